@@ -15,8 +15,10 @@ public sealed class Faults
     /// <summary>Milliseconds before each answer.</summary>
     public int Slow { get; private set; }
 
-    /// <summary>The table that is listed with a wrong hash.</summary>
+    /// <summary>The type of the table that is listed with a wrong hash; 0 for none.</summary>
     public int Hash { get; private set; }
+
+    /// <summary>Every login is refused as banned.</summary>
     public bool Ban { get; private set; }
 
     /// <summary>Game links are taken, and their frames never answered.</summary>
@@ -86,7 +88,14 @@ public sealed class Faults
     internal bool TakeDrop(int evt) => drop.Remove(evt);
 
     /// <summary>True for the frame with which a link ends.</summary>
-    internal bool TakeCut() => cut > 0 && --cut == 0;
+    internal bool TakeCut()
+    {
+        if (cut <= 0)
+            return false;
+
+        cut--;
+        return cut == 0;
+    }
 
     /// <summary>True once for a frame that random bytes go before.</summary>
     internal bool TakeGarbage()
@@ -96,7 +105,9 @@ public sealed class Faults
         return isDue;
     }
 
+    /// <summary>The result code with which this event is to be refused; 0 when it is not.</summary>
     internal int Refusal(int evt) => refuse.GetValueOrDefault(evt);
 
+    /// <summary>The status with which this path is to fail; 0 when it is not.</summary>
     internal int HttpStatus(string path) => http.Find(fault => path.StartsWith(fault.Path)).Status;
 }

@@ -35,11 +35,8 @@ public static class StandInProgram
             }
 
         var settings = Path.Combine(Files.Content, "install.json");
-        if (
-            File.Exists(settings)
-            && JsonValue.Parse(File.ReadAllText(settings)) is { } values
-            && values.Has("link_number")
-        )
+        var values = File.Exists(settings) ? JsonValue.Parse(File.ReadAllText(settings)) : null;
+        if (values != null && values.Has("link_number"))
             options.LinkNumber = Pike.ParseNumber(values.Member("link_number")?.Text ?? "");
 
         using var server = StandInServer.Start(options);

@@ -8,6 +8,12 @@ namespace Orvel.StandIn;
 /// </summary>
 public sealed partial class StandInServer : IDisposable
 {
+    const int TickMilliseconds = 250;
+
+    // What a server that does not listen gives as its ports; the in-process transports ignore them.
+    const int NominalPort = 40000;
+    const int NominalGamePort = 40001;
+
     readonly object gate = new();
     readonly List<GameLink> links = [];
     readonly World world;
@@ -30,7 +36,7 @@ public sealed partial class StandInServer : IDisposable
 
         gameHost = new GameHost(this, options.GamePort);
         apiHost = new ApiHost(this, options.Port);
-        timer = new Timer(_ => Tick(), null, 250, 250);
+        timer = new Timer(_ => Tick(), null, TickMilliseconds, TickMilliseconds);
     }
 
     public static StandInServer Start(StandInOptions options) => new(options);
@@ -38,8 +44,8 @@ public sealed partial class StandInServer : IDisposable
     internal StandInOptions Options { get; }
     public Faults Faults { get; } = new();
 
-    public int GamePort => gameHost?.Port ?? 40001;
-    public int Port => apiHost?.Port ?? 40000;
+    public int GamePort => gameHost?.Port ?? NominalGamePort;
+    public int Port => apiHost?.Port ?? NominalPort;
 
     /// <summary>What ClientSettings.sGateURL has to be.</summary>
     public string GateUrl => $"{ApiUrl}/v1/server/list/";
@@ -135,7 +141,7 @@ public sealed partial class StandInServer : IDisposable
         }
     }
 
-    /// <summary>What one player does may concern others.</summary>
+    /// <summary>Sends the waiting changes on every link, since what one player does may concern others.</summary>
     internal void SendAllChanges()
     {
         foreach (var link in links.ToArray())

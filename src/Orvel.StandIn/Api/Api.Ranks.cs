@@ -7,6 +7,7 @@ sealed partial class Api
 {
     const int ShortestSearch = 2;
     const int MostFound = 20;
+    const int AllRanks = 0;
 
     static long Score(Player player, int type) => type == RANK_NORMAL_LVL ? player.Level : player.Combat;
 
@@ -42,8 +43,9 @@ sealed partial class Api
 
     SetEventRes PlacesOf(NameValueCollection query)
     {
-        var id = long.TryParse(query["uid"], out var asked) ? asked : 0;
-        var types = Number(query, "type") is var type and not 0 ? [type] : new[] { RANK_COMBAT, RANK_NORMAL_LVL };
+        long id = UserId(query);
+        int asked = Number(query, "type");
+        int[] types = asked == AllRanks ? [RANK_COMBAT, RANK_NORMAL_LVL] : [asked];
         return new SetEventRes
         {
             Event = new Entity.Event { Variable = { types.SelectMany(Places).Where(place => place.Pid == id) } },

@@ -106,13 +106,12 @@ sealed partial class Api(StandInServer server, World world)
         var list = new GetAnyRes();
         foreach (var (type, file) in world.Tables.Files)
         {
-            var hash =
-                type == server.Faults.Hash
-                    ? new string('0', 32)
-                    : Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(Convert.ToBase64String(file))));
-            list.Item.Add(
-                new Entity.Any { Data = new Entity.ConfigBrief { ConfigType = type, Hashstr = hash }.ToByteString() }
-            );
+            byte[] digest = MD5.HashData(Encoding.ASCII.GetBytes(Convert.ToBase64String(file)));
+            if (type == server.Faults.Hash)
+                Array.Clear(digest);
+
+            var brief = new Entity.ConfigBrief { ConfigType = type, Hashstr = Convert.ToHexStringLower(digest) };
+            list.Item.Add(new Entity.Any { Data = brief.ToByteString() });
         }
         return list;
     }
@@ -131,7 +130,8 @@ sealed partial class Api(StandInServer server, World world)
         var account = query["user_id"] ?? "";
         if (account == "")
             return Result(RC_LOGIN_INVALID_TOKEN);
-        if (world.Open() is not SaveNotice.None and var obstacle)
+        SaveNotice obstacle = world.Open();
+        if (obstacle != SaveNotice.None)
             return Result((int)obstacle);
 
         return new SetEventRes

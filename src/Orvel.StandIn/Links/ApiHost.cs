@@ -7,6 +7,7 @@ namespace Orvel.StandIn;
 sealed class ApiHost : IDisposable
 {
     const int LargestBody = 256 << 10;
+    const int MostAttempts = 10;
 
     readonly StandInServer server;
     readonly HttpListener listener;
@@ -31,7 +32,10 @@ sealed class ApiHost : IDisposable
                 listener.Start();
                 return (listener, chosen);
             }
-            catch (HttpListenerException) when (port == 0 && attempt < 10) { } // somebody else was faster
+            catch (HttpListenerException) when (port == 0 && attempt < MostAttempts)
+{
+// Another program has taken the free port meanwhile.
+}
         }
     }
 

@@ -6,8 +6,10 @@ namespace Orvel.StandIn;
 /// <summary>Takes game links over sockets, from this machine only.</summary>
 sealed class GameHost : IDisposable
 {
+    /// <summary>How long <see cref="Dispose"/> waits for answers that are still going out.</summary>
+    const int DrainMilliseconds = 2000;
+
     readonly StandInServer server;
-    const int LastWords = 2000; // milliseconds
     readonly TcpListener listener;
     readonly List<Task> serving = [];
 
@@ -67,8 +69,14 @@ sealed class GameHost : IDisposable
         var buffer = new byte[8192];
         try
         {
-            for (int count; (count = await stream.ReadAsync(buffer)) > 0; )
+            while (true)
+            {
+                int count = await stream.ReadAsync(buffer);
+                if (count == 0)
+                    break;
+
                 server.Receive(link, buffer.AsSpan(0, count));
+            }
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException) { }
         server.Disconnect(link);
@@ -81,6 +89,6 @@ sealed class GameHost : IDisposable
         Task[] last;
         lock (serving)
             last = [.. serving];
-        Task.WaitAny(Task.WhenAll(last), Task.Delay(LastWords));
+        Task.WaitAny(Task.WhenAll(last), Task.Delay(DrainMilliseconds));
     }
 }

@@ -9,6 +9,12 @@ sealed class GameLink(StandInServer server, World world)
 {
     const int Enciphered = 1 << 24;
     const int MaxFrame = 1 << 20;
+    const int GarbageSize = 64;
+
+    // A frame begins with its whole length, then the length of its name with the bit Enciphered.
+    const int LengthSize = sizeof(int);
+    const int NameWordSize = sizeof(int);
+    const int HeaderSize = LengthSize + NameWordSize;
 
     readonly List<byte> received = [];
     readonly List<byte> answers = [];
@@ -48,7 +54,9 @@ sealed class GameLink(StandInServer server, World world)
         Tell(wasWarned ? SaveNotice.Unwritable : SaveNotice.WritableAgain);
     }
 
-    /// <summary>The code of a push reaches the client's scripts without answering any request.</summary>
+    /// <summary>
+    /// Sends the notice as the code of a push, which reaches the client's scripts without closing any request.
+    /// </summary>
     void Tell(SaveNotice notice)
     {
         if (notice != SaveNotice.None)
@@ -71,10 +79,10 @@ sealed class GameLink(StandInServer server, World world)
     void Read(ReadOnlySpan<byte> bytes)
     {
         received.AddRange(bytes);
-        while (received.Count >= 4 && !closed)
+        while (received.Count >= LengthSize && !closed)
         {
             var length = BitConverter.ToInt32([received[0], received[1], received[2], received[3]]);
-            if (length is < 8 or > MaxFrame)
+            if (length is < HeaderSize or > MaxFrame)
             {
                 Report.Warning($"stand-in: a frame of {length} bytes, link closed");
                 Close();
@@ -83,11 +91,11 @@ sealed class GameLink(StandInServer server, World world)
             if (received.Count < length)
                 return;
 
-            var frame = received.GetRange(4, length - 4).ToArray();
+            var frame = received.GetRange(LengthSize, length - LengthSize).ToArray();
             received.RemoveRange(0, length);
 
             if (server.Faults.TakeGarbage())
-                answers.AddRange(RandomNumberGenerator.GetBytes(64));
+                answers.AddRange(RandomNumberGenerator.GetBytes(GarbageSize));
             if (!server.Faults.Mute)
                 Handle(frame);
             if (server.Faults.TakeCut())
@@ -98,7 +106,7 @@ sealed class GameLink(StandInServer server, World world)
     void Handle(byte[] frame)
     {
         var word = BinaryPrimitives.ReadInt32LittleEndian(frame);
-        var content = frame.AsSpan(4);
+        var content = frame.AsSpan(NameWordSize);
         if ((word & Enciphered) != 0)
             fromClient?.codec(content);
         var nameLength = word & ~Enciphered;
@@ -203,8 +211,8 @@ sealed class GameLink(StandInServer server, World world)
 
     void SyncTime()
     {
-        var key =
-            server.Options.Plain || fromClient != null ? 0 : (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+        bool needsKey = !server.Options.Plain && fromClient == null;
+        var key = needsKey ? (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue) : 0;
         Send(
             "msg.SyncTime.Res",
             new SyncTimeRes
@@ -273,15 +281,13 @@ sealed class GameLink(StandInServer server, World world)
     public void Send(string name, IMessage message)
     {
         var body = message.CalculateSize();
-        var frame = new byte[8 + name.Length + body];
+        var frame = new byte[HeaderSize + name.Length + body];
         BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
-        BinaryPrimitives.WriteInt32LittleEndian(
-            frame.AsSpan(4),
-            toClient != null ? name.Length | Enciphered : name.Length
-        );
-        Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
-        message.WriteTo(frame.AsSpan(8 + name.Length));
-        toClient?.codec(frame.AsSpan(8));
+        int nameWord = toClient != null ? name.Length | Enciphered : name.Length;
+        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(LengthSize), nameWord);
+        Encoding.ASCII.GetBytes(name, frame.AsSpan(HeaderSize));
+        message.WriteTo(frame.AsSpan(HeaderSize + name.Length));
+        toClient?.codec(frame.AsSpan(HeaderSize));
         if (receiving)
             answers.AddRange(frame);
         else

@@ -26,7 +26,7 @@ sealed class InProcessHttp(StandInServer server) : IHttpTransport
         var answer = server.Answer(new Uri(url).PathAndQuery, body ?? []);
         reply.Status = answer.Status;
         reply.Bytes = answer.Body;
-        if (answer.Status >= 400)
+        if (answer.Status >= (int)System.Net.HttpStatusCode.BadRequest)
             reply.Error = $"HTTP {answer.Status}";
         reply.Progress = 1;
         reply.Done = true;

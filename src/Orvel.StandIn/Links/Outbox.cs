@@ -8,9 +8,14 @@ sealed class Outbox
 {
     readonly Queue<(long Due, byte[] Bytes)> waiting = new();
     readonly SemaphoreSlim arrived = new(0);
+
+    /// <summary>Bytes of the first waiting block that have been read already.</summary>
     int taken;
     bool ended;
 
+    /// <summary>
+    /// Queues bytes that are due after <paramref name="delay"/> milliseconds; ignored after <see cref="End"/>.
+    /// </summary>
     public void Add(byte[] bytes, int delay)
     {
         lock (waiting)

@@ -8,7 +8,7 @@ sealed partial class Player
     /// <summary>The rows that tell how much energy each level holds.</summary>
     const int EnergyByLevel = 100000001;
 
-    /// <summary>Chances are in ten thousandths.</summary>
+    /// <summary>A chance of 100 %; chances are in ten thousandths.</summary>
     const int Certain = 10000;
 
     Entity.Item? ItemOf(long id) => Record.Item.FirstOrDefault(item => item.Id == id);
@@ -127,32 +127,36 @@ sealed partial class Player
         Give(row.ItemIdx, Random.Shared.Next(row.ItemNumMin, Math.Max(row.ItemNumMin, row.ItemNumMax) + 1), evt);
 
     /// <summary>Higher levels hold more; without a row for the level the limit of the kind counts.</summary>
-    int EnergyLimit =>
-        Tables
-            .Variables.LastOrDefault(row =>
+    int EnergyLimit
+    {
+        get
+        {
+            var forLevel = Tables.Variables.LastOrDefault(row =>
                 row.Idx == EnergyByLevel && row.VarIdx == VARIABLE_USER_LEVEL && Level >= row.VarVal
-            )
-            ?.Val
-        ?? Tables.Item(ITEM_STRENGTH)?.MaxRecover
-        ?? 0;
+            );
+            return forLevel?.Val ?? Tables.Item(ITEM_STRENGTH)?.MaxRecover ?? 0;
+        }
+    }
 
-    /// <summary>Energy comes back by time, up to the player's limit. An empty store has no record to count from, so it is kept at 0.</summary>
+    /// <summary>
+    /// Gives the energy that has come back by time, up to <see cref="EnergyLimit"/>. A player without an energy item
+    /// gets one of 0, from whose stamp the time counts.
+    /// </summary>
     public void RecoverEnergy(int evt)
     {
         var ceiling = EnergyLimit;
         var energy = Record.Item.FirstOrDefault(item => item.Idx == ITEM_STRENGTH);
         if (energy == null)
         {
-            Record.Item.Add(
-                energy = new Entity.Item
-                {
-                    Id = world.NewId(),
-                    Idx = ITEM_STRENGTH,
-                    Pid = Id,
-                    Createtime = Now,
-                    Stamp = Now,
-                }
-            );
+            energy = new Entity.Item
+            {
+                Id = world.NewId(),
+                Idx = ITEM_STRENGTH,
+                Pid = Id,
+                Createtime = Now,
+                Stamp = Now,
+            };
+            Record.Item.Add(energy);
             return;
         }
         var back = (Now - energy.Stamp) / EnergySeconds;

@@ -6,7 +6,12 @@ sealed partial class Player
 {
     /// <summary>The row group of the player's own levels.</summary>
     const int PlayerLevels = 1001;
-    const int TopLevel = 501503;
+
+    /// <summary>The row of the variable table that holds the highest level.</summary>
+    const int TopLevelRow = 501503;
+
+    /// <summary>The weights of attributes in the combat value are in ten thousandths.</summary>
+    const int WeightUnit = 10000;
 
     /// <summary>A hero joins at the player's level, with its weapon in hand.</summary>
     Entity.Role Join(Hero hero, int evt)
@@ -55,16 +60,15 @@ sealed partial class Player
 
     void Raise(Entity.Attr attr, int group, int exp)
     {
-        var top = Tables.Variable(TopLevel, int.MaxValue);
+        var top = Tables.Variable(TopLevelRow, int.MaxValue);
         attr.Exp += exp;
         attr.Stamp = Now;
-        while (
-            attr.Lvl < top
-            && Tables.Upgrade(group, ATTR_UPGRADE_LEVEL, attr.Lvl) is { Exp: > 0 } row
-            && row.Lvl == attr.Lvl
-            && attr.Exp >= row.Exp
-        )
+        while (attr.Lvl < top)
         {
+            var row = Tables.Upgrade(group, ATTR_UPGRADE_LEVEL, attr.Lvl);
+            if (row is not { Exp: > 0 } || row.Lvl != attr.Lvl || attr.Exp < row.Exp)
+                break;
+
             attr.Exp -= row.Exp;
             attr.Lvl++;
         }
@@ -78,7 +82,10 @@ sealed partial class Player
         UpdateUserTotal(evt);
     }
 
-    /// <summary>What a hero is worth at its level with what it wears; true when that has changed.</summary>
+    /// <summary>
+    /// Works out a hero's total attributes and combat value from its level and what it wears; true when they have
+    /// changed.
+    /// </summary>
     bool Compute(Entity.Role role)
     {
         var hero = Hero.All.FirstOrDefault(hero => hero.Cls == role.Cls);
@@ -94,14 +101,8 @@ sealed partial class Player
         AddTo(total.Item, ATTR_ATK, Hero.Grow(hero.Atk, lvl));
         AddTo(total.Item, ATTR_DEF, Hero.Grow(hero.Def, lvl));
         AddTo(total.Item, ATTR_CRIR, hero.CritRate);
-        foreach (
-            var worn in role.Variable.Where(variable =>
-                variable.Idx is > VARIABLE_SEGMENT_ITEM_ARMED and < VARIABLE_SEGMENT_ITEM_ARMED + VARIABLE_SEGMENT_SIZE
-            )
-        )
-            if (Record.Item.FirstOrDefault(item => item.Id == worn.Val64) is { } item)
-                foreach (var attr in item.Attr.SelectMany(attr => attr.Item))
-                    AddTo(total.Item, attr.Type, attr.Val);
+        foreach (var attr in WornBy(role).SelectMany(item => item.Attr).SelectMany(attr => attr.Item))
+            AddTo(total.Item, attr.Type, attr.Val);
         total.Combat = WorthOf(total.Item, lvl);
         if (total.Equals(before))
             return false;
@@ -110,11 +111,24 @@ sealed partial class Player
         return true;
     }
 
+    IEnumerable<Entity.Item> WornBy(Entity.Role role)
+    {
+        foreach (var slot in role.Variable)
+        {
+            int field = slot.Idx - VARIABLE_SEGMENT_ITEM_ARMED;
+            if (field is > 0 and < VARIABLE_SEGMENT_SIZE && ItemOf(slot.Val64) is { } item)
+                yield return item;
+        }
+    }
+
     static void AddTo(RepeatedField<Entity.AttrItem> list, int type, int val)
     {
         var item = list.FirstOrDefault(item => item.Type == type);
         if (item == null)
-            list.Add(item = new Entity.AttrItem { Type = type });
+        {
+            item = new Entity.AttrItem { Type = type };
+            list.Add(item);
+        }
         item.Val += val;
     }
 
@@ -123,7 +137,7 @@ sealed partial class Player
         var sum = attributes.Sum(attr =>
             (long)attr.Val * (Tables.Weights.LastOrDefault(row => row.Type == attr.Type && row.Lvl <= lvl)?.Weight ?? 0)
         );
-        return (int)Math.Min(sum / 10000, int.MaxValue);
+        return (int)Math.Min(sum / WeightUnit, int.MaxValue);
     }
 
     void UpdateUserTotal(int evt)
@@ -133,7 +147,8 @@ sealed partial class Player
         if (combat == total.Combat)
             return;
 
-        (total.Combat, total.Stamp) = (combat, Now);
+        total.Combat = combat;
+        total.Stamp = Now;
         Push(evt, OBJECT_ATTR, total);
     }
 }

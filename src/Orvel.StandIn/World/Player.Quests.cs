@@ -37,7 +37,11 @@ sealed partial class Player
         }
         // A quest that follows the day starts anew with it.
         if (Tables.Quest(idx)?.VariableSys == VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY && quest.Stamp < world.DayStart)
-            (quest.ProgS, quest.ProgC, quest.Stamp) = (0, 0, Now);
+        {
+            quest.ProgS = 0;
+            quest.ProgC = 0;
+            quest.Stamp = Now;
+        }
         return quest;
     }
 
@@ -47,7 +51,8 @@ sealed partial class Player
         if (quest == null || quest.ProgS >= progress)
             return;
 
-        (quest.ProgS, quest.Stamp) = (progress, Now);
+        quest.ProgS = progress;
+        quest.Stamp = Now;
         Push(evt, OBJECT_QUEST, quest);
     }
 
@@ -80,7 +85,8 @@ sealed partial class Player
             .Select(row => row.ArgB)
             .Distinct()
             .ToArray();
-        (quest.ProgC, quest.Stamp) = (evt.ArgB, Now);
+        quest.ProgC = evt.ArgB;
+        quest.Stamp = Now;
         Push(evt.Idx, OBJECT_QUEST, quest);
         foreach (var step in steps)
             GiveGroup(EVENT_QUEST_PROG_C_SET, quest.Idx, step, evt.Idx);

@@ -4,7 +4,10 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
-    const int AllStars = 7;
+    const int AllStars = 0b111;
+
+    /// <summary>A stage's index divided by this is its chapter.</summary>
+    const int IdsOfChapter = 1000;
 
     /// <summary>
     /// Comes before each entry. A stage is played once for its price here, so any other multiple is refused.
@@ -44,12 +47,10 @@ sealed partial class Player
 
     bool IsOpen(SceneBaseRow scene)
     {
-        var prior =
-            Tables.Scene(scene.Idx - 1) is { } before
-            && before.Cate == scene.Cate
-            && before.Idx / 1000 == scene.Idx / 1000
-                ? before.Idx
-                : scene.PreA;
+        var before = Tables.Scene(scene.Idx - 1);
+        bool followsInChapter =
+            before != null && before.Cate == scene.Cate && before.Idx / IdsOfChapter == scene.Idx / IdsOfChapter;
+        int prior = followsInChapter ? before!.Idx : scene.PreA;
         return prior == 0 || HasPassed(prior);
     }
 
@@ -72,36 +73,24 @@ sealed partial class Player
         // A battle that was won counts, even when energy has run out on the way.
         TakeUpTo(scene.CostLeaveIdxA, scene.CostLeaveNumA, evt.Idx);
         UseTicket(scene, evt.Idx);
-        SetVariable(
-            Record.Variable,
-            Id,
-            VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx,
-            VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx) + 1,
-            0,
-            "",
-            evt.Idx
-        );
-        SetVariable(
-            Record.Variable,
-            Id,
-            VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate,
-            TodayOf(VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate) + 1,
-            0,
-            "",
-            evt.Idx
-        );
-
+        int winsOfStage = VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx;
+        int winsOfCategory = VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate;
+        SetCounter(winsOfStage, VariableOf(winsOfStage) + 1, evt.Idx);
+        SetCounter(winsOfCategory, TodayOf(winsOfCategory) + 1, evt.Idx);
         Reach(QuestsOfCategory(scene.Cate).Passed, scene.Idx, evt.Idx);
         if (first)
             CountUp(StoryQuest, evt.Idx);
         CountUp(DailyQuest, evt.Idx);
         GiveGroup(cause, scene.Idx, 0, cause);
         if (first)
+        {
             AnnounceFirstPass(scene);
-        if (first)
             foreach (var hero in Hero.All)
+            {
                 if (hero.JoinsAfter == scene.Idx && Record.Role.All(role => role.Cls != hero.Cls))
                     Join(hero, cause);
+            }
+        }
         FillLineups(cause);
         return RC_OK;
     }

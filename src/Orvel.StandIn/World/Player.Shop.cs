@@ -3,7 +3,7 @@ namespace Orvel.StandIn;
 // What a player buys: offers of the shop, draws, and more of a daily counter.
 sealed partial class Player
 {
-    /// <summary>Of one purchase or use.</summary>
+    /// <summary>The largest count that one request may buy or use.</summary>
     const int MostAtOnce = 1000;
 
     [CarriesOut(EVENT_ITEM_BUY)]
@@ -55,8 +55,10 @@ sealed partial class Player
 
         var pool = Tables.Offers.Where(row => row.Mall == offer.Mall && row.Cate == offer.Cate).ToList();
         var dice = new SeededDice(world.ShopSeed + offer.Cate);
-        for (var left = pool[0].Num; left > 0 && dice.Pick(pool, row => row.Weight) is { } picked; left--)
+        for (var left = pool[0].Num; left > 0; left--)
         {
+            if (dice.Pick(pool, row => row.Weight) is not { } picked)
+                break;
             if (picked.Id == offer.Id)
                 return true;
 

@@ -13,7 +13,7 @@ sealed partial class Player
             ? VARIABLE_SEGMENT_LEVEL_TICKET + scene.Cate
             : VARIABLE_SECTOR_LEVEL_TICKET + scene.Idx;
 
-    /// <summary>None for a stage without a limit.</summary>
+    /// <summary>How many wins a day are free; null for a stage without a limit.</summary>
     int? FreeTickets(SceneBaseRow scene) =>
         Tables.Variable(UsedTickets(scene)) ?? Tables.Variable(VARIABLE_SEGMENT_LEVEL_TICKET + scene.Cate);
 
@@ -25,7 +25,9 @@ sealed partial class Player
             SetCounter(UsedTickets(scene), TodayOf(UsedTickets(scene)) + 1, evt);
     }
 
-    /// <summary>Buys one ticket, or all of the day anew. The request names the variable that counts purchases.</summary>
+    /// <summary>
+    /// Buys one ticket, or all of the day anew. The request names the variable that counts purchases.
+    /// </summary>
     [CarriesOut(
         EVENT_VARIABLE_BUY_CATE_0,
         EVENT_VARIABLE_BUY_CATE_1,

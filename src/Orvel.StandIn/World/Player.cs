@@ -5,6 +5,8 @@ namespace Orvel.StandIn;
 /// <summary>One user's record, and all that can happen to it.</summary>
 sealed partial class Player(World world, Entity.User record, AnsweredRequests? answered = null)
 {
+    const int StartingGold = 100;
+
     /// <summary>The whole record as clients get it at login.</summary>
     public Entity.User Record { get; } = record;
     public AnsweredRequests Answered { get; } = answered ?? new();
@@ -44,7 +46,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
         Record.Attr.Add(NewAttr(Id, ATTR_USER, 0));
         var first = Join(Hero.All[0], 0);
         Give(ITEM_STRENGTH, EnergyLimit, 0);
-        Give(ITEM_GOLD, 100, 0);
+        Give(ITEM_GOLD, StartingGold, 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_ROLE_CURRENT, first.Cls, first.Id, "", 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, 1, 0, "", 0);
         GetWelcomeMail();
@@ -73,7 +75,9 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
         return user;
     }
 
-    /// <summary>What others may see.</summary>
+    /// <summary>
+    /// The record as other players may see it: no items, quests or events, and only the public variables.
+    /// </summary>
     public Entity.User BriefRecord()
     {
         var user = Record.Clone();
@@ -115,28 +119,28 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     {
         var variable = list.FirstOrDefault(other => other.Idx == idx);
         if (variable == null)
-            list.Add(
-                variable = new Entity.Variable
-                {
-                    Id = idx,
-                    Idx = idx,
-                    Pid = owner,
-                    Createtime = Now,
-                }
-            );
-        (variable.Val32, variable.Val64, variable.Val, variable.Stamp) = (
-            val32,
-            val64,
-            ByteString.CopyFromUtf8(text),
-            Now
-        );
+        {
+            variable = new Entity.Variable
+            {
+                Id = idx,
+                Idx = idx,
+                Pid = owner,
+                Createtime = Now,
+            };
+            list.Add(variable);
+        }
+
+        variable.Val32 = val32;
+        variable.Val64 = val64;
+        variable.Val = ByteString.CopyFromUtf8(text);
+        variable.Stamp = Now;
         Push(evt, OBJECT_VARIABLE, variable);
         return variable;
     }
 
     int VariableOf(int idx) => Record.Variable.FirstOrDefault(variable => variable.Idx == idx)?.Val32 ?? 0;
 
-    /// <summary>A counter that starts anew every day.</summary>
+    /// <summary>The value of a daily counter; 0 when it was last set before today.</summary>
     int TodayOf(int idx) =>
         Record.Variable.FirstOrDefault(variable => variable.Idx == idx && variable.Stamp >= world.DayStart)?.Val32 ?? 0;
 

@@ -8,6 +8,7 @@ namespace Orvel.StandIn;
 /// <summary>All players of this server, its clock, and when they are saved.</summary>
 sealed class World : IDisposable
 {
+    /// <summary>How far the server's time zone is ahead of UTC.</summary>
     public const int ZoneSeconds = 8 * 3600;
     const int Day = 86400;
     const int SaveDelay = 1000; // milliseconds
@@ -20,9 +21,14 @@ sealed class World : IDisposable
     readonly Dictionary<string, Player> playersByAccount = [];
     Save save = new();
     bool isOpen;
+
+    /// <summary>What was wrong with the save, until <see cref="TakeNotice"/> has given it out.</summary>
     SaveNotice untold;
 
-    /// <summary>In milliseconds of the machine; null when all is saved.</summary>
+    /// <summary>
+    /// <see cref="Environment.TickCount64"/> at the first unsaved change or the last failed write; null when all is
+    /// saved.
+    /// </summary>
     long? changedAt;
 
     public World(StandInOptions options)
@@ -46,7 +52,7 @@ sealed class World : IDisposable
     /// <summary>Midnight of the server's zone.</summary>
     public int DayStart { get; private set; }
 
-    /// <summary>People who live here, so that a player alone is not alone.</summary>
+    /// <summary>The made-up players who fill the chat, the ranks and the list of friends.</summary>
     public IReadOnlyList<Player> Neighbours { get; }
     public IEnumerable<Player> Everyone => playersByAccount.Values.Concat(Neighbours);
     public IReadOnlyList<string> Feedback => save.Feedback;

@@ -3,6 +3,8 @@ namespace Orvel;
 /// <summary>What the client itself does with the five answers that it understands.</summary>
 public class ClientMsgHandler
 {
+    const int BanNoticeSeconds = 5;
+
     public ClientMsgHandler(MsgHandler mh)
     {
         mh.RegisterHandler("msg.Login.Res", _Login);
@@ -12,7 +14,7 @@ public class ClientMsgHandler
         mh.RegisterHandler("msg.SyncTime.Res", _SyncTime);
     }
 
-    /// <summary>Scripts tell the player what a result code means.</summary>
+    /// <summary>Hands a result code to the scripts, which tell the player what it means.</summary>
     public static void OnRecvErrorCode(string sMsg, int nCode) =>
         ScriptMgr.Instance.ScriptStaticCall("ClientLua.RecvErrorCode", ScriptUtils.GetParams2(sMsg, nCode));
 
@@ -27,7 +29,7 @@ public class ClientMsgHandler
         if (res.Code == RC_LOGIN_USER_BANNED)
         {
             UIWaitBlock.HideUI(false); // the login's own waiting would keep the message on screen
-            UIWaitBlock.ShowUI("该用户已经封禁，如果有问题请联系GM", true, 5, true);
+            UIWaitBlock.ShowUI("该用户已经封禁，如果有问题请联系GM", true, BanNoticeSeconds, true);
             return;
         }
         if (res.Code != RC_OK)

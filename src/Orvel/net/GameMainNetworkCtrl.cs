@@ -35,7 +35,7 @@ public sealed class GameMainNetworkCtrl : Listener
 
     LinkPhase phase;
 
-    /// <summary>Only <see cref="ReqRelogin"/> goes by it: a redial leaves it idle.</summary>
+    /// <summary>Only <see cref="ReqRelogin"/> decides by this state. An automatic retry leaves it idle.</summary>
     eReconnectState eReconState;
     int nTryConnectCount;
     string ip = "127.0.0.1";
@@ -63,7 +63,8 @@ public sealed class GameMainNetworkCtrl : Listener
     }
 
     /// <summary>
-    /// For the way back to the login, where a connection that comes back by itself would log in without an account.
+    /// Cancels the planned retries. Needed on the way back to the login, where a link that came back by itself would
+    /// log in without an account.
     /// </summary>
     public void GiveUpRetries()
     {
@@ -108,7 +109,8 @@ public sealed class GameMainNetworkCtrl : Listener
     }
 
     /// <summary>
-    /// Mostly the next request brings the link back, but somebody who waits for an answer makes none.
+    /// Plans a retry only when an answer is awaited. Otherwise the next request fails to go out, and that brings the
+    /// link back.
     /// </summary>
     void OnDisconnected()
     {
@@ -165,7 +167,7 @@ public sealed class GameMainNetworkCtrl : Listener
         GameContext.mNetPackSessionMgr?.SendWaitingSessions();
     }
 
-    /// <summary>Asking again would get the same answer, so the retries end.</summary>
+    /// <summary>Ends the retries, since another login would be refused too.</summary>
     internal void OnLoginRefused()
     {
         GiveUpRetries();

@@ -63,7 +63,7 @@ public static partial class GameSend
     public static void SendItemAssignToItemField(Item? itm, Item targetItem, int field, bool bModifyLocal) =>
         Assign(itm, field, targetItem.GetNodeID(), bModifyLocal);
 
-    static void Assign(DataTreeNode_Base? node, int field, long owner, bool here)
+    static void Assign(DataTreeNode_Base? node, int field, long owner, bool alsoLocally)
     {
         var variable = field + VARIABLE_SEGMENT_ITEM_ARMED;
         int idx = node?.GetNodeIdx() ?? 0;
@@ -78,7 +78,7 @@ public static partial class GameSend
                 Pid = owner,
             }
         );
-        if (here)
+        if (alsoLocally)
             UserSelf.Cur?.mVar.SetVarComplex(variable, idx, id, "");
     }
 }

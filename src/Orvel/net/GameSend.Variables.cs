@@ -20,7 +20,7 @@ public static partial class GameSend
             }
         );
 
-    // These also count here at once, until the server's own record comes.
+    // These three also set the local variable at once; the server's record replaces it when it comes.
 
     public static void SendVariableAndUpdate(int idx, int num) => SendAndUpdate(idx, num, 0, "");
 

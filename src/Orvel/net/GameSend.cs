@@ -15,7 +15,10 @@ public static partial class GameSend
     public static void EventAddArgLong(SetEventReq req, long lVal) =>
         req.Event.Args.Add(new Entity.EventArg { Id = lVal });
 
-    /// <summary>The one road of every request. What could not be sent is sent after the next login.</summary>
+    /// <summary>
+    /// Sends a request and opens its session; every request passes here. What could not be sent goes out after the next
+    /// login.
+    /// </summary>
     public static void SendEventPack(SetEventReq req)
     {
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendEv:{req.Event}");
@@ -105,26 +108,26 @@ public static partial class GameSend
             HUDInfo.ShowErrorMsg("SendQuest pro_c not found:" + qst.idx);
     }
 
-    /// <summary>Claims all that a quest has reached so far.</summary>
+    /// <summary>
+    /// Claims all that a quest has reached so far: with <paramref name="nRewType"/> 1 by the event that raises the
+    /// claimed progress, else by the one that sets it.
+    /// </summary>
     public static void SendQuestToMax(GameQuest qst, int nRewType)
     {
-        if (qst.IsSuccessful)
-            SendEvent2(
-                nRewType == 1 ? EVENT_QUEST_PROG_C_INC : EVENT_QUEST_PROG_C_SET,
-                qst.idx,
-                qst.GetServerProgress()
-            );
+        if (!qst.IsSuccessful)
+            return;
+
+        int evt = nRewType == 1 ? EVENT_QUEST_PROG_C_INC : EVENT_QUEST_PROG_C_SET;
+        SendEvent2(evt, qst.idx, qst.GetServerProgress());
     }
 
     /// <summary>Asks for another scene; the server's push then changes it. Options: "Line", "Multi".</summary>
     public static void ReqChangeScene(int sceneidx, FunctionParamSet? fps)
     {
         LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Send ChangeScene:{sceneidx}");
-        SendEvent2(
-            EVENT_SCENE_MUL,
-            SceneConfMgr.Instance.GetSceneConf(sceneidx)?.Cate ?? 0,
-            fps?.GetI("Multi", 1) ?? 1
-        );
+        int cate = SceneConfMgr.Instance.GetSceneConf(sceneidx)?.Cate ?? 0;
+        int multiple = fps?.GetI("Multi", 1) ?? 1;
+        SendEvent2(EVENT_SCENE_MUL, cate, multiple);
         SendEvent64(EVENT_SCENE_ENTER, sceneidx, 0, fps?.GetL("Line", 0) ?? 0);
     }
 

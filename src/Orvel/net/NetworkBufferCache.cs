@@ -20,9 +20,9 @@ public sealed class NetworkBufferCache
 
     public void Write(byte[] bufSrc, int len) => bufSrc.AsSpan(0, len).CopyTo(Take(len));
 
-    public void WriteInt(int src) => BinaryPrimitives.WriteInt32LittleEndian(Take(4), src);
+    public void WriteInt(int src) => BinaryPrimitives.WriteInt32LittleEndian(Take(sizeof(int)), src);
 
-    public void WriteLong(long lsrc) => BinaryPrimitives.WriteInt64LittleEndian(Take(8), lsrc);
+    public void WriteLong(long lsrc) => BinaryPrimitives.WriteInt64LittleEndian(Take(sizeof(long)), lsrc);
 
     /// <summary>The next bytes, to be written by the caller at once: a later call may replace the buffer.</summary>
     public Span<byte> Take(int len)

@@ -7,11 +7,13 @@ public partial class NetworkManager
 {
     const int MaxStepsInFrame = 10000;
 
-    /// <summary>No frame comes near this; a larger one is a stream out of step.</summary>
+    /// <summary>
+    /// The largest frame in bytes. No real one comes near it: a larger length means that the stream is out of step.
+    /// </summary>
     const int MaxFrame = 16 << 20;
 
     Pack? mCurPack;
-    readonly byte[] packSizeBuffer = new byte[4];
+    readonly byte[] packSizeBuffer = new byte[FrameLayout.LengthSize];
     int packSizeLen;
 
     void _RecvMainThread()
@@ -52,13 +54,13 @@ public partial class NetworkManager
                 return false;
 
             var length = BinaryPrimitives.ReadInt32LittleEndian(packSizeBuffer);
-            if (length is < 4 or > MaxFrame)
+            if (length is < FrameLayout.LengthSize or > MaxFrame)
             {
                 LogNetworkMsg($"Network error: len={length}");
                 Drop(NetworkEvent.disconnected);
                 return false;
             }
-            mCurPack = new Pack(length - 4);
+            mCurPack = new Pack(length - FrameLayout.LengthSize);
         }
 
         if (!Read(mCurPack.buffer, ref mCurPack.curRecSize))

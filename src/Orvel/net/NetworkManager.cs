@@ -101,6 +101,7 @@ public partial class NetworkManager
 
     public bool IsIPAddrValid() => !string.IsNullOrEmpty(ip);
 
+    /// <summary>Seconds since the last bytes arrived, or since the link was made.</summary>
     public float GetEllapseSinceLastRecv() => fEllapsSinceLastRecvData;
 
     /// <summary>One frame: what became of the connection, then everything that arrived on it.</summary>
@@ -110,14 +111,12 @@ public partial class NetworkManager
     {
         fEllapsSinceLastRecvData += dt;
 
-        if (
-            !m_serverConnectFailFlag
-            && mState == eNetworkMgrState.connecting
-            && mSocket?.State is LinkState.Failed or LinkState.Closed
-        )
+        bool attemptFailed =
+            mState == eNetworkMgrState.connecting && mSocket?.State is LinkState.Failed or LinkState.Closed;
+        if (attemptFailed && !m_serverConnectFailFlag)
         {
             m_serverConnectFailFlag = true; // told once; the state lasts until the policy tries again or the time is up
-            LogNetworkMsg($"CLIENT : connect failed {mSocket.Error}".TrimEnd());
+            LogNetworkMsg($"CLIENT : connect failed {mSocket!.Error}".TrimEnd());
             LogNetworkMsg("CLIENT: Connect Fail PostProc");
             NotifyAllListener(NetworkEvent.connectFail);
         }
@@ -180,7 +179,7 @@ public partial class NetworkManager
             var cipher = bUseEncryptIfPossible ? m_encipher : null;
             var size = target.CalculateSize();
             bufSendCache.Reset();
-            bufSendCache.WriteInt(8 + type.Length + size);
+            bufSendCache.WriteInt(FrameLayout.HeaderSize + type.Length + size);
             bufSendCache.WriteInt(type.Length | (cipher != null ? ENCRYPT_FLAG : 0));
             var content = bufSendCache.Take(type.Length + size);
             Encoding.ASCII.GetBytes(type, content);
@@ -228,7 +227,8 @@ public partial class NetworkManager
     public void ResetCipher()
     {
         LogNetworkMsg("ResetCipher");
-        m_encipher = m_decipher = null;
+        m_encipher = null;
+        m_decipher = null;
     }
 
     public void AddEventListener(Listener lsn) => m_listeners.Add(lsn);
@@ -244,7 +244,7 @@ public partial class NetworkManager
         $"net:socket {(mSocket != null ? 1 : 0)},con={IsConnected()},est={(int)mState},"
         + $"timecon={fEllapsSinceConnectStart},timerecv={fEllapsSinceLastRecvData}";
 
-    /// <summary>The bytes as text, to be read by people.</summary>
+    /// <summary>The length and the bytes in hexadecimal, for the log.</summary>
     public static string FormatPackBuffer(byte[] buf)
     {
         var text = new StringBuilder($"pack:len={buf.Length}\n");

@@ -5,9 +5,14 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
 {
     const int MaxExtra = 50;
 
-    /// <summary>In session seconds, which stand still while the link is down.</summary>
+    /// <summary>
+    /// When the request last went out, in the seconds of <see cref="NetworkPackSessionMgr"/>, which stand still while
+    /// the link is down.
+    /// </summary>
     public int nLastSendTime = nLastSendTime;
     public readonly SetEventReq packsend = packsend;
+
+    /// <summary>The answer; null while the session is open.</summary>
     public SetEventRes? packclosed;
 
     /// <summary>What else arrived while this request was the oldest; for people who look into a problem.</summary>

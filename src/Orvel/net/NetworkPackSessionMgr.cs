@@ -9,6 +9,7 @@ namespace Orvel;
 public sealed class NetworkPackSessionMgr
 {
     const string Answer = "msg.SetEvent.Res";
+    const int AnyArgument = -1;
 
     /// <summary>Hears of each answered request.</summary>
     public interface Listener
@@ -27,6 +28,8 @@ public sealed class NetworkPackSessionMgr
     readonly List<NetworkPackSession> lstPSHistory = [];
     readonly ListenerList<Listener> lstListener = new();
     float _fLastUpdateSec;
+
+    /// <summary>Seconds for which the link has stood, not counting those after a refused login.</summary>
     int nTotalSecs;
 
     public int Count => lstPS.Count;
@@ -39,7 +42,9 @@ public sealed class NetworkPackSessionMgr
     internal void Open(SetEventReq request, bool isOnLink) =>
         lstPS.Add(new NetworkPackSession(request, nTotalSecs) { IsOnLink = isOnLink });
 
-    /// <summary>No answer will come for what was written to an earlier link.</summary>
+    /// <summary>
+    /// Marks all open requests as unsent: no answer will come for what was written to an earlier link.
+    /// </summary>
     internal void OnNewLink()
     {
         foreach (var session in lstPS)
@@ -181,7 +186,8 @@ public sealed class NetworkPackSessionMgr
     }
 
     /// <summary>
-    /// A request by event number and arguments, the open ones first; -1 for argb, or for both, leaves them open.
+    /// Finds a request by event number and arguments, among the open ones first and then the answered. -1 for
+    /// <paramref name="argb"/>, or for both arguments, matches any value.
     /// </summary>
     public NetworkPackSession? FindSessionByEvt(int evtidx, int arga, int argb)
     {
@@ -192,8 +198,8 @@ public sealed class NetworkPackSessionMgr
             var sent = session.packsend.Event;
             if (sent.Idx != evtidx)
                 return false;
-            if (argb == -1)
-                return arga == -1 || sent.ArgA == arga;
+            if (argb == AnyArgument)
+                return arga == AnyArgument || sent.ArgA == arga;
             return sent.ArgA == arga && sent.ArgB == argb;
         }
     }

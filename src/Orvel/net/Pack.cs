@@ -8,17 +8,21 @@ namespace Orvel;
 /// <summary>One received frame: the name of its message and the message's bytes.</summary>
 public sealed class Pack(int size)
 {
+    const int NameStart = FrameLayout.NameWordSize;
+
     /// <summary>The frame without its length.</summary>
     public byte[] buffer { get; } = new byte[size];
     public string name { get; private set; } = "";
     public byte[] contentbuf = [];
+
+    /// <summary>How many bytes of <see cref="buffer"/> have arrived.</summary>
     public int curRecSize;
 
     /// <summary>The message, once a handler has understood it.</summary>
     public IMessage? pack_parsed;
 
-    /// <summary>Whether the frame took its share of the sender's cipher.</summary>
-    public bool IsEnciphered => buffer.Length >= 4 && (NameWord & NetworkManager.ENCRYPT_FLAG) != 0;
+    /// <summary>Whether name and message were sent enciphered, which has moved the sender's cipher on.</summary>
+    public bool IsEnciphered => buffer.Length >= NameStart && (NameWord & NetworkManager.ENCRYPT_FLAG) != 0;
 
     int NameWord => BinaryPrimitives.ReadInt32LittleEndian(buffer);
 
@@ -30,17 +34,17 @@ public sealed class Pack(int size)
             return Fail("Pack parser: content size do not match headers");
         if (buffer.Length == 0)
             return Fail("Pack parser: no buffer.");
-        if (buffer.Length < 4)
+        if (buffer.Length < NameStart)
             return Fail("Pack parser: no name");
 
         var nameLength = NameWord & ~NetworkManager.ENCRYPT_FLAG;
-        if (nameLength < 0 || nameLength > buffer.Length - 4)
+        if (nameLength < 0 || nameLength > buffer.Length - NameStart)
             return Fail($"Pack parser: name of {nameLength} bytes in a frame of {buffer.Length}");
 
         if (IsEnciphered)
-            decipher?.codec(buffer.AsSpan(4));
-        name = Encoding.UTF8.GetString(buffer, 4, nameLength);
-        contentbuf = buffer[(4 + nameLength)..];
+            decipher?.codec(buffer.AsSpan(NameStart));
+        name = Encoding.UTF8.GetString(buffer, NameStart, nameLength);
+        contentbuf = buffer[(NameStart + nameLength)..];
         return true;
     }
 

@@ -53,6 +53,7 @@ public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
             ResetLastHeartbeatEllapse();
     }
 
+    /// <summary>Seconds since the heartbeat's flag was last set or the link was made.</summary>
     public float GetLastHeartbeatEllapse() => fHeartBeatEllaps;
 
     public void ResetLastHeartbeatEllapse() => fHeartBeatEllaps = 0;

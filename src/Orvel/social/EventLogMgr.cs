@@ -5,6 +5,7 @@ namespace Orvel;
 /// <summary>What happened during the last seven days; scripts hand it in.</summary>
 public sealed class EventLogMgr : Singleton<EventLogMgr>
 {
+    /// <summary>Seconds that <see cref="CanRefreshGuildInfo"/> wants between two refreshes.</summary>
     public const int nRefreshTime = 0;
     public const int nSevenDaysSecond = 604800;
 
@@ -16,7 +17,7 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
 
     readonly ListenerList<Listener> lstListener = new();
 
-    /// <summary>As they came; an id may come again.</summary>
+    /// <summary>All entries in the order of their arrival; an id may occur several times.</summary>
     readonly List<Entity.Event> lstEvents = [];
 
     /// <summary>The last of each id, in the order in which the ids first came.</summary>
@@ -40,7 +41,7 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
         lstListener.Tell(evt, static (listener, entry) => listener.OnEventLogUpdate(entry));
     }
 
-    /// <summary>Reading it forgets what is too old.</summary>
+    /// <summary>All entries in the order of their arrival. Reading it removes the expired ones.</summary>
     public List<Entity.Event> lstRoleEvents
     {
         get
@@ -50,6 +51,7 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
         }
     }
 
+    /// <summary>Whether the entry is seven days old or older; true for null.</summary>
     public bool IsExpireLog(Entity.Event? evt) => evt == null || GameTime.CurServerTime - evt.Stamp >= nSevenDaysSecond;
 
     public List<Entity.Event> GetValidLogs() => [.. mapEvents.Values.Where(evt => !IsExpireLog(evt))];
@@ -62,6 +64,7 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
         mapEvents.Clear();
     }
 
+    /// <summary>Orders by rising id; 0 when either is null.</summary>
     public int CompareById(Entity.Event? a, Entity.Event? b) =>
         a == null || b == null || a == b ? 0
         : a.Id > b.Id ? 1

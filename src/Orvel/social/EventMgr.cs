@@ -17,7 +17,7 @@ public sealed class EventMgr : Singleton<EventMgr>
 
     readonly ListenerList<Listener> lstListener = new();
 
-    /// <summary>By event index; for scripts, which fill it.</summary>
+    /// <summary>Announcements by event index. Only scripts put any in.</summary>
     public readonly Dictionary<int, List<Entity.Event>> mapEvents = [];
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
@@ -32,14 +32,15 @@ public sealed class EventMgr : Singleton<EventMgr>
     public List<Entity.Event>? GetEvents(int idx) => mapEvents.GetValueOrDefault(idx);
 
     /// <summary>
-    /// The newest first; equal ones contradict each other, so don't leave them to the platform's sort.
+    /// Orders the newest first. Two events with one stamp give 1 either way round, so it must not be handed to
+    /// <see cref="List{T}.Sort()"/>.
     /// </summary>
     public int CompareStamp(Entity.Event? a, Entity.Event? b) =>
         a == null || b == null || a == b ? 0
         : b.Stamp < a.Stamp ? -1
         : 1;
 
-    // Nothing of this is kept here.
+    // The client stores no single events: these four change nothing and find nothing.
     public void UpdateEvents(Entity.Event evt) { }
 
     public void RemoveEvents(int idx, long id) { }

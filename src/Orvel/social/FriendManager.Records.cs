@@ -25,6 +25,7 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
 
     public void OnGSUserWWWDone() { }
 
+    /// <summary>Gives a listed relation its new event and tells the listeners; ignores any other.</summary>
     public void UpdateFriendStatus(Entity.Event evt)
     {
         if (GetFriend(new GameFriend { evt = evt }.otherid) is not { } known)
@@ -48,6 +49,7 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
         }
     }
 
+    /// <summary>The relation that waits for this player's record; null when none does.</summary>
     GameFriend? Waiting(long id) => lstFriendRecvCached.Find(friend => friend.otherid == id);
 
     void _RecvUser(GameUser usr)
@@ -62,7 +64,7 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
             known.usr = usr;
     }
 
-    /// <summary>Only tells when a friend came and went. The variables still stand in the record.</summary>
+    /// <summary>Takes only the login and logout variables from a pushed record of a friend.</summary>
     void _RecvUserSimple(GameUser usr)
     {
         if (Waiting(usr.GetID()) != null || GetFriend(usr.GetID())?.usr is not { } known)
@@ -102,13 +104,13 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
     /// <summary>Asks for the records that are missing or old, also for those that never came.</summary>
     public void AutoValidateFriendData()
     {
+        var users = GlobalServerUserInfo.Instance;
         var ids = lstFriendRecvCached.ConvertAll(static friend => friend.otherid);
         foreach (var friend in lstFriends)
-            if (
-                friend.usr == null
-                || GlobalServerUserInfo.Instance.CheckUserDataOutDate(friend.otherid, USER_OUTDATE_SECONDS)
-            )
+        {
+            if (friend.usr == null || users.CheckUserDataOutDate(friend.otherid, USER_OUTDATE_SECONDS))
                 ids.Add(friend.otherid);
-        GlobalServerUserInfo.Instance.RequestUserList(ids);
+        }
+        users.RequestUserList(ids);
     }
 }

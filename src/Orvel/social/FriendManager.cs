@@ -12,22 +12,27 @@ public sealed partial class FriendManager
     public const int FRIENDFILTER_EVERYONE = 0;
     public const int FRIENDFILTER_NO_SELF_SENDER = 1;
     public const int FRIENDFILTER_NO_SELF_RECVER = 2;
+
+    /// <summary>Age at which <see cref="AutoValidateFriendData"/> asks for a friend's record again.</summary>
     public const int USER_OUTDATE_SECONDS = 300;
 
     /// <summary>A relation came, has changed or is over.</summary>
     public sealed class FriendEvent
     {
+        /// <summary>
+        /// <see cref="FRIENDOP_RES_ADD"/>, <see cref="FRIENDOP_RES_UPDATE"/> or <see cref="FRIENDOP_RES_DEL"/>.
+        /// </summary>
         public int result;
         public GameFriend fr = null!;
     }
 
-    /// <summary>Hears of relations.</summary>
+    /// <summary>Hears of each relation that is added, changed or deleted.</summary>
     public interface Listener
     {
         void OnFriendEvent(FriendEvent ev);
     }
 
-    /// <summary>Passes them on to a script.</summary>
+    /// <summary>Passes each <see cref="FriendEvent"/> on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnFriendEvent(FriendEvent ev) => NotifyLua("OnFriendUpdate", ScriptUtils.GetParams1(ev));
@@ -36,7 +41,7 @@ public sealed partial class FriendManager
     readonly ListenerList<Listener> lstListener = new();
     public readonly List<GameFriend> lstFriends = [];
 
-    /// <summary>Wait for the other player's record.</summary>
+    /// <summary>Relations that join <see cref="lstFriends"/> once the other player's record has come.</summary>
     readonly List<GameFriend> lstFriendRecvCached = [];
     public int recordStamp;
 
@@ -68,6 +73,7 @@ public sealed partial class FriendManager
 
     public GameFriend? GetFriend(long id) => lstFriends.Find(friend => friend.otherid == id);
 
+    /// <summary>The relation to a player who is blocked; null for anybody else.</summary>
     public GameFriend? GetBlackFriend(long id) =>
         lstFriends.Find(friend => friend.status == BUDDY_STATUS_BLOCKING && friend.otherid == id);
 

@@ -7,19 +7,22 @@ namespace Orvel;
 static class GateApi
 {
     /// <summary>
-    /// Asks a service; the answer comes to the listeners of WWWNotifier under the tag. A failed transfer is repeated so
-    /// many times.
+    /// Asks a service; the answer comes to the listeners of <see cref="WWWNotifier"/> under the tag. A failed transfer
+    /// is tried again <paramref name="repeat"/> times.
     /// </summary>
     public static WWWNotifier.WWWRequest Get(string tag, string path, int repeat = 0, FunctionParamSet? options = null)
     {
         if (repeat > 0)
-            (options ??= new()).Set("RepeatOnError", repeat);
+        {
+            options ??= new();
+            options.Set("RepeatOnError", repeat);
+        }
         return WWWNotifier.AddRequest(GameServerMgr.Instance.APIHost + path, tag, options);
     }
 
     /// <summary>
-    /// What a service answered; null when it refused, which scripts tell the player. Fails for a text that is no
-    /// answer.
+    /// The event in a service's reply; null for a refusal, whose code goes to the scripts. Throws when the text cannot
+    /// be parsed.
     /// </summary>
     public static Entity.Event? ReadEvent(string reply)
     {

@@ -22,20 +22,22 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
     public sealed class BufferRecvResult
     {
         public WWWNotifier.WWWRequest wreq = null!;
+
+        /// <summary>The service's result code; 0 is success.</summary>
         public int code;
         public byte[]? buf;
         public JsonValue? jdRet;
         public bool bSucc;
     }
 
-    /// <summary>Hears of both.</summary>
+    /// <summary>Hears of each upload and download that has ended, well or not.</summary>
     public interface Listener
     {
         void OnBufferSended(BufferSendResult res);
         void OnBufferRecved(BufferRecvResult res);
     }
 
-    /// <summary>Passes them on to a script.</summary>
+    /// <summary>Passes the results of uploads and downloads on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnBufferSended(BufferSendResult res) => NotifyLua("OnBufferSended", ScriptUtils.GetParams1(res));
@@ -57,7 +59,10 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
 
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
-    /// <summary>The options come back with the result.</summary>
+    /// <summary>
+    /// Downloads a buffer; <paramref name="fps"/> comes back in <see cref="BufferRecvResult.wreq"/>. Does nothing while
+    /// <see cref="ClientSettings.sPubChatBufferGetURL"/> is empty.
+    /// </summary>
     public void RequestBuffer(int nBufType, string sBufferID, FunctionParamSet? fps)
     {
         if (ClientSettings.sPubChatBufferGetURL == "")
@@ -103,7 +108,9 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
         lstListener.Tell(result, static (listener, res) => listener.OnBufferRecved(res));
     }
 
-    /// <summary>Fills in what the reply holds; a text when something is wrong with it.</summary>
+    /// <summary>
+    /// Fills the result in from its reply. Returns the line to log, or an empty text when all is well.
+    /// </summary>
     static string Read(BufferRecvResult result)
     {
         if (JsonValue.Parse(result.wreq.RecvText) is not { Kind: JsonKind.Object } json)
@@ -116,10 +123,9 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
         if (!json.Has("buffer") || json.Member("buffer") is not { Kind: JsonKind.Object } buffer)
             return "GSB Recv Buf Error";
 
-        // The service writes these two characters as in an address.
-        result.buf = Convert.FromBase64String(
-            (buffer.Member("chunk")?.Text ?? "").Replace("%2b", "+").Replace("%2f", "/")
-        );
+        // The service escapes "+" and "/" as in a URL.
+        string chunk = buffer.Member("chunk")?.Text ?? "";
+        result.buf = Convert.FromBase64String(chunk.Replace("%2b", "+").Replace("%2f", "/"));
         result.bSucc = true;
         return "";
     }

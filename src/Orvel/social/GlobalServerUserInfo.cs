@@ -24,10 +24,12 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
         public void OnGSUserWWWDone() => NotifyLua("OnGSUserWWWDone", ScriptUtils.GetParams0());
     }
 
-    /// <summary>A player as he was at a moment of real time.</summary>
+    /// <summary>A player's record, and when it arrived.</summary>
     public sealed class UserReqSession
     {
         public GameUser usr = null!;
+
+        /// <summary><see cref="Clock.Real"/> at the arrival, in seconds.</summary>
         public float fRecvStamp;
     }
 
@@ -48,23 +50,23 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
 
     public WWWNotifier.WWWRequest? RequestUser(long id) => RequestUserList([id]);
 
-    /// <summary>One question for all; none for an empty list.</summary>
-    public WWWNotifier.WWWRequest? RequestUserList(List<long> lstID) =>
-        lstID.Count > 0
-            ? GateApi.Get(
-                UserTag,
-                string.Format(sURLFormat_ByID, string.Join(',', lstID), GameServerMgr.Instance.CurGateID),
-                Repeat
-            )
-            : null;
+    /// <summary>Looks up all these players with one request; null for an empty list.</summary>
+    public WWWNotifier.WWWRequest? RequestUserList(List<long> lstID)
+    {
+        if (lstID.Count == 0)
+            return null;
+
+        string path = string.Format(sURLFormat_ByID, string.Join(',', lstID), GameServerMgr.Instance.CurGateID);
+        return GateApi.Get(UserTag, path, Repeat);
+    }
 
     public void RequestUserByName(string name)
     {
-        if (name.Length >= ShortestName)
-            GateApi.Get(
-                UserTag,
-                string.Format(sURLFormat_ByName, Uri.EscapeDataString(name), GameServerMgr.Instance.CurGateID)
-            );
+        if (name.Length < ShortestName)
+            return;
+
+        string path = string.Format(sURLFormat_ByName, Uri.EscapeDataString(name), GameServerMgr.Instance.CurGateID);
+        GateApi.Get(UserTag, path);
     }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)
@@ -89,7 +91,7 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
 
     public GameUser? Find(long id) => mapUser.GetValueOrDefault(id)?.usr;
 
-    /// <summary>False for somebody who was never found.</summary>
+    /// <summary>Whether the player's record is older than so many seconds; false when there is none.</summary>
     public bool CheckUserDataOutDate(long id, int nOutDateSeconds) =>
         mapUser.TryGetValue(id, out var session) && Clock.Real - session.fRecvStamp > nOutDateSeconds;
 }

@@ -11,7 +11,7 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
         void OnNotifyNodeTrigger(RedNotifyNode node);
     }
 
-    /// <summary>Passes them on to a script.</summary>
+    /// <summary>Passes each changed node on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnNotifyNodeTrigger(RedNotifyNode node) =>
@@ -22,6 +22,10 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     readonly Dictionary<string, RedNotifyNode> mapItems = [];
     readonly List<UIRedDotNotify> lstUIDot = [];
     List<RedNotifyNode> _lstNodeTriggered = [];
+
+    /// <summary>
+    /// The nodes that <see cref="DoUpdate"/> is walking, so that new triggers go into the other list.
+    /// </summary>
     List<RedNotifyNode> telling = [];
     public bool bAlreadyInitedNotif;
 
@@ -33,7 +37,7 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
-    /// <summary>Scripts make the nodes; then all of them start.</summary>
+    /// <summary>Has the scripts register their nodes, then calls <see cref="RedNotifyNode.OnStart"/> on each.</summary>
     public void RegNotifyItems()
     {
         try
@@ -56,6 +60,7 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 
     public RedNotifyNode? FindByName(string name) => mapItems.GetValueOrDefault(name);
 
+    /// <summary>Whether the node with this key is on; false for an unknown key.</summary>
     public bool Check(string sID, string? sParams) => FindByName(sID)?.IsOn(sParams) ?? false;
 
     /// <summary>Has the dots of this node look again in the next frame; a missing node is ignored.</summary>
@@ -73,7 +78,10 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 
     public void UnRegisterUIRedDot(UIRedDotNotify uiRD) => lstUIDot.Remove(uiRD);
 
-    /// <summary>Once a frame. What is triggered meanwhile comes in the next one.</summary>
+    /// <summary>
+    /// Tells listeners and dots of the triggered nodes, once a frame. A node that is triggered meanwhile waits for the
+    /// next frame.
+    /// </summary>
     public void DoUpdate()
     {
         if (_lstNodeTriggered.Count == 0)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How chat sounds and looks.</summary>
+/// <summary>The chat's sample rate, system channel and colours.</summary>
 public static class ChatDef
 {
     public const int AUDIO_SAMPLE_FREQ = 22050;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The chat since the login. It hears nothing before somebody first asks for it.</summary>
+/// <summary>The chat since the login. It starts listening when its instance is first asked for.</summary>
 public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 {
     const int WorldType = 1;
@@ -41,9 +41,12 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 
     public void OnSetEvent(SetEventRes res)
     {
-        if (res.Event is not { Idx: EVENT_CHAT } evt || (evt.Oper == 0 && evt.ArgA != CHAT_CHANNEL_PERSONAL))
+        if (res.Event is not { Idx: EVENT_CHAT } evt)
             return;
-        if (IsBlocked(evt.Arg64))
+
+        // A public line with operation 0 is only the answer to the sender; he gets the line itself like everybody.
+        bool isReceipt = evt.Oper == 0 && evt.ArgA != CHAT_CHANNEL_PERSONAL;
+        if (isReceipt || IsBlocked(evt.Arg64))
             return;
 
         var msg = new ChatMsg(evt);
@@ -69,6 +72,9 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
             : null;
     }
 
+    /// <summary>
+    /// Marks the world chat (<see cref="WorldType"/>) or the guild chat (<see cref="GuildType"/>) as read.
+    /// </summary>
     public void SetAlreadyReadMsgByType(int chnl)
     {
         if (chnl == GuildType)
@@ -92,8 +98,9 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
         if (GetPrivateChatSession(msg.GetOtherUserID) is { } known)
             return known;
 
-        lstPrivateChatSes.Add(new(msg));
-        return lstPrivateChatSes[^1];
+        var session = new PrivateChatSession(msg);
+        lstPrivateChatSes.Add(session);
+        return session;
     }
 
     public void RemovePrivateChatSession(long id) =>

@@ -7,8 +7,12 @@ public sealed class ChatMsg
     public long lSender;
     public string sSenderName;
     public string sText;
+
+    /// <summary>Length of a spoken message in seconds; 0 for any other.</summary>
     public float fAudioLen;
     public string sAudioID;
+
+    /// <summary>Number of the emoji, from 1; 0 for none.</summary>
     public int nEmoji;
 
     public ChatMsg(Entity.Event evt)
@@ -31,16 +35,21 @@ public sealed class ChatMsg
 
     public int Channel => src.ArgA;
     public int ContentType => src.ArgB;
+
+    /// <summary>The user to whom a private line goes; 0 for a public one.</summary>
     public long lDest => src.Arg64;
     public bool HasAudio => sAudioID != "";
     public bool HasItem => src.Args.Count > 1;
 
-    /// <summary>The one whom the player talks to here.</summary>
+    /// <summary>The sender, or the receiver when the player sent the line himself.</summary>
     public long GetOtherUserID => lSender != UserFunc.CurUserID ? lSender : lDest;
 
     public Entity.EventArg? GetEventArg(int i) => src.Args.ElementAtOrDefault(i);
 
-    /// <summary>A parameter set reads "5f" and "007" as numbers, which would come back as "5" and "7".</summary>
+    /// <summary>
+    /// A parameter exactly as it was typed: a <see cref="FunctionParamSet"/> reads "5f" and "007" as numbers, and would
+    /// give back "5" and "7".
+    /// </summary>
     string AsWritten(FunctionParamSet parsed, string name)
     {
         string start = name + "=";

@@ -7,7 +7,7 @@ public sealed class ChatMsgList
 {
     public int nMaxMsgBuf = 50;
 
-    /// <summary>The first line that is shown.</summary>
+    /// <summary>Index in <see cref="mListChat"/> of the first line that is shown.</summary>
     public int nBufBeginIndex;
     public bool bHasNew;
     public readonly List<ChatMsg> mListChat = [];
@@ -31,7 +31,9 @@ public sealed class ChatMsgList
         nBufBeginIndex = 0;
     }
 
-    /// <summary>Listeners are told of the last line again, so that marks go away.</summary>
+    /// <summary>
+    /// Clears <see cref="bHasNew"/> and tells the listeners of the last line again, so that they take their marks away.
+    /// </summary>
     public void MarkRead()
     {
         bool had = bHasNew;

@@ -11,7 +11,7 @@ static partial class ColorTags
     [GeneratedRegex("<color=#[^<>]*>|</color>")]
     private static partial Regex Tag();
 
-    /// <summary>What a player wrote, without the means to look like the system.</summary>
+    /// <summary>Takes all colour tags out, so that a player cannot make his line look like the system's.</summary>
     public static string Remove(string text)
     {
         string plain = Tag().Replace(text, "");

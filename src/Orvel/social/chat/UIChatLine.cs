@@ -21,6 +21,8 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         OthersEmoji,
     }
 
+    const int EmojisInAtlas = 1000;
+
     [NotData]
     public ChatMsg? mChatMsg;
 
@@ -42,6 +44,8 @@ public sealed class UIChatLine : UIListItem, IPointerClick
 
     /// <summary>Name and text in one line.</summary>
     public UITextLocalize? ltxtNameContentSimple;
+
+    /// <summary>Visible characters after which <see cref="ltxtNameContentSimple"/> is cut.</summary>
     public int nChatSimpleMaxLen = 20;
     public UITextLocalize? ltxtContentAudio1;
     public UITextLocalize? ltxtContentAudio2;
@@ -94,10 +98,8 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         }
 
         bool isOwn = cm.lSender == UserFunc.CurUserID;
-        bool isTalk =
-            (ClientDef.ChatContent)cm.ContentType
-            is ClientDef.ChatContent.CHAT_WORLD
-                or ClientDef.ChatContent.CHAT_PRIVATE;
+        var kind = (ClientDef.ChatContent)cm.ContentType;
+        bool isTalk = kind is ClientDef.ChatContent.CHAT_WORLD or ClientDef.ChatContent.CHAT_PRIVATE;
         if (!isOwn && !isTalk)
             return;
 
@@ -117,11 +119,16 @@ public sealed class UIChatLine : UIListItem, IPointerClick
             label.WriteVerbatim(text);
     }
 
-    /// <summary>Further sets of pictures begin at each thousand.</summary>
+    /// <summary>
+    /// Shows the emoji of that number; each thousand has its own atlas. Below 1 the image stays as it is.
+    /// </summary>
     static void ShowEmoji(Image? image, int n)
     {
-        if (n >= 1)
-            UIUtils.SetAtlasAndSprite(image, n < 1000 ? "Emoji/" + n : $"Emoji_{n / 1000}/{n % 1000}");
+        if (n < 1)
+            return;
+
+        string sprite = n < EmojisInAtlas ? "Emoji/" + n : $"Emoji_{n / EmojisInAtlas}/{n % EmojisInAtlas}";
+        UIUtils.SetAtlasAndSprite(image, sprite);
     }
 
     void Fit(Image? bubble, UITextLocalize? text)

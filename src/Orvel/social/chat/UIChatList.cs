@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The newest messages of a chat; it stays at the end unless the player reads further up.</summary>
 public sealed class UIChatList : Component
 {
-    /// <summary>Closer to the end than this the player follows the talk.</summary>
+    /// <summary>The share of the scroll range, from its end, within which the view follows new messages.</summary>
     const float Near = 0.1f;
 
     public UIList? uilstChat;
@@ -11,7 +11,7 @@ public sealed class UIChatList : Component
     public int nMaxLines = 30;
     public bool bAutoScroll;
 
-    /// <summary>The next frame goes to the end.</summary>
+    /// <summary>Whether the next step scrolls to the newest message.</summary>
     [NotData]
     public bool mMark;
 
@@ -31,6 +31,9 @@ public sealed class UIChatList : Component
             MarkTop(false);
     }
 
+    /// <summary>
+    /// Has the next step scroll to the newest message: always when forced, else only if the view is near it.
+    /// </summary>
     public void MarkTop(bool bForce) => mMark |= bForce || FollowsTalk;
 
     public void Clear() => uilstChat.Rows(0);

@@ -3,17 +3,21 @@ namespace Orvel;
 /// <summary>The last messages over the lobby, for a few seconds.</summary>
 public sealed class UIChatSmall : Component, ChatMgr.Listener
 {
+    const float LongAgo = 999;
+
     public UIList? uilstChat;
 
-    /// <summary>Kinds of messages that are shown.</summary>
+    /// <summary>The <see cref="ClientDef.ChatContent"/> values of the messages that are shown.</summary>
     public int[] arContentType = [];
     public bool bShowAudio;
     public bool bShowEmoji;
     public bool bShowItem;
     public int nMaxChat = 2;
+
+    /// <summary>Seconds without a message after which the lines go.</summary>
     public float fHideDelay = 5;
 
-    /// <summary>Since the last message.</summary>
+    /// <summary>Seconds since the last message.</summary>
     [NotData]
     public float fShowEllaps;
 
@@ -21,18 +25,16 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
     {
         ChatMgr.Instance.AddListener(this);
         uilstChat.Rows(0);
-        fShowEllaps = 999;
+        fShowEllaps = LongAgo;
     }
 
     protected override void OnRemoved() => ChatMgr.Instance.RemoveListener(this);
 
     public void OnChatUpdate(ChatMsg chat)
     {
-        if (
-            !uilstChat.IsAlive()
-            || Lobby.UI is not { } lobby
-            || lobby.GetActiveForm()?.CheckTag("DontShowChatMini") == true
-        )
+        if (!uilstChat.IsAlive() || Lobby.UI is not { } lobby)
+            return;
+        if (lobby.GetActiveForm()?.CheckTag("DontShowChatMini") == true)
             return;
         if (Array.IndexOf(arContentType, chat.ContentType) < 0)
             return;

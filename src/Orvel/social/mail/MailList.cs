@@ -5,6 +5,7 @@ namespace Orvel;
 /// </summary>
 public sealed class MailList
 {
+    const int Any = -1;
     public readonly List<GameMail> lstMail = [];
 
     public int Count => lstMail.Count;
@@ -32,9 +33,9 @@ public sealed class MailList
     ) => lstMail.Find(mail => CheckMailByTypeReadAndItem(mail, nTypeMin, nTypeMax, nIsNew, nCanExtractItem, isShow));
 
     public MailList GetMailByReadAndItem(int nIsNew, int nCanExtractItem, int isShow) =>
-        GetMailsByTypeReadAndItem(-1, -1, nIsNew, nCanExtractItem, isShow);
+        GetMailsByTypeReadAndItem(Any, Any, nIsNew, nCanExtractItem, isShow);
 
-    public MailList GetNewMails() => GetMailByReadAndItem(1, -1, 1);
+    public MailList GetNewMails() => GetMailByReadAndItem(nIsNew: 1, nCanExtractItem: Any, isShow: 1);
 
     public GameMail? GetANewMail() => lstMail.Find(static mail => !mail.IsInvalid() && mail.IsNew());
 
@@ -45,6 +46,10 @@ public sealed class MailList
     /// <summary>The newest first.</summary>
     public void SortByTime() => GameUtils.StableSort(lstMail, static (a, b) => b.src.Stamp.CompareTo(a.src.Stamp));
 
+    /// <summary>
+    /// Whether a valid mail passes the filters. -1 lets any pass; else above 0 asks for yes and the rest for no, except
+    /// that every other <paramref name="isShow"/> asks for a visible mail.
+    /// </summary>
     public static bool CheckMailByTypeReadAndItem(
         GameMail mail,
         int nTypeMin,
@@ -52,12 +57,17 @@ public sealed class MailList
         int nIsNew,
         int nCanExtractItem,
         int isShow
-    ) =>
-        !mail.IsInvalid()
-        && (nTypeMin == -1 || nTypeMax == -1 || (mail.type >= nTypeMin && mail.type <= nTypeMax))
-        && (nIsNew == -1 || mail.IsNew() == nIsNew > 0)
-        && (nCanExtractItem == -1 || mail.CanExtractItem() == nCanExtractItem > 0)
-        && (isShow == -1 || mail.IsVisible);
+    )
+    {
+        if (mail.IsInvalid())
+            return false;
+
+        bool anyType = nTypeMin == Any || nTypeMax == Any;
+        return (anyType || (mail.type >= nTypeMin && mail.type <= nTypeMax))
+            && (nIsNew == Any || mail.IsNew() == (nIsNew > 0))
+            && (nCanExtractItem == Any || mail.CanExtractItem() == (nCanExtractItem > 0))
+            && (isShow == Any || mail.IsVisible);
+    }
 
     MailList Where(Predicate<GameMail> fits)
     {

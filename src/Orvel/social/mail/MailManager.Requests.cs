@@ -20,7 +20,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
     public void RequestMailList() =>
         GateApi.Get(ListTag, string.Format(sMailListReqURL, UserFunc.CurUserID, GameServerMgr.Instance.CurGateID));
 
-    // These two count here at once; a refusal takes them back.
+    // Reading and deleting set the mail's flag at once; a refusal or a failed transfer clears it again.
     public void RequestMailRead(GameMail ml)
     {
         if (ml.IsReaded())
@@ -109,7 +109,10 @@ public sealed partial class MailManager : WWWNotifier.Listener
             }
     }
 
-    /// <summary>A refusal also goes to the scripts, which tell the player. What is no answer grants nothing.</summary>
+    /// <summary>
+    /// Whether the reply is readable and its code is success. A refusal's code goes to the scripts, which tell the
+    /// player.
+    /// </summary>
     static bool IsGranted(WWWNotifier.WWWRequest req)
     {
         int code;

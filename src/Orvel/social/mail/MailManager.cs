@@ -10,7 +10,7 @@ public sealed partial class MailManager
     {
         public GameMail mail = null!;
 
-        /// <summary>0 for a new one.</summary>
+        /// <summary>The status of the mail that was already held, after its update; 0 for a new mail.</summary>
         public int oldstatus;
     }
 
@@ -62,7 +62,9 @@ public sealed partial class MailManager
         mSpecMails.lstMail.Clear();
     }
 
-    /// <summary>A known mail takes the new record and stays where it is.</summary>
+    /// <summary>
+    /// Files a new mail in the list of its kind. A known mail takes the new record and stays in its list.
+    /// </summary>
     public void AddUpdateMail(GameMail ml, bool bNotify)
     {
         var held = FindByID(ml.id);

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>One word of the advertisement service.</summary>
+/// <summary>One callback of the advertisement service, queued by <see cref="PlatformADStatus"/>.</summary>
 public readonly record struct PlatformADEvent(ePlatformADEvent eEv, int nResult = 0);

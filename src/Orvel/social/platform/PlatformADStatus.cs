@@ -40,7 +40,10 @@ public static class PlatformADStatus
 
     public static void OnAdInvokeFail(string sParam) => lstEv.Enqueue(new(ePlatformADEvent.fail));
 
-    /// <summary>An event is taken out before it is handled: whoever fails must not reward the player twice.</summary>
+    /// <summary>
+    /// Hands the queued events to the scripts. Each leaves the queue first, so that a handler that throws cannot reward
+    /// the player twice.
+    /// </summary>
     public static void DoUpdate(float dtime)
     {
         while (lstEv.TryDequeue(out var ev))

@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>The account service of the machine that the client runs on.</summary>
 public interface PlatformComp
 {
-    /// <summary>Ends in PlatformInterface.OnInitOK or OnInitFail.</summary>
+    /// <summary>
+    /// Starts the service, which then calls <see cref="PlatformInterface.OnInitOK"/> or
+    /// <see cref="PlatformInterface.OnInitFail"/>.
+    /// </summary>
     void Init();
     string GetSDKName();
     void DoLoginSDK(string platform);
@@ -19,7 +22,7 @@ public interface PlatformComp
     );
     void DoLogout();
 
-    /// <summary>The group of players for trials.</summary>
+    /// <summary>The player's group in A/B tests.</summary>
     int GetAbNum();
 
     /// <summary>Whether the player's age and name have been checked.</summary>

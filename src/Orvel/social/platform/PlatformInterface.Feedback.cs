@@ -43,41 +43,32 @@ public sealed partial class PlatformInterface
     {
         long user = UserFunc.CurUserID;
         string name = UserFunc.CurUser?.GetName() ?? "";
-        var json = new JsonWriter()
-            .Object()
-            .Name("gameId")
-            .Value(fps.GetI("gameId", 0))
-            .Name("platformId")
-            .Value(FeedbackPlatform)
-            .Name("zoneId")
-            .Value(gate.id)
-            .Name("zoneName")
-            .Value(gate.name);
+        var json = new JsonWriter().Object();
+        json.Name("gameId").Value(fps.GetI("gameId", 0));
+        json.Name("platformId").Value(FeedbackPlatform);
+        json.Name("zoneId").Value(gate.id);
+        json.Name("zoneName").Value(gate.name);
         if (type == FeedType.Feedback)
-            json.Name("feedbackType")
-                .Value("report")
-                .Name("account")
-                .Value(user)
-                .Name("userId")
-                .Value(user)
-                .Name("feedbacker")
-                .Value(name)
-                .Name("title")
-                .Value(fps.GetS("title"));
+        {
+            json.Name("feedbackType").Value("report");
+            json.Name("account").Value(user);
+            json.Name("userId").Value(user);
+            json.Name("feedbacker").Value(name);
+            json.Name("title").Value(fps.GetS("title"));
+        }
         else
-            json.Name("reporterUserId")
-                .Value(user)
-                .Name("reporterName")
-                .Value(name)
-                .Name("beReportederUserId")
-                .Value(fps.GetS("beReportederUserId"))
-                .Name("beReportederName")
-                .Value(fps.GetS("beReportederName"))
-                .Name("reportType")
-                .Value("1")
-                .Name("cause")
-                .Value(fps.GetS("cause"));
-        return json.Name("content").Value(fps.GetS("content")).Name("createDate").Value(now).End().ToString();
+        {
+            json.Name("reporterUserId").Value(user);
+            json.Name("reporterName").Value(name);
+            json.Name("beReportederUserId").Value(fps.GetS("beReportederUserId"));
+            json.Name("beReportederName").Value(fps.GetS("beReportederName"));
+            json.Name("reportType").Value("1");
+            json.Name("cause").Value(fps.GetS("cause"));
+        }
+
+        json.Name("content").Value(fps.GetS("content"));
+        json.Name("createDate").Value(now);
+        return json.End().ToString();
     }
 
     static string Sign(FunctionParamSet fps, string record, long now)
@@ -85,32 +76,24 @@ public sealed partial class PlatformInterface
         string nonce = Convert.ToBase64String(Guid.NewGuid().ToByteArray()).Replace("=", "").Replace("+", "");
         string game = fps.GetI("gameId", 0).ToString(CultureInfo.InvariantCulture);
         string time = now.ToString(CultureInfo.InvariantCulture);
-        return new JsonWriter()
-            .Object()
-            .Name("param0")
-            .Array()
-            .Value(record)
-            .End()
-            .Name("gameId")
-            .Value(game)
-            .Name("timestamp")
-            .Value(time)
-            .Name("nonce")
-            .Value(nonce)
-            .Name("signature")
-            .Value(GameUtils.Hash_MD5_32(game + time + nonce + fps.GetS("appkey"), false))
-            .End()
-            .ToString();
+        string signature = GameUtils.Hash_MD5_32(game + time + nonce + fps.GetS("appkey"), false);
+
+        var json = new JsonWriter().Object();
+        json.Name("param0").Array().Value(record).End();
+        json.Name("gameId").Value(game);
+        json.Name("timestamp").Value(time);
+        json.Name("nonce").Value(nonce);
+        json.Name("signature").Value(signature);
+        return json.End().ToString();
     }
 
     static void OnFeedbackReply(string service, string reply)
     {
         Report.Info($"{service}:{reply}");
-        if (
-            JsonUtils.ParseString(reply) is { Kind: JsonKind.Object } json
-            && json.Has("code")
-            && JsonUtils.GetChild(json, "code")?.ToString() == "0"
-        )
+        if (JsonUtils.ParseString(reply) is not { Kind: JsonKind.Object } json || !json.Has("code"))
+            return;
+
+        if (JsonUtils.GetChild(json, "code")?.ToString() == "0")
             ScriptMgr.Instance.ScriptStaticCall("UIFeedBack.SendSuccessed", ScriptUtils.GetParams0());
     }
 }

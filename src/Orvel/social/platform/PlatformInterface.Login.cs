@@ -30,7 +30,7 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
         _SendInfoToAuthServer(sLoginName, sLoginParam);
     }
 
-    /// <summary>The server checks the user; the misspelt first key is the one it knows.</summary>
+    /// <summary>Asks the gate to check the user. The gate expects the key "verison" spelt so.</summary>
     public static void _SendInfoToAuthServer(string userid, string token)
     {
         (string Key, string Value)[] query =
@@ -89,7 +89,7 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
     public static void OnAuthServerCallBack(string argStr, string argS_Gate)
     {
         eStatus = ePlatformLoginStatus.Succ;
-        // The blanks belong to it: the game server has always got this text.
+        // Game servers expect exactly this text, blanks included.
         sLoginParam = $$"""{"channel":"vatri", "token": {{new JsonWriter().Value(argStr)}}, "userId":""} """;
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"SDK Login OK:***:{LogMgr.HideSecrets(sLoginParam)}");
         ScriptMgr.Instance.ScriptStaticCall("Login.OnAuthOK", ScriptUtils.GetParams1(argS_Gate));

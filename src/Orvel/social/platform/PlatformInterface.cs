@@ -16,6 +16,7 @@ public sealed partial class PlatformInterface
     static PlatformInterface? instance;
     public static PlatformInterface Instance => instance ??= new();
 
+    /// <summary>The account service; null before <see cref="InitPlatformObject"/>.</summary>
     public static PlatformComp? mPlat;
 
     /// <summary>User id of the platform login.</summary>
@@ -53,7 +54,9 @@ public sealed partial class PlatformInterface
 
     public static void OutputMsg(string msg) => LogMgr.Log(LogMgr.LOG_PLATFORMSDK, msg);
 
-    /// <summary>Once, while there is no platform. This is the only place that names the component.</summary>
+    /// <summary>
+    /// Makes and starts <see cref="mPlat"/>; call it once. This is the only place that names the component's class.
+    /// </summary>
     public static void InitPlatformObject()
     {
         WWWNotifier.AddListener(Instance);
@@ -81,7 +84,7 @@ public sealed partial class PlatformInterface
         UIMessageBox.ShowMessage("登录", "登录组件无法连接网络，请开启网络连接后再试", null, null, "OPStyle=ok");
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Hands queued advertisement events to the scripts; called once a frame.</summary>
     public static void DoUpdate(float dtime) => PlatformADStatus.DoUpdate(dtime);
 
     /// <summary>Hands a record to the platform's analytics. Whatever happens there must not disturb the game.</summary>

@@ -30,21 +30,18 @@ public sealed partial class PlatformTolva_Android_lumet
         CallMethod("SetTrackData", name, text);
     }
 
-    /// <summary>An object that is still open.</summary>
+    /// <summary>Begins a JSON object with the members that every record has; the caller ends it.</summary>
     static JsonWriter GetCommonInfo()
     {
         int stage = Stage();
-        return new JsonWriter()
-            .Object()
-            .Name("level")
-            .Value(stage)
-            .Name("level_name")
-            .Value(stage)
-            .Name("ABT")
-            .Value(Group());
+        var json = new JsonWriter().Object();
+        json.Name("level").Value(stage);
+        json.Name("level_name").Value(stage);
+        json.Name("ABT").Value(Group());
+        return json;
     }
 
-    /// <summary>Drawn once for each machine.</summary>
+    /// <summary>The A/B test group, from 1 to <see cref="Groups"/>; drawn once and kept in the settings.</summary>
     static int Group()
     {
         int group = Settings.Get("ABT", 0);
@@ -56,7 +53,7 @@ public sealed partial class PlatformTolva_Android_lumet
         return group;
     }
 
-    /// <summary>The place of the current stage in its chapter.</summary>
+    /// <summary>The place of the current stage in its chapter, from 1; also 1 outside a chapter run.</summary>
     static int Stage() =>
         GameContext.mClient?.mChapterRun is { mBattleSave: { } save, mChapConf: { } chapter }
             ? save.Lastscene - chapter.chconf.startscene + 1

@@ -76,7 +76,9 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
 
     public void UserFeedback() => throw new NotSupportedException("this platform takes no feedback");
 
-    /// <summary>The activity names the player.</summary>
+    /// <summary>
+    /// Called by the <see cref="PlatformActivity"/> with the player's account; goes on to the gate's check.
+    /// </summary>
     public void OnLoginSuccessedCallBack(string param)
     {
         var record = new FunctionParamSet();
@@ -98,7 +100,9 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
             HUDInfo.ShowErrorMsg("没看完广告，无法获取奖励");
     }
 
-    /// <summary>"1" when the player's name is all right.</summary>
+    /// <summary>
+    /// Called by the <see cref="PlatformActivity"/> after the check of the player's real name; "1" means passed.
+    /// </summary>
     public void OnRealNameSucc(string res)
     {
         Log("OnRealNameSucc " + res);

@@ -20,7 +20,7 @@ public static class Vibration
         Settings.Set(Setting, isOn ? 1 : 0);
     }
 
-    /// <summary>Nothing is held that would have to be let go.</summary>
+    /// <summary>Does nothing: vibrating holds no resource.</summary>
     public static void Disable() { }
 
     /// <summary>1 selection, 2 success, 3 warning, 4 failure, 5 to 7 light, medium and heavy impact.</summary>

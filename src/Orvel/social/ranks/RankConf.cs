@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Which line-up a rank list is about.</summary>
+/// <summary>The stage category of each type of rank list, whose line-up the list shows.</summary>
 public sealed class RankConf : Singleton<RankConf>
 {
     readonly Dictionary<int, int> categories = [];
@@ -12,5 +12,6 @@ public sealed class RankConf : Singleton<RankConf>
                 categories[line.id] = line.GetContentInt(1, 0);
     }
 
+    /// <summary>The stage category of a rank type; 0 when the table has none.</summary>
     public int Rank2SceneCate(int rk) => categories.GetValueOrDefault(rk);
 }

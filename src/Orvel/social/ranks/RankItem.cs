@@ -12,13 +12,17 @@ public sealed class RankItem(Entity.Variable? var)
     JsonValue? _jd;
 
     public int RankType => var?.Idx ?? 0;
+
+    /// <summary>The place in the list, from 1; 0 without a record.</summary>
     public int RankOrder => var?.Val32 ?? 0;
     public long RankScore => var?.Val64 ?? 0;
     public long pid => var?.Pid ?? 0;
     public bool isBot => pid < ClientSettings.nBotIdxUpperBound;
     public int ServerId => JsonUtils.JsonToInt(Member("server"), 0);
 
-    /// <summary>What the server keeps with the place; null without it.</summary>
+    /// <summary>
+    /// The decoded member "data" that the server keeps with the place; null when it is missing or no Base64.
+    /// </summary>
     public string? ExtBuf
     {
         get

@@ -27,7 +27,8 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
 
     public void RequestRankListIfOutdated(int nType, int nCount, float fOutdatedEllaps)
     {
-        if (!(GetRankSheet(nType)?.EllapsSinceUpdate <= fOutdatedEllaps))
+        bool isFresh = GetRankSheet(nType)?.EllapsSinceUpdate <= fOutdatedEllaps;
+        if (!isFresh)
             RequestRankList(nType, nCount);
     }
 
@@ -52,10 +53,9 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     public void OnWWWDone(WWWNotifier.WWWRequest req)
     {
         TellRangesOf(req);
-        if (
-            req.sTag is not (ListTag or SelfTag or UserTag or CountTag or RangeTag)
-            || GateApi.ReadEvent(req.RecvText) is not { } answer
-        )
+        if (req.sTag is not (ListTag or SelfTag or UserTag or CountTag or RangeTag))
+            return;
+        if (GateApi.ReadEvent(req.RecvText) is not { } answer)
             return;
 
         switch (req.sTag)
@@ -67,10 +67,8 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
                 TakeOwnPlaces(answer);
                 break;
             case UserTag when answer.Variable.Count > 0:
-                lstListener.Tell(
-                    NewItem(answer.Variable[0]),
-                    static (listener, item) => listener.OnUserRankUpdate(item)
-                );
+                RankItem place = NewItem(answer.Variable[0]);
+                lstListener.Tell(place, static (listener, item) => listener.OnUserRankUpdate(item));
                 break;
             case CountTag:
                 TakeCount(answer);
@@ -91,10 +89,11 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
         return item;
     }
 
-    static WWWNotifier.WWWRequest? LookUpMissing(List<RankItem> items) =>
-        GlobalServerUserInfo.Instance.RequestUserList([
-            .. items.Where(item => !item.isBot && item.usr == null).Select(item => item.pid),
-        ]);
+    static WWWNotifier.WWWRequest? LookUpMissing(List<RankItem> items)
+    {
+        var missing = items.Where(item => !item.isBot && item.usr == null).Select(item => item.pid);
+        return GlobalServerUserInfo.Instance.RequestUserList([.. missing]);
+    }
 
     void TakeList(int type, Entity.Event answer)
     {
@@ -184,7 +183,9 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
 
     public void OnGSUserWWWDone() { }
 
-    /// <summary>Whom the look-up has not found will not come: the places are told without them.</summary>
+    /// <summary>
+    /// Tells of the ranges that waited for this look-up, now that it has ended, even if some players are still unknown.
+    /// </summary>
     void TellRangesOf(WWWNotifier.WWWRequest lookUp) => TellRanges(range => range.lookUp == lookUp);
 
     void TellRanges(Predicate<RankRangeQueryRes> due)

@@ -5,14 +5,16 @@ public sealed partial class RankMgr
 {
     public const int SELF_RANK_REQ_DEFAULT_INTERVAL = 10;
 
-    /// <summary>The answer to a question for some places.</summary>
+    /// <summary>The answer to <see cref="RequestRankRange"/>.</summary>
     public sealed class RankRangeQueryRes
     {
         public int nRankType;
         public readonly List<RankItem> lstRank = [];
 
-        /// <summary>What came with the question.</summary>
+        /// <summary>The parameters that were given to <see cref="RequestRankRange"/>.</summary>
         public FunctionParamSet? fps;
+
+        /// <summary>The request for the players whose records are missing; null when none was needed.</summary>
         internal WWWNotifier.WWWRequest? lookUp;
 
         public int Count => lstRank.Count;
@@ -31,7 +33,7 @@ public sealed partial class RankMgr
         void OnRankRangeQuery(RankRangeQueryRes res);
     }
 
-    /// <summary>Passes them on to a script.</summary>
+    /// <summary>Passes places, lists and ranges on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnSelfRankUpdate() => NotifyLua("OnSelfRankUpdate", ScriptUtils.GetParams0());
@@ -51,10 +53,12 @@ public sealed partial class RankMgr
     /// <summary>Answers that wait for the records of their players.</summary>
     readonly List<RankRangeQueryRes> lstRangeQueryCached = [];
 
-    /// <summary>Scripts leave some seconds between their questions for own places.</summary>
+    /// <summary>
+    /// <see cref="Clock.Real"/> at the last request for a player's places. Scripts go by it to space their requests.
+    /// </summary>
     public float fLastReqSelfRankTime = -9999;
 
-    /// <summary>Whoever makes it also registers it with WWWNotifier.</summary>
+    /// <summary>The caller has to add the new manager to the listeners of <see cref="WWWNotifier"/>.</summary>
     public RankMgr() => GlobalServerUserInfo.Instance.AddListener(this);
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
@@ -69,7 +73,7 @@ public sealed partial class RankMgr
 
     public RankSheet? GetRankSheet(int tp) => lstSheet.Find(sheet => sheet.nRankType == tp);
 
-    /// <summary>The friends among the list.</summary>
+    /// <summary>A new sheet with only the player's friends from the list of this type.</summary>
     public RankSheet GetFriendSheet(int tp)
     {
         var sheet = new RankSheet { nRankType = tp };

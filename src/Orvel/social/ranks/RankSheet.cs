@@ -10,7 +10,7 @@ public sealed class RankSheet
     public Entity.Event? evt;
     public readonly List<RankItem> lstRank = [];
 
-    /// <summary>Real time of the last answer.</summary>
+    /// <summary><see cref="Clock.Real"/> at the last answer, in seconds.</summary>
     public float fRefreshTime;
 
     public int Count => lstRank.Count;

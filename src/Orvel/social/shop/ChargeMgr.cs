@@ -64,14 +64,14 @@ public sealed class ChargeMgr
             );
     }
 
-    /// <summary>Written just as the payment service has always got it, blanks included.</summary>
+    /// <summary>
+    /// The buyer as Base64 of a JSON text. The payment service expects exactly this text, blanks included.
+    /// </summary>
     static string Buyer(ChargeClientConf product, GameGateInfo gate)
     {
         var account = new JsonWriter().Value(UserFunc.CurUser?.src?.Account ?? "");
-        return Convert.ToBase64String(
-            Encoding.UTF8.GetBytes(
-                $$"""{"uid":{{account}}, "rid":{{UserFunc.CurUserID}}, "idx":{{product.idx}}, "server":{{gate.id}}}"""
-            )
-        );
+        string json =
+            $$"""{"uid":{{account}}, "rid":{{UserFunc.CurUserID}}, "idx":{{product.idx}}, "server":{{gate.id}}}""";
+        return Convert.ToBase64String(Encoding.UTF8.GetBytes(json));
     }
 }

@@ -7,10 +7,10 @@ public sealed class GachaContentBaseConf
     public int gachaType;
     public int costItemIdx;
 
-    /// <summary>Can be used in place of the price.</summary>
+    /// <summary>The kind of item that may be spent in place of the price.</summary>
     public int itemUseIdx;
 
-    /// <summary>Above 0 it is open for some time only.</summary>
+    /// <summary>The timer during which the draw is open; 0 for one that is always open.</summary>
     public int timerIdx;
     public string? describe;
     public string? time;

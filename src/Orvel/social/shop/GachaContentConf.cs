@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>All ways to draw.</summary>
 public sealed class GachaContentConf : Singleton<GachaContentConf>
 {
-    /// <summary>Scripts know it by this name.</summary>
+    /// <summary>The instance, under the spelling that scripts use.</summary>
     public static GachaContentConf Instatnce => Instance;
 
     public readonly List<GachaContentBaseConf> m_GachaContentBaseConf = [];

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>How likely all draws give what.</summary>
+/// <summary>The table of the chances that are shown for each draw.</summary>
 public sealed class GachaRateConf : Singleton<GachaRateConf>
 {
-    /// <summary>Scripts know it by this name.</summary>
+    /// <summary>The instance, under the spelling that scripts use.</summary>
     public static GachaRateConf Instatnce => Instance;
 
     public readonly List<GachaRateBaseConf> m_GachaRateBaseConf = [];

@@ -3,10 +3,14 @@ namespace Orvel;
 /// <summary>Offers of shops; the list with id 0 is the whole table.</summary>
 public sealed class ShopItemList
 {
+    const int Any = -1;
+
+    /// <summary>The category of the rows that are always offered, not drawn.</summary>
+    const int FixedCate = 0;
     public int id;
     public readonly List<ShopItem> lstShopItem = [];
 
-    /// <summary>Of the last draw.</summary>
+    /// <summary>The generator with which the last category was drawn; null before the first draw.</summary>
     public GameServerSeedRandom? ssrand;
 
     public int Count => lstShopItem.Count;
@@ -30,10 +34,10 @@ public sealed class ShopItemList
     public ShopItem? GetByTypeAndSrcItem(int nMall, int idx) =>
         lstShopItem.Find(item => item.src.Mall == nMall && item.src.SrcIdx == idx);
 
-    /// <summary>-1 stands for any.</summary>
+    /// <summary>The rows of a shop and a category; -1 stands for any shop or any category.</summary>
     public List<ShopItem> GetShopItemsByTypeAndCate(int mallType, int cate) =>
         lstShopItem.FindAll(item =>
-            (mallType == -1 || item.src.Mall == mallType) && (cate == -1 || item.src.Cate == cate)
+            (mallType == Any || item.src.Mall == mallType) && (cate == Any || item.src.Cate == cate)
         );
 
     /// <summary>
@@ -42,14 +46,16 @@ public sealed class ShopItemList
     /// </summary>
     public ShopItemList GetShopItemListByMallType(int mallType, int seed)
     {
-        var rows = GetShopItemsByTypeAndCate(mallType, -1);
-        var offer = Of(rows.Where(row => row.src.Cate == 0 && row.src.Num != 0));
-        foreach (int cate in rows.Select(row => row.src.Cate).Where(cate => cate != 0).Distinct())
+        var rows = GetShopItemsByTypeAndCate(mallType, Any);
+        var offer = Of(rows.Where(row => row.src.Cate == FixedCate && row.src.Num != 0));
+        foreach (int cate in rows.Select(row => row.src.Cate).Where(cate => cate != FixedCate).Distinct())
         {
             ssrand = new GameServerSeedRandom(unchecked(seed + cate));
             var pool = rows.FindAll(row => row.src.Cate == cate);
-            for (int left = pool[0].src.Num; left > 0 && RollShopItem(pool, ssrand) is { } row; left--)
+            for (int left = pool[0].src.Num; left > 0; left--)
             {
+                if (RollShopItem(pool, ssrand) is not { } row)
+                    break;
                 offer.lstShopItem.Add(row);
                 pool.Remove(row);
             }

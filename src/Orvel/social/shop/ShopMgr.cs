@@ -14,7 +14,7 @@ public sealed class ShopMgr : Singleton<ShopMgr>
     // Whoever is added twice is told twice.
     readonly List<Listener> lstListener = [];
 
-    /// <summary>None before the table has come.</summary>
+    /// <summary>All rows of all shops; null until the server's table has come.</summary>
     public ShopItemList? mMainShop;
 
     public bool data_complete => mMainShop != null;
