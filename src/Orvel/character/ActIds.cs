@@ -6,6 +6,9 @@ namespace Orvel;
 /// </summary>
 public static class ActIds
 {
+    /// <summary>A state's number times this is its first act.</summary>
+    internal const int ActsPerState = 10;
+
     public const int Stand = 100;
     public const int Walk = 110;
     public const int Run = 120;

@@ -53,7 +53,7 @@ public partial class Player
     /// <summary>Gives the new character its weapons; it has its model by then.</summary>
     protected virtual void BuildWeapons() { }
 
-    /// <summary>The new character is complete.</summary>
+    /// <summary>Called when the new character is complete.</summary>
     protected virtual void OnBuilt() { }
 
     void PlaceAtStart()
@@ -74,11 +74,14 @@ public partial class Player
     public virtual void _BuildPlayerMainComp() =>
         AddMainComp<PlayerObj>(static character => new PlayerInput(character), RoleMoveSpeed);
 
-    /// <summary>The character's walking and running speed; none when no table knows it.</summary>
+    /// <summary>The walking and running speed in metres a second; null when "ActBase" lacks the class.</summary>
     protected (float walk, float run)? RoleMoveSpeed =>
         RoleBaseConfig.Instance().FindRoleBaseByClass(RoleCls) is { } row ? (row.fMoveSpeed, row.fMoveFastSpeed) : null;
 
-    /// <summary>Makes the object a character of that kind, with what every kind needs before its model.</summary>
+    /// <summary>
+    /// Adds the <see cref="PlayerObj"/> to <see cref="mPlayerGO"/>, with its owner, input, components and speeds; the
+    /// model comes later.
+    /// </summary>
     protected void AddMainComp<T>(Func<T, PlayerInput?> input, (float walk, float run)? speed)
         where T : PlayerObj, new()
     {
@@ -135,6 +138,9 @@ public partial class Player
         Request(PlayerResMgr.eLoadType.role_anm, acts, acts);
     }
 
+    /// <summary>
+    /// Starts a load in the background for which the build waits; false when there is no such resource.
+    /// </summary>
     protected bool Request(PlayerResMgr.eLoadType kind, string group, string name)
     {
         if (PlayerResMgr.Cur?.LoadRes((int)kind, group, name, true) is not { } request)

@@ -21,9 +21,13 @@ public static class PlayerDef
 
     public const int MAINROLE_CLASS_START = 101;
     public const int MAINROLE_CLASS_END = 199;
+
+    /// <summary>The act group that every character falls back to.</summary>
     public const int DEFAULT_EMPTYHAND_ACT = 100;
-    public const int DEFAULT_MOVE_ACT = 110;
-    public const int DEFAULT_MOVEFAST_ACT = 120;
+    public const int DEFAULT_MOVE_ACT = ActIds.Walk;
+    public const int DEFAULT_MOVEFAST_ACT = ActIds.Run;
+
+    /// <summary>The act group of a character who carries another.</summary>
     public const int GRAB_PLAYER_ACTTYPE = 101;
 
     /// <summary>Frames a second of acts, shakes and delays.</summary>
@@ -40,6 +44,7 @@ public static class PlayerDef
     public static int nDodgeSkillPVPIdx;
     public static string[] arSkillTypeNames = null!;
     const float RadiansPerDegree = 0.017453292f;
+    const int NotLookedUp = -1;
 
     static int s_PlayerLayer;
     static int s_PlayerBGLayer;
@@ -83,12 +88,20 @@ public static class PlayerDef
             "道具2",
             "道具3",
         ];
-        s_PlayerLayer = s_PlayerBGLayer = -1;
+        s_PlayerLayer = NotLookedUp;
+        s_PlayerBGLayer = NotLookedUp;
     }
 
-    public static int PlayerLayer => s_PlayerLayer >= 0 ? s_PlayerLayer : s_PlayerLayer = Layers.Number("Player");
-    public static int PlayerBGLayer =>
-        s_PlayerBGLayer >= 0 ? s_PlayerBGLayer : s_PlayerBGLayer = Layers.Number("PlayerBG");
+    public static int PlayerLayer => LayerNumber(ref s_PlayerLayer, "Player");
+
+    public static int PlayerBGLayer => LayerNumber(ref s_PlayerBGLayer, "PlayerBG");
+
+    static int LayerNumber(ref int cached, string name)
+    {
+        if (cached < 0)
+            cached = Layers.Number(name);
+        return cached;
+    }
 
     public static bool IsMainRoleClass(int cls) => cls is >= MAINROLE_CLASS_START and <= MAINROLE_CLASS_END;
 
@@ -189,7 +202,7 @@ public static class PlayerDef
 
     public static float Dir2Face(float x, float z) => Heading.Of(x, z);
 
-    /// <summary>From the second face to the first, in [-180, 180).</summary>
+    /// <summary>The turn in degrees from the second face to the first, in [-180, 180).</summary>
     public static float DeltaFace(float face1, float face2) => Wrap360(face1 - face2 + 180) - 180;
 
     public static float DeltaFaceAbs(float face1, float face2) => MathF.Abs(DeltaFace(face1, face2));

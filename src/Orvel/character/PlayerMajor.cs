@@ -9,7 +9,10 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     /// <summary>The equipment field of what the hero wears.</summary>
     const int ModelField = 2;
 
-    /// <summary>The model of what the hero wears, else that of its class. What has run out is taken off.</summary>
+    /// <summary>
+    /// The model of the item that the hero wears, else that of its class. For an expired item it also asks the server
+    /// to take it off.
+    /// </summary>
     public override string GetRoleModelFileName()
     {
         string plain = $"{RoleCls}1";
@@ -17,10 +20,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
         if (idx == 0)
             return plain;
 
-        if (
-            UserSelf.instance?.mPackage.FindByIdx(idx) is { src.Expiretime: >= 1 and var end }
-            && end <= GameTime.CurServerTime
-        )
+        var worn = UserSelf.instance?.mPackage.FindByIdx(idx);
+        if (worn is { src.Expiretime: >= 1 } && worn.src.Expiretime <= GameTime.CurServerTime)
         {
             GameSend.SendRoleUnarmItemByField(mGameRole!, ModelField);
             return plain;
@@ -31,7 +32,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
 
     /// <summary>
-    /// So a hero's build is reported twice: here with <see cref="Player.bChangeEquipBuild"/>, then without.
+    /// Reports the build while <see cref="Player.bChangeEquipBuild"/> still holds; the base class then reports it again
+    /// without.
     /// </summary>
     protected override void OnBuilt() => StepAndTell();
 
@@ -66,7 +68,9 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
         made.bHitDrop = false;
     }
 
-    /// <summary>The user plays another hero now: this one becomes it.</summary>
+    /// <summary>
+    /// When the user has changed to a role of another class, has the character built anew as that role.
+    /// </summary>
     public void OnUserUpdate(UserDef.UserUpdateEvent uev)
     {
         if (uev.result != (int)UserDef.eUserUpdateEventResult.role_change)

@@ -57,10 +57,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         var items = Battle.Cur != null ? Battle.BattleUsableItemMgr?.GetAllItems() : null;
         for (int i = 0; i < UsableItemSlots; i++)
         {
-            var chain = mBattleSkills.BuildUsableItemSkillChains(
-                i < items?.Count ? items[i] : null,
-                FirstUsableItemChain + i
-            );
+            var item = i < items?.Count ? items[i] : null;
+            var chain = mBattleSkills.BuildUsableItemSkillChains(item, FirstUsableItemChain + i);
             if (chain is { IsEmpty: false })
                 chain.SetMute(0, ClientSettings.fPickableUsableItemSkillMuteAtStart);
         }

@@ -15,7 +15,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public Player At(int i) => lstPlayers[i];
 
-    /// <summary>Also yields those who are added meanwhile.</summary>
+    /// <summary>Walks by index, so it also yields the players who are added during the walk.</summary>
     public IEnumerator<Player> GetEnumerator()
     {
         for (int i = 0; i < lstPlayers.Count; i++)
@@ -56,13 +56,12 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
     public int GetAlivePlayerCount()
     {
         int count = 0;
-        for (int i = 0; i < lstPlayers.Count; i++)
-            if (
-                lstPlayers[i] is { bRemoveFromMainLogic: false } pl
-                && pl.mPlayerObj.IsAlive()
-                && !pl.mPlayerObj.IsHPZero
-            )
+        foreach (var player in lstPlayers)
+        {
+            var character = player.mPlayerObj;
+            if (!player.bRemoveFromMainLogic && character.IsAlive() && !character.IsHPZero)
                 count++;
+        }
         return count;
     }
 

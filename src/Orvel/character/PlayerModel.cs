@@ -34,7 +34,8 @@ public sealed class PlayerModel : GameModel
     public void BuildWithParent(PlayerModelInfo? minfo, PlayerObj owner)
     {
         plOwner = owner;
-        vOriScale = vBattleScale = Node.LocalScale;
+        vOriScale = Node.LocalScale;
+        vBattleScale = vOriScale;
         if (minfo.IsAlive())
             _InitFromModelInfo(minfo);
     }
@@ -79,8 +80,8 @@ public sealed class PlayerModel : GameModel
     }
 
     /// <summary>
-    /// The parts of a picked-up weapon hang on the bones, but stay the weapon's: once it has fallen they must not hide
-    /// or dissolve with the body.
+    /// Collects the model's parts without those of a picked-up weapon. These hang on the bones too, but once the weapon
+    /// has fallen they must not hide or dissolve with the body.
     /// </summary>
     public override void RefreshParts()
     {
@@ -91,11 +92,8 @@ public sealed class PlayerModel : GameModel
 
     public void OnBuildComplete()
     {
-        DoInit(
-            GameModelStartParams.ForPlay(
-                plOwner?.mActEffectMgr is { } effects && effects.IsAlive() ? effects.Node : null
-            )
-        );
+        var effects = plOwner?.mActEffectMgr;
+        DoInit(GameModelStartParams.ForPlay(effects.IsAlive() ? effects.Node : null));
         if (!trHitEffectBind.IsAlive())
             trHitEffectBind = FindBone("Bip01") ?? FindBone("Bip01 Spine");
         sOldAnmName = "";
@@ -108,8 +106,12 @@ public sealed class PlayerModel : GameModel
 
     protected override Clip? FindClip(string name) => PlayerResMgr.Cur?.mAnmClipResMgr.GetAnmClip(name);
 
-    public ModelTagPoint? GetGrabTagPoint() =>
-        tpGrab_Cached.IsAlive() ? tpGrab_Cached : tpGrab_Cached = GetTagPointByName("Grab");
+    public ModelTagPoint? GetGrabTagPoint()
+    {
+        if (!tpGrab_Cached.IsAlive())
+            tpGrab_Cached = GetTagPointByName("Grab");
+        return tpGrab_Cached;
+    }
 
     public float EstimateModelHalfSize() => MathF.Max(2 * fRaduis, fHeight);
 

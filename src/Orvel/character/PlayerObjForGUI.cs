@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A figure shown by a screen: it has only what it takes to play acts, and plays them by itself.</summary>
 public sealed class PlayerObjForGUI : PlayerObj
 {
-    /// <summary>Only for the acts; effects run at full speed.</summary>
+    /// <summary>Factor on the speed of its acts; effects run at full speed.</summary>
     public float fUpdateTimeScale = 1;
 
     public override bool IsInScene => false;
@@ -56,7 +56,7 @@ public sealed class PlayerObjForGUI : PlayerObj
             mTechBall.DoUpdateLogic(fTime);
     }
 
-    /// <summary>Nobody has to hear what a figure does.</summary>
+    /// <summary>Does nothing: a figure's states concern no battle and no script.</summary>
     public override void OnPlayerStateChange(PlayerStateStartParam stold, PlayerStateStartParam stnew) { }
 
     /// <summary>

@@ -16,7 +16,7 @@ public sealed partial class PlayerResMgr : Component
         pet = 32,
     }
 
-    /// <summary>What somebody asked for; the result may come later.</summary>
+    /// <summary>One request for a resource; with a background load <see cref="oResult"/> is set later.</summary>
     public sealed class LoadRequest
     {
         public int eType;
@@ -30,7 +30,7 @@ public sealed partial class PlayerResMgr : Component
         /// <summary>What was loaded; null until then, and for good when the load fails.</summary>
         public EngineObject? oResult;
 
-        /// <summary>Who asked expects that the bundle may lack it.</summary>
+        /// <summary>No warning is logged when the bundle lacks the resource.</summary>
         internal bool IsOptional;
     }
 
@@ -128,13 +128,15 @@ public sealed partial class PlayerResMgr : Component
         };
 
     /// <summary>
-    /// Null when there is no such thing. While it is loading in the background, everybody who asks gets the one
-    /// request, also who wanted it at once.
+    /// Loads a resource of an <see cref="eLoadType"/>; null when there is none. While one loads in the background every
+    /// caller gets that same request, even a caller who wanted it at once.
     /// </summary>
     public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync) =>
         Load(nType, sGroup, sRes, bAsync, optional: false);
 
-    /// <summary>Loads at once what most groups do not have; null, without a warning, when this one has not.</summary>
+    /// <summary>
+    /// Loads at once a resource that most groups lack; null, without a warning, when this one does too.
+    /// </summary>
     public EngineObject? LoadOptional(eLoadType type, string group, string name) =>
         Load((int)type, group, name, bAsync: false, optional: true)?.oResult;
 
@@ -189,11 +191,15 @@ public sealed partial class PlayerResMgr : Component
                 LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"PlBundle cant be opened:{request.sGroup},{request.sResFile}");
             return false;
         }
-        request.oResult = kind.Loaded[request.sResFile] = loaded;
+        kind.Loaded[request.sResFile] = loaded;
+        request.oResult = loaded;
         return true;
     }
 
-    /// <summary>Whatever happens, the request leaves the list: the next one tries again.</summary>
+    /// <summary>
+    /// Loads in the background. The request leaves <see cref="lstRequest"/> even when it fails, so that a later one
+    /// tries again.
+    /// </summary>
     IEnumerator<Wait> crLoadAsync(LoadRequest request, Kind kind)
     {
         if (Scenes.ActiveName == "PVE")
@@ -230,7 +236,8 @@ public sealed partial class PlayerResMgr : Component
         if (BundleUtils.BundleFromFile($"{BUNDLE_DIR}{name}.bytes", false) is not { } bundle)
             return null;
 
-        return mapBundle[name] = bundle;
+        mapBundle[name] = bundle;
+        return bundle;
     }
 
     /// <summary>Closes the bundle; what was loaded from it stays usable.</summary>

@@ -16,7 +16,8 @@ public sealed partial class SceneConfMgr
     public readonly List<ChapterConfDetailed> lstChapterDetail = [];
 
     /// <summary>
-    /// Asked for by scripts once the scenes are there. The first stage that is missing ends its chapter.
+    /// Fills <see cref="lstChapterDetail"/>; scripts call it once the server's stages have come. A chapter ends before
+    /// its first missing stage.
     /// </summary>
     public void CachePVEChapterDetail()
     {
@@ -24,8 +25,13 @@ public sealed partial class SceneConfMgr
         foreach (var chapter in mSceneChpt)
         {
             var detail = new ChapterConfDetailed(chapter);
-            for (int i = chapter.startscene; i <= chapter.endscene && GetSceneConf(i) is { } row; i++)
+            for (int i = chapter.startscene; i <= chapter.endscene; i++)
+            {
+                if (GetSceneConf(i) is not { } row)
+                    break;
+
                 detail.lstPVE.Add(row);
+            }
             lstChapterDetail.Add(detail);
         }
     }
@@ -42,7 +48,10 @@ public sealed partial class SceneConfMgr
     public ChapterConfDetailed? GetChapterDetail(int cate, int sn) =>
         lstChapterDetail.Find(detail => detail.chconf.cate == cate && detail.chconf.serial == sn);
 
-    /// <summary>By the chapter's place in its category.</summary>
+    /// <summary>
+    /// The stages of the chapter with this <see cref="SceneChapterBase.serial"/> in its category; empty when there is
+    /// none.
+    /// </summary>
     public List<SceneBaseRow> GetPVEByChapter(int scenecate, int chpt_idx) =>
         GetChapterDetail(scenecate, chpt_idx)?.lstPVE ?? [];
 

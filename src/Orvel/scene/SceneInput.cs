@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How the device itself is moved.</summary>
+/// <summary>The motion sensor of the device.</summary>
 public sealed class SceneInput : Singleton<SceneInput>
 {
     /// <summary>The rate of its turn about the x and y axes.</summary>

@@ -27,7 +27,8 @@ public static partial class SceneUtils
         public int nBuyTicketVarIdx;
 
         public override string ToString() =>
-            $"buy:[m={nMaxBuy},cur={nCurBuy},cost={nCurBuyCost}]tik:[m={nMaxFreeTicket},rem={nRemainTicket},cd={nCDTime},ps={nPassedCount}]";
+            $"buy:[m={nMaxBuy},cur={nCurBuy},cost={nCurBuyCost}]"
+            + $"tik:[m={nMaxFreeTicket},rem={nRemainTicket},cd={nCDTime},ps={nPassedCount}]";
     }
 
     const int ByCategory = 1;
@@ -36,10 +37,9 @@ public static partial class SceneUtils
 
     public static SceneTicketStatus GetSceneTicketStatus(int nSceneIdx)
     {
-        if (
-            SceneConfMgr.Instance.GetSceneConf(nSceneIdx) is not { } row
-            || SceneConfMgr.Instance.GetSceneAttr(row.Cate) is not { } attr
-        )
+        if (SceneConfMgr.Instance.GetSceneConf(nSceneIdx) is not { } row)
+            return new();
+        if (SceneConfMgr.Instance.GetSceneAttr(row.Cate) is not { } attr)
             return new();
         if (attr.Type == ByCategory)
             return GetSceneTicketStatusByCate(row.Cate);
@@ -86,9 +86,11 @@ public static partial class SceneUtils
         status.nPassedCount = UserFunc.GetVariableNumByResetAndSysTimeStamp(passedVar, status.nBuyTicketVarIdx, 0);
         status.nMaxBuy = _GetTicketBuyCountByCate(attr.Cate);
         status.nCurBuy = bought == -1 ? UserFunc.GetVariableNum(stampVar, 0) : bought;
-        status.nCurBuyCost =
-            VariableConf.Instance.GetVariableConfPriceByVarVal(VARIABLE_SEGMENT_LEVEL_RESET + attr.Cate, bought)?.Val
-            ?? 0;
+        var price = VariableConf.Instance.GetVariableConfPriceByVarVal(
+            VARIABLE_SEGMENT_LEVEL_RESET + attr.Cate,
+            bought
+        );
+        status.nCurBuyCost = price?.Val ?? 0;
         status.nRemainTicket = Math.Max(status.nMaxFreeTicket - used, 0);
         if (UserFunc.GetVariable(stampVar) is { } passed)
             status.nCDTime = Math.Max(passed.src.Stamp + attr.CdTime - GameTime.CurServerTime, 0);

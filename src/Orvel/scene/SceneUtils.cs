@@ -13,34 +13,32 @@ public static partial class SceneUtils
         public ItemTransformRow? cost;
     }
 
+    /// <summary>The row of <see cref="ItemTransformConf"/> that is given as every chapter's cost.</summary>
     const int StoryCost = 20000106;
 
+    const int NoQuest = 0;
+
     /// <summary>The quest that counts how far the player has come in a category.</summary>
-    public static GameQuest? GetArchievementQuestByCate(int cate) =>
-        Quest(
-            (ClientDef.SceneType)cate switch
-            {
-                ClientDef.SceneType.SCENE_PVE_NORMAL => 100001,
-                ClientDef.SceneType.SCENE_PVE_ELITE => 100004,
-                ClientDef.SceneType.SCENE_PVE_BOSS => 100003,
-                _ => 0,
-            }
-        );
+    public static GameQuest? GetArchievementQuestByCate(int cate) => Quest(QuestsOf(cate).Progress);
 
-    public static GameQuest? GetRewardsQuestByCate(int cate) =>
-        Quest(
-            (ClientDef.SceneType)cate switch
-            {
-                ClientDef.SceneType.SCENE_PVE_NORMAL => 100101,
-                ClientDef.SceneType.SCENE_PVE_ELITE => 100103,
-                ClientDef.SceneType.SCENE_PVE_BOSS => 100102,
-                _ => 0,
-            }
-        );
+    /// <summary>The quest that holds the rewards of a category; null when it has none.</summary>
+    public static GameQuest? GetRewardsQuestByCate(int cate) => Quest(QuestsOf(cate).Rewards);
 
-    static GameQuest? Quest(int idx) => idx != 0 ? UserFunc.QuestMgr?.FindByIdx(idx) : null;
+    static (int Progress, int Rewards) QuestsOf(int cate) =>
+        (ClientDef.SceneType)cate switch
+        {
+            ClientDef.SceneType.SCENE_PVE_NORMAL => (100001, 100101),
+            ClientDef.SceneType.SCENE_PVE_ELITE => (100004, 100103),
+            ClientDef.SceneType.SCENE_PVE_BOSS => (100003, 100102),
+            _ => (NoQuest, NoQuest),
+        };
 
-    /// <summary>A stage whose category counts nothing is passed.</summary>
+    static GameQuest? Quest(int idx) => idx != NoQuest ? UserFunc.QuestMgr?.FindByIdx(idx) : null;
+
+    /// <summary>
+    /// Whether the player has passed the stage: false for an unknown one, true when its category has no quest of
+    /// progress.
+    /// </summary>
     public static bool CheckScenePassed(int idx) =>
         SceneConfMgr.Instance.GetSceneConf(idx) is { } row
         && (GetArchievementQuestByCate(row.Cate) is not { } quest || quest.GetServerProgress() >= idx);
@@ -68,12 +66,9 @@ public static partial class SceneUtils
             return 0;
 
         int progress = quest.GetServerProgress();
-        return SceneConfMgr
-                .Instance.lstChapterDetail.FindLast(detail =>
-                    detail.chconf.cate == cate && detail.At(0)?.PreA <= progress
-                )
-                ?.chconf.idx
-            ?? 0;
+        var chapters = SceneConfMgr.Instance.lstChapterDetail;
+        var lastOpen = chapters.FindLast(detail => detail.chconf.cate == cate && detail.At(0)?.PreA <= progress);
+        return lastOpen?.chconf.idx ?? 0;
     }
 
     /// <summary>The level of a stage's enemies, which rises evenly through the chapter.</summary>

@@ -10,8 +10,6 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     public readonly record struct HitHistory(long pid, float frame);
 
     /// <summary>A state's number times this is the act that it falls back to.</summary>
-    const int ActsPerState = 10;
-
     /// <summary>Smaller start speeds, squared or in degrees, count as none.</summary>
     const float LeastSpeed = 0.0001f;
     const float LeastFreezeFrames = 0.01f;
@@ -76,7 +74,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     {
         mStartParam = pssp;
         bStateSwitchInputSucc = false;
-        mConf = _FindAct(pssp.nStateParam) ?? _FindAct(pssp.nState * ActsPerState);
+        mConf = _FindAct(pssp.nStateParam) ?? _FindAct(pssp.nState * ActIds.ActsPerState);
         lstHitHist.Clear();
         fRandom = Rng.Value;
         if (mConf == null)

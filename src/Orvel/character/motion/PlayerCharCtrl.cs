@@ -18,7 +18,7 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
     public override void _TickUpdateRotationSpeed(bool bIsGrounded, float dTime)
     {
         base._TickUpdateRotationSpeed(bIsGrounded, dTime);
-        if (fRotateSpeed is > 0.01f or < -0.01f)
+        if (fRotateSpeed is > LeastRotateSpeed or < -LeastRotateSpeed)
             mOwner?.SetFace(mOwner.GetFace() + fRotateSpeed * dTime);
     }
 

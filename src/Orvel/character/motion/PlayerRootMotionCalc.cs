@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Gives the way that an animation makes to the character, and keeps the skeleton where the character is.
+/// Moves the character by the root motion of its animation, and keeps the skeleton where the character is.
 /// </summary>
 public sealed class PlayerRootMotionCalc : Component
 {
@@ -11,13 +11,13 @@ public sealed class PlayerRootMotionCalc : Component
     /// <summary>Whether the animation moves the character; false while the act flies it.</summary>
     public bool bApplyMotion = true;
 
-    /// <summary>Whether the way is interpolated between whole frames of the animation.</summary>
+    /// <summary>Whether the root motion is interpolated between whole frames of the animation.</summary>
     public bool bCalcWithLerp;
 
     public string sAnmName = "";
     public float fAnmFrame;
 
-    /// <summary>The way that the character has been given so far.</summary>
+    /// <summary>The root motion of this animation up to the last step.</summary>
     public Vector3 vOldMotionPos;
     public PlayerRootMotionCurveClust? mCurCurveClust;
 
@@ -28,7 +28,10 @@ public sealed class PlayerRootMotionCalc : Component
         bApplyMotion = true;
     }
 
-    /// <summary>The first step of an animation only places the skeleton.</summary>
+    /// <summary>
+    /// Moves the character by the root motion since the last step. The first step of an animation only places the
+    /// skeleton.
+    /// </summary>
     public void UpdateFrame(string name, float frame)
     {
         if (!mPlayer.IsAlive() || !trSkel.IsAlive())

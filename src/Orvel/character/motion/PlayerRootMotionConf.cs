@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The ways of all animations of one group.</summary>
+/// <summary>The root motion curves of all animations of one group.</summary>
 public sealed class PlayerRootMotionConf : Component
 {
     public int nGroupIdx;

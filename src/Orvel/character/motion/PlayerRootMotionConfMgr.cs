@@ -1,13 +1,15 @@
 namespace Orvel;
 
-/// <summary>The ways of animations by name. A group is loaded when one of its animations is first asked for.</summary>
+/// <summary>
+/// Root motion curves by animation name. A group is loaded when one of its animations is first asked for.
+/// </summary>
 public sealed class PlayerRootMotionConfMgr : Singleton<PlayerRootMotionConfMgr>
 {
     const int GroupLetters = 3;
 
     readonly Dictionary<string, PlayerRootMotionCurveClust> mapCurve = [];
 
-    /// <summary>Those not found, too: they are not tried again.</summary>
+    /// <summary>The groups that have been asked for, found or not; none is tried twice.</summary>
     readonly HashSet<string> _mapLoadedGroups = [];
 
     public PlayerRootMotionCurveClust? FindByName(string sName)
@@ -26,10 +28,8 @@ public sealed class PlayerRootMotionConfMgr : Singleton<PlayerRootMotionConfMgr>
         if (_mapLoadedGroups.Contains(sAnmGroup) || PlayerResMgr.Cur is not { } loader)
             return;
 
-        if (
-            loader.LoadRes((int)PlayerResMgr.eLoadType.role_anm, sAnmGroup, sAnmGroup, false)?.oResult is Node group
-            && group.Get<PlayerRootMotionConf>() is { } conf
-        )
+        var group = loader.LoadRes((int)PlayerResMgr.eLoadType.role_anm, sAnmGroup, sAnmGroup, false)?.oResult as Node;
+        if (group?.Get<PlayerRootMotionConf>() is { } conf)
             _AppendConf(conf);
         _mapLoadedGroups.Add(sAnmGroup);
     }

@@ -16,7 +16,7 @@ public abstract class PlayerStateActMotion
 
     public MotionType eMotionType;
 
-    /// <summary>The way from one frame to the next; false when the motion gives nothing for this step.</summary>
+    /// <summary>The displacement between two act frames; false when the motion gives none for this step.</summary>
     public abstract bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove);
     public abstract void Parse(XmlElement el);
     public abstract bool IsMoving(float fFrame);

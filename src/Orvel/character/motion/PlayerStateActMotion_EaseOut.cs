@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Fast at first, slow in the end.</summary>
+/// <summary>A straight motion that is fast at first and slow in the end.</summary>
 public sealed class PlayerStateActMotion_EaseOut : PlayerStateActMotion_Straight
 {
     public PlayerStateActMotion_EaseOut() => eMotionType = MotionType.eEaseOut;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The same way in every frame.</summary>
+/// <summary>A straight motion at an even speed.</summary>
 public sealed class PlayerStateActMotion_Linear : PlayerStateActMotion_Straight
 {
     public PlayerStateActMotion_Linear() => eMotionType = MotionType.eLinear;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>To one side and the other, frame by frame.</summary>
+/// <summary>A motion that jumps to the other side with every frame.</summary>
 public sealed class PlayerStateActMotion_Shake : PlayerStateActMotion
 {
     public Vector3 v3Shake;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The clip that a part of an act plays, and the clip of the weapon beside it.</summary>
+/// <summary>The clip that a sub-act plays, and the clip of the weapon beside it.</summary>
 public sealed class PlayerSubActAnmConf
 {
     public string sAnmClip = "";
@@ -9,8 +9,10 @@ public sealed class PlayerSubActAnmConf
     public float fAnmClipSpeed = 1;
     public bool bAnmLoop;
 
-    /// <summary>"Move" or "Random", for alternatives.</summary>
+    /// <summary>When this clip is chosen from <see cref="PlayerSubActConf.arAnmAlt"/>: "Move" or "Random".</summary>
     public string sCondition = "";
+
+    /// <summary>The chance of "Random", from 0 to 1.</summary>
     public float fConditionValue;
     public string sWeaponClip = "";
 }

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>One part of an act: what it plays, how the character moves meanwhile, and when it ends.</summary>
+/// <summary>
+/// A sub-act, one part of an act: what it plays, how the character moves meanwhile, and when it ends.
+/// </summary>
 public sealed class PlayerSubActConf
 {
     public int nIndex;
@@ -14,11 +16,14 @@ public sealed class PlayerSubActConf
     public PlayerSubActBounceConf? mBounce;
     public Vector2 vFallSpeedAdd;
 
-    /// <summary>Forward and up, when the part begins; only in the mode grav_fly.</summary>
+    /// <summary>
+    /// Metres forward and up by which the character is moved at the start; only in
+    /// <see cref="ePlayerSubActMoveMode.grav_fly"/>.
+    /// </summary>
     public Vector2 vStartPosOffset;
     public bool bIsLieState;
 
-    /// <summary>Stretched over the time for which a hit freezes the character.</summary>
+    /// <summary>Whether the sub-act is stretched over the time for which a hit freezes the character.</summary>
     public bool bHurtSlow;
 
     /// <summary>The character turns round at the end.</summary>
@@ -30,9 +35,16 @@ public sealed class PlayerSubActConf
     /// </summary>
     public bool bStopAtFrameEnd = true;
 
+    /// <summary>Ends the sub-act when the character is on the ground and no longer rises.</summary>
     public bool bStopOnGroundAndFall;
+
+    /// <summary>Ends the sub-act when the character is on the ground.</summary>
     public bool bStopOnGround;
+
+    /// <summary>Ends the sub-act when the character begins to fall.</summary>
     public bool bStopOnFall;
+
+    /// <summary>Ends the sub-act when no motion of a script is running.</summary>
     public bool bStopOnScriptMotionEnd;
 
     /// <summary>Ends the part when the character no longer has this ustate; 0 for none.</summary>

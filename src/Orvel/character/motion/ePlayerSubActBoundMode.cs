@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a part of an act minds the bounds of the scene.</summary>
+/// <summary>How a sub-act minds the bounds of the scene.</summary>
 public enum ePlayerSubActBoundMode
 {
     inside,

@@ -18,13 +18,13 @@ public abstract class PlayerState
 
     public virtual void UpdateFrame(float fDeltaTime, float fActDeltaTime) => mTimeLine.UpdateFrame(fActDeltaTime);
 
-    /// <summary>False when there is no act to play.</summary>
+    /// <summary>Starts the state's act; false when there is none to play.</summary>
     public virtual bool StateEnter(PlayerStateStartParam pssp) => mTimeLine.Start(pssp);
 
-    /// <summary>With the parameters of the next state.</summary>
+    /// <summary>Ends the act; <paramref name="pssp"/> holds the parameters of the next state.</summary>
     public virtual void StateExit(PlayerStateStartParam pssp) => mTimeLine.OnOwnerStateExit(pssp);
 
-    /// <summary>The act has played its last part.</summary>
+    /// <summary>Called when the act has played its last sub-act.</summary>
     public virtual void OnTimelineEnd() { }
 
     protected bool Stand() => mOwner.SetStateByParam(mOwner.nDefaultStandStateParam);
@@ -35,6 +35,7 @@ public abstract class PlayerState
 
     protected bool GoTo(ePlayerState state) => mOwner.SetStateByType((int)state);
 
+    /// <summary>Whether a ustate stuns the character or locks its movement.</summary>
     protected bool IsBlocked =>
         mPlayer.mUstateMgr?.mUstateAttr is { } ustates && (ustates.bStun || ustates.bLockInputMove);
     protected bool HasDirInput => mPlayer.mInput?.HaveDirInput() ?? false;

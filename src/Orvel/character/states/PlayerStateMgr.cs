@@ -134,11 +134,9 @@ public partial class PlayerStateMgr
 
     /// <summary>Whether one of its act groups has that act.</summary>
     public bool HasStateForParam(int nParam) =>
-        (
-            mActConfGroupWeapon?.GetActConf(nParam)
-            ?? mActConfGroupRole?.GetActConf(nParam)
-            ?? mActConfGroupBase?.GetActConf(nParam)
-        ) != null;
+        mActConfGroupWeapon?.GetActConf(nParam) != null
+        || mActConfGroupRole?.GetActConf(nParam) != null
+        || mActConfGroupBase?.GetActConf(nParam) != null;
 
     /// <summary>The <see cref="ePlayerState"/>; 0 before the first one.</summary>
     public int GetCurState() => (int?)mCurState?.eState ?? 0;
@@ -207,16 +205,14 @@ public partial class PlayerStateMgr
         var held = mStateMgrBattleAttr;
         sAnmName = sCurAnmName;
         sWpnAnm = sCurWeaponAnmName;
-        fFrame =
-            held.fModelAnmHitOverrideTimeRemain > 0 && held.sModelAnmHitOverride == sCurAnmName
-                ? held.sModelAnmHitOverrideFrame
-                : fCurAnmFrame;
+        bool isHeld = held.fModelAnmHitOverrideTimeRemain > 0 && held.sModelAnmHitOverride == sCurAnmName;
+        fFrame = isHeld ? held.sModelAnmHitOverrideFrame : fCurAnmFrame;
     }
 
-    /// <summary>The <see cref="ePlayerSubActMoveMode"/> of the part of the act that plays.</summary>
+    /// <summary>The <see cref="ePlayerSubActMoveMode"/> of the sub-act that plays; on the ground without one.</summary>
     public int GetSubActMoveMode() => (int?)mCurState?.mTimeLine.GetSubActConf()?.eMoveMode ?? 0;
 
-    public bool IsOffGround() => GetSubActMoveMode() != 0;
+    public bool IsOffGround() => GetSubActMoveMode() != (int)ePlayerSubActMoveMode.ground;
 
     public bool IsLieState() =>
         mCurState is { } state
@@ -225,7 +221,9 @@ public partial class PlayerStateMgr
     /// <summary>Stretches a unit vector until its longer side is 1.</summary>
     public static void ConvertDirToSpeedMul(float fDirx, float fDirz, out float fSpdMulx, out float fSpdMulz)
     {
-        float longer = MathF.Abs(fDirx) > 0.707f ? MathF.Abs(fDirx) : MathF.Abs(fDirz);
-        (fSpdMulx, fSpdMulz) = longer == 0 ? (0, 0) : (fDirx / longer, fDirz / longer);
+        const float diagonal = 0.707f;
+        float longer = MathF.Abs(fDirx) > diagonal ? MathF.Abs(fDirx) : MathF.Abs(fDirz);
+        fSpdMulx = longer == 0 ? 0 : fDirx / longer;
+        fSpdMulz = longer == 0 ? 0 : fDirz / longer;
     }
 }

@@ -40,7 +40,8 @@ public sealed class PlayerStateRange
         if (conf == null)
             return;
 
-        fRx = fRz = 0;
+        fRx = 0;
+        fRz = 0;
         foreach (var attack in conf.arAttackBox)
         {
             fInnerX = MathF.Min(fInnerX, attack.mBox.v3Inf.Z);
@@ -61,7 +62,9 @@ public sealed class PlayerStateRange
     void _RangeForShoot(PlayerActConf act)
     {
         bShoot = true;
-        fInnerX = fRx = fRz = 0;
+        fInnerX = 0;
+        fRx = 0;
+        fRz = 0;
         fWeight = 1;
         foreach (var shoot in act.arShootConf)
         {

@@ -14,7 +14,10 @@ public struct PlayerStateStartParam
     /// <summary>How long a hit freezes the character, in act frames.</summary>
     public float fHurtFreezeFrame;
 
+    /// <summary>Index of the sub-act with which the act begins.</summary>
     public int nStartSubAct;
+
+    /// <summary>Added to the character's velocity at the start, in metres a second.</summary>
     public Vector3 vSpeed;
     public Vector3 vDestPos;
     public float fRotateSpeed;
@@ -27,7 +30,7 @@ public struct PlayerStateStartParam
     public void SetStateAuto(int st)
     {
         nState = st;
-        nStateParam = st * 10;
+        nStateParam = st * ActIds.ActsPerState;
         skit = null;
     }
 
@@ -39,7 +42,8 @@ public struct PlayerStateStartParam
     }
 
     /// <summary>A state with its first act.</summary>
-    public static PlayerStateStartParam NewFromState(int st) => new() { nState = st, nStateParam = st * 10 };
+    public static PlayerStateStartParam NewFromState(int st) =>
+        new() { nState = st, nStateParam = st * ActIds.ActsPerState };
 
     /// <summary>An act in the state that its number names.</summary>
     public static PlayerStateStartParam NewFromStateParam(int stp) =>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Comes into the scene. Who has no act for it stands at once.</summary>
+/// <summary>Comes into the scene. A character without an act for it stands at once.</summary>
 public sealed class PlayerState_Born(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.born)
 {
     public override bool StateEnter(PlayerStateStartParam pssp)

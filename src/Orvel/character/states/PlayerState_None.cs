@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Does nothing. No table holds it, so nobody gets into it.</summary>
+/// <summary>Does nothing. It is in no <see cref="PlayerStateMgr.arStateList"/>, so no character enters it.</summary>
 public sealed class PlayerState_None(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.none);

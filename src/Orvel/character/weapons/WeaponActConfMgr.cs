@@ -13,7 +13,7 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
 
     public WeaponActConfGroup? GetActConf(int nID) => mapConf.GetValueOrDefault(nID);
 
-    /// <summary>Without a text, what is held stays.</summary>
+    /// <summary>Reads the text "WeaponAct" again; when it is missing, the states read before stay.</summary>
     public void ReloadConf()
     {
         if (ConfigMgr.Instance.GetConfigText(ConfFile) is not { } text)

@@ -20,9 +20,8 @@ public sealed class WeaponAnmClipResMgr : BundleAndResourceMgr
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"Weapon clip {name}: its name is too short to tell the bundle");
             return null;
         }
-        if (
-            _GetAssetBundle($"{BUNDLE_FILE_PREFIX}{name.AsSpan(GroupAt, GroupLetters)}.bytes")?.bundle is not { } bundle
-        )
+        string file = $"{BUNDLE_FILE_PREFIX}{name.AsSpan(GroupAt, GroupLetters)}.bytes";
+        if (_GetAssetBundle(file)?.bundle is not { } bundle)
             return null;
 
         var clip = bundle.Load<Clip>(name);

@@ -35,10 +35,9 @@ public sealed class WeaponDropObj : ItemDropObj
             Node.Active = false;
             return;
         }
-        if (
-            !trWeaponModel.IsAlive()
-            || Node.Spawn(template, default, Quaternion.Identity, trWeaponModel) is not { } model
-        )
+        if (!trWeaponModel.IsAlive())
+            return;
+        if (Node.Spawn(template, default, Quaternion.Identity, trWeaponModel) is not { } model)
             return;
 
         model.Name = "wp";

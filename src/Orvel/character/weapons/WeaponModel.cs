@@ -24,7 +24,9 @@ public sealed class WeaponModel : GameModel
             part.BindSkinMesh(plo.mModel);
     }
 
-    /// <summary>The parts keep the scale that binding gave them.</summary>
+    /// <summary>
+    /// Puts the parts back in their places in the weapon; they keep the scale that binding gave them.
+    /// </summary>
     public void Unbind()
     {
         foreach (var part in arRebind)
@@ -33,7 +35,8 @@ public sealed class WeaponModel : GameModel
                 continue;
 
             part.Node.MoveUnder(Node, false);
-            (part.Node.LocalPosition, part.Node.LocalRotation) = (part.vOriLocalPos, part.qOriLocalRot);
+            part.Node.LocalPosition = part.vOriLocalPos;
+            part.Node.LocalRotation = part.qOriLocalRot;
         }
     }
 

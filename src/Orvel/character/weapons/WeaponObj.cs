@@ -39,7 +39,9 @@ public sealed partial class WeaponObj : GameSceneEntity
             mCharCtrl.mOwner = this;
     }
 
-    /// <summary>Called once, by the mode that makes the weapon.</summary>
+    /// <summary>
+    /// Builds the model and the states, and enters the idle one. The mode that makes the weapon calls it once.
+    /// </summary>
     public void Init(string sRes, int nActType)
     {
         this.nActType = nActType;
@@ -125,14 +127,15 @@ public sealed partial class WeaponObj : GameSceneEntity
 
         Node.MoveUnder(null, true);
         mModel.Node.MoveUnder(Node, false);
-        (mModel.Node.LocalPosition, mModel.Node.LocalRotation) = (default, Quaternion.Identity);
+        mModel.Node.LocalPosition = default;
+        mModel.Node.LocalRotation = Quaternion.Identity;
         mModel.Unbind();
         if (mCharCtrl.IsAlive())
             mCharCtrl.Reset();
         SetState(WeaponDef.STATE_IDLE);
     }
 
-    /// <summary>Each logic frame; nothing while somebody holds the weapon.</summary>
+    /// <summary>Steps its motion, state and materials; does nothing while a character holds the weapon.</summary>
     public void DoUpdate(float fTime)
     {
         if (mOwner.IsAlive())

@@ -18,7 +18,10 @@ public sealed class WeaponRebind : Component
         qOriLocalRot = Node.LocalRotation;
     }
 
-    /// <summary>Without such a bone the part floats free until the weapon is dropped.</summary>
+    /// <summary>
+    /// Hangs the part on the holder's bone <see cref="sBindBone"/>. Without that bone it floats free until the weapon
+    /// is dropped.
+    /// </summary>
     public void BindToBone(PlayerObj pl)
     {
         Node.MoveUnder(pl.mModel.IsAlive() ? pl.mModel.FindBone(sBindBone) : null, false);

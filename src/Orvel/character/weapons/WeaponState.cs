@@ -20,7 +20,9 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
 
     public virtual void Start()
     {
-        fLastFrame = fCurFrame = fAnmTime = 0;
+        fLastFrame = 0;
+        fCurFrame = 0;
+        fAnmTime = 0;
         if (Player is not { } player)
             return;
 
@@ -32,7 +34,10 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
             player.Play(mConf.anm.sAnm);
         }
         else
-            (player.Node.LocalPosition, player.Node.LocalRotation) = (default, Quaternion.Identity);
+        {
+            player.Node.LocalPosition = default;
+            player.Node.LocalRotation = Quaternion.Identity;
+        }
     }
 
     public virtual void DoUpdate(float f)
@@ -77,7 +82,8 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
         var holder = mOwner.mOwner;
         if (!holder.IsAlive())
             holder = null;
-        if (ShootConfMgr.Instance().GetPro(holder?.mReplaceMgr.TransShoot(shoot.shoot) ?? shoot.shoot) is not { } conf)
+        int id = holder?.mReplaceMgr.TransShoot(shoot.shoot) ?? shoot.shoot;
+        if (ShootConfMgr.Instance().GetPro(id) is not { } conf)
             return;
 
         var target = holder?.mTargetMgr?.GetTarget();

@@ -10,8 +10,6 @@ public static class GameModePreload
 {
     /// <summary>The acts that all heroes share.</summary>
     const int SharedClass = 100;
-    const int FirstSummonAct = 240;
-    const int LastSummonAct = 249;
 
     public static void ScenePreload(PreloadResList reslst, int nSceneIdx)
     {
@@ -56,7 +54,7 @@ public static class GameModePreload
 
         foreach (var (id, act) in group.mapActConf)
         {
-            bool isSummonAct = id is >= FirstSummonAct and <= LastSummonAct;
+            bool isSummonAct = id is >= ActIds.FirstSummon and <= ActIds.LastSummon;
             if (isSummonAct == bIsSummon)
                 _PreloadActByConf(reslst, cls, act);
         }

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>What a collider box is registered with.</summary>
 public struct AABBColiderParams
 {
-    /// <summary>It looks for contacts itself.</summary>
+    /// <summary>Whether the box looks for contacts itself, as attack boxes do; the others are only found.</summary>
     public bool bIsActiveCollider;
     public string? sTag;
 

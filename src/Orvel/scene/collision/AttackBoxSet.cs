@@ -7,7 +7,7 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
 {
     public TBox[] arAttBox { get; private set; } = [];
 
-    /// <summary>What SetCurAttackBox works on.</summary>
+    /// <summary>Scratch space of <see cref="SetCurAttackBox"/>: the records that still need a box.</summary>
     TConf?[] arConfCache = [];
 
     protected override void OnCreated()
@@ -41,8 +41,8 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
     }
 
     /// <summary>
-    /// A record that is still due keeps its box, and with it the memory of whom it touches; a new one gets a free box,
-    /// if there is any. The boxes of all others go out.
+    /// Makes the first <paramref name="nCount"/> records the live ones. A record that was live keeps its box and so its
+    /// contacts, a new one gets a free box if there is any, and all other boxes are switched off.
     /// </summary>
     public void SetCurAttackBox(TConf?[]? arConf, int nCount)
     {

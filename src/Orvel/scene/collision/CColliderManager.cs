@@ -21,7 +21,10 @@ public sealed class CColliderManager
         Insert(lstColliders, collider);
     }
 
-    /// <summary>A box that is registered again moves to the end.</summary>
+    /// <summary>
+    /// Adds the box unless it is listed, and sorts by id. A box that is registered again has a new id and moves to the
+    /// end.
+    /// </summary>
     static void Insert(List<GameColliderBox> list, GameColliderBox box)
     {
         if (!list.Contains(box))
@@ -53,7 +56,10 @@ public sealed class CColliderManager
         RemoveCollider(iInstanceID);
     }
 
-    /// <summary>One step. What a contact sets off may add boxes and switch them off meanwhile.</summary>
+    /// <summary>
+    /// Finds the contacts of each active box and tells it of the new ones. The handlers may add boxes or switch them
+    /// off during the walk.
+    /// </summary>
     public void Update()
     {
         lstRigidBodys.RemoveAll(isGone);
@@ -67,14 +73,7 @@ public sealed class CColliderManager
             for (int k = 0; k < lstColliders.Count; k++)
             {
                 var box = lstColliders[k];
-                if (
-                    box != body
-                    && IsOn(box)
-                    && box.mParams.compOwner is { } owner
-                    && owner.IsAlive()
-                    && owner.Node.IsLive
-                    && GameColliderUtils.CheckCollideWithOther(body, box)
-                )
+                if (box != body && IsOn(box) && HasLiveOwner(box) && GameColliderUtils.CheckCollideWithOther(body, box))
                     lstCollidersCurrent.Add(box);
             }
             body.ProcessDifference(lstCollidersCurrent);
@@ -85,6 +84,9 @@ public sealed class CColliderManager
     static readonly Predicate<GameColliderBox> isGone = static box => box.bDestroyed || !box.IsAlive();
 
     static bool IsOn(GameColliderBox box) => box.bEnableCol && !box.bDestroyed && box.IsAlive();
+
+    static bool HasLiveOwner(GameColliderBox box) =>
+        box.mParams.compOwner is { } owner && owner.IsAlive() && owner.Node.IsLive;
 
     public int GetColliderCount() => CountOn(lstColliders);
 

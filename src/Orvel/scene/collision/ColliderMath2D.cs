@@ -9,14 +9,17 @@ public static class ColliderMath2D
 
     public static float Distance(float dx, float dy) => MathF.Sqrt(dx * dx + dy * dy);
 
-    /// <summary>Positive to the right of the way from the first point to the second.</summary>
+    /// <summary>
+    /// The signed distance of a point from the line through two others: positive to the right of the way from the first
+    /// to the second.
+    /// </summary>
     public static float Point2LineDistance(Vector2 p1, Vector2 p2, Vector2 vPt)
     {
         var way = Num.Unit(p2 - p1);
         return (vPt.X - p1.X) * way.Y - (vPt.Y - p1.Y) * way.X;
     }
 
-    /// <summary>Touching counts; parallel lines never meet.</summary>
+    /// <summary>Whether the segments p1 to p2 and p3 to p4 cross or touch; false for parallel ones.</summary>
     public static bool CheckLineSegment2DIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4) =>
         Meet(p1, p2, p3, p4, out _);
 

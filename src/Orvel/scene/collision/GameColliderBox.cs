@@ -66,7 +66,9 @@ public class GameColliderBox : Component
         lstCollidersLast.Clear();
     }
 
-    /// <summary>Tells of the boxes that it did not touch before.</summary>
+    /// <summary>
+    /// Calls <see cref="OnCustomTriggerEnter"/> for each of the current contacts that the last step did not have.
+    /// </summary>
     public void ProcessDifference(List<GameColliderBox> current)
     {
         before.Clear();

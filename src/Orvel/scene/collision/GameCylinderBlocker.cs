@@ -5,7 +5,9 @@ public sealed class GameCylinderBlocker : GameSceneBlocker
 {
     public float fRadius = 0.1f;
 
-    /// <summary>Straight away from its middle; who stands right there goes along +x.</summary>
+    /// <summary>
+    /// Pushes an overlapping circle straight away from the middle; one exactly on the middle goes along +x.
+    /// </summary>
     public override bool PushCalc(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vout)
     {
         const float gap = 0.1f;

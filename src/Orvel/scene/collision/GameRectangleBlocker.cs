@@ -15,11 +15,9 @@ public sealed class GameRectangleBlocker : GameSceneBlocker
     {
         vout = vpos;
         var center = Center;
-        if (
-            extendx <= 0
-            || extendz <= 0
-            || Vector2.Distance(vpos, center) >= ColliderMath2D.Distance(extendx, extendz) + rad
-        )
+        if (extendx <= 0 || extendz <= 0)
+            return false;
+        if (Vector2.Distance(vpos, center) >= ColliderMath2D.Distance(extendx, extendz) + rad)
             return false;
 
         var front = new Vector2(Node.Forward.X, Node.Forward.Z) * extendz;

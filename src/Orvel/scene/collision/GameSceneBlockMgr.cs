@@ -21,7 +21,7 @@ public sealed class GameSceneBlockMgr
         return hit;
     }
 
-    /// <summary>Of several that push, the last one decides.</summary>
+    /// <summary>Whether any obstacle pushes the circle, and by how much; of several the last one decides.</summary>
     public bool CalcBlockerCollideAndPush(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vpush)
     {
         vpush = default;

@@ -6,7 +6,7 @@ public sealed class EncounterChoiceConf(int order, string btn, string op)
     public int order = order;
     public FunctionParamSet fpsBtn = new(btn);
 
-    /// <summary>Scripts carry it out.</summary>
+    /// <summary>What the choice does; scripts carry it out.</summary>
     public FunctionParamSet fpsOP = new(op);
 
     public string btntext => fpsBtn.GetS("btn");

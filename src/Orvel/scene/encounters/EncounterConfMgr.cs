@@ -27,8 +27,12 @@ public sealed class EncounterConfMgr : Singleton<EncounterConfMgr>
         }
         foreach (var line in Lines("EncounterGroup"))
         {
-            if (GetGroup(line.id) is not { } group)
-                lstGroupConf.Add(group = new(line.id));
+            var group = GetGroup(line.id);
+            if (group == null)
+            {
+                group = new(line.id);
+                lstGroupConf.Add(group);
+            }
             group.lstItems.Add(
                 new()
                 {

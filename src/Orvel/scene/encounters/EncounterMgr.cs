@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The encounters that a chapter run has had, and the draw of the next one.</summary>
 public sealed class EncounterMgr
 {
-    /// <summary>In their order; one may stand there twice.</summary>
+    /// <summary>The encounters that the run has had, in their order; one may occur twice.</summary>
     public readonly List<int> lstEncounterHist = [];
 
     public int HistoryCount => lstEncounterHist.Count;
@@ -15,7 +15,9 @@ public sealed class EncounterMgr
     /// <summary>Scripts call it; there is nothing to do here.</summary>
     public void OnEncounterStart(int idx) { }
 
-    /// <summary>One that has not been met yet; none when all have.</summary>
+    /// <summary>
+    /// Draws by weight one of the group's encounters that the run has not had; null when none is left.
+    /// </summary>
     public EncounterGroupConfRandItem? RandomEncounterFromGroup(EncounterRandomGroup group)
     {
         var left = group.lstItems.FindAll(item => !lstEncounterHist.Contains(item.encounteridx));

@@ -54,11 +54,9 @@ public partial class GameModel : Component
     /// <summary>Gives the material the shader that the program has under its shader's name.</summary>
     public static void ValidateMaterialShader(Material? mtrl, ebValidatePartShaderMethod meth)
     {
-        if (
-            meth == ebValidatePartShaderMethod.dont
-            || mtrl?.Shader is not { } old
-            || Shader.Find(old.Name) is not { } known
-        )
+        if (meth == ebValidatePartShaderMethod.dont)
+            return;
+        if (mtrl?.Shader is not { } old || Shader.Find(old.Name) is not { } known)
             return;
 
         int queue = mtrl.Queue;

@@ -6,8 +6,17 @@ namespace Orvel;
 /// </summary>
 public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 {
-    /// <summary>Ground whose normal rises no higher is slid down.</summary>
+    /// <summary>Degrees a second below which a spin counts as none.</summary>
+    protected const float LeastRotateSpeed = 0.01f;
+
+    /// <summary>The entity slides down ground whose normal has this y or less.</summary>
     const float SlipNormalY = 0.65f;
+
+    /// <summary>Metres a second that each tick adds along the normal of such ground.</summary>
+    const float SlipPush = 0.5f;
+
+    /// <summary>The vertical speed, in metres a second, that presses a standing entity on the ground.</summary>
+    const float StandingSpeedY = -0.5f;
 
     public float fMass = 1;
 
@@ -41,12 +50,17 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     public void Reset()
     {
-        _vMoveInFrameAccumulate = _vForceInFrameAccumulate = _vVelocity = default;
+        _vMoveInFrameAccumulate = default;
+        ClearCurVelocity();
         isGrounded = true;
     }
 
     /// <summary>Takes away its speed; what <see cref="AddMove"/> has collected is still carried out.</summary>
-    public void ClearCurVelocity() => _vForceInFrameAccumulate = _vVelocity = default;
+    public void ClearCurVelocity()
+    {
+        _vForceInFrameAccumulate = default;
+        _vVelocity = default;
+    }
 
     /// <summary>Adds a displacement in metres to the next motion step.</summary>
     public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
@@ -67,11 +81,11 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             isGrounded = IsBelow(touch);
     }
 
-    /// <summary>Keeps the little speed that presses a standing entity on the ground.</summary>
+    /// <summary>Ends any rise or fall; only <see cref="StandingSpeedY"/> remains.</summary>
     public void SetVelocityYZero()
     {
         _vForceInFrameAccumulate.Y = 0;
-        _vVelocity.Y = -0.5f;
+        _vVelocity.Y = StandingSpeedY;
     }
 
     /// <summary>The motion step of one logic frame, cut into ticks of a limited length.</summary>
@@ -138,7 +152,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         if (found && _CheckSlip(ground))
         {
             isGrounded = false;
-            _vVelocity += ground.Normal * 0.5f;
+            _vVelocity += ground.Normal * SlipPush;
         }
         _TickUpdateVelocity(isGrounded, dt);
         _TickUpdateRotationSpeed(isGrounded, dt);
@@ -158,7 +172,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             _vVelocity /= 1 + mode.fCharacterFlyDrag * dTime;
             return;
         }
-        _vVelocity.Y = MathF.Max(_vVelocity.Y, -0.5f);
+        _vVelocity.Y = MathF.Max(_vVelocity.Y, StandingSpeedY);
         float friction = mode.fCharacterGroundFriction * dTime;
         if (_vVelocity.LengthSquared() <= friction * friction)
             _vVelocity = new(0, _vVelocity.Y, 0);
@@ -168,13 +182,11 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     public virtual void _TickUpdateRotationSpeed(bool bIsGrounded, float dTime)
     {
-        if (fRotateSpeed is > -0.01f and < 0.01f)
+        if (fRotateSpeed is > -LeastRotateSpeed and < LeastRotateSpeed)
             return;
 
-        fRotateSpeed /=
-            1
-            + (bIsGrounded ? ClientSettings.fCharacterGroundRotateDrag : ClientSettings.fCharacterFlyRotateDrag)
-                * dTime;
+        float drag = bIsGrounded ? ClientSettings.fCharacterGroundRotateDrag : ClientSettings.fCharacterFlyRotateDrag;
+        fRotateSpeed /= 1 + drag * dTime;
     }
 
     /// <summary>The controller touched something during a move.</summary>

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>The kinds of <see cref="GameSceneEntity"/>.</summary>
 public enum eGameSceneEntityType
 {
     none = 0,

@@ -44,7 +44,7 @@ public sealed class BLLContainer : Component
             lstInstruComp.Add(instructions);
     }
 
-    /// <summary>One frame of the battle. Triggers that come in meanwhile are still served.</summary>
+    /// <summary>Steps every trigger, also those that are added during the step.</summary>
     public void DoUpdate(float time)
     {
         for (int i = 0; i < lstTrigger.Count; i++)
@@ -52,7 +52,9 @@ public sealed class BLLContainer : Component
                 lstTrigger[i].DoUpdate(time);
     }
 
-    /// <summary>A trigger that runs its instructions, or is through with them, does not hear of it.</summary>
+    /// <summary>
+    /// Passes a scene event and its parameter to the triggers that neither run their instructions nor have ended.
+    /// </summary>
     public void InvokeSceneEvent(int ev, int evp)
     {
         for (int i = 0; i < lstTrigger.Count; i++)
@@ -72,7 +74,10 @@ public sealed class BLLContainer : Component
 
     public void DisableTrigger(string sName, bool bForceStop) => FindTrigger(sName)?.DisableTrigger(bForceStop);
 
-    /// <summary>What the trigger was doing ends here; "execute" begins its list anew.</summary>
+    /// <summary>
+    /// Aborts the named trigger's instructions and sets its <see cref="eBLLTriggerStatus"/>;
+    /// <see cref="eBLLTriggerStatus.execute"/> begins the list anew.
+    /// </summary>
     public void TriggerChangeStatus(string sName, int nStatus)
     {
         if (FindTrigger(sName) is not { } trigger)

@@ -33,7 +33,8 @@ public sealed class BLLInstruction
     public void Reset(int nOrder)
     {
         nLine = nOrder;
-        bIsEnded = isStarted = false;
+        bIsEnded = false;
+        isStarted = false;
     }
 
     public void DoStart()
@@ -45,7 +46,11 @@ public sealed class BLLInstruction
 
     public void DoUpdate(float fDeltaTime)
     {
-        if (!bIsEnded && _Imp?.DoUpdate(fDeltaTime) != false)
+        if (bIsEnded)
+            return;
+
+        bool isDone = _Imp?.DoUpdate(fDeltaTime) ?? true;
+        if (isDone)
             DoEnd();
     }
 
@@ -55,7 +60,9 @@ public sealed class BLLInstruction
         bIsEnded = true;
     }
 
-    /// <summary>The stage goes, or the trigger is switched off: nothing may be left behind.</summary>
+    /// <summary>
+    /// Ends the instruction if it runs, and has it undo its registrations; called when the trigger's node goes off.
+    /// </summary>
     public void OnDisable()
     {
         if (isStarted && !bIsEnded)
@@ -64,7 +71,9 @@ public sealed class BLLInstruction
         _Imp?.OnDisable();
     }
 
-    /// <summary>For the search of a stage tool; empty for a kind that it does not describe.</summary>
+    /// <summary>
+    /// Menu entry and parameters as one text for the search of a stage tool; empty for a kind without a description.
+    /// </summary>
     public string GetSearchableContent() =>
         BLLInstructionStatic.FindByEnumValue((int)eType) is { } desc
             ? desc.sMenuEntry + string.Concat(arParams.Select(text => text + ","))

@@ -49,23 +49,21 @@ public sealed class BLLInstructionComp : Component
         if (IsEnded)
             return;
 
-        for (
-            var instruction = _GetInstr(nCurInstruIndex);
-            instruction != null;
-            instruction = _StartInstru(nCurInstruIndex + 1)
-        )
+        var instruction = _GetInstr(nCurInstruIndex);
+        while (instruction != null)
         {
             instruction.DoUpdate(ftime);
             if (IsAborted || !instruction.bIsEnded)
                 return;
 
             ftime = 0;
+            instruction = _StartInstru(nCurInstruIndex + 1);
         }
     }
 
     public void Abort() => IsAborted = true;
 
-    /// <summary>For the search of a stage tool.</summary>
+    /// <summary>Each instruction under the label of its line, for the search of a stage tool.</summary>
     public List<KeyValuePair<string, BLLInstruction>> GetSearchableLines() =>
         [.. lstInstruction.Select((one, line) => KeyValuePair.Create($"{line}行", one))];
 

@@ -2,7 +2,7 @@ namespace Orvel;
 
 public partial class BLLInstruction_Implement
 {
-    /// <summary>None for kinds that do nothing.</summary>
+    /// <summary>Makes the implementation of an instruction's kind; null for a kind that has none.</summary>
     public static BLLInstruction_Implement? Create(BLLInstruction parent) =>
         parent.eType switch
         {

@@ -6,6 +6,9 @@ namespace Orvel;
 /// </summary>
 public partial class BLLInstruction_Implement
 {
+    protected const float SecondsPerMillisecond = 0.001f;
+    const int DefaultTipMilliseconds = 2000;
+
     BLLInstruction mParent = null!;
 
     public virtual void OnLoadDone(BLLInstruction parent) => mParent = parent;
@@ -80,7 +83,8 @@ public partial class BLLInstruction_Implement
 
     protected void ShowTip(string function)
     {
-        int milliseconds = int.TryParse(Text(0), out int given) ? given : 2000;
-        ScriptMgr.Instance.ScriptStaticCall(function, ScriptUtils.GetParams2(milliseconds * 0.001f, Text(1)));
+        int milliseconds = int.TryParse(Text(0), out int given) ? given : DefaultTipMilliseconds;
+        float seconds = milliseconds * SecondsPerMillisecond;
+        ScriptMgr.Instance.ScriptStaticCall(function, ScriptUtils.GetParams2(seconds, Text(1)));
     }
 }

@@ -69,7 +69,9 @@ public sealed partial class BLLTrigger
         }
     }
 
-    /// <summary>Asked many times a second: the source is compiled once.</summary>
+    /// <summary>
+    /// Runs the Lua in <see cref="sParams"/>, which is compiled at the first call; false when it fails.
+    /// </summary>
     bool Check()
     {
         if (!isCompiled)

@@ -54,7 +54,8 @@ public sealed partial class SceneObj : PlayerObj
     }
 
     /// <summary>
-    /// It keeps the object of its kind, made by <see cref="InitComponents"/>, and gets none of a role.
+    /// Does nothing: the Lua object of its kind, made by <see cref="InitComponents"/>, is not replaced by that of a
+    /// role.
     /// </summary>
     protected override void BuildOwnScriptObj() { }
 
@@ -63,8 +64,14 @@ public sealed partial class SceneObj : PlayerObj
         mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
     /// <summary>False for the team that its kind spares, and for all when it has no kind.</summary>
-    public bool CanBeHitBy(PlayerObj? platt) =>
-        platt.IsAlive() && mConf != null && (mConf.HitConf.nTeam == 0 || mConf.HitConf.nTeam != platt.GetTeam());
+    public bool CanBeHitBy(PlayerObj? platt)
+    {
+        if (!platt.IsAlive() || mConf == null)
+            return false;
+
+        int spared = mConf.HitConf.nTeam;
+        return spared == (int)ePlayerTeam.none || spared != platt.GetTeam();
+    }
 
     public void NotifyBeHit(PlayerObj pl, PlayerHitResult result) { }
 

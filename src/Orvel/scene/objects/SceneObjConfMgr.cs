@@ -26,7 +26,7 @@ public sealed class SceneObjConfMgr
 
     public SceneObjConf? GetPro(int nID) => mapConf.GetValueOrDefault(nID);
 
-    /// <summary>Of a kind that comes twice, the first one counts.</summary>
+    /// <summary>Reads the kinds from the text; of a kind that comes twice, the first one counts.</summary>
     public void _InitData(TextAsset ta)
     {
         var doc = Xml.Parse(ta.Text, out string? error, ta.Name);
@@ -53,7 +53,7 @@ public sealed class SceneObjConfMgr
     static SceneObjHitConf _ParseHitConf(XmlElement el) =>
         new()
         {
-            nTeam = el.Int("Team", 2),
+            nTeam = el.Int("Team", Teams.Enemy),
             bCanBeHit = el.On("CanBeHit"),
             bForceOneDamage = el.On("ForceOneDamage"),
             fMissProb = el.Float("MissProb"),

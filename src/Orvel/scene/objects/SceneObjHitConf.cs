@@ -8,5 +8,7 @@ public struct SceneObjHitConf
 
     public bool bCanBeHit;
     public bool bForceOneDamage;
+
+    /// <summary>The chance that a hit misses, from 0 to 1.</summary>
     public float fMissProb;
 }

@@ -14,14 +14,16 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     const float SteepestClimb = 0.8f;
     const float SectionMargin = 5;
     const int HighCost = 10;
+    const int Impassable = -1;
 
-    /// <summary>The side of a cell.</summary>
+    /// <summary>The side of a cell in metres.</summary>
     public static float fCellSize = 1;
 
     static GameScenePathFinderProvider() => StaticState.Register(() => fCellSize = 1);
 
     /// <summary>
-    /// Around both ends the ground is looked at in detail; beyond that any cell can be walked at a high cost.
+    /// Metres around the box of start and end within which the ground is looked at. Beyond them any cell can be walked
+    /// at a high cost.
     /// </summary>
     public float fActiveBoundsMargin = 3;
     public int nSimplifyPathMaxCellsPerSeg = 3;
@@ -113,24 +115,33 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         if (known != PathFindInterface.CELL_UNKNOWN)
             return known;
         if (GetTileHeight(tileX, tileY) >= HighestGround)
-            return known = PathFindInterface.CELL_CLOSE;
+        {
+            known = PathFindInterface.CELL_CLOSE;
+            return known;
+        }
 
         bool inSection = Sections?.FindSectionByPosRadius(CellX2Pos(tileX), CellZ2Pos(tileY), fRoleRad, -1) >= 0;
-        return known = inSection ? PathFindInterface.CELL_WALKABLE : PathFindInterface.CELL_HIGHCOST;
+        known = inSection ? PathFindInterface.CELL_WALKABLE : PathFindInterface.CELL_HIGHCOST;
+        return known;
     }
 
-    /// <summary>Up only a little at a time, down any height.</summary>
+    /// <summary>
+    /// The cost of a step to a neighbouring cell; negative when either is closed or the climb is too steep. Any drop is
+    /// allowed.
+    /// </summary>
     public override int GetMoveCost(int fromx, int fromy, int tox, int toy)
     {
         int to = IsTileWalkable(tox, toy);
         if (to == PathFindInterface.CELL_CLOSE || IsTileWalkable(fromx, fromy) == PathFindInterface.CELL_CLOSE)
-            return -1;
+            return Impassable;
         if (GetTileHeight(fromx, fromy) < GetTileHeight(tox, toy) - SteepestClimb * fCellSize)
-            return -1;
+            return Impassable;
         return to == PathFindInterface.CELL_HIGHCOST ? HighCost : 1;
     }
 
-    /// <summary>To the cell of the destination, or to any within so many cells of it.</summary>
+    /// <summary>
+    /// Finds a path to the destination's cell, or to any within <paramref name="nDestRange"/> cells of it.
+    /// </summary>
     public GameScenePathFinderResult FindPath(Vector2 vPos, Vector2 vDest, int nDestRange)
     {
         GridCell start = Pos2Cell(vPos);

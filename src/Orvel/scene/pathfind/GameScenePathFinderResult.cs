@@ -5,14 +5,17 @@ public sealed class GameScenePathFinderResult
 {
     public bool bSucc;
 
-    /// <summary>On the ground: x and z.</summary>
+    /// <summary>The points of the path, as x and z of the world.</summary>
     public List<Vector2> lstPos = [];
 
     public int Count => lstPos.Count;
 
     public Vector2 At(int i) => Count == 0 ? default : lstPos[Math.Clamp(i, 0, Count - 1)];
 
-    /// <summary>Begin with -1, then pass on the index that came back.</summary>
+    /// <summary>
+    /// The point to steer to. Pass -1 as the index at first, which takes the nearest point, and afterwards the index
+    /// that came back.
+    /// </summary>
     public Vector2 GetNextPathPoint(Vector2 vCurPoint, int nStartIndex, out int nStartIndex_New)
     {
         nStartIndex_New = nStartIndex;
@@ -21,11 +24,8 @@ public sealed class GameScenePathFinderResult
             nStartIndex_New = _NearestPointIndex(vCurPoint, 0);
             return nStartIndex_New < 0 ? default : lstPos[nStartIndex_New];
         }
-        if (
-            nStartIndex < Count - 1
-            && Vector2.DistanceSquared(At(nStartIndex + 1), vCurPoint)
-                <= Vector2.DistanceSquared(At(nStartIndex), vCurPoint)
-        )
+        bool hasNext = nStartIndex < Count - 1;
+        if (hasNext && SquaredDistance(nStartIndex + 1, vCurPoint) <= SquaredDistance(nStartIndex, vCurPoint))
             nStartIndex_New++;
         return At(nStartIndex_New);
     }
@@ -34,11 +34,10 @@ public sealed class GameScenePathFinderResult
     {
         int nearest = -1;
         for (int i = nStartIndex; i < Count; i++)
-            if (
-                nearest < 0
-                || Vector2.DistanceSquared(lstPos[i], vCurPoint) < Vector2.DistanceSquared(lstPos[nearest], vCurPoint)
-            )
+        {
+            if (nearest < 0 || SquaredDistance(i, vCurPoint) < SquaredDistance(nearest, vCurPoint))
                 nearest = i;
+        }
         return nearest;
     }
 
@@ -48,13 +47,13 @@ public sealed class GameScenePathFinderResult
         if (!bSucc || Count < 3)
             return;
 
-        const float straight = 3;
+        const float straightDegrees = 3;
         var kept = new List<Vector2> { lstPos[0] };
         float face = Face(0);
         int run = 0;
         for (int i = 1; i < Count - 1; i++)
         {
-            bool turns = PlayerDef.DeltaFaceAbs(face, Face(i)) > straight;
+            bool turns = PlayerDef.DeltaFaceAbs(face, Face(i)) > straightDegrees;
             run++;
             if (!turns && run < longestRun)
                 continue;
@@ -66,6 +65,8 @@ public sealed class GameScenePathFinderResult
         kept.Add(lstPos[^1]);
         lstPos = kept;
     }
+
+    float SquaredDistance(int i, Vector2 point) => Vector2.DistanceSquared(At(i), point);
 
     float Face(int i) => PlayerDef.Dir2Face(lstPos[i + 1].X - lstPos[i].X, lstPos[i + 1].Y - lstPos[i].Y);
 }

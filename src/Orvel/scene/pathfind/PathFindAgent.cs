@@ -40,7 +40,9 @@ public sealed class PathFindAgent
     GridCell vStarNode;
     bool _bHaveExit;
 
-    /// <summary>As the search began; the search itself closes the start in its second wave.</summary>
+    /// <summary>
+    /// Whether the start could be walked when the search began; the search itself closes it in its second wave.
+    /// </summary>
     bool startIsOpen;
     int nCurMaxCostThreshold;
     int search;
@@ -56,7 +58,7 @@ public sealed class PathFindAgent
 
     bool IsOpen(GridCell at) => IsInside(at) && At(at).State != State.Closed;
 
-    /// <summary>What earlier searches left in a cell counts no more.</summary>
+    /// <summary>The cell at that place, reset first if it still holds the data of an earlier search.</summary>
     ref Cell At(GridCell at)
     {
         ref var cell = ref ar2Cells[at.x, at.y];
@@ -93,11 +95,12 @@ public sealed class PathFindAgent
             if (dx * dx + dy * dy > range * range || !IsOpen(at))
                 continue;
 
-            At(at).IsEnd = _bHaveExit = true;
+            At(at).IsEnd = true;
+            _bHaveExit = true;
         }
     }
 
-    /// <summary>Null when more waves are needed.</summary>
+    /// <summary>Runs at most so many waves; null when the search needs more.</summary>
     public PathFindResult? TickSearch(int nItersMax)
     {
         if (!_bHaveExit || !startIsOpen)

@@ -16,10 +16,12 @@ public static class PathFindInterface
 
     static PathFindInterface() => StaticState.Register(OnSceneComplete);
 
-    /// <summary>The next search is on another map.</summary>
+    /// <summary>Drops the shared agent, since the next search is on another map.</summary>
     public static void OnSceneComplete() => mShareAgent = null;
 
-    /// <summary>To the end cell, or to any within the range around it.</summary>
+    /// <summary>
+    /// Finds a path to the end cell, or to any within <paramref name="nEndRegionRange"/> cells of it.
+    /// </summary>
     public static PathFindResult FindPath(GridCell start, GridCell end, PathFindMapData map, int nEndRegionRange)
     {
         mShareAgent ??= new(map);

@@ -3,9 +3,16 @@ namespace OrvelPathFind;
 /// <summary>What a search asks of the ground. This one is empty.</summary>
 public class PathFindMapData
 {
-    public virtual void GetDimentions(out int dimX, out int dimY) => dimX = dimY = 0;
+    public virtual void GetDimentions(out int dimX, out int dimY)
+    {
+        dimX = 0;
+        dimY = 0;
+    }
 
-    /// <summary>One of the cell classes of PathFindInterface.</summary>
+    /// <summary>
+    /// <see cref="PathFindInterface.CELL_CLOSE"/>, <see cref="PathFindInterface.CELL_HIGHCOST"/> or
+    /// <see cref="PathFindInterface.CELL_WALKABLE"/>.
+    /// </summary>
     public virtual int IsTileWalkable(int tileX, int tileY) => PathFindInterface.CELL_HIGHCOST;
 
     /// <summary>How much a step costs; negative when it cannot be done.</summary>

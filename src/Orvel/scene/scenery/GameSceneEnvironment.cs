@@ -23,7 +23,7 @@ public static class GameSceneEnvironment
     public static EaseOutFloat fFogDist2 = null!;
     public static EaseOutFloat fFogDens = null!;
 
-    /// <summary>Those that are on, the highest priority first.</summary>
+    /// <summary>The schemes that are switched on, the highest priority first.</summary>
     public static readonly List<SceneEnvironmentLightFogScheme> lstFogLightScheme = [];
     static SceneEnvironmentLightFogScheme? _CurFogLightScheme;
     static int nGroundLayerMask;
@@ -51,7 +51,15 @@ public static class GameSceneEnvironment
         lstFogLightScheme.Clear();
     }
 
-    static int GroundMask => nGroundLayerMask != 0 ? nGroundLayerMask : nGroundLayerMask = Layers.Mask("Ground");
+    static int GroundMask
+    {
+        get
+        {
+            if (nGroundLayerMask == 0)
+                nGroundLayerMask = Layers.Mask("Ground");
+            return nGroundLayerMask;
+        }
+    }
 
     /// <summary>The height of the topmost ground at a place; the default where there is none.</summary>
     public static float CalcGroundY(float x, float z, float fDefaultRet) =>
@@ -89,6 +97,8 @@ public static class GameSceneEnvironment
         }
         Advance(vShadowDir, tm);
         Advance(clShadow, tm);
+
+        // "|" and not "||": every value has to advance.
         if (Advance(clLightMain, tm) | Advance(clLightMapMain, tm))
             ApplyLight();
         if (fFogDist1.DoUpdate(tm) | fFogDist2.DoUpdate(tm) | fFogDens.DoUpdate(tm) | Advance(clFog, tm))

@@ -19,14 +19,9 @@ public sealed class MainSceneRTT : Component
 
     public void RenderFrame()
     {
-        if (
-            !mCam.IsAlive()
-            || !mTex1.IsAlive()
-            || !mTex2.IsAlive()
-            || !mtrlHorBlur.IsAlive()
-            || !mtrlVertBlur.IsAlive()
-            || Camera.Main is not { } main
-        )
+        if (!mCam.IsAlive() || !mTex1.IsAlive() || !mTex2.IsAlive())
+            return;
+        if (!mtrlHorBlur.IsAlive() || !mtrlVertBlur.IsAlive() || Camera.Main is not { } main)
             return;
 
         mCam.Aspect = main.Aspect;

@@ -9,7 +9,7 @@ public sealed class PrefabLightmapData : Component
     {
         public Renderer? renderer;
 
-        /// <summary>Among the piece's own maps.</summary>
+        /// <summary>Index into <see cref="m_Lightmaps"/>.</summary>
         public int lightmapIndex;
         public Vector4 lightmapOffsetScale;
     }
@@ -26,7 +26,7 @@ public sealed class PrefabLightmapData : Component
 
     public void DoApplyLightMapData() => ApplyLightmaps(m_RendererInfo, m_Lightmaps, m_Lightmaps2);
 
-    /// <summary>Maps that the scene has already are used again.</summary>
+    /// <summary>Adds the maps that the scene lacks to its light maps, and points the renderers at theirs.</summary>
     public static void ApplyLightmaps(RendererInfo[] infos, Texture[] maps, Texture[] dirs)
     {
         if (infos.Length == 0)

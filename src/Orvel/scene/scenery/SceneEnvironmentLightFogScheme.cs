@@ -15,7 +15,7 @@ public sealed class SceneEnvironmentLightFogScheme : Component
 
     public SceneEnvironmentLightFogScheme() => ResetToDefault();
 
-    /// <summary>The priority stays.</summary>
+    /// <summary>Sets fog and light to their defaults; <see cref="priority"/> stays.</summary>
     public void ResetToDefault()
     {
         bFogEnable = false;

@@ -24,7 +24,8 @@ public sealed class SceneModelAutoAlphaByCamFocus : Component
             return;
         }
         mtrl = renderer.Own;
-        fOriAlpha = fCurAlpha = mtrl?.GetColor(color).A ?? 1;
+        fOriAlpha = mtrl?.GetColor(color).A ?? 1;
+        fCurAlpha = fOriAlpha;
         fExtendX = renderer.Bounds.Size.X / 2 * fOcclusionScaleAdjust;
     }
 
@@ -43,7 +44,8 @@ public sealed class SceneModelAutoAlphaByCamFocus : Component
         float middle = cam.ToView(Node.Position).X;
         float right = cam.ToView(Node.Position + Vector3.UnitX * fExtendX).X;
         float left = 2 * middle - right;
-        fCurAlpha = Num.Toward(fCurAlpha, left <= 0.5f && right >= 0.5f ? fMinimalAlpha : fOriAlpha, Clock.Delta);
+        bool coversMiddle = left <= 0.5f && right >= 0.5f;
+        fCurAlpha = Num.Toward(fCurAlpha, coversMiddle ? fMinimalAlpha : fOriAlpha, Clock.Delta);
         mtrl.Set(color, mtrl.GetColor(color) with { A = fCurAlpha });
     }
 }

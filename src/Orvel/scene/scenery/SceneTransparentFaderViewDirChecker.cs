@@ -20,19 +20,16 @@ public sealed class SceneTransparentFaderViewDirChecker
 
     public void DoUpdate()
     {
-        if (
-            mOwnerScene == null
-            || !mOwnerScene.mModelRoot.IsAlive()
-            || mGameMode?.GetSelfPlayer() is not { } self
-            || !self.IsAlive()
-        )
+        if (mOwnerScene == null || !mOwnerScene.mModelRoot.IsAlive())
             return;
-        if (
-            mOwnerScene.mMainCamDirector is not { } director
-            || !director.IsAlive()
-            || director.GetMainCamera() is not { } camera
-            || !camera.IsAlive()
-        )
+
+        var self = mGameMode?.GetSelfPlayer();
+        var director = mOwnerScene.mMainCamDirector;
+        if (!self.IsAlive() || !director.IsAlive())
+            return;
+
+        var camera = director.GetMainCamera();
+        if (!camera.IsAlive())
             return;
 
         for (int i = 0; i < lstLastColFader.Count; i++)

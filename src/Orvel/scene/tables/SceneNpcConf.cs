@@ -9,7 +9,7 @@ public sealed class SceneNpcConf : Singleton<SceneNpcConf>
 
     public bool data_complete => lstConf.Count > 0;
 
-    /// <summary>An empty list changes nothing.</summary>
+    /// <summary>Replaces the rows by those of the list; null or an empty list changes nothing.</summary>
     public void SetConfig(IList? conf_src)
     {
         if (conf_src is not { Count: > 0 })

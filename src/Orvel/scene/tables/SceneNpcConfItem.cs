@@ -16,7 +16,11 @@ public sealed class SceneNpcConfItem
     public int attr;
     public float attrref;
     public string ustate = "";
+
+    /// <summary>Triggers in place of those of its row in "RoleNPC"; empty keeps those.</summary>
     public string addtrigger = "";
+
+    /// <summary>Resistances that are added to those of its row in "RoleNPC".</summary>
     public string resistance = "";
     public string ext_params = "";
 

@@ -19,7 +19,7 @@ public sealed class SceneTempLineupConf
 
     public SceneTempLineupConf() => LoadSceneTempLineupConf();
 
-    /// <summary>Without a table the rows stay.</summary>
+    /// <summary>Reads the table again; when it is missing, the rows read before stay.</summary>
     public void LoadSceneTempLineupConf()
     {
         if (ConfTableMgr.Instance.GetConfigText(Table) is not { } text)
@@ -61,7 +61,7 @@ public sealed class SceneTempLineupConf
 
     public List<GameRole> GetTempRoleLst(int sceneIdx) => GetTempLineupList(sceneIdx).ConvertAll(TempRoleConfToRole);
 
-    /// <summary>Whoever builds the hero gives it an id.</summary>
+    /// <summary>A role with the row's class, levels, weapon and dress. It has no id: the caller gives it one.</summary>
     public static GameRole TempRoleConfToRole(TempLineupBaseConf temp)
     {
         var role = new GameRole(new Entity.Role { Cls = temp.roleCls });

@@ -15,7 +15,9 @@ public sealed class GameSceneCarrierZone : Component
 
     protected override void OnCreated() => _vLastPos = Node.Position;
 
-    /// <summary>What it went while it was off carries nobody.</summary>
+    /// <summary>
+    /// Registers the zone and starts from where it is now, so that a move while it was off carries nobody.
+    /// </summary>
     protected override void OnEnabled()
     {
         if (GameContext.curGameMode is not { } mode)

@@ -17,10 +17,11 @@ public sealed class GameSceneNPCPlacementContainer : Component
 
     public void CreateOneNPCPlacement(GameSceneNPCPlacement plc) => InstantiateOnePlacement(plc);
 
-    public void InstantiateOnePlacement(GameSceneNPCPlacement plc) =>
-        new Node($"{plc.nSceneNPCIdx}", Node) { LocalEuler = new(0, plc.face, 0), Position = plc.vPos }
-            .Add<GameSceneNPCPlacementProxy>()
-            .data = plc;
+    public void InstantiateOnePlacement(GameSceneNPCPlacement plc)
+    {
+        var marker = new Node($"{plc.nSceneNPCIdx}", Node) { LocalEuler = new(0, plc.face, 0), Position = plc.vPos };
+        marker.Add<GameSceneNPCPlacementProxy>().data = plc;
+    }
 
     /// <summary>Takes the places over from the markers.</summary>
     public void SaveNPCPlacements()

@@ -36,7 +36,7 @@ public sealed partial class Polygon2D
         return sum;
     }
 
-    /// <summary>Each edge keeps its flag.</summary>
+    /// <summary>Reverses the order of the corners; each edge keeps its flag in <see cref="lstEdgeInternal"/>.</summary>
     public void _Flip()
     {
         lstVtx.Reverse();
@@ -119,13 +119,8 @@ public sealed partial class Polygon2D
         for (int i = 0; i < Count; i++)
         {
             int end = (i + 1) % Count;
-            if (
-                i != from
-                && i != to
-                && end != from
-                && end != to
-                && ColliderMath2D.CheckLineSegment2DIntersection(a, b, At(i), At(end))
-            )
+            bool sharesCorner = i == from || i == to || end == from || end == to;
+            if (!sharesCorner && ColliderMath2D.CheckLineSegment2DIntersection(a, b, At(i), At(end)))
                 return false;
         }
         return true;

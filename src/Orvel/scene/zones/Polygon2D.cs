@@ -7,7 +7,7 @@ public sealed partial class Polygon2D
     public List<Vector2> lstVtx = [];
 
     /// <summary>
-    /// For each edge whether it is a cut through a larger outline; of no account when the number is wrong.
+    /// For each edge whether it is a cut through a larger outline; ignored unless there are as many as corners.
     /// </summary>
     public List<bool> lstEdgeInternal = [];
 
@@ -32,7 +32,7 @@ public sealed partial class Polygon2D
 
     static float Cross(Vector2 from, Vector2 to, Vector2 point) => GameUtils.Vector2Cross(to - from, point - from);
 
-    /// <summary>Border points count as outside.</summary>
+    /// <summary>Whether the point lies inside; one on the border does not.</summary>
     public bool CheckPointInsideConvex(Vector2 pt)
     {
         int sides = 0;
@@ -47,7 +47,10 @@ public sealed partial class Polygon2D
         return Math.Abs(sides) == Count;
     }
 
-    /// <summary>With "inside edges" the circle may reach over a cut; its centre may not.</summary>
+    /// <summary>
+    /// Whether the whole circle lies inside. With <paramref name="bConsiderInsideEdges"/> only its centre has to keep
+    /// within the internal edges.
+    /// </summary>
     public bool CheckCircleInsideConvex(Vector2 pt, float fRadius, bool bConsiderInsideEdges)
     {
         for (int i = 0; i < Count; i++)
@@ -56,7 +59,7 @@ public sealed partial class Polygon2D
         return true;
     }
 
-    /// <summary>From an edge, positive inside.</summary>
+    /// <summary>The distance of a point from the line of an edge, positive inside.</summary>
     float Distance(int edge, Vector2 pt) => ColliderMath2D.Point2LineDistance(At(edge), At(edge + 1), pt);
 
     /// <summary>Moves the circle inward from each edge that it crosses, until it crosses none.</summary>

@@ -16,7 +16,8 @@ public class SceneSectionZone : SceneZone
     }
 
     /// <summary>
-    /// On the ground: its y is the z of the world. Neither turned nor scaled, nor bound to an outline.
+    /// The box of the zone on the ground, its y being the z of the world. It ignores the node's rotation and scale, and
+    /// any outline.
     /// </summary>
     public virtual Rect GetRect()
     {

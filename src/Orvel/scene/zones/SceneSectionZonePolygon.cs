@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>A section with any outline. After it was moved, SetDirtyAndRefresh has to be called.</summary>
+/// <summary>
+/// A section with any outline. After it was moved, <see cref="SetDirtyAndRefresh"/> has to be called.
+/// </summary>
 public sealed class SceneSectionZonePolygon : SceneSectionZone
 {
-    /// <summary>The object's x and z.</summary>
+    /// <summary>The outline in the node's own x and z.</summary>
     public Polygon2D polyZone = new();
     public Polygon2D polyGlobal { get; private set; } = new();
 
@@ -20,7 +22,7 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
         lstConvexG = polyGlobal.DecomposeConclaveToConvex();
     }
 
-    /// <summary>At any height.</summary>
+    /// <summary>Whether the point lies within the outline, at any height.</summary>
     public override bool CheckPointInZone2D(Vector3 pos)
     {
         for (int i = 0; i < lstConvexG.Count; i++)
@@ -38,7 +40,8 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
     }
 
     /// <summary>
-    /// Back into the piece in which the old place lies; from outside of all pieces there is no way back.
+    /// Brings the circle back into the convex piece that holds the old place; true when it had to. An old place outside
+    /// all pieces leaves it where it is.
     /// </summary>
     public override bool ClampPosInside(
         float xold,

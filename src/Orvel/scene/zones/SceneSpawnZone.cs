@@ -60,22 +60,19 @@ public sealed class SceneSpawnZone : SceneZone
         if (eAlignType == eSceneSpawnZoneAlignType.default_pos)
             return GetPos();
         if (Battle.Cur is { mGameScene: not null } battle)
-            return battle.GetSpawnPoint(
-                eAlignType switch
-                {
-                    eSceneSpawnZoneAlignType.self_pos_offset => "s_pos",
-                    eSceneSpawnZoneAlignType.self_pos_face_offset => "f_pos",
-                    _ => "",
-                },
-                fX,
-                fZ
-            );
+        {
+            string relativeTo = eAlignType switch
+            {
+                eSceneSpawnZoneAlignType.self_pos_offset => "s_pos",
+                eSceneSpawnZoneAlignType.self_pos_face_offset => "f_pos",
+                _ => "",
+            };
+            return battle.GetSpawnPoint(relativeTo, fX, fZ);
+        }
 
         // Outside a battle the section is the one that the stage's author looks at.
-        if (
-            Node.Above<BLLContainer>()?.Node.Below<SceneSections>()?.At(nSectionIndex_ForEditor)?.GetRect()
-            is not { } area
-        )
+        var sections = Node.Above<BLLContainer>()?.Node.Below<SceneSections>();
+        if (sections?.At(nSectionIndex_ForEditor)?.GetRect() is not { } area)
             return GetPos();
         return eAlignType == eSceneSpawnZoneAlignType.move_section_ratio
             ? new(Num.LerpFree(area.X, area.Right, fX / 100), 0, Num.LerpFree(area.Y, area.Top, fZ / 100))

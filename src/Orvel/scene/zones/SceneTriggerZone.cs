@@ -60,13 +60,11 @@ public sealed class SceneTriggerZone : SceneZone
     bool HasNPC(Battle battle)
     {
         for (int i = 0; i < battle.mPlayerManager?.Count; i++)
-            if (
-                battle.mPlayerManager.At(i).mPlayerObj is { } pl
-                && pl.IsValid()
-                && pl.IsNPC()
-                && _CheckPlayerInZone(pl)
-            )
+        {
+            var pl = battle.mPlayerManager.At(i).mPlayerObj;
+            if (pl != null && pl.IsValid() && pl.IsNPC() && _CheckPlayerInZone(pl))
                 return true;
+        }
         return false;
     }
 
@@ -74,13 +72,11 @@ public sealed class SceneTriggerZone : SceneZone
     bool HasAllAllies(Battle battle)
     {
         for (int i = 0; i < battle.mPlayerManager?.Count; i++)
-            if (
-                battle.mPlayerManager.At(i).mPlayerObj is { } pl
-                && pl.IsValid()
-                && pl.GetTeam() == Teams.Own
-                && !_CheckPlayerInZone(pl)
-            )
+        {
+            var pl = battle.mPlayerManager.At(i).mPlayerObj;
+            if (pl != null && pl.IsValid() && pl.GetTeam() == Teams.Own && !_CheckPlayerInZone(pl))
                 return false;
+        }
         return true;
     }
 

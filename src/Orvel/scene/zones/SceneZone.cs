@@ -32,7 +32,9 @@ public class SceneZone : Component
         return IsWithin(at) && MathF.Abs(at.Y) <= fRegionExtendY;
     }
 
-    /// <summary>Only the centre counts here; outlines of another form look at the whole circle.</summary>
+    /// <summary>
+    /// Whether the circle's centre is in the box; <see cref="SceneSectionZonePolygon"/> looks at the whole circle.
+    /// </summary>
     public virtual bool CheckCircleInZone2D(float x, float z, float radius) =>
         IsWithin(ToZone(new(x, Node.Position.Y, z)));
 
@@ -64,7 +66,9 @@ public class SceneZone : Component
         return true;
     }
 
-    /// <summary>For a circle that is too large the upper end counts.</summary>
+    /// <summary>
+    /// Keeps a value within ±<paramref name="end"/>; a negative end, from a circle wider than the zone, gives that end.
+    /// </summary>
     static float Clamp(float v, float end) => MathF.Min(MathF.Max(v, -end), end);
 
     /// <summary>For whoever makes the stage: zones have a size and only turn about the vertical axis.</summary>

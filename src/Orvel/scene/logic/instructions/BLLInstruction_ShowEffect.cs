@@ -6,7 +6,9 @@ public abstract class BLLInstruction_ShowEffect : BLLInstruction_Implement
     bool bWaitEffEnd;
     EfObj? efo;
 
-    /// <summary>An empty life span leaves the effect its own.</summary>
+    /// <summary>
+    /// Keeps the effect to wait for, and gives it <paramref name="lifeSpan"/> in seconds unless that is empty.
+    /// </summary>
     protected void Watch(EfObj? effect, string lifeSpan, bool wait)
     {
         efo = effect;

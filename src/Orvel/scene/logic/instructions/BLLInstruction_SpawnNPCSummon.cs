@@ -28,7 +28,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     /// <summary>The most of this list that live at a time; 0 for any number.</summary>
     int nMaxCountInScene = 99;
 
-    /// <summary>Their deaths are not counted.</summary>
+    /// <summary>Whether the deaths of these NPCs are left out of the count (option "NoCount=1").</summary>
     bool bAddNPCNoEventResistance;
 
     readonly List<PlayerObj> _lstSpawnedPlayers = [];
@@ -40,7 +40,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
         npcidx = GameUtils.String2IntList(Text(0));
         group = Int(1);
         sFace = Text(3);
-        fInterval = Int(4) * 0.001f;
+        fInterval = Int(4) * SecondsPerMillisecond;
         if (Text(5) != "")
             nSpawnCountPerInterval = Int(5);
         if (Text(6) != "")
@@ -49,7 +49,9 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
         bAddNPCNoEventResistance = fps.GetS("NoCount") == "1";
     }
 
-    /// <summary>Those of a list that runs again are still to come, too.</summary>
+    /// <summary>
+    /// Begins the list anew and registers it again, so that the battle counts its NPCs as still to come.
+    /// </summary>
     public override void DoStart()
     {
         nRepeatCountCur = 0;

@@ -13,7 +13,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         nSerial = Int(0);
         sCamEff = Text(1);
         nAct = Int(2);
-        fTimeRemain = Float(3) * 0.001f;
+        fTimeRemain = Float(3) * SecondsPerMillisecond;
         if (Battle.Cur?.GetNPCBySerial(nSerial) is not { } boss)
         {
             fTimeRemain = 0;
