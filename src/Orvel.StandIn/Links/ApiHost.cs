@@ -33,9 +33,9 @@ sealed class ApiHost : IDisposable
                 return (listener, chosen);
             }
             catch (HttpListenerException) when (port == 0 && attempt < MostAttempts)
-{
-// Another program has taken the free port meanwhile.
-}
+            {
+                // Another program has taken the free port meanwhile.
+            }
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How the heroes of a team stand, for scripts.</summary>
+/// <summary>Life, SP and summons of a team's heroes by role class, which scripts keep.</summary>
 public sealed class PlayerBattleHPSkillStatus
 {
     /// <summary>Life and SP of one role class.</summary>

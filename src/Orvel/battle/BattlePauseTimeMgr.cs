@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Knows what stops the fight clock at the moment.</summary>
+/// <summary>Holds each <see cref="BattlePauseTimeComp"/> that stops the battle's clock at the moment.</summary>
 public static class BattlePauseTimeMgr
 {
     static readonly List<BattlePauseTimeComp> lstComp = [];

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a battle could be kept in step with others, for scripts.</summary>
+/// <summary>The numbers by which scripts name the ways to keep a battle in step with other clients.</summary>
 public static class SyncDef
 {
     public const int SYNCM_LOCAL = 0;

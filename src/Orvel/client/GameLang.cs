@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Texts of the chosen language by their number, for scripts.</summary>
+/// <summary>Gives scripts the texts of the chosen language by their number.</summary>
 public static class GameLang
 {
     public static string GetText(int code) => LanguageManager.GetCodeText(code);

@@ -14,7 +14,10 @@ public abstract class LuaListener_Base
         if (o1 is ScriptObject obj)
             so = obj;
         else if (o1 is LuaTable table)
-            (tbSubj, func) = (table, o2 as LuaFunction);
+        {
+            tbSubj = table;
+            func = o2 as LuaFunction;
+        }
         else
             func = o1 as LuaFunction;
     }

@@ -19,21 +19,27 @@ public static class ScriptUtils
     public static object?[] GetParams2(object? o1, object? o2)
     {
         var all = lstParams[2];
-        (all[0], all[1]) = (o1, o2);
+        all[0] = o1;
+        all[1] = o2;
         return all;
     }
 
     public static object?[] GetParams3(object? o1, object? o2, object? o3)
     {
         var all = lstParams[3];
-        (all[0], all[1], all[2]) = (o1, o2, o3);
+        all[0] = o1;
+        all[1] = o2;
+        all[2] = o3;
         return all;
     }
 
     public static object?[] GetParams4(object? o1, object? o2, object? o3, object? o4)
     {
         var all = lstParams[4];
-        (all[0], all[1], all[2], all[3]) = (o1, o2, o3, o4);
+        all[0] = o1;
+        all[1] = o2;
+        all[2] = o3;
+        all[3] = o4;
         return all;
     }
 

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The clock of the battle, the place of the stage in its chapter, the enemies left, and two lines for scripts.
+/// The clock of the battle, the place of the stage in its chapter, the enemies left, and two lines that scripts fill.
 /// </summary>
 public sealed class UIBattleGoal : Component
 {

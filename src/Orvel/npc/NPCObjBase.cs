@@ -96,7 +96,7 @@ public abstract class NPCObjBase : PlayerObj
             mInfoBoard.SetModesForNPC();
     }
 
-    /// <summary>Begins to fight; scripts call it once the NPC has its team.</summary>
+    /// <summary>Starts the NPC's default AI; scripts call it once the NPC has its team.</summary>
     public void NPCInitDefaultAI() => OwnerNPC?.StartDefaultAI();
 
     /// <summary>Stages wait for this; the character's own script does not hear of it.</summary>

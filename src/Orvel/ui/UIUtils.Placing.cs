@@ -43,7 +43,8 @@ public static partial class UIUtils
         foreach (var corner in _sGraphicCorners)
         {
             var at = Vector3.Transform(corner, toRef);
-            (box.Min, box.Max) = (Vector3.Min(box.Min, at), Vector3.Max(box.Max, at));
+            box.Min = Vector3.Min(box.Min, at);
+            box.Max = Vector3.Max(box.Max, at);
         }
     }
 

@@ -432,8 +432,10 @@ public sealed partial class PlayerActConfMgr
     static bool HasSpan(XmlElement el, out float start, out float end)
     {
         var numbers = el.Floats("TimeRange");
-        (start, end) = numbers is [var from, var to] ? (from, to) : default;
-        return numbers.Length == 2;
+        bool isSpan = numbers.Length == 2;
+        start = isSpan ? numbers[0] : 0;
+        end = isSpan ? numbers[1] : 0;
+        return isSpan;
     }
 
     /// <summary>The first two numbers, however many follow.</summary>

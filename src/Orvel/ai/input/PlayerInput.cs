@@ -66,7 +66,9 @@ public class PlayerInput(PlayerObj? owner = null)
     public void SteerTo(Vector2 way)
     {
         float length = way.Length();
-        (mfDirXOuter, mfDirZOuter) = length > 1e-5f ? (way.X / length, way.Y / length) : (0, 0);
+        bool moves = length > 1e-5f;
+        mfDirXOuter = moves ? way.X / length : 0;
+        mfDirZOuter = moves ? way.Y / length : 0;
     }
 
     public virtual bool HaveDirInput() => MathF.Abs(mfDirX) > DeadZone || MathF.Abs(mfDirZ) > DeadZone;

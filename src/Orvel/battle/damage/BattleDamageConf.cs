@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The reference of damage for each level, for scripts.</summary>
+/// <summary>The table "DamageConfig": a reference value of damage for each level, which scripts look up.</summary>
 public sealed class BattleDamageConf : Singleton<BattleDamageConf>
 {
     const string Table = "DamageConfig";

@@ -21,7 +21,8 @@ public sealed class BattleMainCamCtrl_TrackPlayersCenter : BattleMainCamCtrl
                 continue;
 
             var at = pl.GetVisualRoot().Position;
-            (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
+            low = Vector3.Min(low, at);
+            high = Vector3.Max(high, at);
         }
         pos = (low + high) / 2;
         return true;

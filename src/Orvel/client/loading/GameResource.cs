@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The managers of resources, for scripts.</summary>
+/// <summary>Gives scripts the managers of resources by name.</summary>
 [Script("ScriptInterface.GameResource")]
 public static class GameResource
 {

@@ -83,7 +83,8 @@ public sealed class ResUpdate : Component
     /// <summary>The file that is on its way, and how much of it has come.</summary>
     public bool GetFileProgress(out int prog, out string sFile)
     {
-        (prog, sFile) = curDLWebReq != null ? (Num.Round(curDLWebReq.Progress * 100), sCurFileName) : (0, "");
+        prog = curDLWebReq != null ? Num.Round(curDLWebReq.Progress * 100) : 0;
+        sFile = curDLWebReq != null ? sCurFileName : "";
         return curDLWebReq != null;
     }
 

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The holders of configuration, for scripts.</summary>
+/// <summary>Gives scripts the holders of configuration by name.</summary>
 [Script("ScriptInterface.ConfigMgrInterface")]
 public static class ConfigMgrInterface
 {

@@ -2,7 +2,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The client's modules, for scripts. Without a client or a user, theirs are missing.</summary>
+/// <summary>
+/// Gives scripts the client's modules by name; those of the client or the user are null while there is none.
+/// </summary>
 [Script("ScriptInterface.GameModule")]
 public static class GameModule
 {

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Characters that a query found, for scripts.</summary>
+/// <summary>The characters that a query found, in a list that scripts can walk by index.</summary>
 [Script("ScriptInterface.PlayerList")]
 public sealed class PlayerList
 {

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Screens and messages for scripts.</summary>
+/// <summary>What scripts call to open and close forms and to show messages.</summary>
 [Script("ScriptInterface.UIScriptInterface")]
 public static class UIScriptInterface
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Bit operations on 32-bit numbers for scripts.</summary>
+/// <summary>Gives scripts the bit operations on 32-bit numbers.</summary>
 public static class BitwiseOp
 {
     public static int AND(int a, int b) => a & b;

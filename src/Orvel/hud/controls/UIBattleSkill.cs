@@ -208,7 +208,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
             panelGroup.Alpha = svCurAlpha.fCur;
     }
 
-    /// <summary>Who fights behind the buttons is seen through them.</summary>
+    /// <summary>Makes the buttons translucent while the hero is behind them, in the lower right corner.</summary>
     void MakeWayForHero()
     {
         if (HudParts.Hero is not { } hero || Camera.Main is not { } camera)

@@ -24,7 +24,10 @@ public sealed partial class UIGuideCtrls : Component
     protected override void OnCreated()
     {
         if (mMask.IsAlive())
-            (mMask.goEvent, mMask.sEventFunc) = (Node, nameof(OnClickMask));
+        {
+            mMask.goEvent = Node;
+            mMask.sEventFunc = nameof(OnClickMask);
+        }
         HideAll();
     }
 

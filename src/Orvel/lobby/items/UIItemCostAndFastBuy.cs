@@ -36,7 +36,9 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
 
     public void ShowCost(int nIdx, long nNum)
     {
-        (nCostIdx, nCostNum, nResult) = (nIdx, nNum, RESULT_NONE);
+        nCostIdx = nIdx;
+        nCostNum = nNum;
+        nResult = RESULT_NONE;
         if (btnItemCost.IsAlive())
             btnItemCost.ShowItem(Item.CreateTempItem(nIdx, nNum));
         if (btnItemHave.IsAlive())

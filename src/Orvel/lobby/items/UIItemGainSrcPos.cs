@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Marks where a gain of one kind of item starts from; for scripts.</summary>
+/// <summary>Marks the place where scripts start the flying icons of one kind of gained item.</summary>
 public sealed class UIItemGainSrcPos : Component
 {
     public int mItemIndex;

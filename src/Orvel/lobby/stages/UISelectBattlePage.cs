@@ -146,7 +146,8 @@ public sealed class UISelectBattlePage : Component
         for (int i = 0; i < Count; i++)
         {
             float x = uilstBtns!.At(i)!.Node.LocalPosition.X;
-            (left, right) = (Math.Min(left, x), Math.Max(right, x));
+            left = Math.Min(left, x);
+            right = Math.Max(right, x);
         }
         left = left - fAutoFitDragRightMargin;
         right = right + fAutoFitDragRightMargin;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A simple dialog, for scripts.</summary>
+/// <summary>The lines of one simple dialog, in their order.</summary>
 public sealed class NPCDialogSimpleNodeList
 {
     public int id;

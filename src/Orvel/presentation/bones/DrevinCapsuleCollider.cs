@@ -18,7 +18,8 @@ public sealed class DrevinCapsuleCollider : DrevinDynamicBoneCollider
 
     protected override void CollideImpl(ref Vector3 position, float particleRadius)
     {
-        (mWorldCenter0, mWorldCenter1) = (Node.PointToWorld(center0), Node.PointToWorld(center1));
+        mWorldCenter0 = Node.PointToWorld(center0);
+        mWorldCenter1 = Node.PointToWorld(center1);
         var axis = mWorldCenter1 - mWorldCenter0;
         float length = axis.LengthSquared();
         float t = length > 0 ? Math.Clamp(Vector3.Dot(position - mWorldCenter0, axis) / length, 0, 1) : 0;

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Makes the boards above the characters from its template.</summary>
 public sealed class PlayerInfoBoardContainer : Component
 {
-    /// <summary>The board of fighters: a hidden child that is copied.</summary>
+    /// <summary>The board of heroes and of NPCs in battle: a hidden child that is copied.</summary>
     public Node? goPrefabInfoBoard;
 
     /// <summary>The board of NPCs in the lobby: a hidden child that is copied.</summary>

@@ -83,8 +83,10 @@ public sealed class UITextureCapture : Component
     {
         var popup = Popup;
         var group = popup.Get<CanvasGroup>() ?? popup.Add<CanvasGroup>();
-        var before = (group.Alpha, popup.Hidden);
-        (group.Alpha, popup.Hidden) = (0, true);
+        float oldAlpha = group.Alpha;
+        bool wasHidden = popup.Hidden;
+        group.Alpha = 0;
+        popup.Hidden = true;
 
         // The lowest camera comes first: it clears the picture and the others draw over it, as on the screen.
         float shape = (float)Draw.PixelWidth / Draw.PixelHeight;
@@ -94,7 +96,8 @@ public sealed class UITextureCapture : Component
                 RenderInto(cameras[i], target, shape);
         cameras.Clear();
 
-        (group.Alpha, popup.Hidden) = before;
+        group.Alpha = oldAlpha;
+        popup.Hidden = wasHidden;
     }
 
     /// <summary>
