@@ -17,8 +17,9 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
 
     protected override EngineObject? _LoadRes(string sFile)
     {
-        WarnInFight("audio", sFile);
-        string name = sFile.LastIndexOf('/') is > 0 and var slash ? sFile[(slash + 1)..] : sFile;
+        WarnInBattle("audio", sFile);
+        int slash = sFile.LastIndexOf('/');
+        string name = slash > 0 ? sFile[(slash + 1)..] : sFile;
         return FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant())
             ?? _LoadAudioInRes("Audio/" + sFile);
     }
@@ -29,14 +30,14 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
         if (string.IsNullOrEmpty(sFile))
             return null;
 
-        WarnInFight("music", sFile);
+        WarnInBattle("music", sFile);
         return FromBundle<SoundClip>($"{MUSIC_BUNDLE_PATH_PREFIX}music{sFile}.bytes", sFile)
             ?? _LoadAudioInRes("Music/" + sFile);
     }
 
     public static SoundClip? _LoadAudioInRes(string path) => BuiltIn.Load<SoundClip>(path);
 
-    static void WarnInFight(string kind, string file)
+    static void WarnInBattle(string kind, string file)
     {
         if (Scenes.ActiveName == "PVE")
             LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading {kind} in PVE:{file}");

@@ -27,15 +27,18 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     }
 
     /// <summary>
-    /// The key of one of an owner's sounds. Sums would meet those of the neighbours: ids count up by one.
+    /// The <see cref="GameAudioEventStartParams.caller"/> of one of an owner's sounds. It is a hash and no sum, since
+    /// ids count up by one and sums would collide.
     /// </summary>
-    public static long CallerKey(long owner, eCaller kind, int number) =>
-        unchecked(
-            (long)(
-                ((ulong)owner * 0x9E3779B97F4A7C15)
-                ^ ((ulong)GameUtils.Make2IntLong((int)kind, number) * 0xC2B2AE3D27D4EB4F)
-            )
-        );
+    public static long CallerKey(long owner, eCaller kind, int number)
+    {
+        // Two large odd factors spread neighbouring numbers over all 64 bits.
+        const ulong ownerFactor = 0x9E3779B97F4A7C15;
+        const ulong soundFactor = 0xC2B2AE3D27D4EB4F;
+
+        long sound = GameUtils.Make2IntLong((int)kind, number);
+        return unchecked((long)(((ulong)owner * ownerFactor) ^ ((ulong)sound * soundFactor)));
+    }
 
     internal static int NewSession() => AudioEventProcSessionIDGen++;
 

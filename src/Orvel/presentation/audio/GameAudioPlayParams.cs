@@ -31,15 +31,13 @@ public sealed class GameAudioPlayParams
 
     public JsonValue Serialize() => GameAudioJson.Build(Write);
 
-    internal void Write(JsonWriter json) =>
-        json.Object()
-            .Name("int")
-            .Value(nInterrupt)
-            .Name("prior")
-            .Value(prior)
-            .Name("vol")
-            .Value(GameAudioJson.Text(rVolume))
-            .Name("pitch")
-            .Value(GameAudioJson.Text(rPitch))
-            .End();
+    internal void Write(JsonWriter json)
+    {
+        json.Object();
+        json.Name("int").Value(nInterrupt);
+        json.Name("prior").Value(prior);
+        json.Name("vol").Value(GameAudioJson.Text(rVolume));
+        json.Name("pitch").Value(GameAudioJson.Text(rPitch));
+        json.End();
+    }
 }

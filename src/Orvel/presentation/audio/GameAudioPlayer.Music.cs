@@ -5,7 +5,9 @@ public partial class GameAudioPlayer
 {
     bool HasMusic => Music.IsAlive() && Music.Clip.IsAlive();
 
-    /// <summary>A piece that plays already goes on, unless it is to begin anew.</summary>
+    /// <summary>
+    /// Plays a piece in a loop. One that plays already goes on, unless <paramref name="bForceRestart"/> is set.
+    /// </summary>
     public void PlayMusic(string sFile, bool bForceRestart)
     {
         if (!Music.IsAlive() || !ClientSettings.bMusicOn || (!bForceRestart && GetCurMusicName() == sFile))

@@ -9,11 +9,9 @@ public partial class GameAudioPlayer
         fAudLen = 0;
         var conf = aproc.mConf;
         var start = aproc.mStartParams;
-        if (
-            !ClientSettings.bSoundEffOn
-            || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip
-            || GetAudioSrc4Play(conf.sRes) is not { } source
-        )
+        if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip)
+            return;
+        if (GetAudioSrc4Play(conf.sRes) is not { } source)
             return;
 
         fAudLen = clip.Length;
@@ -28,11 +26,9 @@ public partial class GameAudioPlayer
     /// </summary>
     public void PlaySound(string sFile, float fVolume, float pitch, AudioSrcAndParams? asrc)
     {
-        if (
-            !ClientSettings.bSoundEffOn
-            || AudioResourceMgr.Instance.GetAudio(sFile) is not { } clip
-            || (asrc ?? GetAudioSrc4Play(sFile)) is not { } source
-        )
+        if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(sFile) is not { } clip)
+            return;
+        if ((asrc ?? GetAudioSrc4Play(sFile)) is not { } source)
             return;
 
         source.fVolumeByDist = 1;
@@ -42,11 +38,9 @@ public partial class GameAudioPlayer
 
     public void PlayAudioClipDirect(SoundClip? ac, float fVolume, float pitch, AudioSrcAndParams? asrc)
     {
-        if (
-            !ClientSettings.bSoundEffOn
-            || !ac.IsAlive()
-            || (asrc ?? GetAudioSrc4Play(ac.Name)) is not { aud: { } aud } source
-        )
+        if (!ClientSettings.bSoundEffOn || !ac.IsAlive())
+            return;
+        if ((asrc ?? GetAudioSrc4Play(ac.Name)) is not { aud: { } aud } source)
             return;
 
         source.fVolumeByDist = 1;
@@ -68,7 +62,9 @@ public partial class GameAudioPlayer
         source.aud.Play();
     }
 
-    /// <summary>The part has moved: its sounds become louder or fainter.</summary>
+    /// <summary>
+    /// Sets the volume of a part's sounds by their new distance from the listener, if they fade with distance.
+    /// </summary>
     public void MoveAudSrc(GameAudioProcBase aproc, Vector3 pos)
     {
         if (!aproc.mStartParams.bDistanceFade)

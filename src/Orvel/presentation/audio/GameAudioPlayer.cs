@@ -39,7 +39,9 @@ public sealed partial class GameAudioPlayer : Component
 
     public static GameAudioPlayer? sCurrent;
 
-    /// <summary>The order counts: the first free one is taken, and nobody takes the first one away.</summary>
+    /// <summary>
+    /// The sources of sound effects. The first free one is taken; the one at index 0 is never taken as the oldest.
+    /// </summary>
     public AudioSrcAndParams[] arAudioSrcPub = [];
 
     /// <summary>The source for sounds of the interface; this class only switches it on and off.</summary>
@@ -126,8 +128,8 @@ public sealed partial class GameAudioPlayer : Component
     }
 
     /// <summary>
-    /// A free source, else one that plays the same file, else the one that has played longest. Null when all are worth
-    /// more.
+    /// A free source, else one that plays the same file, else the one without priority that has played longest, if
+    /// longer than the first. Null when there is none.
     /// </summary>
     public AudioSrcAndParams? GetAudioSrc4Play(string sFile)
     {

@@ -20,11 +20,12 @@ public class GameAudioProcBase
     public virtual void Update(float dt) { }
 
     /// <summary>
-    /// Starts nothing more. What sounds already goes on, unless it is forced or its definition gives it up.
+    /// Starts nothing more. What sounds already goes on, unless <paramref name="bForce"/> is set or
+    /// <see cref="GameAudioPlayParams.nInterrupt"/> is 1.
     /// </summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
 
-    /// <summary>Also what the part starts later sounds from there.</summary>
+    /// <summary>Moves the place from which the part sounds, also for what it starts later.</summary>
     public virtual void Move(Vector3 pos) => mStartParams.vEmitPos = pos;
 
     public virtual void Stop() { }
@@ -53,7 +54,9 @@ public class GameAudioProcBase
     internal static GameAudioProcBase? For(GameAudioProcBase? before, GameAudioProcConf? conf) =>
         before != null && before.mConf == conf ? before : NewProcFromConf(conf);
 
-    /// <summary>Strength and place come from above; the session and the luck of the draw are the part's own.</summary>
+    /// <summary>
+    /// Takes volume and place from the part above; the session and the result of its draw stay its own.
+    /// </summary>
     internal void TakeFrom(in GameAudioProcStartParams above)
     {
         mStartParams.fStr = above.fStr;
@@ -61,7 +64,7 @@ public class GameAudioProcBase
         mStartParams.vEmitPos = above.vEmitPos;
     }
 
-    /// <summary>The length of what began to sound, 0 when nothing did.</summary>
+    /// <summary>Plays the part's file and gives its length in seconds; 0 when nothing began to sound.</summary>
     protected float Play()
     {
         float length = 0;

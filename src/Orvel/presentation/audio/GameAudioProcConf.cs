@@ -76,7 +76,9 @@ public sealed class GameAudioProcConf
                 json.Name("delay").Value(fDelay);
             else
                 json.Name("interval").Value(fInterval);
-            mParams.Write(json.Name("wt").Value(fWeight).Name("param"));
+            json.Name("wt").Value(fWeight);
+            json.Name("param");
+            mParams.Write(json);
         }
         json.End();
     }

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Plays a file once, after its delay, if chance will have it.</summary>
+/// <summary>Plays a file once after its delay, with the chance <see cref="GameAudioProcConf.fWeight"/>.</summary>
 [Script("OrvelAudio.GameAudioProcPlay")]
 public sealed class GameAudioProcPlay : GameAudioProcBase
 {

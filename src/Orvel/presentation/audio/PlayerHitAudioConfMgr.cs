@@ -52,10 +52,8 @@ public sealed class PlayerHitAudioConfMgr
     /// </summary>
     public BattleAudioEvent GetHitAudio(int nAttackerCls, int nTargetCls)
     {
-        if (
-            (!mapRef.TryGetValue(nAttackerCls, out var line) && !mapRef.TryGetValue(AnyClass, out line))
-            || line.arRef.Length == 0
-        )
+        var line = mapRef.GetValueOrDefault(nAttackerCls) ?? mapRef.GetValueOrDefault(AnyClass);
+        if (line == null || line.arRef.Length == 0)
             return new() { ev = "" };
 
         foreach (var hit in line.arRef)

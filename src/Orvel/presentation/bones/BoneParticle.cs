@@ -10,7 +10,7 @@ public sealed class BoneParticle
     public float mass;
     public float radius;
 
-    /// <summary>Moves with its bone; so does one without mass.</summary>
+    /// <summary>Whether it moves with its bone instead of swinging, as one without mass does too.</summary>
     public bool kinematic;
     public float damp;
     public float stiffnessBend;
@@ -38,7 +38,11 @@ public sealed class BoneParticle
     public float Mass
     {
         get => mass;
-        set => (mass, invMass) = (value, 1 / value);
+        set
+        {
+            mass = value;
+            invMass = 1 / value;
+        }
     }
 
     public float InvMass => IsHeld ? 0 : invMass;

@@ -79,8 +79,10 @@ public partial class DrevinDynamicBone
         {
             var before = p.position;
             if (!p.IsHeld)
-                p.position +=
-                    (p.position - p.prevPosition) * (1 - p.damp * h / DampTime) + p.force * (p.InvMass * h * h);
+            {
+                var carried = (p.position - p.prevPosition) * (1 - p.damp * h / DampTime);
+                p.position += carried + p.force * (p.InvMass * h * h);
+            }
             else if (p.transform != null)
                 p.position = p.transform.Position;
             else

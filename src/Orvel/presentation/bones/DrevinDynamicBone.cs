@@ -47,7 +47,7 @@ public sealed partial class DrevinDynamicBone : Component
     public Vector3 gravity;
     public Vector3 externalForce;
 
-    /// <summary>Takes the values anew in every frame, for those who try them out.</summary>
+    /// <summary>Applies the values to the bones anew in every frame, so that they can be tuned while it runs.</summary>
     public bool bAutoApplyParamsToBones;
 
     [NotData]
@@ -73,7 +73,10 @@ public sealed partial class DrevinDynamicBone : Component
 
     public bool InExcludtion(Node bone) => excludtions.Contains(bone);
 
-    /// <summary>Without a bone it is an extra end, that far from the one before.</summary>
+    /// <summary>
+    /// Adds a bone and all below it to the chain. A null bone adds an extra end, <paramref name="offset"/> from its
+    /// parent.
+    /// </summary>
     public void AppendBone(Node? bone, BoneParticle? parent, Vector3 offset)
     {
         var p = new BoneParticle

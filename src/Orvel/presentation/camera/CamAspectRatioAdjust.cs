@@ -5,16 +5,23 @@ public sealed class CamAspectRatioAdjust : Component
 {
     const float Narrow = 4f / 3;
     const float Wide = 16f / 9;
+    const float DefaultWideFov = 30;
+    const float DefaultNarrowFov = 42;
 
-    public static float fW16H9_FOV = 30;
-    public static float fW4H3_FOV = 42;
+    public static float fW16H9_FOV = DefaultWideFov;
+    public static float fW4H3_FOV = DefaultNarrowFov;
     public static bool bCameraFillsFullScreen = true;
 
     [NotData]
     public Camera? cam_cached;
 
     static CamAspectRatioAdjust() =>
-        StaticState.Register(() => (fW16H9_FOV, fW4H3_FOV, bCameraFillsFullScreen) = (30, 42, true));
+        StaticState.Register(() =>
+        {
+            fW16H9_FOV = DefaultWideFov;
+            fW4H3_FOV = DefaultNarrowFov;
+            bCameraFillsFullScreen = true;
+        });
 
     protected override void OnCreated() => cam_cached = Node.Get<Camera>();
 

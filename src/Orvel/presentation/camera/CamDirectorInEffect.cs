@@ -30,11 +30,8 @@ public sealed class CamDirectorInEffect : Component
             for (int i = 0; i < cameras.Count; i++)
                 cameras[i].Fov = mPlace.fov;
         }
-        if (
-            bRefreshSceneCamDirectorEveryFrame
-            && Battle.Cur?.mGameScene?.mMainCamDirector is { } director
-            && director.IsAlive()
-        )
+        var director = Battle.Cur?.mGameScene?.mMainCamDirector;
+        if (bRefreshSceneCamDirectorEveryFrame && director.IsAlive())
             director.ForceUpdateCamPosition();
     }
 }

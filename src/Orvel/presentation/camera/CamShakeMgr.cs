@@ -31,6 +31,9 @@ public sealed class CamShakeMgr : Singleton<CamShakeMgr>
             : (fShakeDuration - fShakeCurTime) * fShakeMagnitute / fShakeDuration;
 
     /// <summary>How far the camera is off in this frame.</summary>
-    public Vector3 GetShakeDelta() =>
-        _GetCurMagnitute() is > 0 and var left ? vShakeDirNormalized * (left * Rng.Range(-1f, 1f)) : default;
+    public Vector3 GetShakeDelta()
+    {
+        float left = _GetCurMagnitute();
+        return left > 0 ? vShakeDirNormalized * (left * Rng.Range(-1f, 1f)) : default;
+    }
 }

@@ -105,10 +105,8 @@ public sealed class PlayerDieEffect : Component
         var effect = effects.RetriveFromInActivePool(name);
         if (!effect.IsAlive())
         {
-            if (
-                Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(name, false), at.Position, Quaternion.Identity)
-                is not { } made
-            )
+            var template = EffectResourceMgr.Instance.GetEffectPrefab(name, false);
+            if (Node.Spawn(template, at.Position, Quaternion.Identity) is not { } made)
                 return;
 
             made.Name = name;

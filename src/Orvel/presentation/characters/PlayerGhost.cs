@@ -18,7 +18,7 @@ public sealed class PlayerGhost : Component
         HP_WEAPON,
     }
 
-    // Written small in the shaders of afterimages, unlike everywhere else.
+    // The shaders of afterimages spell it in lower case, unlike all others.
     static readonly int idColor = Shader.Id("_color");
 
     [NotData]

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An afterimage.</summary>
+/// <summary>An afterimage that an act leaves: its frame, and how it looks.</summary>
 public sealed class PlayerGhostConf
 {
     public float fFrame;

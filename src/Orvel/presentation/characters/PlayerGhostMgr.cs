@@ -17,11 +17,9 @@ public sealed class PlayerGhostMgr : Component
 
     public PlayerGhost? PlayCustom(PlayerGhostStartParam gsp)
     {
-        if (
-            ClientSettings.nEnablePlayerGhost <= 0
-            || !mPlayer.IsAlive()
-            || mPlayer.Node.Find("v/model") is not { } source
-        )
+        if (ClientSettings.nEnablePlayerGhost <= 0 || !mPlayer.IsAlive())
+            return null;
+        if (mPlayer.Node.Find("v/model") is not { } source)
             return null;
         if (GameContext.mCurGameMode?.mGameScene is not { } scene || Node.Spawn(source) is not { } copy)
             return null;

@@ -25,7 +25,9 @@ public sealed class EffectViewerPlayModeComp : Component
             AddButton(canvas);
     }
 
-    /// <summary>What was shown before keeps its record.</summary>
+    /// <summary>
+    /// Lists the scene's effects anew; one that was listed before keeps its <see cref="EffDisplayObj"/>.
+    /// </summary>
     public void RefreshList()
     {
         var fresh = new List<EffDisplayObj>();
@@ -50,7 +52,10 @@ public sealed class EffectViewerPlayModeComp : Component
         label.Size = 30;
         label.TakesPointer = true;
         var rect = node.Get<UiRect>()!;
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0, 1);
+        var topLeft = new Vector2(0, 1);
+        rect.Pivot = topLeft;
+        rect.AnchorMax = topLeft;
+        rect.AnchorMin = topLeft;
         rect.SizeOffset = new(50, 30);
         node.Add<Button>().Clicked.Add(_ => Replay());
     }

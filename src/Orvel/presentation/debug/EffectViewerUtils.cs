@@ -24,7 +24,13 @@ public static class EffectViewerUtils
     public static Node? goWeapon;
 
     static EffectViewerUtils() =>
-        StaticState.Register(() => (goPlayer, trMotion, mCurCamPlace, goWeapon) = (null, null, null, null));
+        StaticState.Register(() =>
+        {
+            goPlayer = null;
+            trMotion = null;
+            mCurCamPlace = null;
+            goWeapon = null;
+        });
 
     static ClipPlayer? ModelClips => goPlayer.IsAlive() ? goPlayer.Below<ClipPlayer>() : null;
 
@@ -93,13 +99,14 @@ public static class EffectViewerUtils
     }
 
     static bool FollowsTag(EfAct act) =>
-        (act.ePositionMode, act.eRotationMode)
-            is
-                (eUpdatePositionMode.tag_point_as_parent, eUpdateRotationMode.tag_point_as_parent)
-                or
-                (eUpdatePositionMode.tag_point, eUpdateRotationMode.tag_point);
+        act.ePositionMode switch
+        {
+            eUpdatePositionMode.tag_point_as_parent => act.eRotationMode == eUpdateRotationMode.tag_point_as_parent,
+            eUpdatePositionMode.tag_point => act.eRotationMode == eUpdateRotationMode.tag_point,
+            _ => false,
+        };
 
-    /// <summary>On the model first, then on the weapon.</summary>
+    /// <summary>The tag point of that name on the model, else on the weapon; null when neither has it.</summary>
     public static ModelTagPoint? FindTagPoint(string name)
     {
         var points = new List<ModelTagPoint>();

@@ -17,7 +17,7 @@ public sealed class EffectChildTimeCtrl : EfSubTimingBase
 
     protected override void OnEnabled() => Show();
 
-    // At the very bounds everything stays as it is.
+    // Exactly at either of the two times the target keeps the state that it has.
     void Show()
     {
         if (!goTarget.IsAlive())

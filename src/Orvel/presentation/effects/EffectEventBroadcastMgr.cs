@@ -9,7 +9,7 @@ public sealed class EffectEventBroadcastMgr(GameMode? owner)
     readonly List<IEffectEventBroadcastReciever> lstRecv = [];
 
     /// <summary>
-    /// What a broadcast walks, since receivers switch each other on and off; made anew after a change.
+    /// A copy of the receivers for a broadcast to walk, since they switch each other on and off; null after a change.
     /// </summary>
     IEffectEventBroadcastReciever[]? walked;
 
@@ -30,7 +30,8 @@ public sealed class EffectEventBroadcastMgr(GameMode? owner)
 
     public void TriggerEffEventBroadCast(string ev, Vector3 pos, Vector3 dir, object? arg)
     {
-        foreach (var receiver in walked ??= [.. lstRecv])
+        walked ??= [.. lstRecv];
+        foreach (var receiver in walked)
             try
             {
                 receiver.OnEventTriggered(ev, pos, dir, arg);

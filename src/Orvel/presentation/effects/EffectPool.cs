@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Effects that have ended and wait to be used again, found by name.</summary>
 public sealed class EffectPool
 {
-    /// <summary>A name stays the one that the object had when it came.</summary>
+    /// <summary>An effect with the name that its node had when it came into the pool.</summary>
     public readonly record struct EffAndName(string name, Node go);
 
     public int CountBudget = 10;

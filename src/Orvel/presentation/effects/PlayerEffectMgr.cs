@@ -108,9 +108,8 @@ public sealed class PlayerEffectMgr : Component
         var act = effect as EfAct;
         if (act != null)
         {
-            act.tagBind = mPlayer!.mModel!.GetTagPointByName(
-                EffConf.sBindName is { Length: > 0 } name ? name : DefaultBind
-            );
+            string point = string.IsNullOrEmpty(EffConf.sBindName) ? DefaultBind : EffConf.sBindName;
+            act.tagBind = mPlayer!.mModel!.GetTagPointByName(point);
             act.vOffsetFromConf = EffConf.vOffset;
             act.vScaleFromConf = new(EffConf.fScale);
             act.fTimeScaleSelf = EffConf.fTimeScale;
@@ -121,7 +120,8 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// For scripts and items. Reads "Offset", "Scale" (one number or three), "HitStop" and "BindPos".
+    /// Starts an act effect for a script or an item. Options: "Offset", "Scale" (one number or three), "HitStop" and
+    /// "BindPos".
     /// </summary>
     public EfAct? StartActEffectWParams(string sEff, object? oFps)
     {
@@ -262,8 +262,7 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Takes the time that the mode gives its visible things. While the manager's object is off, all effects hold their
-    /// time.
+    /// Steps the effects by the mode's visual time in seconds. While the manager's node is off, they all stand still.
     /// </summary>
     public void OnUpdate(float fTime)
     {

@@ -85,10 +85,7 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
         float t = Math.Clamp(near.fLightStr * (1 - dist / near.fRange), 0, 1);
         cl = Color.Lerp(cl, near.clLight, t);
         clShade = Color.Lerp(clShade, near.clShade, t);
-        vDir = Num.Lerp(
-            vDir,
-            near.eType == FakeLight.eLightType.area_dir ? near.Node.Forward : at - near.Node.Position,
-            t
-        );
+        var nearDir = near.eType == FakeLight.eLightType.area_dir ? near.Node.Forward : at - near.Node.Position;
+        vDir = Num.Lerp(vDir, nearDir, t);
     }
 }

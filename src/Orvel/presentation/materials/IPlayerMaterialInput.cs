@@ -16,7 +16,9 @@ public interface IPlayerMaterialInput
     Color GetColor(int i);
     float GetValue(int i) => 0;
 
-    /// <summary>What the input works out by itself.</summary>
+    /// <summary>
+    /// A value that the input computes rather than animates, such as its owner's position; 0 without one.
+    /// </summary>
     float GetInternalValue(int i) => 0;
     Texture? GetTexture(int i) => null;
 }

@@ -67,7 +67,7 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
         return false;
     }
 
-    /// <summary>For scripts: all parts whose object has that name.</summary>
+    /// <summary>Shows or hides all parts whose node has that name.</summary>
     public void SetPartVisible(string s, bool v)
     {
         foreach (var part in lstParts)

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A panel that shows a film and tells when it has ended or was skipped.</summary>
 public sealed class PlayVideo : Component
 {
-    /// <summary>A film that is not ready by then counts as shown.</summary>
+    /// <summary>Seconds after which a film that is still not ready counts as shown.</summary>
     const float MaxPreparing = 10;
 
     /// <summary>Takes the pictures of the film; an image of the panel shows the same texture.</summary>
@@ -64,7 +64,8 @@ public sealed class PlayVideo : Component
         vpl.Sound = null;
         vpl.Prepare();
         LogMgr.Log(LogMgr.LOG_DEVELOPER, "Preparing Video");
-        for (float begun = Clock.Now; !vpl.IsPrepared && Clock.Now - begun < MaxPreparing; )
+        float begun = Clock.Now;
+        while (!vpl.IsPrepared && Clock.Now - begun < MaxPreparing)
             yield return Wait.Frame;
         if (vpl.IsPrepared)
         {

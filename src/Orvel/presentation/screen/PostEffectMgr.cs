@@ -42,7 +42,10 @@ public sealed class PostEffectMgr
         Draw.Resized += FitDistortion;
     }
 
-    /// <summary>The distorting objects are drawn beside the picture, but must lie over it.</summary>
+    /// <summary>
+    /// Gives the distortion camera the screen's aspect: it draws into a texture of its own, which has to cover the main
+    /// picture.
+    /// </summary>
     void FitDistortion()
     {
         if (camDistort.IsAlive())
@@ -58,7 +61,9 @@ public sealed class PostEffectMgr
             mDistort.Active = mPEBObjMgr.IsDistortEnable();
     }
 
-    /// <summary>The scene is gone: who distorts from now on belongs to the next one.</summary>
+    /// <summary>
+    /// Stops being the current manager, so that objects which distort from now on register with the next scene's.
+    /// </summary>
     public void Release()
     {
         Draw.Resized -= FitDistortion;

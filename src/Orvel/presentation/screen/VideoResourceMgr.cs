@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Finds films; nobody keeps them.</summary>
+/// <summary>Finds films; they are not cached.</summary>
 public sealed class VideoResourceMgr : BundleAndResourceMgr
 {
     public const string BUNDLE_PATH_PREFIX = "video/";
@@ -11,7 +11,10 @@ public sealed class VideoResourceMgr : BundleAndResourceMgr
 
     public static VideoResourceMgr Instance => s_Instance ??= new();
 
-    /// <summary>The bundle is named after the file alone; the built-in film after folder and ending too.</summary>
+    /// <summary>
+    /// The film from its bundle, which is named after the file without folder and ending, else the built-in one of that
+    /// whole path; null when there is none.
+    /// </summary>
     public VideoClip? GetVideo(string? sFile)
     {
         if (string.IsNullOrEmpty(sFile))

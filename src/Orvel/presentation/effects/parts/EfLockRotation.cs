@@ -10,7 +10,9 @@ public sealed class EfLockRotation : Component
         eZ,
     }
 
-    /// <summary>Off: only when it is switched on; then it turns with its parent.</summary>
+    /// <summary>
+    /// Whether it is turned in every frame; else only when it is switched on, and from then on with its parent.
+    /// </summary>
     public bool bKeepLock;
     public eLockType eType;
 

@@ -28,8 +28,12 @@ public sealed class EfPlayerModelMtrlEff : EfObj, IPlayerMaterialInput
     Renderer? _CachedRenderer;
 
     /// <summary>The effect's own renderer, whose material a model can wear.</summary>
-    public Renderer? GetRenderer() =>
-        _CachedRenderer.IsAlive() ? _CachedRenderer : _CachedRenderer = Node.Get<Renderer>();
+    public Renderer? GetRenderer()
+    {
+        if (!_CachedRenderer.IsAlive())
+            _CachedRenderer = Node.Get<Renderer>();
+        return _CachedRenderer;
+    }
 
     public Material? GetMaterial() => GetRenderer()?.Own;
 

@@ -97,7 +97,7 @@ public sealed class EfShatter : Component
             corners[3 * k] = at + Vector3.Transform(facet.p1, turn);
             corners[3 * k + 1] = at + Vector3.Transform(facet.p2, turn);
             corners[3 * k + 2] = at + Vector3.Transform(facet.p3, turn);
-            normals[3 * k] = normals[3 * k + 1] = normals[3 * k + 2] = Vector3.Transform(facet.normal, turn);
+            normals.AsSpan(3 * k, 3).Fill(Vector3.Transform(facet.normal, turn));
         }
         mRenderMesh.Upload();
     }

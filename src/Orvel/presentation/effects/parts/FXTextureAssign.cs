@@ -46,11 +46,12 @@ public sealed class FXTextureAssign : Component
             if (Shader.Find(arShaderName.ElementAtOrDefault(layer) ?? "") is { } shader)
                 material.Shader = shader;
             for (int i = 0; i < m_iNumTex; i++)
-                if (
-                    GetTexInfo(layer, i) is { TexName: not (null or "") } info
-                    && TextureMgr.Instance.LoadTex(info.TexName) is { } texture
-                )
+            {
+                if (GetTexInfo(layer, i) is not { TexName.Length: > 0 } info)
+                    continue;
+                if (TextureMgr.Instance.LoadTex(info.TexName) is { } texture)
                     material.Set(Shader.Id(info.ProName), texture);
+            }
             if (arRenderQ.ElementAtOrDefault(layer) is > 0 and var queue)
                 material.Queue = queue;
         }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Who carries out which kind of look.</summary>
+/// <summary>Holds the applier of each <see cref="ePlayerMaterialEffectType"/>.</summary>
 public sealed class PlayerMaterialEffectApplierManager : Singleton<PlayerMaterialEffectApplierManager>
 {
     readonly PlayerMaterialEffectApplier_Base?[] arEffectApp = new PlayerMaterialEffectApplier_Base?[
@@ -40,7 +40,10 @@ public sealed class PlayerMaterialEffectApplierManager : Singleton<PlayerMateria
     void Set(ePlayerMaterialEffectType kind, PlayerMaterialEffectApplier_Base applier) =>
         arEffectApp[(int)kind] = applier;
 
-    /// <summary>A kind that nobody carries out leaves the model its own look.</summary>
+    /// <summary>
+    /// The applier of a type; <see cref="mDefaultApplier"/>, which restores the model's own look, for a type without
+    /// one.
+    /// </summary>
     public PlayerMaterialEffectApplier_Base Get(int tp) =>
         (tp >= 0 && tp < arEffectApp.Length ? arEffectApp[tp] : null) ?? mDefaultApplier;
 }

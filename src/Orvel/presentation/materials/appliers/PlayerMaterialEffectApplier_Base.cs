@@ -19,7 +19,9 @@ public abstract class PlayerMaterialEffectApplier_Base
     protected static readonly int idLightShadeColor = Shader.Id("_LightShadeColor");
     protected static readonly int idHiLightColor = Shader.Id("_HiLightColor");
 
-    /// <summary>A full refresh is the first call after another input has won.</summary>
+    /// <summary>
+    /// Gives the part this look. <paramref name="bFullRefresh"/> is set in the first call after another input has won.
+    /// </summary>
     public virtual void ApplyEffect(GameModelPart part, IPlayerMaterialInput? inp, bool bFullRefresh)
     {
         if (!part.mRend.IsAlive() || part.mRend.Own is not { } material)
@@ -48,7 +50,7 @@ public abstract class PlayerMaterialEffectApplier_Base
         material.CopyFrom(original);
     }
 
-    /// <summary>An unknown shader leaves the present one.</summary>
+    /// <summary>Gives the material the shader; null leaves it the present one.</summary>
     protected static void Use(Material material, Shader? shader)
     {
         if (shader != null)

@@ -9,11 +9,9 @@ public class PlayerMaterialEffectApplier_MaterialSet : PlayerMaterialEffectAppli
 
     public override void ApplyEffect(GameModelPart part, IPlayerMaterialInput? inp, bool bFullRefresh)
     {
-        if (
-            !part.mRend.IsAlive()
-            || part.mRend.Own is not { } material
-            || (inp as EfPlayerModelMtrlEff)?.GetRenderer() is not { } worn
-        )
+        if (!part.mRend.IsAlive() || part.mRend.Own is not { } material)
+            return;
+        if ((inp as EfPlayerModelMtrlEff)?.GetRenderer() is not { } worn)
             return;
 
         if (!bFullRefresh)
