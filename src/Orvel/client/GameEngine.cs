@@ -19,10 +19,8 @@ public static class GameEngine
         string beside = Path.Combine(AppContext.BaseDirectory, "content");
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
-            if (
-                File.Exists(Path.Combine(folder.FullName, "Orvel.slnx"))
-                && !File.Exists(Path.Combine(beside, "install.json"))
-            )
+            bool isRepository = File.Exists(Path.Combine(folder.FullName, "Orvel.slnx"));
+            if (isRepository && !File.Exists(Path.Combine(beside, "install.json")))
                 return Path.Combine(folder.FullName, "build", "content");
         }
 

@@ -35,11 +35,9 @@ public static partial class GameUtils
     /// <summary>All on the object and below it; an empty list for what is neither node nor component.</summary>
     public static Component[]? GetComponentsInChildren(object? obj, string typename, bool bIncludeInActive)
     {
-        if (
-            obj == null
-            || (obj is EngineObject o && !o.IsAlive())
-            || ReflectionUtils.GetTypeByName(typename) is not { } type
-        )
+        if (obj == null || (obj is EngineObject o && !o.IsAlive()))
+            return null;
+        if (ReflectionUtils.GetTypeByName(typename) is not { } type)
             return null;
 
         _lstRet.Clear();

@@ -160,10 +160,9 @@ public partial class UIBattle
     /// <summary>A boss brings its own music.</summary>
     public void ShowBossWarning(int durationMS, object? ofps)
     {
-        if (
-            Battle.Cur is not { SceneConf.MusicBoss: { Length: > 0 } music } battle
-            || GameAudioPlayer.GetCurrent() is not { } player
-        )
+        if (Battle.Cur is not { SceneConf.MusicBoss: { Length: > 0 } music } battle)
+            return;
+        if (GameAudioPlayer.GetCurrent() is not { } player)
             return;
 
         player.PlayMusic(music, false);

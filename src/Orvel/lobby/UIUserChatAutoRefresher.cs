@@ -26,11 +26,8 @@ public sealed class UIUserChatAutoRefresher : Component, ChatMgr.Listener
 
     public void OnChatUpdate(ChatMsg chat)
     {
-        if (
-            !mChatLine.IsAlive()
-            || mUser?.GetID() != chat.lSender
-            || (nChatContentAllow >= 1 && nChatContentAllow != chat.ContentType)
-        )
+        bool isFilteredOut = nChatContentAllow >= 1 && nChatContentAllow != chat.ContentType;
+        if (!mChatLine.IsAlive() || mUser?.GetID() != chat.lSender || isFilteredOut)
             return;
 
         bubble?.Stop();

@@ -129,14 +129,8 @@ public sealed partial class ShootObj
             var probe = conf.mRaycastConf;
             Vector3 way = TransformDir(probe.vDir);
             Vector3 back = probe.bDoubleDirection ? way * probe.fMaxDist : default;
-            if (
-                !GameSceneEnvironment.GroundRaycast(
-                    GetPos() - back,
-                    way,
-                    probe.bDoubleDirection ? 2 * probe.fMaxDist : probe.fMaxDist,
-                    out var hit
-                )
-            )
+            float reach = probe.bDoubleDirection ? 2 * probe.fMaxDist : probe.fMaxDist;
+            if (!GameSceneEnvironment.GroundRaycast(GetPos() - back, way, reach, out var hit))
                 continue;
 
             if (conf.bSnapToHit)

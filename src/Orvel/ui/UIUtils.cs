@@ -130,11 +130,9 @@ public static partial class UIUtils
         goUI.AllBelow(renderers, inactive: true);
         foreach (var renderer in renderers)
         {
-            if (
-                renderer.Shared is not { Shader: { } shader } material
-                || Shader.Find(shader.Name) is not { } known
-                || known == shader
-            )
+            if (renderer.Shared is not { Shader: { } shader } material)
+                continue;
+            if (Shader.Find(shader.Name) is not { } known || known == shader)
                 continue;
 
             int queue = material.Queue;

@@ -31,13 +31,12 @@ public partial class GameUser
             worn.Add(slot.src.Val64);
         var free = new List<Item>();
         for (var i = 0; i < mPackage.Count; i++)
-            if (
-                mPackage.At(i) is { pro: { } row } item
-                && row.Subclass >= subcls_min
-                && row.Subclass <= subcls_max
-                && !worn.Contains(item.id)
-            )
+        {
+            if (mPackage.At(i) is not { pro: { } row } item)
+                continue;
+            if (row.Subclass >= subcls_min && row.Subclass <= subcls_max && !worn.Contains(item.id))
                 free.Add(item);
+        }
         return free;
     }
 

@@ -102,12 +102,9 @@ public sealed partial class PlayerActTimeLine
         var screen = EfOverlayRoot.mCurRoot;
         foreach (var conf in Act.arScreenEffectConf)
         {
-            if (
-                !Step.HasBeforeCur(conf.fFrame)
-                || conf.sEffectPrefab == ""
-                || !screen.IsAlive()
-                || !_Seen(conf.nHideFromOther)
-            )
+            if (!Step.HasBeforeCur(conf.fFrame) || conf.sEffectPrefab == "")
+                continue;
+            if (!screen.IsAlive() || !_Seen(conf.nHideFromOther))
                 continue;
             if (screen.StartEffect(conf.sEffectPrefab) is not { } effect)
                 continue;

@@ -45,10 +45,9 @@ public sealed class PlayerBattleUsableItemMgr
 
     public void AddItemByIdx(int idx, int num)
     {
-        if (
-            Battle.Cur?.GetSelfPlayer() is not { } self
-            || BattleUsableItemConfigMgr.Instance.FindByIdx(idx) is not { } conf
-        )
+        if (Battle.Cur?.GetSelfPlayer() is not { } self)
+            return;
+        if (BattleUsableItemConfigMgr.Instance.FindByIdx(idx) is not { } conf)
             return;
 
         AddItem(conf, num);

@@ -7,14 +7,13 @@ public sealed class BattleMainCamCtrl_TrackPlayersCenter : BattleMainCamCtrl
     public override bool GetLookAtPos(Vector3 vPosOld, out Vector3 pos)
     {
         pos = default;
-        if (
-            GameMode.PlayerMgr is not { Count: > 0 } roster
-            || roster.At(0).mPlayerObj is not { } first
-            || !first.IsAlive()
-        )
+        if (GameMode.PlayerMgr is not { Count: > 0 } roster)
+            return false;
+        if (roster.At(0).mPlayerObj is not { } first || !first.IsAlive())
             return false;
 
-        var (low, high) = (first.GetVisualRoot().Position, first.GetVisualRoot().Position);
+        var low = first.GetVisualRoot().Position;
+        var high = low;
         for (int i = 1; i < roster.Count; i++)
         {
             if (roster.At(i).mPlayerObj is not { } pl || !pl.IsAlive() || pl.IsHPZero)

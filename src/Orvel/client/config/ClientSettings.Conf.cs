@@ -17,11 +17,8 @@ public static partial class ClientSettings
         if (error != null)
             LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{nameof(ClientSettings)}: {error}");
 
-        foreach (
-            var field in typeof(ClientSettings).GetFields(
-                BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic
-            )
-        )
+        const BindingFlags allStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        foreach (var field in typeof(ClientSettings).GetFields(allStatic))
         {
             if (field.GetCustomAttribute<SettingAttribute>() is not { } setting)
                 continue;

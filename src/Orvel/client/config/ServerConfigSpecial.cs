@@ -26,25 +26,24 @@ public static class ServerConfigSpecial
             _MSWriteInt(stream, row.ArgA);
             _MSWriteInt(stream, row.ArgB);
             _MSWriteString(stream, row.Brief);
-            foreach (
-                int v in (ReadOnlySpan<int>)
-                    [
-                        row.Cate,
-                        row.Cls,
-                        row.Weight,
-                        row.ItemIdx,
-                        row.ItemNumMin,
-                        row.ItemNumMax,
-                        row.AttrIdxA,
-                        row.AttrValA,
-                        row.AttrIdxB,
-                        row.AttrValB,
-                        row.HitVariable,
-                        row.HitThreshold,
-                        row.HitRateInc,
-                    ]
-            )
-                _MSWriteInt(stream, v);
+            ReadOnlySpan<int> numbers =
+            [
+                row.Cate,
+                row.Cls,
+                row.Weight,
+                row.ItemIdx,
+                row.ItemNumMin,
+                row.ItemNumMax,
+                row.AttrIdxA,
+                row.AttrValA,
+                row.AttrIdxB,
+                row.AttrValB,
+                row.HitVariable,
+                row.HitThreshold,
+                row.HitRateInc,
+            ];
+            foreach (int number in numbers)
+                _MSWriteInt(stream, number);
         }
         return stream;
     }

@@ -48,11 +48,11 @@ public class BundleAndResourceMgr
     {
         var reader = new StringReader(ta.Text);
         while (reader.ReadLine() is { } line)
-            if (
-                !line.StartsWith("##", StringComparison.Ordinal)
-                && line.Split('\t') is [var index, var bundle, var name]
-            )
+        {
+            bool isComment = line.StartsWith("##", StringComparison.Ordinal);
+            if (!isComment && line.Split('\t') is [var index, var bundle, var name])
                 mapResIndex[index] = new(bundle, name);
+        }
     }
 
     /// <summary>Says which bundle holds a resource, unless the index knows it already.</summary>

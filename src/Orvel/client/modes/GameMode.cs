@@ -145,11 +145,10 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     /// <summary>In a battle sounds are heard from where the camera looks.</summary>
     protected void _UpdateAudioListenerPos()
     {
-        if (
-            mPlayerManager != null
-            && GameAudioPlayer.GetCurrent()?.mAudListener is { } listener
-            && Battle.Cur?.mGameScene?.mMainCamDirector is { } director
-        )
+        if (mPlayerManager == null || GameAudioPlayer.GetCurrent()?.mAudListener is not { } listener)
+            return;
+
+        if (Battle.Cur?.mGameScene?.mMainCamDirector is { } director)
             listener.Node.Position = director.vLookTarget;
     }
 

@@ -85,12 +85,12 @@ public static class ReflectionUtils
     static FieldInfo? Field(Type? type, string sName, BindingFlags flags)
     {
         for (; type != null; type = type.BaseType)
-            if (
-                LuaTypes.NameOf(type) != null
-                && type.GetField(sName, flags | BindingFlags.DeclaredOnly) is { } field
-                && !IsHidden(field)
-            )
+        {
+            if (LuaTypes.NameOf(type) == null)
+                continue;
+            if (type.GetField(sName, flags | BindingFlags.DeclaredOnly) is { } field && !IsHidden(field))
                 return field;
+        }
         return null;
     }
 
@@ -103,13 +103,14 @@ public static class ReflectionUtils
                 continue;
 
             foreach (var method in type.GetMethods(flags | BindingFlags.DeclaredOnly))
-                if (
-                    method.Name == sName
-                    && !method.IsGenericMethodDefinition
-                    && !IsHidden(method)
-                    && !found.Exists(m => m.GetBaseDefinition() == method.GetBaseDefinition())
-                )
+            {
+                if (method.Name != sName || method.IsGenericMethodDefinition || IsHidden(method))
+                    continue;
+
+                bool isOverridden = found.Exists(m => m.GetBaseDefinition() == method.GetBaseDefinition());
+                if (!isOverridden)
                     found.Add(method);
+            }
         }
         return found;
     }

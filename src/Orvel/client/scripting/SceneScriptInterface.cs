@@ -44,10 +44,9 @@ public static class SceneScriptInterface
 
     public static Node? PlayEffect(Node? trParent, string file)
     {
-        if (
-            !trParent.IsAlive()
-            || Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(file, false), trParent) is not { } effect
-        )
+        if (!trParent.IsAlive())
+            return null;
+        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(file, false), trParent) is not { } effect)
             return null;
 
         effect.LocalPosition = default;

@@ -46,11 +46,10 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
 
             scripts.Clear();
             bundle.LoadAll(scripts);
-            foreach (
-                var script in scripts
-                    .OrderBy(s => s.Name, StringComparer.OrdinalIgnoreCase)
-                    .ThenBy(s => s.Name, StringComparer.Ordinal)
-            )
+            var inOrder = scripts
+                .OrderBy(s => s.Name, StringComparer.OrdinalIgnoreCase)
+                .ThenBy(s => s.Name, StringComparer.Ordinal);
+            foreach (var script in inOrder)
                 ScriptAddFileString(script.Name, script.Text);
         }
         _FinishLoadingScript();

@@ -29,10 +29,9 @@ public class ScriptObject
     protected void _Construct(string sClass, object?[] arParams)
     {
         sClassName = sClass;
-        if (
-            !ScriptMgr.Instance.ScriptStaticCall(sClass + ".new", arParams, out object? made)
-            || made is not LuaTable instance
-        )
+        if (!ScriptMgr.Instance.ScriptStaticCall(sClass + ".new", arParams, out object? made))
+            return;
+        if (made is not LuaTable instance)
             return;
 
         tbInst = instance;

@@ -91,14 +91,9 @@ public class ItemDropObj : Component
     void _WaitOnGround()
     {
         bool late = fStateEllaps > ClientSettings.fItemAutoCollectEllapse;
-        if (
-            !late
-            && (
-                Collector is not { } pl
-                || Vector3.DistanceSquared(pl.GetPos(), Node.Position)
-                    >= ClientSettings.fItemCollectDist * ClientSettings.fItemCollectDist
-            )
-        )
+        float reach = ClientSettings.fItemCollectDist;
+        bool isNear = Collector is { } pl && Vector3.DistanceSquared(pl.GetPos(), Node.Position) < reach * reach;
+        if (!late && !isNear)
             return;
 
         Battle.Cur?.SpawnPubEffect("itemdrop/Drop_huodexiaoshi_fx", Node.Position, 0);

@@ -82,11 +82,9 @@ public sealed class PickableUsableItemObj : GameSceneEntity
 
     void _CkeckPick()
     {
-        if (
-            Self is not { } pl
-            || mItem?.buitconf is not { } conf
-            || Vector3.DistanceSquared(pl.GetPos(), GetPos()) >= PICK_DIST * PICK_DIST
-        )
+        if (Self is not { } pl || mItem?.buitconf is not { } conf)
+            return;
+        if (Vector3.DistanceSquared(pl.GetPos(), GetPos()) >= PICK_DIST * PICK_DIST)
             return;
 
         fTipTime += CheckInterval;

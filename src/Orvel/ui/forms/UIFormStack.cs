@@ -72,12 +72,9 @@ public sealed class UIFormStack
     /// <summary>Hangs an object into a form of this stack, so that it is sorted with it.</summary>
     public void AddToUIForm(Node? goChild, Node? goParent)
     {
-        if (
-            !goChild.IsAlive()
-            || !goParent.IsAlive()
-            || goParent.Above<UIForm>() is not { } form
-            || !lstForm.Contains(form)
-        )
+        if (!goChild.IsAlive() || !goParent.IsAlive())
+            return;
+        if (goParent.Above<UIForm>() is not { } form || !lstForm.Contains(form))
             return;
 
         goChild.MoveUnder(goParent, keepWorld: true);

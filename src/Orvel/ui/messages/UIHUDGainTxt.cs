@@ -98,11 +98,9 @@ public sealed class UIHUDGainTxt : Component
 
     void Rise(in MsgSrc source)
     {
-        if (
-            !goGainTxtPrefab.IsAlive()
-            || !trGainTxtParent.IsAlive()
-            || Node.Spawn(goGainTxtPrefab, trGainTxtParent) is not { } copy
-        )
+        if (!goGainTxtPrefab.IsAlive() || !trGainTxtParent.IsAlive())
+            return;
+        if (Node.Spawn(goGainTxtPrefab, trGainTxtParent) is not { } copy)
             return;
 
         copy.Position = source.globalpos with { Z = Node.Position.Z };

@@ -8,11 +8,9 @@ public partial class GameRole
     /// <summary>An expired item counts as missing, and the server is asked to take it off.</summary>
     public Item? GetItemByField(int field)
     {
-        if (
-            mParentUser == null
-            || mVar.GetVariableByItemField(field) is not { } slot
-            || mParentUser.mPackage.FindByID(slot.src.Val64) is not { } item
-        )
+        if (mParentUser == null || mVar.GetVariableByItemField(field) is not { } slot)
+            return null;
+        if (mParentUser.mPackage.FindByID(slot.src.Val64) is not { } item)
             return null;
         if (item.src.Expiretime < 1 || item.src.Expiretime > GameTime.CurServerTime)
             return item;

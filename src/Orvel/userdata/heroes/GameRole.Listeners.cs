@@ -43,11 +43,9 @@ public partial class GameRole
     /// <summary>The role's own variables have changed; only slots of items and abilities matter here.</summary>
     public virtual void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
-        if (
-            ev.idx < VARIABLE_SEGMENT_ITEM_ARMED
-            || ev.idx >= VARIABLE_SEGMENT_ABILITY_ARMED + VARIABLE_SEGMENT_SIZE
-            || mParentUser == null
-        )
+        bool isField =
+            ev.idx is >= VARIABLE_SEGMENT_ITEM_ARMED and < VARIABLE_SEGMENT_ABILITY_ARMED + VARIABLE_SEGMENT_SIZE;
+        if (!isField || mParentUser == null)
             return;
 
         long now = ev.var.src.Val64;

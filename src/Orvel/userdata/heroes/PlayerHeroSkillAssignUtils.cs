@@ -29,10 +29,8 @@ public static class PlayerHeroSkillAssignUtils
     public static ModeHeroSkillAssignQueryResult QueryRoleSkillAssignBySceneCate(GameUser usr, int cate, int order)
     {
         var result = EmptyRoleSkillAssignBySceneCate(cate, order);
-        if (
-            usr.mHeroSkillAssignMgr.GetHeroSkillAssignEventByCate(cate).ElementAtOrDefault(order)
-            is not { src: var record }
-        )
+        var lineups = usr.mHeroSkillAssignMgr.GetHeroSkillAssignEventByCate(cate);
+        if (lineups.ElementAtOrDefault(order) is not { src: var record })
             return result;
 
         result.nStamp = record.Stamp;

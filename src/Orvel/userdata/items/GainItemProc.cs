@@ -38,11 +38,9 @@ public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier
     {
         if (ItemBaseConf.Instance.Find(gained.idx) is not { } row || gained.num <= 0)
             return false;
-        if (
-            row.Type is ITEM_CLASS_ABILITY or ITEM_CLASS_INVISIBLE
-            || row.Subclass == (int)ClientDef.ItemSubClass.ITEM_NUM_TICKET
-            || row.ExtArg.Contains("NoUIGain")
-        )
+        if (row.Type is ITEM_CLASS_ABILITY or ITEM_CLASS_INVISIBLE)
+            return false;
+        if (row.Subclass == (int)ClientDef.ItemSubClass.ITEM_NUM_TICKET || row.ExtArg.Contains("NoUIGain"))
             return false;
         if (shownOnlyInBulk.Contains(gained.idx))
             return gained.num >= LeastBulk;

@@ -64,11 +64,9 @@ public static partial class PlayerItemUtils
     /// <summary>Of equipment one more than the bag holds counts.</summary>
     public static long GetItemNum(int idx, bool bIncludeEquip)
     {
-        if (
-            ItemBaseConf.Instance.Find(idx) is not { } row
-            || UserFunc.CurRole == null
-            || Bag?.FindByIdx(idx) is not { } item
-        )
+        if (ItemBaseConf.Instance.Find(idx) is not { } row || UserFunc.CurRole == null)
+            return 0;
+        if (Bag?.FindByIdx(idx) is not { } item)
             return 0;
 
         return item.num + (row.Type == ITEM_CLASS_EQUIP ? 1 : 0);

@@ -10,10 +10,8 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
     /// <summary>Takes the player's levels out of the upgrade table. Without them nothing changes.</summary>
     public void InitExpConf(ItemUpgradeConf upg_conf)
     {
-        if (
-            upg_conf.GetUpgradeConfListByIdxType(PlayerLevels, ATTR_UPGRADE_LEVEL)?.lstUpgrade
-            is not { Count: > 0 } levels
-        )
+        var levels = upg_conf.GetUpgradeConfListByIdxType(PlayerLevels, ATTR_UPGRADE_LEVEL)?.lstUpgrade;
+        if (levels is not { Count: > 0 })
             return;
 
         arExp = new int[Math.Max(levels.Max(row => row.Lvl), 0) + 1];

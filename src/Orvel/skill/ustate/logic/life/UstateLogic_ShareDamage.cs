@@ -29,12 +29,9 @@ public sealed class UstateLogic_ShareDamage : UstateLogic
         var linked = mOwner.fps.lstParam;
         for (int i = 0; i < linked.Count; i++)
         {
-            if (
-                linked[i].value is not PlayerObj other
-                || !other.IsAlive()
-                || other.IsHPZero
-                || other.GetID() == self.GetID()
-            )
+            if (linked[i].value is not PlayerObj other || !other.IsAlive())
+                continue;
+            if (other.IsHPZero || other.GetID() == self.GetID())
                 continue;
 
             other.DealDamage(-share, DamageReason.Ustate, caster);
