@@ -77,6 +77,24 @@ public class TwoPlayersTests : OnlineClient, GetAnyNotifier.Listener
         Assert.Equal("thank you", FirstLineOf(bob));
     }
 
+    [Fact]
+    public void The_log_that_a_script_keeps_of_one_player_ends_with_his_login()
+    {
+        ScriptMgr.Instance.ScriptDoString(
+            """
+            local logs = ScriptInterface.GameModule.EventLogMgr
+            SetEventNotifier.AddLuaListener(function(event) logs:UpdateEventLog(event) end, nil)
+            """,
+            out _
+        );
+        Friends.ReqAddFriend(ann);
+        Settle();
+        Assert.Equal(ann, Assert.Single(EventLogMgr.Instance.GetEventLogsByType(EVENT_BUDDY_ADD)).Arg64);
+
+        client.ClearCurrentRoleData();
+        Assert.Empty(EventLogMgr.Instance.GetValidLogs());
+    }
+
     static int StatusOf(long other) => Friends.GetFriend(other)?.status ?? BUDDY_STATUS_NONE;
 
     static string? FirstLineOf(long other) => ChatMgr.Instance.GetPrivateChatSession(other)?.mFirstMsg.sText;

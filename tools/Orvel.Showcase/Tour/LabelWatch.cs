@@ -3,7 +3,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Gathers what a reader of the translation would stumble over: Chinese, and texts too large for their box.
+/// Gathers what a reader would stumble over: texts too large for their box, and Chinese in a translated game.
 /// </summary>
 sealed class LabelWatch
 {
@@ -24,7 +24,7 @@ sealed class LabelWatch
             if (!label.IsLive || label.Verbatim || label.Text == Logo)
                 continue;
 
-            if (TranslationTable.HasChinese(label.ShownText))
+            if (LanguageDefs.sLanguageName != null && TranslationTable.HasChinese(label.ShownText))
                 faults.Add($"not translated: \"{label.Text}\" in {PlaceOf(label)}");
             else if (label.Overflows)
                 faults.Add($"too large: \"{label.ShownText}\" in {PlaceOf(label)}");

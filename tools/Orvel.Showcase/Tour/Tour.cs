@@ -10,7 +10,7 @@ sealed class Tour
     /// <summary>How many times faster than the clock on the wall a step may run that could be waiting for the server.</summary>
     const int Haste = 3;
 
-    /// <summary>Frames between two looks at the labels of a translated game.</summary>
+    /// <summary>Frames between two looks at the labels.</summary>
     const int LookEvery = 5;
 
     readonly Leg leg;
@@ -100,7 +100,7 @@ sealed class Tour
             Fail($"after {step.What}: {e}");
         }
 
-        if (LanguageDefs.sLanguageName != null && Clock.Frame % LookEvery == 0)
+        if (Clock.Frame % LookEvery == 0)
             labels.Look();
         waited += Clock.Delta;
         Hand.Feed();

@@ -5,6 +5,7 @@ sealed class MailAndTasksLeg : TownLeg
 {
     const string Letters = "UIMail/Letters/Rows";
     const string Welcome = "欢迎来到火塘";
+    const string Notice = "开窑的暗号";
 
     public override IEnumerable<object> Play()
     {
@@ -12,6 +13,7 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Dot("UIMail", true);
         yield return Dot("UIQuests", false);
         yield return Mail();
+        yield return InvisibleMail();
         yield return Tasks();
 
         // What is announced during a battle waits for the lobby.
@@ -29,7 +31,7 @@ sealed class MailAndTasksLeg : TownLeg
     IEnumerable<object> Mail()
     {
         yield return Tap("UILobby/UIMail");
-        yield return Tap("the notice", () => Row(Letters, "开窑的暗号"));
+        yield return Tap("the notice", () => Row(Letters, Notice));
         yield return Reads("UIMail/Open", "KILNFIRE");
         Check(Find("UIMail/Open/Delete") == null, "a notice cannot be deleted");
 
@@ -50,6 +52,18 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Dot("UIMail", false);
     }
 
+    /// <summary>The stand-in writes no such letter, so it is handed to the client as another server's list would.</summary>
+    IEnumerable<object> InvisibleMail()
+    {
+        var record = new Entity.Event { Id = 1, ArgStr = """{"title":"Unseen","body":"{\"visible\":0}"}""" };
+        Me.mMailManager.AddUpdateMail(new GameMail(record), true);
+        yield return Tap("UILobby/UIMail");
+        yield return Reads(Letters, Notice);
+        Check(Me.mMailManager.FindByID(1)!.IsNew() && Row(Letters, "Unseen") == null, "the letter is kept unseen");
+        yield return Back();
+        yield return Dot("UIMail", false);
+    }
+
     IEnumerable<object> Tasks()
     {
         const int FirstSteps = 110001;
@@ -60,11 +74,13 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Tap("UILobby/UIQuests");
         yield return Pause(3);
         yield return WideAndNarrow("tasks");
+        long coins = Owned(Codes.ITEM_GOLD);
         yield return Tap("UIQuests/Claim");
         yield return Until(
             "the server has paid",
             () => Record.Quest.Single(quest => quest.Idx == FirstSteps).ProgC == 1
         );
+        Check(Owned(Codes.ITEM_GOLD) == coins + 50, "the task's coins are in the bag");
         yield return Gone("UIQuests/Claim");
         yield return CloseGains();
         yield return Back();

@@ -41,8 +41,15 @@ sealed class PeopleLeg : TownLeg
 
     IEnumerable<object> Search()
     {
-        yield return Type("UIFriends/Wanted", Said(Yao));
         yield return Tap("UIFriends/Search");
+        yield return Reads("UIHudMsg", "至少写两个字");
+        yield return Retype("UIFriends/Wanted", "Nobody");
+        yield return Tap("UIFriends/Search");
+        yield return Reads("UIFriends/Result", "找不到这个人。");
+        yield return Retype("UIFriends/Wanted", Said(Yao));
+        yield return Tap("UIFriends/Search");
+        yield return Shown("UIFriends/Found/Add");
+        yield return Picture("found");
         yield return TapInRow("UIFriends/Found/Rows", Yao, "Add");
         yield return Until("the one who was found is a friend, and away", () => Has(Row(Friends, Yao), "离线"));
         Check(FriendsOnServer == 2, "the server has two friends");
@@ -67,6 +74,10 @@ sealed class PeopleLeg : TownLeg
             () => Find("UIChat")!.Get<UILuaNode>()!.IsDoingDelayCall("PlayBeat")
         );
         yield return WideAndNarrow("private-chat");
+        yield return Tap("the talk with everybody", () => Row("UIChat/Talks/Rows", "大家"));
+        yield return Shown("UIChat/World");
+        yield return Tap("the talk with him", () => Row("UIChat/Talks/Rows", Yao));
+        yield return Reads("UIChat/Private/Lines", "hi； 5f");
         yield return Back();
         yield return Until("he has come to the fire", () => Has(Row(Friends, Yao), "在线"));
         yield return TapInRow(Friends, Yao, "Remove");

@@ -69,6 +69,13 @@ sealed class SettingsLeg : TownLeg
 
     IEnumerable<object> Naming()
     {
+        foreach (var (name, reason) in new[] { (" ", "先写点什么"), (Said("阿瓦"), "这个名字有人用了。") })
+        {
+            yield return Retype("UISettings/Naming/Input", name);
+            yield return Tap("UISettings/Naming/Send");
+            yield return Reads(Hud, reason);
+        }
+
         yield return Tap("UISettings/Suggest");
         yield return Tap("UISettings/Naming/Send");
         yield return Reads(Hud, "名字改好了");

@@ -29,6 +29,16 @@ abstract class TownLeg : Leg
     protected IEnumerable<object> TapInRow(string list, string text, string button) =>
         Tap($"{button} beside {text}", () => Row(list, text)?.Find(button));
 
+    /// <summary>Rubs out what a text box holds, and types into it.</summary>
+    protected IEnumerable<object> Retype(string path, string text)
+    {
+        yield return Tap(path);
+        for (int left = Find(path)!.Get<TextBox>()!.Text.Length; left > 0; left--)
+            yield return Hold(Key.Backspace);
+        Hand.Type(text);
+        yield return Pause(0.3f);
+    }
+
     /// <summary>Closes the popups of what was gained, if any come.</summary>
     protected IEnumerable<object> CloseGains()
     {
