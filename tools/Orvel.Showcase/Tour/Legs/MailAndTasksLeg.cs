@@ -52,7 +52,7 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Dot("UIMail", false);
     }
 
-    /// <summary>The stand-in writes no such letter, so it is handed to the client as another server's list would.</summary>
+    /// <summary>The stand-in writes no such letter, so the leg hands it to the client itself.</summary>
     IEnumerable<object> InvisibleMail()
     {
         var record = new Entity.Event { Id = 1, ArgStr = """{"title":"Unseen","body":"{\"visible\":0}"}""" };

@@ -125,14 +125,14 @@ sealed class ScriptToolsLeg : Leg
             list = PreloadResList.new()
             GameModePreload.NPCModelPreload(list, NPCRoleConf.Instance:Find(2090))
             GameModePreload.PreloadPetAct(list, 30004)
-            list.lstEffect:Add('ui/clear')
+            list.lstEffect:Add('ui/silent')
             """
         );
         Expect("list.lstNPCModel[0] == '2090' and list.lstNPCAnm[0] == 209");
         Expect("list.lstEffect:Contains('act/gather')");
-        Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/clear')");
+        Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");
         Run("GameModePreload.PerformPreloadLoadImmediate(list)");
-        Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/clear') and list.lstNPCModel.Count == 0");
+        Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/silent') and list.lstNPCModel.Count == 0");
     }
 
     /// <summary>A text is used up when it is read, so a reload needs its bundle again.</summary>
@@ -173,9 +173,9 @@ sealed class ScriptToolsLeg : Leg
     /// <summary>What only earlier visits needed goes, and the battle goes on.</summary>
     IEnumerable<object> LowMemory()
     {
-        Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/clear')");
+        Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");
         Engine.Current!.RaiseLowMemory();
-        Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/clear')");
+        Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");
         PlayerCombo combo = Battle.Cur!.mBattleUserSelf.mPlayerCombo!;
         combo.Reset();
         yield return Fight("the hero hits as before", () => combo.iCombo >= 3);
