@@ -14,6 +14,9 @@ sealed partial class CanvasContent(Canvas canvas)
         public Matrix4x4 Place;
         public float Alpha;
         public float Scale;
+
+        /// <summary>The frame in which <see cref="Scale"/> changed last.</summary>
+        public int ScaledAt;
         public int Group;
         public int Mask;
         public int Placed;
@@ -127,13 +130,20 @@ sealed partial class CanvasContent(Canvas canvas)
     /// </summary>
     void Sharpen(ref Entry e, float sharpness)
     {
+        // A frame may update a canvas twice, and a slow tween may stand still for one.
+        const int FramesToRest = 3;
+
         float scale = new Vector2(e.Place.M11, e.Place.M12).Length() * grid.PerUnit;
+        if (scale != e.Scale)
+            e.ScaledAt = Clock.Frame;
+        e.Scale = scale;
+
         // What pops up from nothing is made in the size that it will most likely have.
+        bool rests = Clock.Frame - e.ScaledAt >= FramesToRest;
         if (sharpness == 0)
             e.Graphic.Sharpness = Math.Max(scale, grid.Unscaled);
-        else if (scale == e.Scale && scale > 0 && MathF.Abs(scale / sharpness - 1) > 0.005f)
+        else if (rests && scale > 0 && MathF.Abs(scale / sharpness - 1) > 0.005f)
             e.Graphic.Sharpness = scale;
-        e.Scale = scale;
     }
 
     static bool IsNear(in Matrix4x4 a, in Matrix4x4 b)

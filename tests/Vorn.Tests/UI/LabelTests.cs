@@ -111,16 +111,16 @@ public class GlyphTests() : UiWorld(true)
         float Pixels() => Drawn().Single() is var i ? (i.Mesh.Uvs[2].Y - i.Mesh.Uvs[0].Y) * 1024 : 0;
         float small = Pixels();
         Assert.InRange(small, 20, 30);
-        foreach (float scale in (float[])[0.3f, 0.8f, 1.1f, 1])
+        foreach (float scale in (float[])[0.3f, 0.8f, 1.3f, 1.3f, 1.3f, 1])
         {
             form.Node.LocalScale = new(scale);
             Step();
+            Assert.Equal(small, Pixels());
         }
-        Assert.Equal(small, Pixels());
+
         form.Node.LocalScale = new(2);
-        Step();
-        Step();
-        Step();
+        for (int frame = 0; frame < 4; frame++)
+            Step();
         Assert.InRange(Pixels(), small * 1.8f, small * 2.2f);
     }
 
