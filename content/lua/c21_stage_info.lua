@@ -10,8 +10,8 @@ local goals = {
   BeHitLessThan = "被击中少于 %d 次",
   PlayerMaxCombo = "打出 %d 连击",
   KillCount = "击碎 %d 个敌人",
-  HitHighCount = "击飞敌人 %d 次",
-  SummonCount = "叫 %d 次援助",
+  HitFromBackCount = "从背后打中敌人 %d 次",
+  SummonCount = "叫 %d 次援助（L 键）",
 }
 
 -- Whom the card warns of: the NPCs that the stage's row names, as in "Foes=2010,2020".

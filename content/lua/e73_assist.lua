@@ -53,6 +53,7 @@ end
 
 function Assist:OnUpdate()
   if self.role then
+    self.button.node.Active = Battle.UI.mUISkill.IsLive      -- it makes way for a scene, with the skills
     self.button:ShowCoolDown(self.battle.mBattleUserSelf:GetSummonCD(ANY_CLASS) / COOL_DOWN)
   end
 end

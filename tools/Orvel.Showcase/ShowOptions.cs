@@ -11,7 +11,7 @@ sealed class ShowOptions : PlayOptions
     public int[] Frames { get; private set; } = [60];
     public string Tour { get; private set; } = "";
 
-    /// <summary>For the legs of random input: what their choices follow from.</summary>
+    /// <summary>What chance in the battles of the tour follows from, and the choices of random input.</summary>
     public int Seed { get; private set; } = 1;
 
     /// <summary>For the legs of random input: how often they go through all of their places.</summary>
@@ -28,7 +28,8 @@ sealed class ShowOptions : PlayOptions
               --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
               --tour DIR       plays the game by itself and saves a picture of each step there;
                                names after it play only those legs, and --tour list names them
-              --seed N         what the legs of random input do (default 1); --rounds N, how long
+              --seed N         how chance falls in the tour's battles and its random input (default 1)
+              --rounds N       how long the legs of random input go on
             """;
 
     protected override bool TakeWord(string word)

@@ -11,6 +11,9 @@ abstract partial class Leg
     const float Reach = 1.6f;
     const float Lane = 0.7f;
 
+    /// <summary>Plus the number of a stage: the variable with its stars, as bits.</summary>
+    const int StarsVariable = 1611000000;
+
     static readonly ePlayerSkillChain[] skills =
     [
         ePlayerSkillChain.combo1,
@@ -117,10 +120,8 @@ abstract partial class Leg
             Hand.Lift(ButtonFinger);
             return;
         }
-        Vector3 way = enemy.GetPos() - hero.GetPos();
-        bool close = MathF.Abs(way.X) < Reach && MathF.Abs(way.Z) < Lane;
-        bool faces = MathF.Sin(hero.GetFace() * MathF.PI / 180) * way.X >= 0;
-        if (close && faces)
+        bool close = IsInReach(hero, enemy);
+        if (close && Faces(hero, enemy))
             Hand.Lift(PadFinger);
         else
             Steer(WayToEnemy(hero, enemy));
@@ -135,15 +136,24 @@ abstract partial class Leg
             Press(beat % 40 == 0 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack);
     }
 
+    protected static bool IsInReach(PlayerObj hero, PlayerObj enemy)
+    {
+        Vector3 way = enemy.GetPos() - hero.GetPos();
+        return MathF.Abs(way.X) < Reach && MathF.Abs(way.Z) < Lane;
+    }
+
+    protected static bool Faces(PlayerObj hero, PlayerObj enemy) =>
+        MathF.Sin(hero.GetFace() * MathF.PI / 180) * (enemy.GetPos().X - hero.GetPos().X) >= 0;
+
     /// <summary>The next wave waits further on, where the way points lead.</summary>
-    static Vector2 WayOn(Battle battle, PlayerObj hero)
+    protected static Vector2 WayOn(Battle battle, PlayerObj hero)
     {
         var ahead = battle.mGameScene!.mWayPtMgr.lstWayPoint.Find(point => point.GetPos().X > hero.GetPos().X + 1);
         return ahead == null ? Vector2.UnitX : WayTo(hero, OnGround(ahead.GetPos()));
     }
 
     /// <summary>On open ground the hero gets into the enemy's lane early.</summary>
-    static Vector2 WayToEnemy(PlayerObj hero, PlayerObj enemy)
+    protected static Vector2 WayToEnemy(PlayerObj hero, PlayerObj enemy)
     {
         var (from, to) = (OnGround(hero.GetPos()), OnGround(enemy.GetPos()));
         var early = Num.Unit((to - from) * new Vector2(1, 2));
@@ -157,6 +167,10 @@ abstract partial class Leg
             hero.SetHPToMax();
         return true;
     }
+
+    /// <summary>Whether the player has this star of the stage, 1 to 3.</summary>
+    protected static bool HasStar(int star) =>
+        GameUtils.TestBit(UserFunc.GetVariableNum(StarsVariable + Battle.Cur!.SceneIdx, 0), star - 1);
 
     protected void Press(ePlayerSkillChain slot)
     {

@@ -15,6 +15,9 @@ abstract partial class Leg
     /// <summary>A picture with fewer colours shows nothing.</summary>
     const int LeastColors = 200;
 
+    /// <summary>Buttons take a tap before this second of the program for the bounce of an earlier one.</summary>
+    const float FirstTap = 1;
+
     int pictures;
 
     /// <summary>"tile-market" for the class TileMarketLeg.</summary>
@@ -56,9 +59,12 @@ abstract partial class Leg
     /// <summary>Lets the game's time pass. The server's does not: what it has to answer is awaited with <see cref="Until"/>.</summary>
     protected static Step Pause(float seconds)
     {
-        float end = Clock.Now + seconds;
-        return new($"{seconds} s pass", () => Clock.Now >= end, seconds + 10, Quick: true);
+        int end = FrameIn(seconds);
+        return new($"{seconds} s pass", () => Clock.Frame >= end, seconds + 10, Quick: true);
     }
+
+    /// <summary>Legs count in frames: how a sum of seconds is rounded depends on how long the game has run.</summary>
+    protected static int FrameIn(float seconds) => Clock.Frame + (int)MathF.Ceiling(seconds * Tour.FrameRate - 0.01f);
 
     protected static void Check(bool holds, string what)
     {
@@ -103,7 +109,7 @@ abstract partial class Leg
                 Vector2? at = TourHand.Middle(target);
                 bool still = at == last;
                 last = at;
-                return still && at != null && IsWithin(Canvas.NodeAt(at.Value), target!);
+                return Clock.Now > FirstTap && still && at != null && IsWithin(Canvas.NodeAt(at.Value), target!);
             }
         );
 

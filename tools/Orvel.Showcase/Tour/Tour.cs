@@ -7,6 +7,11 @@ namespace Orvel.Showcase;
 /// <summary>Plays one <see cref="Leg"/> in the real game, a step after each frame, as a player who never was here.</summary>
 sealed class Tour
 {
+    public const int FrameRate = 60;
+
+    /// <summary>Seconds on the wall that a frame waits for the server at most.</summary>
+    public const int Patience = 30;
+
     /// <summary>How many times faster than the clock on the wall a step may run that could be waiting for the server.</summary>
     const int Haste = 3;
 
@@ -16,13 +21,15 @@ sealed class Tour
     readonly Leg leg;
     readonly Stack<IEnumerator<object>> road = new();
     readonly LabelWatch labels = new();
+    readonly TourDice dice;
     readonly Stopwatch wall = new();
     Step step = new("the first frame", () => true);
     float waited;
     string fault = "";
 
-    Tour(Leg leg, Game game, string folder)
+    Tour(Leg leg, Game game, string folder, int seed)
     {
+        dice = new TourDice(seed);
         this.leg = leg;
         Game = game;
         Folder = folder;
@@ -55,9 +62,11 @@ sealed class Tour
                 options.Language = leg.Language;
             if (!leg.MeetsGuides)
                 ClientSettings.mFlags.Set("NoGuides", 1);
+            HttpCall.Transport = new PatientWeb(HttpCall.Transport);
             leg.Prepare(options);
             using var game = new Game(options);
-            return new Tour(leg, game, folder).Play(watch) ? 0 : 1;
+            TcpLink.Transport = new PatientLinks(TcpLink.Transport, () => game.Server?.StandIn.Faults.Mute == false);
+            return new Tour(leg, game, folder, options.Seed).Play(watch) ? 0 : 1;
         }
         finally
         {
@@ -65,13 +74,17 @@ sealed class Tour
         }
     }
 
+    /// <summary>Waits without a frame, so that the game's clock does not move.</summary>
+    public static void StandStill(Func<bool> until) => SpinWait.SpinUntil(until, TimeSpan.FromSeconds(Patience));
+
     bool Play(Action<Game>? watch)
     {
         Game.Window.Draws = !Game.Window.IsVirtual;
-        Game.Loop.FixedDelta = 1f / 60;
+        Game.Loop.FixedDelta = 1f / FrameRate;
         Game.Loop.AfterFrame = () =>
         {
             watch?.Invoke(Game);
+            dice.AfterFrame();
             Go();
         };
         Game.Loop.Run();

@@ -28,6 +28,8 @@ sealed class TourHand
 
     public void Release(Key key) => held.Remove(key);
 
+    public void ReleaseAll() => held.Clear();
+
     public void Type(string text) => typed += text;
 
     /// <summary>Hands the next frame to the engine; the tour leaves the real devices out.</summary>

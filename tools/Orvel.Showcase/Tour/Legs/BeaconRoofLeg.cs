@@ -30,7 +30,9 @@ sealed class BeaconRoofLeg : Leg
 
     IEnumerable<object> Entrance()
     {
+        yield return Pause(0.05f);
         Check(Find("UIBattle/Pause") == null && !Battle.mUIBattle!.mUISkill!.IsLive, "the controls make way");
+        Check(Find("UIBattle/Assist") == null, "so does the assist's button");
         Hand.Hold(Key.A);
         yield return Until("everybody is held", () => Battle.mHoldBattleLogic, 8);
         Hand.Release(Key.A);

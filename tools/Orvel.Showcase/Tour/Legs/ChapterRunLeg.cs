@@ -64,6 +64,7 @@ sealed class ChapterRunLeg : Leg
         Battle.Cur!.TriggerLevelPass();
         yield return Tap("UIResult/Back");
         yield return LobbyStands();
+        yield return Pause(2); // the banner of the player's new level passes
         yield return AskedAt(TileMarket);
         Check(TextOf("UIContinue/Life") == "生命 30%", "the offer names the life that is left");
         yield return Picture("continue");

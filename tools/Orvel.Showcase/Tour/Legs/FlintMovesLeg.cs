@@ -99,8 +99,14 @@ sealed class FlintMovesLeg : MovesLeg
     IEnumerable<object> Aura()
     {
         yield return LineUp(new Vector2(7, 0));
-        yield return Hold(Key.U);
-        yield return Soon("fire rings the hero", () => Has(Hero, RingOfFire) && Stands(Hero));
+        Hand.Hold(Key.J);
+        yield return Hold(Key.U, 0.1f);
+        yield return Soon(
+            "fire rings the hero: a held attack key does not cut a skill short",
+            () => Has(Hero, RingOfFire)
+        );
+        Hand.Release(Key.J);
+        yield return Soon("he has landed", () => Stands(Hero));
         Check(!Has(Dummies[0], Burn), "the far dummy is spared");
         Hand.Hold(Key.D);
         yield return Soon("he is close", () => Away(Dummies[0]) < 1.8f);
@@ -135,7 +141,7 @@ sealed class FlintMovesLeg : MovesLeg
             yield return LineUp(new Vector2(1.5f, 0));
             yield return Until("the barrage is ready", () => Hero.mBattleSkills!.CanUseChain(slot));
             combo.Reset();
-            float end = Clock.Now + seconds;
+            int end = FrameIn(seconds);
             Hand.Hold(Key.I);
             yield return Acts(BarrageAct);
             if (hits.Count == 1)
@@ -143,7 +149,7 @@ sealed class FlintMovesLeg : MovesLeg
                 yield return Pause(0.6f);
                 yield return Picture("barrage");
             }
-            yield return Soon("it is time to let go", () => Clock.Now >= end || Hero.GetAction() == FinisherAct);
+            yield return Soon("it is time to let go", () => Clock.Frame >= end || Hero.GetAction() == FinisherAct);
             Hand.Release(Key.I);
             yield return Acts(FinisherAct);
             yield return Soon("the barrage is over", () => Stands(Hero));

@@ -86,6 +86,7 @@ sealed class KilnHeartLeg : Leg
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(KilnHeart));
         yield return Shown("UIResult");
         yield return Pause(2);
+        Check(HasStar(2), "the assist has earned its star");
         yield return Picture("win");
     }
 }

@@ -180,6 +180,7 @@ sealed class NightFairLeg : Leg
         Check(Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false }, "the minor objective is reached");
         yield return Shown("UIResult");
         yield return Pause(1.5f);
+        Check(HasStar(2) && HasStar(3), "the stars for kills and for blows from behind are earned");
         yield return Picture("win");
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(NightFair));
     }

@@ -39,19 +39,25 @@ sealed class OddVesselsLeg : MovesLeg
         yield return Soon("the lunge hits who stands still", () => Hero.GetHP() < life);
         yield return Picture("lunge");
 
-        yield return Fight("the fencer hops out of a combo", () => Hops(fencer), 60);
-        fencer.SetHP(fencer.mAttr!.GetMaxHp() * 0.4f);
-        yield return Within(15, "the wounded fencer boils", () => Has(fencer, Boiling));
+        // With the ultimate, one blow could be its end.
+        Hero.mAttr!.mAttrOri.atk /= 4;
+        Hero.mAttr.RefreshBattleAttr();
+        yield return Fight(
+            "the fencer hops out of a combo",
+            () => KeepAt(fencer, 1) && fencer.GetAction() == HopAct,
+            60
+        );
+        yield return Within(15, "the wounded fencer boils", () => KeepAt(fencer, 0.4f) && Has(fencer, Boiling));
         yield return Pause(0.7f);
         yield return Picture("boiling");
-        yield return Fight("the fencer is beaten", () => fencer.IsHPZero);
+        yield return Fight("the fencer is beaten", () => KeepAlive() && fencer.IsHPZero);
     }
 
-    /// <summary>Until then it is kept alive.</summary>
-    static bool Hops(PlayerObj fencer)
+    /// <summary>Holds its life at this share, and both alive, whatever still burns or flies. Always true.</summary>
+    static bool KeepAt(PlayerObj fencer, float share)
     {
-        fencer.SetHPToMax();
-        return fencer.GetAction() == HopAct;
+        fencer.SetHP(fencer.mAttr!.GetMaxHp() * share);
+        return KeepAlive();
     }
 
     IEnumerable<object> Hugger()

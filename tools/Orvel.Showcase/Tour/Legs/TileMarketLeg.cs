@@ -9,6 +9,7 @@ sealed class TileMarketLeg : Leg
     const int GuardSerial = 104;
     const int HamperSerial = 142;
     const int PokerActs = 104;
+    const int Clay = 40001;
 
     static Battle Battle => Orvel.Battle.Cur!;
 
@@ -22,8 +23,33 @@ sealed class TileMarketLeg : Leg
         yield return Fight("the first wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 1);
         yield return Crate();
         yield return Poker();
-        yield return Fight("the stage ends", () => HasEnded);
+        yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         Check(!HasFallen, "the stage is won");
+        yield return Rewards();
+    }
+
+    IEnumerable<object> Rewards()
+    {
+        List<ItemDropObj> drops = Battle.mItemDropMgr.lstDrops;
+        yield return Until("the stage's clay drops", () => drops.Exists(drop => drop.nItemIdx == Clay), 5);
+        ItemDropObj clay = drops.Find(drop => drop.nItemIdx == Clay)!;
+        yield return Pause(0.4f);
+        yield return Picture("rewards-drop");
+        yield return Until("it is collected", () => !clay.IsLive, 5);
+        Check(Vector3.Distance(clay.Node.Position, Hero.GetPos()) < 2, "it has flown to the hero");
+        string icon = ItemBaseConf.Instance.Find(Clay)!.Icon;
+        yield return Until(
+            "its icon rises in the panel",
+            () =>
+                Widget<Image>(
+                    "UIBattle/Drops",
+                    image => image.IsLive && icon.EndsWith($"/{image.Sprite?.Name}", StringComparison.Ordinal)
+                ) != null,
+            3
+        );
+        yield return Pause(0.1f);
+        Check(Find("UIResult") == null, "the result does not cover it yet");
+        yield return Picture("rewards-rise");
     }
 
     IEnumerable<object> Crate()
@@ -61,7 +87,7 @@ sealed class TileMarketLeg : Leg
         Check(rod.Parent == guard.mModel!.FindBone("HandR"), "the guard has the poker in his hand");
         yield return Pause(1.4f);
         yield return Picture("guard");
-        yield return Fight("the second wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 2);
+        yield return Fight("the second wave is gone", () => KeepAlive() && Battle.mStatistics!.nClearedGroupCount == 2);
         yield return Pause(1.2f);
 
         yield return PickUp(poker);
@@ -112,18 +138,21 @@ sealed class TileMarketLeg : Leg
     }
 
     /// <summary>Taps the attack key, on the spot.</summary>
-    Step Strike(string until, Func<bool> done) =>
-        new(
+    Step Strike(string until, Func<bool> done)
+    {
+        int beat = 0;
+        return new(
             until,
             () =>
             {
                 if (done())
                     return true;
-                if (Clock.Frame % 10 == 0)
+                if (beat++ % 10 == 0)
                     Hand.Press(Key.J);
                 return false;
             },
             10,
             Quick: true
         );
+    }
 }

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>
+/// The base of the legs that weigh chapter 1: a new player goes through it on the keyboard and takes the gains that are
+/// advised. Nothing is set up for him, and nobody fills his life.
+/// </summary>
+abstract class ChapterLeg : Leg
+{
+    /// <summary>A key of the four is held when the way leans this much to its side.</summary>
+    const float Lean = 0.38f;
+
+    /// <summary>Frames of the current stage.</summary>
+    protected int Beat { get; private set; }
+
+    /// <summary>The key that he holds in this frame, beside those that steer.</summary>
+    protected abstract Key Choose(PlayerObj enemy, bool isInReach);
+
+    /// <summary>Ends with his first defeat, or when the king is beaten.</summary>
+    protected IEnumerable<object> PlayChapter()
+    {
+        yield return LogIn();
+        yield return EnterStage(TileMarket);
+        yield return PlayStage();
+        foreach (int stage in (int[])[KilnYard, BeaconRoof])
+        {
+            if (HasFallen)
+                yield break;
+
+            yield return Tap("UIResult/Next");
+            yield return Running(stage);
+            yield return PlayStage();
+        }
+    }
+
+    IEnumerable<object> PlayStage()
+    {
+        Beat = 0;
+        while (!HasEnded)
+        {
+            yield return new Step("the stage ends, or a story begins", PlayFrame, 400, Quick: true);
+            if (!HasEnded)
+                yield return SkipStory();
+        }
+    }
+
+    bool PlayFrame()
+    {
+        Hand.ReleaseAll();
+        if (HasEnded || Battle.UI!.IsNPCDialogActive())
+            return true;
+
+        Beat++;
+        if (Nearest(Battle.Cur!, Hero) is not { } enemy)
+        {
+            Walk(WayOn(Battle.Cur!, Hero));
+            return false;
+        }
+
+        bool isInReach = IsInReach(Hero, enemy);
+        if (!isInReach || !Faces(Hero, enemy))
+            Walk(WayToEnemy(Hero, enemy));
+        if (Choose(enemy, isInReach) is not Key.None and var key)
+            Hand.Hold(key);
+        return false;
+    }
+
+    void Walk(Vector2 way)
+    {
+        if (MathF.Abs(way.X) > Lean)
+            Hand.Hold(way.X > 0 ? Key.D : Key.A);
+        if (MathF.Abs(way.Y) > Lean)
+            Hand.Hold(way.Y > 0 ? Key.W : Key.S);
+    }
+}

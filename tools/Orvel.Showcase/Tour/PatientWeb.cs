@@ -1,0 +1,29 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>
+/// The real web, but the frame waits for each answer: however busy the machine is, no request runs out of time, and each
+/// takes one frame.
+/// </summary>
+sealed class PatientWeb(IHttpTransport web) : IHttpTransport
+{
+    public HttpReply Start(
+        string method,
+        string url,
+        byte[]? body,
+        string type,
+        int timeoutSeconds,
+        string? headers,
+        CancellationToken stop
+    ) => Finished(web.Start(method, url, body, type, Tour.Patience, headers, stop));
+
+    public HttpReply Download(string url, int timeoutSeconds, CancellationToken stop) =>
+        Finished(web.Download(url, Tour.Patience, stop));
+
+    static HttpReply Finished(HttpReply reply)
+    {
+        Tour.StandStill(() => reply.Done);
+        return reply;
+    }
+}
