@@ -12,7 +12,9 @@ sealed class SoakLeg(int stages) : Leg
     {
         yield return LogIn();
         yield return HavePassed(TileMarket);
-        Console.WriteLine($"{"stages", 6} {"heap KB", 9} {"Lua KB", 7} {"nodes", 6} {"GPU objects", 11}");
+        Console.WriteLine(
+            $"{"stages", 6} {"heap KB", 9} {"of it log", 9} {"Lua KB", 7} {"nodes", 6} {"GPU objects", 11}"
+        );
         for (int played = 1; played <= stages; played++)
         {
             yield return HaveItem(Codes.ITEM_STRENGTH, EnergyOfAStage);
@@ -50,8 +52,11 @@ sealed class SoakLeg(int stages) : Leg
         var roots = new List<Node>();
         Scenes.Roots(roots);
         long heap = GC.GetTotalMemory(true) / 1024;
+        long log = LogMgr.sbLog.Length * sizeof(char) / 1024;
         long lua = ScriptMgr.Instance.env.Bytes / 1024;
-        Console.WriteLine($"{played, 6} {heap, 9} {lua, 7} {roots.Sum(Nodes), 6} {DesktopPlatform.GpuObjects, 11}");
+        Console.WriteLine(
+            $"{played, 6} {heap, 9} {log, 9} {lua, 7} {roots.Sum(Nodes), 6} {DesktopPlatform.GpuObjects, 11}"
+        );
     }
 
     static int Nodes(Node node) => 1 + Enumerable.Range(0, node.ChildCount).Sum(i => Nodes(node.Child(i)));
