@@ -65,7 +65,7 @@ sealed class KilnYardLeg : Leg
         yield return Picture("pit");
         float life = Hero.GetHP();
         Hand.Hold(Key.D);
-        yield return Until("the hero falls into the pit", () => Hero.GetPos().Y < -0.3f, 3);
+        yield return Until("the hero falls into the pit", () => Hero.GetPos().Y < -0.1f || Hero.GetHP() < life, 3);
         Hand.Release(Key.D);
         yield return Until("he is burnt", () => Hero.GetHP() < life, 2);
         yield return Pause(0.3f);

@@ -170,11 +170,22 @@ sealed class NightFairLeg : Leg
         );
     }
 
+    /// <summary>Sets the scene: until then the nearest enemy looks the way that the hero does.</summary>
+    static bool HasHitFromBehind()
+    {
+        if (Battle.Cur!.mBattleUserSelf.mStatistics.nHitFromBackCount >= 3)
+            return true;
+
+        Nearest(Battle.Cur, Hero)?.SetFaceForce(Hero.GetFace());
+        return false;
+    }
+
     IEnumerable<object> EastQuay()
     {
         Battle battle = Battle.Cur!;
         yield return Fight("the last wave is there", () => battle.GetNPCListByGroup(3).Count >= 3);
         yield return Picture("east-quay");
+        yield return Fight("three blows have come from behind", HasHitFromBehind);
         yield return Fight("the stage ends", () => HasEnded);
         Check(!HasFallen, "the stage is won");
         Check(Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false }, "the minor objective is reached");

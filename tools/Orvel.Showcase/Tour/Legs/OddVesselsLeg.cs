@@ -63,6 +63,7 @@ sealed class OddVesselsLeg : MovesLeg
     IEnumerable<object> Hugger()
     {
         yield return Pause(2);
+        yield return LineUp(); // the fight may have ended at the wall, with no room for the urn
         Hero.SetHPToMax();
         PlayerObj urn = Spawn(HuggerSerial);
         yield return Within(40, "the urn has caught the hero", () => Hero.mGrab2!.IsBeingGrabbed());

@@ -45,6 +45,8 @@ sealed class PauseLeg : Leg
 
         yield return Until("the settings are stored", () => IsStored("Music", "1") && IsStored("Audio", "0"));
         Check(Stored("InputSettings").Contains("jsx=380"), "the place of the stick is stored");
+        Check(Stored("InputSettings").Contains("scale=0.85"), "so is the size of the keys");
+        Check(Stored("InputSettings").Contains("alpha=0.65"), "and how faint they are");
     }
 
     IEnumerable<object> StickComesToThumb()
