@@ -134,6 +134,23 @@ public class MaterialEffectTests : EffectStage
         Assert.Equal((shader, value), (body.Own!.Shader!.Name, body.Own.GetVector(Shader.Id(property)).X));
     }
 
+    [Theory]
+    [InlineData(ePlayerMaterialEffectType.dissolve)]
+    [InlineData(ePlayerMaterialEffectType.dissolve_texr)]
+    [InlineData(ePlayerMaterialEffectType.rimlit)]
+    public void A_look_that_follows_a_flash_has_the_colour_of_the_body(ePlayerMaterialEffectType kind)
+    {
+        var own = body.Own!.GetColor(Color);
+        Hit(1);
+        look.Update(Frame);
+        Assert.NotEqual(own, body.Own.GetColor(Color));
+
+        PlayerMaterialEffectApplierManager
+            .Instance.Get((int)kind)
+            .ApplyEffect(look.GetPartByIndex(0)!, new Wish(1, kind), true);
+        Assert.Equal(own, body.Own.GetColor(Color));
+    }
+
     [Fact]
     public void A_model_wears_the_material_of_an_effect()
     {

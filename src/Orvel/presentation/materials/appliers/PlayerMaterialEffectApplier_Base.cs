@@ -50,11 +50,16 @@ public abstract class PlayerMaterialEffectApplier_Base
         material.CopyFrom(original);
     }
 
-    /// <summary>Gives the material the shader; null leaves it the present one.</summary>
-    protected static void Use(Material material, Shader? shader)
+    /// <summary>
+    /// Gives the material the shader (null leaves it the present one), and the part's own colour in place of the one
+    /// that the last look has left.
+    /// </summary>
+    protected static void Use(GameModelPart part, Material material, Shader? shader)
     {
         if (shader != null)
             material.Shader = shader;
+        if (part.mOriginalMtrl1 is { } original)
+            material.Set(idColor, original.Has(idColor) ? original.GetColor(idColor) : Color.White);
     }
 
     protected static void SetKnown(Material material, int id, Color color)

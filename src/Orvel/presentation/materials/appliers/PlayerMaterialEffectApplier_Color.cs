@@ -6,7 +6,7 @@ public sealed class PlayerMaterialEffectApplier_Color : PlayerMaterialEffectAppl
     readonly Shader? mColorShader = Shader.Find("Player/StatusS");
 
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
-        Use(material, mColorShader);
+        Use(part, material, mColorShader);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp) =>
         material.Set(idColor, inp.GetColor(0));

@@ -6,7 +6,7 @@ public sealed class PlayerMaterialEffectApplier_DissolveR : PlayerMaterialEffect
     readonly Shader? mColorShader = Shader.Find("Player/Dissolve");
 
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
-        Use(material, mColorShader);
+        Use(part, material, mColorShader);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {

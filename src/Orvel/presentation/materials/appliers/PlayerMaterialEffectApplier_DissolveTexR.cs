@@ -7,7 +7,7 @@ public sealed class PlayerMaterialEffectApplier_DissolveTexR : PlayerMaterialEff
 
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp)
     {
-        Use(material, mColorShader);
+        Use(part, material, mColorShader);
         material.Set(idDisTex, inp?.GetTexture(0));
     }
 

@@ -11,7 +11,7 @@ public sealed class PlayerMaterialEffectApplier_DissolveWY : PlayerMaterialEffec
     readonly Shader? mColorShader = Shader.Find("Player/DissolveWorldY");
 
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
-        Use(material, mColorShader);
+        Use(part, material, mColorShader);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {

@@ -6,7 +6,7 @@ public sealed class PlayerMaterialEffectApplier_RimLit : PlayerMaterialEffectApp
     readonly Shader? mShader = Shader.Find("Player/RimLit2");
 
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
-        Use(material, mShader);
+        Use(part, material, mShader);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {

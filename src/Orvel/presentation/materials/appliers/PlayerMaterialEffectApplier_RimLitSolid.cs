@@ -6,7 +6,7 @@ public sealed class PlayerMaterialEffectApplier_RimLitSolid : PlayerMaterialEffe
     readonly Shader? shd = Shader.Find("Player/RimLitSolid");
 
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
-        Use(material, shd);
+        Use(part, material, shd);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {
