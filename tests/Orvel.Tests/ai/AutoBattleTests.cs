@@ -31,6 +31,21 @@ public class AutoBattleTests : Fight
         Assert.Equal(200, hero.GetAction());
     }
 
+    [Theory]
+    [InlineData("PlayerAI_SelfPVE1", 210, false)]
+    [InlineData("PlayerAI_SelfPVE1", 290, true)]
+    [InlineData("PlayerAI_SelfPVE2", 210, false)]
+    [InlineData("PlayerAI_SelfPVE2", 290, true)]
+    public void A_skill_holds_the_next_attack_back_but_a_defence_does_not(string ai, int act, bool queues)
+    {
+        Foe(new(2, 0, 0));
+        hero.StartAI(ai);
+        ((PlayerInput_Self)hero.mInput!).fUIInputIdleTime = 9;
+        hero.SetAction(act, ActOverride.Always);
+        hero.mAI!._UpdateOnInterval(Frame);
+        Assert.Equal((act, queues), (hero.GetAction(), !hero.mAI.mActionQueue.IsEmpty()));
+    }
+
     [Fact]
     public void The_other_one_walks_to_enemies_and_waits_after_each_touch()
     {

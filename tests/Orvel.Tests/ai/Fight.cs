@@ -71,7 +71,7 @@ public abstract class Fight : Arena
             )
         ),
         ("SkillAttr", "idx\n105\t1\t\t1\n105\t2\t\t1\n105\t3\t\t1"),
-        ("105", $"<AnmType>{string.Concat(((int[])[200, 201, 210, 220]).Select(Act))}</AnmType>"),
+        ("105", $"<AnmType>{string.Concat(((int[])[200, 201, 210, 220, 290]).Select(Act))}</AnmType>"),
     ];
 
     static string Skill(int idx, int slot, int act, float coolDown) =>

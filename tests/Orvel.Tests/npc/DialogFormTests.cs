@@ -307,6 +307,22 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
+    public void A_line_plays_a_state_of_the_moving_background()
+    {
+        Template(
+            "Clouds",
+            """{ "name": "Clouds", "components": [ { "type": "Animator" }, { "type": "NPCDialogAnmBG", "ant": "@" } ] }"""
+        );
+        var form = Play(("AnmBG", "Clouds", 0), ("Wait", "", 1), ("AnmBGAnm", "storm,near", 0), ("Wait", "", 9));
+        Pass(0.5f);
+        Animator clouds = form.anmbg!.ant!;
+        clouds.States = new("sky", [new AnimatorState("calm", null), new AnimatorState("storm,near", null)]);
+        clouds.Play("calm");
+        Pass(1);
+        Assert.Equal("storm,near", clouds.State);
+    }
+
+    [Fact]
     public void A_dialog_that_waits_allocates_nothing()
     {
         Play(("Text", "Flint", 0), ("Wait", "", 9));

@@ -190,6 +190,20 @@ public class AuthoredPartTests : FightState
         Assert.Empty(log.Errors);
     }
 
+    [Fact]
+    public void The_preset_for_an_NPC_starts_the_act_of_the_one_with_its_serial()
+    {
+        PlayerObj npc = Fighter(20, 2);
+        npc.mOwner = new NPC(npc.mOwner.mGameRole, new()) { mSceneNPCConf = new() { serial = 2011 } };
+        Frames(10);
+        var capture = Spawn("""{ "components": [ { "type": "ScreenCapture", "fCaptureDelay": 0 } ] }""")
+            .Get<ScreenCapture>()!;
+        LuaOn(capture, "it:CaptureNPCAct() it:StartCapture()");
+        Frames(2);
+        Assert.Equal((200, 100, false), (npc.GetAction(), hero.GetAction(), Battle.UI!.Node.Active));
+        Assert.Empty(log.Errors);
+    }
+
     sealed class Ear : Component
     {
         public void SwitchOn(string name) => Node.Find(name)!.Active = true;

@@ -1,6 +1,8 @@
+using Google.Protobuf;
+
 namespace Orvel.Tests;
 
-/// <summary>Friends, chat and blocks between two accounts, who take turns at one client.</summary>
+/// <summary>Friends, chat and blocks between two accounts, who mostly take turns at one client.</summary>
 public class TwoPlayersTests : OnlineClient, GetAnyNotifier.Listener
 {
     readonly long ann;
@@ -53,6 +55,27 @@ public class TwoPlayersTests : OnlineClient, GetAnyNotifier.Listener
     }
 
     [Fact]
+    public void A_friend_is_seen_to_come_and_go_on_a_link_of_his_own()
+    {
+        byte[] bobsLogin = HostileFrames.Frame(
+            "msg.Login.Req",
+            new LoginReq { Server = 1, Json = ByteString.CopyFromUtf8(PlatformInterface.sLoginParam) }.ToByteArray(),
+            null
+        );
+        Friends.ReqAddFriend(ann);
+        Become("ann");
+        Friends.ReqAgreeAddFriend(bob);
+        Assert.False(IsHere(bob));
+
+        using (var link = server.InProcessTcp.Open("", 0))
+        {
+            link.Write(bobsLogin, bobsLogin.Length);
+            Assert.True(IsHere(bob));
+        }
+        Assert.False(IsHere(bob));
+    }
+
+    [Fact]
     public void Who_is_blocked_is_not_heard_and_cannot_ask_or_lift_the_block()
     {
         Friends.ReqAddFriend(ann);
@@ -98,6 +121,12 @@ public class TwoPlayersTests : OnlineClient, GetAnyNotifier.Listener
     static int StatusOf(long other) => Friends.GetFriend(other)?.status ?? BUDDY_STATUS_NONE;
 
     static string? FirstLineOf(long other) => ChatMgr.Instance.GetPrivateChatSession(other)?.mFirstMsg.sText;
+
+    bool IsHere(long friend)
+    {
+        Settle();
+        return Friends.GetFriend(friend)!.usr!.GetOfflineSeconds() < 1;
+    }
 
     long Become(string account)
     {
