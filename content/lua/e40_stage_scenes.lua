@@ -22,7 +22,9 @@ function BattleUtils.ShowUIShout(number)
 end
 
 -- "ui_story": the controls make way for a scene, and come back after it.
+-- The stick only fades: it has to go on following the thumb that lies on it.
 function UIBattleLua:ShowUIStory(on, options)
+  Battle.UI.mJs5.Node:Get(CanvasGroup).Alpha = on and 0 or 1
   if on then
     Battle.UI:HideComponentsForStory()
   else

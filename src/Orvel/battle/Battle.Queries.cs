@@ -4,7 +4,7 @@ namespace Orvel;
 // Each question makes a new list.
 public partial class Battle
 {
-    RosterWalk Characters => new(mPlayerManager);
+    internal RosterWalk Characters => new(mPlayerManager);
 
     /// <summary>The other one of the two <see cref="Teams"/>; any further team is its own opposite.</summary>
     public static int NegativeTeam(int nTeam) =>

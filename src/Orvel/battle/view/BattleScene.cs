@@ -78,8 +78,28 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     public override void _UpdateModelRootVisibility()
     {
         base._UpdateModelRootVisibility();
-        if (mModelRoot.IsAlive())
-            mModelRoot.Node.Hidden = EfOverlayRoot.GetCur()?.IsBGOpague() == true;
+        bool covered = EfOverlayRoot.GetCur()?.IsBGOpague() == true;
+        Hide(mModelRoot, covered);
+        if (mOwner is Battle battle)
+            HideLooseThings(battle, covered);
+    }
+
+    /// <summary>What lies on the stage or flies over it goes with it: it would float before the overlay.</summary>
+    static void HideLooseThings(Battle battle, bool hidden)
+    {
+        foreach (var drop in battle.mItemDropMgr.lstDrops)
+            Hide(drop, hidden);
+        if (battle.mPickableUsableItemObjMgr is { } usable)
+            foreach (var item in usable.lstItems)
+                Hide(item, hidden);
+        foreach (var character in battle.Characters)
+            Hide(character?.mTechBall, hidden);
+    }
+
+    static void Hide(Component? thing, bool hidden)
+    {
+        if (thing.IsAlive())
+            thing.Node.Hidden = hidden;
     }
 
     public override void SceneEventOut(SceneEventConfItem item)

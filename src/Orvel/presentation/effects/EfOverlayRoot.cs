@@ -16,6 +16,12 @@ public sealed class EfOverlayRoot : Component
 
     static EfOverlayRoot() => StaticState.Register(() => mCurRoot = null);
 
+    /// <summary>The scale that gives a part below the root exactly the shape of the view.</summary>
+    internal static Vector3 StretchToView => new Vector3(Widening, 1, 1) / Zoom;
+
+    static float Widening => (float)Draw.Width / Draw.Height / Wide;
+    static float Zoom => MathF.Max(Widening, 1 / Widening);
+
     public static EfOverlayRoot? GetCur() => mCurRoot.IsAlive() ? mCurRoot : null;
 
     protected override void OnCreated()
@@ -33,11 +39,7 @@ public sealed class EfOverlayRoot : Component
             mCurRoot = null;
     }
 
-    void Fit()
-    {
-        float aspect = (float)Draw.Width / Draw.Height;
-        Node.LocalScale = vOriScale * MathF.Max(aspect / Wide, Wide / aspect);
-    }
+    void Fit() => Node.LocalScale = vOriScale * Zoom;
 
     public EfOverlay? StartEffect(string sFile)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -19,6 +20,7 @@ sealed class LooksLeg : Leg
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
         yield return EnterStage(BeaconRoof);
+        yield return Resize(NarrowWidth, NarrowHeight);
         yield return Shatter();
     }
 
@@ -34,6 +36,13 @@ sealed class LooksLeg : Leg
         var picture = new Texture(Draw.PixelWidth, Draw.PixelHeight, new byte[Draw.PixelWidth * Draw.PixelHeight * 4]);
         Draw.Read(null, picture);
         return picture.Pixels!.Average(value => value);
+    }
+
+    static bool FillsTheView(EfShatter pane)
+    {
+        Vector3 corner = pane.Node.PointToWorld(pane.mMeshSrc!.Vertices.Aggregate(Vector3.Max));
+        Vector3 seen = Camera.Main!.ToView(corner);
+        return Vector2.Distance(new(seen.X, seen.Y), Vector2.One) < 0.02f;
     }
 
     IEnumerable<object> KilnLight()
@@ -79,6 +88,7 @@ sealed class LooksLeg : Leg
         Check(pane.Node.Get<MeshRenderer>()!.Shared!.MainTexture is RenderTexture, "the pane shows a snapshot");
         yield return Pause(0.3f);
         yield return Picture("cracked");
+        Check(FillsTheView(pane), "the snapshot is as large as the window");
         yield return Until("the pieces fly", () => pane.vFacetOffset.X > 1.7f);
         yield return Picture("shattered");
         yield return Until("the pieces are gone", () => !pane.IsAlive());

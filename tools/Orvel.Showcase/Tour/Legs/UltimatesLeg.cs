@@ -8,6 +8,10 @@ sealed class UltimatesLeg : MovesLeg
 {
     const int Heroes = 3;
     const float FullFire = 100;
+    const int Tea = 1;
+
+    /// <summary>Each hero has a window of another shape.</summary>
+    static readonly int[] widths = [NarrowWidth, 1680, 1280];
 
     static Node Stage => Battle.Cur!.mGameScene!.mModelRoot!.Node;
     static float CameraDistance => Vector3.Distance(Camera.Main!.Node.Position, Hero.GetPos());
@@ -21,6 +25,7 @@ sealed class UltimatesLeg : MovesLeg
             if (row > 0)
                 yield return ChooseHero(row);
             yield return EnterPractice();
+            yield return Resize(widths[row], NarrowHeight);
             yield return Ultimate();
             yield return Back();
             yield return Tap("UIPause/Leave");
@@ -33,15 +38,21 @@ sealed class UltimatesLeg : MovesLeg
         yield return LineUp(new Vector2(1.6f, 0));
         float usual = CameraDistance;
         float life = Dummies[0].mAttr!.GetHP();
+        Node tea = Battle
+            .Cur!.mPickableUsableItemObjMgr!.SpawnItem(Tea, 1, Hero.GetPos() + new Vector3(-1.5f, 0, 2))!
+            .Node;
+        Node[] loose = [tea, Hero.mTechBall!.Node];
         Hero.SetSP(FullFire, 0);
         yield return Hold(Key.O);
         yield return Soon("the backdrop covers the stage", () => Stage.Hidden);
         yield return Pause(0.3f);
         Check(CameraDistance < usual * 0.6f, $"the camera has come from {usual} to {CameraDistance} metres");
         Check(Hero.GetPos().Y > -0.1f, "the hero has kept the ground under his feet");
+        Check(loose.All(thing => thing.Hidden), "the tea and the crane have gone with the stage");
         yield return Picture($"cut-in-{Hero.mOwner.RoleCls}");
 
         yield return Soon("the stage is back", () => !Stage.Hidden);
+        Check(!loose.Any(thing => thing.Hidden), "so are the tea and the crane");
         yield return Soon("the blow lands", () => Dummies[0].mAttr!.GetHP() < life);
         yield return Until("the camera is back", () => Stands(Hero) && CameraDistance > usual * 0.9f);
     }
