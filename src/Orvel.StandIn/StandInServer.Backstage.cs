@@ -3,6 +3,13 @@ namespace Orvel.StandIn;
 // What the tour and tests may do in the server's own process; no link and no path leads here.
 public sealed partial class StandInServer
 {
+    int unanswered;
+
+    /// <summary>How often it has read something that gets no answer, such as a heartbeat.</summary>
+    public int Unanswered => Volatile.Read(ref unanswered);
+
+    internal void CountUnanswered() => Interlocked.Increment(ref unanswered);
+
     /// <summary>A copy of a player's record as it is now.</summary>
     public Entity.User RecordOf(long user)
     {

@@ -69,7 +69,10 @@ sealed class GameLink(StandInServer server, World world)
     void SendAnswers()
     {
         if (answers.Count == 0)
+        {
+            server.CountUnanswered();
             return;
+        }
 
         world.Save();
         Outbox.Add([.. answers], server.Faults.Slow);

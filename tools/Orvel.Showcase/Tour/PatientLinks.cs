@@ -1,19 +1,20 @@
+using Orvel.StandIn;
 using Vorn;
 
 namespace Orvel.Showcase;
 
 /// <summary>Real sockets, but the frame waits until a link stands, and until the answer to a message has come.</summary>
-/// <param name="isAnswered">False while the server keeps silent on purpose.</param>
-sealed class PatientLinks(ITcpTransport sockets, Func<bool> isAnswered) : ITcpTransport
+/// <param name="server">The one that runs now; it tells when no answer is going to come.</param>
+sealed class PatientLinks(ITcpTransport sockets, Func<StandInServer?> server) : ITcpTransport
 {
     public ITcpConnection Open(string host, int port)
     {
         ITcpConnection link = sockets.Open(host, port);
         Tour.StandStill(() => link.State != LinkState.Connecting);
-        return new Connection(link, isAnswered);
+        return new Connection(link, server);
     }
 
-    sealed class Connection(ITcpConnection link, Func<bool> isAnswered) : ITcpConnection
+    sealed class Connection(ITcpConnection link, Func<StandInServer?> server) : ITcpConnection
     {
         public LinkState State => link.State;
         public string Error => link.Error;
@@ -24,9 +25,13 @@ sealed class PatientLinks(ITcpTransport sockets, Func<bool> isAnswered) : ITcpTr
         public void Write(byte[] from, int count)
         {
             int unread = link.Available;
+            StandInServer? peer = server();
+            int? unanswered = peer?.Unanswered;
             link.Write(from, count);
-            if (isAnswered())
-                Tour.StandStill(() => link.Available > unread || link.State != LinkState.Open);
+            if (peer is { Faults.Mute: false })
+                Tour.StandStill(() =>
+                    link.Available > unread || peer.Unanswered != unanswered || link.State != LinkState.Open
+                );
         }
 
         public void Dispose() => link.Dispose();
