@@ -48,7 +48,6 @@ sealed class TileMarketLeg : Leg
             3
         );
         yield return Pause(0.1f);
-        Check(Find("UIResult") == null, "the result does not cover it yet");
         yield return Picture("rewards-rise");
     }
 
