@@ -2,7 +2,7 @@ using Orvel.Desktop;
 using Orvel.StandIn;
 
 if (args is ["--serve", ..])
-    return StandInProgram.Run(args[1..]);
+    return StandInProgram.Run(args[1..], Orvel.GameEngine.FindContent());
 
 var options = new PlayOptions();
 if (!options.Parse(args))

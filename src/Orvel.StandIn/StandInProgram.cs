@@ -4,10 +4,17 @@ namespace Orvel.StandIn;
 public static class StandInProgram
 {
     /// <summary>Arguments: --tables FOLDER --port N --data FILE --patches FOLDER --fault TEXT.</summary>
-    public static int Run(string[] args)
+    /// <param name="content">The packed content, with the server's tables and the number of the link's cipher.</param>
+    public static int Run(string[] args, string content)
     {
+        if (args.Length % 2 != 0)
+        {
+            Console.Error.WriteLine($"{args[^1]} needs a value");
+            return 2;
+        }
+
         var options = new StandInOptions();
-        var tables = Path.Combine(Files.Content, "standin");
+        var tables = Path.Combine(content, "standin");
         if (Directory.Exists(tables))
             options.Tables = Tables.Load(tables);
         for (var i = 0; i + 1 < args.Length; i += 2)
@@ -34,7 +41,7 @@ public static class StandInProgram
                     return 2;
             }
 
-        var settings = Path.Combine(Files.Content, "install.json");
+        var settings = Path.Combine(content, "install.json");
         var values = File.Exists(settings) ? JsonValue.Parse(File.ReadAllText(settings)) : null;
         if (values != null && values.Has("link_number"))
             options.LinkNumber = Pike.ParseNumber(values.Member("link_number")?.Text ?? "");
