@@ -23,6 +23,32 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_mesh_much_wider_than_the_picture_is_whole_up_to_the_edges_wherever_it_stands()
+    {
+        const int Squares = 4000;
+        MeshRenderer band = Stage.Square(new Color(1, 0, 0), default);
+        band.Mesh = new Mesh
+        {
+            Vertices =
+            [
+                .. Enumerable.Range(0, Squares * 2 + 2).Select(i => new Vector3(i / 2 * 0.05f, i % 2 * 2 - 1, 0)),
+            ],
+            Triangles =
+            [
+                .. Enumerable.Range(0, Squares).SelectMany(n => new[] { 0, 1, 3, 0, 3, 2 }.Select(i => n * 2 + i)),
+            ],
+        };
+        band.Mesh.Upload();
+        foreach (float left in (float[])[-17, -90, -183])
+        {
+            band.Node.LocalPosition = new Vector3(left, 0, 0);
+            stage.Show();
+            for (float x = -15.9f; x < 16; x += 0.3f)
+                Assert.Equal(Red, stage.At(x, 0));
+        }
+    }
+
+    [Fact]
     public void A_skin_follows_its_bones()
     {
         Mesh mesh = Stage.Square(Color.White, default).Mesh!;

@@ -22,6 +22,7 @@ sealed unsafe class GpuMesh : GpuObject
     // Bytes that the two buffers have room for.
     nint cornerRoom;
     nint orderRoom;
+    Box[] pieces = [];
 
     public int Version { get; private set; } = -1;
     public int IndexCount { get; private set; }
@@ -45,6 +46,7 @@ sealed unsafe class GpuMesh : GpuObject
         }
 
         IsSkinned = mesh.BoneWeights.Length >= n && mesh.BoneIndices.Length >= n;
+        pieces = MeshPieces.Of(mesh, IndexCount, IsSkinned);
         Vector3[] hull = mesh.Dynamic || mesh.Normals.Length < n ? [] : HullNormals.Of(mesh.Vertices, mesh.Normals, n);
         nint size =
             (nint)n
@@ -79,13 +81,30 @@ sealed unsafe class GpuMesh : GpuObject
         Gl.BindVertexArray(0);
     }
 
-    public void Draw()
+    /// <param name="toScreen">From the mesh's own space; pieces that lie beside the picture are left out.</param>
+    public void Draw(in Matrix4x4 toScreen)
     {
         if (IndexCount == 0)
             return;
 
         Gl.BindVertexArray(layout);
-        Gl.DrawElements(GL_TRIANGLES, IndexCount, GL_UNSIGNED_INT, null);
+        int first = 0;
+        for (int piece = 0; piece < pieces.Length; piece++)
+        {
+            if (MeshPieces.MayBeSeen(pieces[piece], toScreen))
+                continue;
+
+            DrawRun(first, piece * MeshPieces.Length);
+            first = (piece + 1) * MeshPieces.Length;
+        }
+
+        DrawRun(first, IndexCount);
+    }
+
+    static void DrawRun(int first, int end)
+    {
+        if (end > first)
+            Gl.DrawElements(GL_TRIANGLES, end - first, GL_UNSIGNED_INT, (void*)((nint)first * sizeof(int)));
     }
 
     /// <summary>A dynamic mesh gets a new store each time, so that the card may still read the old one.</summary>

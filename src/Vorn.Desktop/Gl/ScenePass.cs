@@ -13,10 +13,12 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
     Material? lastMaterial;
     PropertyBlock? lastBlock;
     bool clipped;
+    Matrix4x4 worldToScreen;
 
     public void Draw(in DrawPass pass, DrawList list, GpuTarget target)
     {
         frame.Set(pass, list, target.Width, target.Height);
+        worldToScreen = pass.View * pass.Projection;
         skeletons.Fill(list.Items, pass.First, pass.Count);
         target.Bind();
         Forget();
@@ -76,7 +78,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             wanted.SetLightMap(item.From, textures);
             if (!skinned)
                 SetWorld(wanted, item.World);
-            mesh.Draw();
+            mesh.Draw(item.World * worldToScreen);
         }
     }
 

@@ -158,8 +158,17 @@ sealed class Sculptor(BodyPlan? plan = null)
         if (plan == null)
         {
             var view = new Vector3(0, -0.4f, 0.9f);
-            float Depth(int[] corners) => corners.Max(corner => Vector3.Dot(mesh.Vertices[corner], view));
-            mesh.Triangles = [.. mesh.Triangles.Chunk(3).OrderBy(Depth).SelectMany(corners => corners)];
+
+            // Only coarsely, so that triangles that share corners stay together, and so do those of one place.
+            const float Depth = 1.5f;
+            const float Width = 4;
+            (float, float) Cell(int[] corners)
+            {
+                Vector3 at = mesh.Vertices[corners[0]];
+                return (MathF.Floor(Vector3.Dot(at, view) / Depth), MathF.Floor(at.X / Width));
+            }
+
+            mesh.Triangles = [.. mesh.Triangles.Chunk(3).OrderBy(Cell).SelectMany(corners => corners)];
         }
 
         return mesh;
