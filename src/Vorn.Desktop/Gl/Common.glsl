@@ -40,8 +40,7 @@ layout(std140) uniform Skeleton { vec4 uBones[384]; };      // three rows a bone
 mat4 placement()
 {
     vec4 x = vec4(0.0), y = vec4(0.0), z = vec4(0.0);
-    int bones = aWeights.w > 0.0 ? 4 : aWeights.z > 0.0 ? 3 : aWeights.y > 0.0 ? 2 : 1;     // most corners have one
-    for (int i = 0; i < bones; i++)
+    for (int i = 0; i < 4; i++)
     {
         int at = int(aBones[i]) * 3;
         x += uBones[at] * aWeights[i];
