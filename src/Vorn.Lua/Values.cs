@@ -168,7 +168,7 @@ static unsafe partial class Values
         return new(text, (int)length);
     }
 
-    public static string ReadText(nint l, int i) => Encoding.UTF8.GetString(Bytes(l, i));
+    public static string ReadText(nint l, int i) => RecentTexts.Of(Bytes(l, i));
 
     static string NumberText(nint l, int i) =>
         lua_isinteger(l, i) != 0

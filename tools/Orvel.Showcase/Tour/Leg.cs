@@ -109,7 +109,7 @@ abstract partial class Leg
                 Vector2? at = TourHand.Middle(target);
                 bool still = at == last;
                 last = at;
-                return Clock.Now > FirstTap && still && at != null && IsWithin(Canvas.NodeAt(at.Value), target!);
+                return Clock.Now > FirstTap && still && Uncovered(target) != null;
             }
         );
 

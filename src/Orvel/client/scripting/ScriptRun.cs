@@ -17,6 +17,9 @@ public class ScriptRun : ScriptObject
 
     public readonly List<DelayCallScript> qDelayCall = [];
 
+    /// <summary>The record of the last call that was made: a script that polls asks for the next one all the time.</summary>
+    DelayCallScript? spare;
+
     public ScriptRun() { }
 
     public ScriptRun(string sClass)
@@ -32,15 +35,16 @@ public class ScriptRun : ScriptObject
         return tbInst != null;
     }
 
-    public void DelayCall(float fDelay, string sCall, object? param) =>
-        qDelayCall.Add(
-            new()
-            {
-                fDelay = fDelay,
-                sCall = sCall,
-                param = param,
-            }
-        );
+    public void DelayCall(float fDelay, string sCall, object? param)
+    {
+        var call = spare ?? new();
+        spare = null;
+        call.fDelay = fDelay;
+        call.sCall = sCall;
+        call.param = param;
+        call.nStatus = DCALL_NEW;
+        qDelayCall.Add(call);
+    }
 
     public void CancelDelayCall(string sCall)
     {
@@ -81,8 +85,14 @@ public class ScriptRun : ScriptObject
                 CountDown(call, fTime);
         }
         for (int i = qDelayCall.Count - 1; i >= 0; i--)
-            if (qDelayCall[i].nStatus == DCALL_CALLED)
-                qDelayCall.RemoveAt(i);
+        {
+            if (qDelayCall[i].nStatus != DCALL_CALLED)
+                continue;
+
+            spare = qDelayCall[i];
+            spare.param = null;
+            qDelayCall.RemoveAt(i);
+        }
     }
 
     void CountDown(DelayCallScript call, float fTime)

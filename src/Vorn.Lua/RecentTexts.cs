@@ -1,0 +1,28 @@
+using System.Text;
+
+namespace Vorn.Lua;
+
+/// <summary>Scripts pass the same few names in every frame; each becomes a string once, not at every call.</summary>
+static class RecentTexts
+{
+    const int LongestName = 32;
+
+    /// <summary>By hash; a text takes the place of whichever was there.</summary>
+    static readonly string?[] slots = new string?[1024];
+
+    public static string Of(ReadOnlySpan<byte> utf8)
+    {
+        if (utf8.Length > LongestName)
+            return Encoding.UTF8.GetString(utf8);
+
+        var hash = new HashCode();
+        hash.AddBytes(utf8);
+        int slot = hash.ToHashCode() & (slots.Length - 1);
+        if (slots[slot] is { } known && Ascii.Equals(utf8, known))
+            return known;
+
+        string text = Encoding.UTF8.GetString(utf8);
+        slots[slot] = text;
+        return text;
+    }
+}
