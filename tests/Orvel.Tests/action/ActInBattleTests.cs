@@ -29,12 +29,12 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         broadcasts.Add($"{ev} {pos.Z:0} {arg}");
 
     /// <summary>Starts an act of 40 frames with these events, and plays so many of them.</summary>
-    void Play(string events, int frames = 5)
+    void Play(string events, int frames = 5, string startOfSecondPart = "")
     {
         FillConfig(
             (
                 "105",
-                $"""<AnmType><Anm id="{Act}"><SubAct TimeRange="0,20"/><SubAct TimeRange="20,40"/>{events}</Anm></AnmType>"""
+                $"""<AnmType><Anm id="{Act}"><SubAct TimeRange="0,20"/><SubAct TimeRange="20,40">{startOfSecondPart}</SubAct>{events}</Anm></AnmType>"""
             )
         );
         hero.SetAction(ActIds.Stand, ActOverride.Always);
@@ -62,6 +62,47 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
 
         Play("""<SkillUstate frame="2" id="0"/><SkillUstate frame="2" id="1"/>""");
         Assert.Equal((1, 2f), (hero.mUstateMgr!.Count, hero.mUstateMgr.Find(Mark)!.Strength));
+    }
+
+    [Theory]
+    [InlineData("""<StateSwitch TimeRange="40,41" DestSkillParam="3"/>""")]
+    [InlineData("""<StateSwitch TimeRange="30,31" DestSkillParam="3"/>""")]
+    [InlineData("""<ScriptCall frame="40" module="pub" function="Strike"/>""")]
+    [InlineData("""<ScriptCall frame="30" module="pub" function="Strike"/>""")]
+    [InlineData("""<ScriptCall frame="30" module="pub" function="Strike"/><Ustate frame="30" id="9" Duration="5"/>""")]
+    public void An_act_that_is_left_does_nothing_more(string wayOut)
+    {
+        Lua(
+            """
+            parts = 0
+            RolePubAct = {
+              Count = function() parts = parts + 1 end,
+              Strike = function(hero) hero:SetAction(200, ActOverride.Always) end,
+            }
+            """
+        );
+        for (int run = 1; run <= 2; run++)
+        {
+            Play(wayOut, 43, """<ScriptCallStart module="pub" function="Count"/>""");
+            Assert.Equal((200, (long)run, 0), (hero.GetAction(), Lua("return parts"), hero.mUstateMgr!.Count));
+        }
+    }
+
+    [Fact]
+    public void A_script_that_starts_an_act_as_another_ends_is_called_once()
+    {
+        Lua(
+            """
+            calls = 0
+            RolePubAct = {Strike = function(hero) calls = calls + 1 hero:SetAction(200, ActOverride.Always) end}
+            """
+        );
+        for (int run = 1; run <= 2; run++)
+        {
+            Play("""<ExitConf TimeRange="0,40"><ScriptCall module="pub" function="Strike"/></ExitConf>""");
+            hero.SetAction(ActIds.Hurt, ActOverride.Always);
+            Assert.Equal((ActIds.Hurt, (long)run), (hero.GetAction(), Lua("return calls")));
+        }
     }
 
     [Fact]

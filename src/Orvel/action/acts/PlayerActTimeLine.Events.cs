@@ -63,8 +63,9 @@ public sealed partial class PlayerActTimeLine
 
     void _ProcScriptCall()
     {
+        int exitsBefore = exits;
         foreach (var call in Act.arScriptCall)
-            if (Step.HasAfterLast(call.frame))
+            if (exits == exitsBefore && Step.HasAfterLast(call.frame))
                 mPlayer.ActScriptCall(call, out _);
     }
 

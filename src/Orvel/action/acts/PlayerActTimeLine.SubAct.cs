@@ -23,7 +23,12 @@ public sealed partial class PlayerActTimeLine
         if (anm.sAnmClip != "")
             rootMotion?.ForceUpdateAtAnmStart(anm.sAnmClip, anm.fAnmClipStartFrame);
         if (sub.mScriptCallStart is { } call)
+        {
+            int exitsBefore = exits;
             mPlayer.ActScriptCall(call, out _);
+            if (exits != exitsBefore)
+                return;
+        }
 
         fLastFrame = fCurFrame = sub.fStartFrame;
         if (rootMotion != null)

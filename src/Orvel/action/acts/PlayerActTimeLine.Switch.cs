@@ -69,6 +69,7 @@ public sealed partial class PlayerActTimeLine
     /// <summary>Plays the first of the act's exits that fits this frame and the act that follows.</summary>
     public void OnOwnerStateExit(PlayerStateStartParam next)
     {
+        exits++;
         // Or the rest of the way would be gone when the state next comes round.
         if (next.nState != (int)mOwnerState.eState)
             mScriptMotion = null;

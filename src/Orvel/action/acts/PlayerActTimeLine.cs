@@ -59,6 +59,9 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     readonly PlayerObj mPlayer = owner.mPlayer;
     readonly PlayerStateMgr mStateMgr = owner.mOwner;
 
+    /// <summary>How often the state has been left; a step that sees it change belongs to an act that is over.</summary>
+    int exits;
+
     /// <summary>
     /// Never null. An event can start another act on this very time line, so each kind of event asks anew.
     /// </summary>
@@ -101,11 +104,12 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         ?? mStateMgr.mActConfGroupBase?.GetActConf(id);
 
     /// <summary>
-    /// One step of so many seconds of the character's own time. False when there is no act, when a state switch left
-    /// it, or when no sub-act is left.
+    /// One step of so many seconds of the character's own time. False when there is no act, when the state was left
+    /// or a state switch was due, or when no sub-act is left.
     /// </summary>
     public bool UpdateFrame(float fDeltaTime)
     {
+        int exitsBefore = exits;
         Flags.freemove = Flags.moving = false;
         Flags.mHitBoxOverride = null;
 
@@ -120,6 +124,9 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         _ProcFreeMove(fDeltaTime);
         _ProcTargetSelect();
         _ProcScriptCall();
+        if (exits != exitsBefore)
+            return false;
+
         _ProcShoot();
         _ProcAurora();
         _ProcForceField();
@@ -127,14 +134,14 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         _ProcUstate();
         _ProcSkillUstate();
         _ProcHitBoxOverride();
-        if (_ProcStateSwitch())
+        if (_ProcStateSwitch() || exits != exitsBefore)
             return false;
 
         _ProcEffect();
         _ProcHideBodyAndPart();
         _ProcActExtraStatus();
 
-        if (GetSubActConf() is not { } sub)
+        if (exits != exitsBefore || GetSubActConf() is not { } sub)
             return false;
 
         if (_CheckSubActEnd(sub))

@@ -42,6 +42,9 @@ public partial class PlayerStateMgr
     public int nDefaultMoveFastParam = ActIds.Run;
     public bool bAutoTurnToAITarget;
 
+    /// <summary>The current state is being left; what its exit starts does not leave it again.</summary>
+    bool isLeaving;
+
     public PlayerStateMgr(PlayerObj player) => mPlayer = player;
 
     /// <summary>The number of the act group that is asked first; 0 before <see cref="Start"/>.</summary>
@@ -105,9 +108,17 @@ public partial class PlayerStateMgr
             return false;
 
         mStateMgrBattleAttr.fModelAnmHitOverrideTimeRemain = 0;
-        if (mCurState is { } old)
+        if (mCurState is { } old && !isLeaving)
         {
-            old.StateExit(pssp);
+            isLeaving = true;
+            try
+            {
+                old.StateExit(pssp);
+            }
+            finally
+            {
+                isLeaving = false;
+            }
             mCurState = null;
         }
         // A passive skill may have the character do something else.
