@@ -173,6 +173,42 @@ public class CharacterEffectTests : EffectStage
         Assert.Null(effects.StartActEffectWParams("glow", null));
     }
 
+    [Theory]
+    [InlineData(eUpdatePositionMode.fixpos, 1)]
+    [InlineData(eUpdatePositionMode.fixpos_ground, 0)]
+    public void An_act_effect_lies_on_the_ground_or_not_at_each_start(eUpdatePositionMode mode, float height)
+    {
+        var timeline = hero.GetTimeLine()!;
+        timeline.mConf = new()
+        {
+            arEffectConf =
+            [
+                new()
+                {
+                    sEffectPrefab = "slash",
+                    sBindName = "Chest",
+                    nBindPos = (int)mode,
+                },
+            ],
+        };
+        for (int run = 0; run < 3; run++)
+        {
+            timeline.fCurFrame = 0;
+            timeline.UpdateFrame(Frame);
+            Frames(2);
+            var slash = Assert.Single(effects.lstEffObj);
+            Assert.Equal((true, height), (slash.Node.Active, MathF.Round(slash.Node.Position.Y)));
+            effects.StopEffectByName("slash");
+        }
+        for (int run = 0; run < 3; run++)
+        {
+            var thrown = effects.StartActEffectWParams("slash", $"Offset=0,1,0;BindPos={(int)mode}")!;
+            Frames(2);
+            Assert.Equal(height, MathF.Round(thrown.Node.Position.Y));
+            effects.StopEffectByName("slash");
+        }
+    }
+
     [Fact]
     public void Effects_that_run_and_start_again_allocate_nothing()
     {

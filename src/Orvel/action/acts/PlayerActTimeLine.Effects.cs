@@ -25,8 +25,6 @@ public sealed partial class PlayerActTimeLine
             return null;
 
         effect.nInteruptByHit = conf.nHitStop;
-        if (conf.nBindPos >= 0)
-            effect.ePositionMode = (eUpdatePositionMode)conf.nBindPos;
         return effect;
     }
 

@@ -96,7 +96,7 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Starts an effect of an act. The caller sets how it ends, where it stays and how long it lives.
+    /// Starts an effect of an act. The caller sets how it ends and how long it lives.
     /// </summary>
     public EfAct? StartActEffect(PlayerActEffectConf EffConf)
     {
@@ -113,10 +113,18 @@ public sealed class PlayerEffectMgr : Component
             act.vOffsetFromConf = EffConf.vOffset;
             act.vScaleFromConf = new(EffConf.fScale);
             act.fTimeScaleSelf = EffConf.fTimeScale;
+            SetPositionMode(act, EffConf.nBindPos);
             ResetPlace(act.Node);
         }
         effect.EffectStart();
         return act;
+    }
+
+    /// <summary>Before the start, which looks for the ground; less than 0 leaves the effect its own mode.</summary>
+    static void SetPositionMode(EfAct act, int mode)
+    {
+        if (mode >= 0)
+            act.ePositionMode = (eUpdatePositionMode)mode;
     }
 
     /// <summary>
@@ -145,10 +153,9 @@ public sealed class PlayerEffectMgr : Component
                 [var all, ..] => new(all),
                 _ => Vector3.One,
             };
-            act.EffectStart();
             act.nInteruptByHit = fps?.SafeI("HitStop", 0) ?? 0;
-            if (fps?.SafeI("BindPos", -1) is >= 0 and var bind)
-                act.ePositionMode = (eUpdatePositionMode)bind;
+            SetPositionMode(act, fps?.SafeI("BindPos", -1) ?? -1);
+            act.EffectStart();
         }
         catch (Exception e)
         {
