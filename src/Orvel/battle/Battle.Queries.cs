@@ -53,7 +53,9 @@ public partial class Battle
     /// <summary>The NPCs of that group, the dead too.</summary>
     public PlayerList GetNPCListByGroup(int group) => All(pl => pl.mOwner is NPC npc && npc.GroupID == group);
 
-    public PlayerList GetNPCListByCls(int cls) => All(pl => Lives(pl) && pl.mOwner is NPC && pl.cls == cls);
+    /// <summary>By the class of their roles, whatever they hold; that of a plain NPC is the number of its row.</summary>
+    public PlayerList GetNPCListByCls(int cls) =>
+        All(pl => Lives(pl) && pl.mOwner is NPC && pl.GetRole()?.RoleCls == cls);
 
     public PlayerList GetPlayerListBySummoner(long summoner) => All(pl => Lives(pl) && pl.lSummonerID == summoner);
 

@@ -36,7 +36,7 @@ readonly struct ScanFilter
             return false;
         if (npcGroup != 0 && candidate.GroupID != npcGroup)
             return false;
-        if (roleClass != 0 && candidate.cls != roleClass)
+        if (roleClass != 0 && candidate.GetRole()?.RoleCls != roleClass)
             return false;
 
         return !notLying || candidate.mStateMgr?.IsLieState() != true;

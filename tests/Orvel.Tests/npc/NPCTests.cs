@@ -168,6 +168,21 @@ public class NPCTests : Fight
     }
 
     [Theory]
+    [InlineData(105, 2)] // two who look like heroes; one of them holds weapons of 106 and 107
+    [InlineData(107, 0)]
+    [InlineData(20010, 1)]
+    [InlineData(2001, 0)]
+    public void They_are_found_by_the_class_of_their_role_whatever_they_hold(int cls, int count)
+    {
+        foreach (int idx in (int[])[20010, 20040, 20070])
+            Spawn(idx).mPlayerObj!.SetTeam(2, false);
+        Assert.Equal(
+            (count, count > 0),
+            (fight.GetNPCListByCls(cls).Count, fight.ScanOneTarget(1, default, 99, "", $"npcidx={cls}") != null)
+        );
+    }
+
+    [Theory]
     [InlineData(20010, "7,9,1,0", false)]
     [InlineData(20010, "7,9,1,0;8,9,1,0", true)]
     [InlineData(20020, "7,9,1,0;8,9,1,0", false)] // a boss
