@@ -6,7 +6,7 @@ public class FrameTests : ContentState
     const string Scripts = """
         log = {}
         local function note(name) return function(...) log[#log + 1] = name end end
-        Game = {Start = note('start'), Update = function() frames = (frames or 0) + 1 end}
+        Game = {Start = note('start'), Update = function() frames = (frames or 0) + 1 if OnFrame then OnFrame() end end}
         ClientLua = {OnApplicationPause = function(on) log[#log + 1] = 'pause ' .. tostring(on) end, ClearCurrentRoleData = note('clear'),
           CreateGameMode = function(gsp) log[#log + 1] = 'create ' .. gsp.lSceneId started = gsp end}
         SysPush = {AppQuit = note('quit')}
@@ -181,6 +181,24 @@ public class FrameTests : ContentState
         Steps(2);
         Assert.Null(GameContext.curGameMode);
         Assert.Empty(log.Errors);
+    }
+
+    [Theory]
+    [InlineData("OnFrame")]
+    [InlineData("LoadLevelLua.OnScenePreloadDone")]
+    public void A_stage_does_not_appear_when_a_script_leaves_it_in_the_last_frame_of_its_loading(string hook)
+    {
+        StartClient();
+        var stage = new Stage(new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(5) });
+        GameContext.curGameMode = stage;
+        stage.GameModeInit();
+        for (int i = 0; i < 60 && stage.Asked < 3; i++)
+            engine.Step(0.02f);
+        stage.Ready = true;
+        Lua($"{hook} = function() {hook} = nil Client.Cur:ReturnToLogin() end");
+        Steps(4);
+        Assert.Equal("Login", GameContext.CurVornScene);
+        Assert.NotNull(LoginMode.Cur);
     }
 
     [Fact]

@@ -48,6 +48,29 @@ public class PreloadTests : ContentState
     }
 
     [Fact]
+    public void Clips_are_listed_once_also_after_a_script_has_changed_the_list()
+    {
+        FillConfig(
+            (
+                "105",
+                """<AnmType><Anm id="200"><SubAct AnmClip="a" TimeRange="0,9"/><SubAct AnmClip="b" TimeRange="9,20"/></Anm></AnmType>"""
+            )
+        );
+        object? clips = Lua(
+            """
+            local list = PreloadResList.new()
+            local function count() GameModePreload.PreloadAct(list, 105, 200) return list.lstAnmClip.Count end
+            local all = count() .. count()
+            list.lstAnmClip:Clear()
+            all = all .. count()
+            list.lstAnmClip:RemoveAt(0)
+            return all .. count() .. count()
+            """
+        );
+        Assert.Equal("22222", clips);
+    }
+
+    [Fact]
     public void Tips_come_by_level_and_weight_and_the_clock_draws()
     {
         FillConfig(

@@ -9,6 +9,9 @@ public sealed class LoadLevel : Component
     /// <summary>Set while the loading scene lives.</summary>
     public static LoadLevel? Cur { get; private set; }
 
+    /// <summary>Whose resources are loaded. A mode that takes its place loads a scene of its own.</summary>
+    GameMode? mode;
+
     UILoadLevel? uiLL;
     readonly LoadLevel_Intern mLLData = new();
 
@@ -21,7 +24,8 @@ public sealed class LoadLevel : Component
     protected override void OnFirstStep()
     {
         MemoryGuard.GCAtChangeScene();
-        if (GameContext.mCurGameMode?.GetPreloadRes() is not { } resources)
+        mode = GameContext.mCurGameMode;
+        if (mode?.GetPreloadRes() is not { } resources)
         {
             LogMgr.Log(LogMgr.LOG_DEBUG, "LoadLevel Direct:" + sLevelName);
             Client.Cur?.PreProcLoadLevel();
@@ -51,12 +55,18 @@ public sealed class LoadLevel : Component
     /// <summary>All is loaded, and the mode is ready.</summary>
     public void OnSureToEnter()
     {
+        if (GameContext.mCurGameMode != mode)
+            return;
+
         ScriptMgr.Instance.ScriptStaticCall(
             "LoadLevelLua.OnScenePreloadDone",
-            ScriptUtils.GetParams2(sLevelName, GameContext.mCurGameMode)
+            ScriptUtils.GetParams2(sLevelName, mode)
         );
+        if (GameContext.mCurGameMode != mode)
+            return;
+
         Client.Cur?.PreProcLoadLevel();
-        GameContext.mCurGameMode?.OnPreLoadScene();
+        mode?.OnPreLoadScene();
         LoadVornScene(sLevelName);
     }
 

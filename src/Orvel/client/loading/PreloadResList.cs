@@ -19,17 +19,26 @@ public sealed class PreloadResList
     /// <summary>Names for <see cref="SceneResMgr.GetSceneRes"/>.</summary>
     public readonly List<string> lstSceneModel = [];
 
-    /// <summary>A stage brings thousands of clips; a look through the list for each would take long.</summary>
-    readonly HashSet<AnmGroupAndAnmName> added = [];
+    /// <summary>
+    /// Where each clip was put in the list: a stage brings thousands, and a look through all for each would take long.
+    /// </summary>
+    readonly Dictionary<AnmGroupAndAnmName, int> places = [];
 
     public bool ContainsAnm(int g, string n) => lstAnmClip.Contains(new(g, n));
 
     internal void AddAnm(int group, string name)
     {
         var clip = new AnmGroupAndAnmName(group, name);
-        if (added.Add(clip))
-            lstAnmClip.Add(clip);
+        if (places.TryGetValue(clip, out int place) && IsListed(clip, place))
+            return;
+
+        places[clip] = lstAnmClip.Count;
+        lstAnmClip.Add(clip);
     }
+
+    /// <summary>A script may have taken clips out since.</summary>
+    bool IsListed(AnmGroupAndAnmName clip, int place) =>
+        (place < lstAnmClip.Count && lstAnmClip[place] == clip) || lstAnmClip.Contains(clip);
 
     /// <summary>Adds what a list does not hold yet.</summary>
     internal static void Add<T>(List<T> list, T what)
