@@ -14,7 +14,11 @@ public sealed class DropTests : FightState
     readonly PlayerObj self;
 
     public DropTests()
-        : base(("ItemDropParams", Rows), ("BattleUsableItemBase", Usable))
+        : base(
+            ("ItemDropParams", Rows),
+            ("BattleUsableItemBase", Usable),
+            ("Ustate", """<All><Ustate id="9" MaxOverlap="20"/></All>""")
+        )
     {
         new Node("ItemDropRoot").Add<ItemDropRoot>();
         LocalFileUtils.CacheFileLocal(
@@ -238,5 +242,35 @@ public sealed class DropTests : FightState
         Drops.DoUpdate(0.02f);
         Near(new(0, 0.04f, 0), flier.Node.Position);
         Assert.Single(Drops.lstFlys);
+    }
+
+    [Fact]
+    public void Fliers_that_arrive_together_are_each_collected_once()
+    {
+        for (int flight = 1; flight <= 2; flight++)
+        {
+            for (int i = 0; i < 4; i++)
+            {
+                var flier = Drops._GrabFlyerFromRecycleList("flier") ?? new Node("flier").Add<PickFlyObj>();
+                flier.trFollow = self.Node;
+                flier.mEndParam = new()
+                {
+                    plTarget = self,
+                    nUstateID = 9,
+                    fUstateDur = 99,
+                    nUstateStack = 1,
+                };
+                flier.Node.Position = self.GetPos();
+                flier.Node.Active = true;
+                Drops.lstFlys.Add(flier);
+            }
+            for (int i = 0; i < 20; i++)
+            {
+                engine.Step(0.02f);
+                Drops.DoUpdate(0.02f);
+            }
+            Assert.Empty(Drops.lstFlys);
+            Assert.Equal(4 * flight, self.mUstateMgr!.Find(9)!.Overlap);
+        }
     }
 }

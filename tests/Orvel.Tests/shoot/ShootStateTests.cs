@@ -191,22 +191,20 @@ public sealed class ShootStateTests : ShootRange
         Near(new(0.4f, 0, 0.4f), shoot.GetPos());
     }
 
+    /// <summary>Makes effects known whose templates are three times as large as a node by itself.</summary>
+    static void LargeEffects(params string[] names)
+    {
+        foreach (string name in names)
+            Effect(
+                name,
+                $$"""{ "name": "{{name}}", "scale": [3, 3, 3], "components": [ { "type": "EfObj", "fLifeSpan": 9 } ] }"""
+            );
+    }
+
     [Fact]
     public void Effects_go_on_from_state_to_state_and_back_to_the_fight()
     {
-        foreach (string name in (string[])["fly", "glow"])
-        {
-            LocalFileUtils.CacheFileLocal(
-                $"/effect/{name}.bytes",
-                Zip(
-                    (
-                        $"{name}.node.json",
-                        $$"""{ "name": "{{name}}", "scale": [3, 3, 3], "components": [ { "type": "EfObj", "fLifeSpan": 9 } ] }"""
-                    )
-                )
-            );
-            EffectResourceMgr.Instance.AppendResIndex(name, name, name);
-        }
+        LargeEffects("fly", "glow");
         const string states =
             $"""<State id="1" effect="fly" scale="2">{Long}</State><State id="2" effect="glow" effect2="fly">{Long}</State><State id="3" effect="fly" EffectRestart="1">{Long}</State>""";
         var shoot = Fire(states);
@@ -237,5 +235,18 @@ public sealed class ShootStateTests : ShootRange
         Assert.False(shoot.IsAlive());
         Assert.Same(fly, Fire(states).GetFlyEffectByName("fly"));
         Assert.Equal(new(2), fly.Node.LocalScale);
+    }
+
+    [Fact]
+    public void An_effect_that_flew_larger_has_its_own_size_again_for_the_next_who_wants_it()
+    {
+        LargeEffects("fly");
+        var shoot = Fire($"""<State id="1" effect="fly" scale="2">{Long}</State>""");
+        var fly = shoot.GetFlyEffectByName("fly")!.Node;
+        Assert.Equal(new(6), fly.LocalScale);
+        shoot.DeactivateWaitDestroy();
+        Step();
+        Assert.Same(fly, fight.SpawnPubEffect("fly", default, 0));
+        Assert.Equal(new(3), fly.LocalScale);
     }
 }

@@ -49,7 +49,7 @@ public class EfObj : Component
     readonly List<ClipState> lstChildAnimationState = [];
 
     /// <summary>What the template gave to the fields that owners set for one start.</summary>
-    (float LifeSpan, string Tag, float Speed, eTimeUpdateMode Mode)? authored;
+    (float LifeSpan, string Tag, float Speed, eTimeUpdateMode Mode, Vector3 Scale)? authored;
 
     static EfObj() => StaticState.Register(() => bIsPlayingInEditorScene = false);
 
@@ -68,7 +68,7 @@ public class EfObj : Component
     protected override void OnCreated()
     {
         vOriScale = Node.LocalScale;
-        authored ??= (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode);
+        authored ??= (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode, vOriScale);
         _ReInitSubComponentCache();
     }
 
@@ -78,7 +78,7 @@ public class EfObj : Component
     public virtual void ResetToTemplate()
     {
         if (authored is { } values)
-            (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode) = values;
+            (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode, vOriScale) = values;
         StopRoutines();
         Node.Get<EfPersistBind>()?.ResetToTemplate();
         Node.Get<FollowFly>()?.ResetToTemplate();

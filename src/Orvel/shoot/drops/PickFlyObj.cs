@@ -52,6 +52,10 @@ public sealed class PickFlyObj : Component
             bReused = false;
             Run(Throw());
         }
+        // Of those that arrive together only one is taken out at each step.
+        if (bIsEnded)
+            return;
+
         if (bTracking && trFollow.IsAlive())
         {
             var way = trFollow.Position - Node.Position;

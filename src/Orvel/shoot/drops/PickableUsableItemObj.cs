@@ -33,11 +33,10 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     void _SpawnEffect(string? model)
     {
         _ReleaseEffect();
-        if (string.IsNullOrEmpty(model) || BattlePubEffectContainer.Lend(model, Node, out bool fresh) is not { } effect)
+        if (string.IsNullOrEmpty(model) || BattlePubEffectContainer.Lend(model, Node, out _) is not { } effect)
             return;
 
-        if (fresh)
-            effect.vOriScale = Vector3.One;
+        effect.vOriScale = Vector3.One;
         effect.SetScale(1);
         effect.EffectStart();
         effObj = effect;
