@@ -50,7 +50,13 @@ public sealed class WeaponModel : GameModel
         arSMBind = [];
     }
 
-    public void AnimationMainUpdate(string sAnmName, float fAnmFrame) => PoseMain(sAnmName, fAnmFrame, false);
+    public void AnimationMainUpdate(string sAnmName, float fAnmFrame)
+    {
+        // The state in which the weapon is held switches its clips off when it has none itself.
+        if (!string.IsNullOrEmpty(sAnmName) && anmMain.IsAlive())
+            anmMain.Active = true;
+        PoseMain(sAnmName, fAnmFrame, false);
+    }
 
     protected override Clip? FindClip(string name) => PlayerResMgr.Cur?.mWpnAnmClipResMgr.GetAnmClip(name);
 }
