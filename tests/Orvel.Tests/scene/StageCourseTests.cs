@@ -303,8 +303,10 @@ public sealed class StageCourseTests : StagedBattle
     [InlineData("return hero", true)]
     [InlineData("return 0", false)]
     [InlineData("return nil", false)]
+    [InlineData("return check(3)", true)]
     public void Whatever_a_condition_returns_is_taken_as_true_or_false(string source, bool fires)
     {
+        Lua("function check(number) return number == 3 end");
         BLLTrigger trigger = Add((eBLLInstructionType.script, "fired = true"));
         trigger.eTriggerType = eBLLTriggerType.script_check;
         trigger.sParams = source;

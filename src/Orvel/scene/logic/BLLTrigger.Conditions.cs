@@ -77,8 +77,9 @@ public sealed partial class BLLTrigger
         if (!isCompiled)
         {
             isCompiled = true;
+            // Not a "local function": inside, a global of that name would be hidden.
             ScriptMgr.Instance.ScriptDoString(
-                $"local function check() {sParams}\nend\n{CheckAsBoolean}",
+                $"local check = function() {sParams}\nend\n{CheckAsBoolean}",
                 out object? made
             );
             check = made as LuaFunction;

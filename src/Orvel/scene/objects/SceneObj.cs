@@ -150,8 +150,7 @@ public sealed partial class SceneObj : PlayerObj
                     solid.Active = false;
                 break;
             case "effect":
-                var effect = EffectResourceMgr.Instance.GetEffectPrefab(sac.sContent, true);
-                Node.Spawn(effect, GetPos(), Quaternion.Identity);
+                GameContext.mCurGameMode?.SpawnPubEffect(sac.sContent, GetPos(), 0);
                 break;
             case "shoot":
                 Shoot(sac.nContentID);
