@@ -139,6 +139,9 @@ public sealed partial class ShootObj : GameSceneEntity
         bWaitDestroy = true;
     }
 
+    /// <summary>Does nothing; scripts may call it.</summary>
+    public void OnWallBounce(Vector3 point, int side) { }
+
     public override void ReleaseEntity()
     {
         base.ReleaseEntity();

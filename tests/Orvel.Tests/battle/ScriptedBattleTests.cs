@@ -31,7 +31,10 @@ public sealed class ScriptedBattleTests : FightState
             ("HitPro", Hits),
             ("Ustate", """<Root><UstateList><Ustate id="8"/><Ustate id="9"/></UstateList></Root>"""),
             ("ItemTriggerBattle", Triggers),
-            ("SceneObjConf", """<Root><SceneObj id="12"><HitConf CanBeHit="1"/></SceneObj></Root>"""),
+            (
+                "SceneObjConf",
+                """<Root><SceneObj id="12"><HitConf CanBeHit="1"/><State id="1"><OnEnter><Action type="effect" content="spark"/></OnEnter></State></SceneObj></Root>"""
+            ),
             ("DamageConfig", "lvl\tref\n1\t10\n2\t25"),
             ("BattleItemBase", "idx\n401\t1\tshell\n402\t1\tspike")
         )
@@ -294,6 +297,40 @@ public sealed class ScriptedBattleTests : FightState
         Assert.True(BattleDamage.ProcPlayerHitSceneObjResult(hero, crate, hit));
         crate.SetHP(0);
         Assert.False(BattleDamage._CalculatePlayerHitSceneObjResult(hero, crate, 1, Vector3.One, out _));
+    }
+
+    [Fact]
+    public void The_effect_of_a_thing_of_the_stage_ends_and_serves_the_next()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            var crate = new Node("crate").Add<SceneObj>();
+            crate.mOwner = new NPCSceneObj(12, Role(5), null, fight);
+            crate.InitComponents();
+            Assert.True(crate.SetState(1));
+            Frames(2);
+            var spark = Scenes.Find("spark")!;
+            Assert.True(spark.IsLive);
+            Frames(30);
+            Assert.False(spark.Active);
+        }
+        var all = new List<EfHitBase>();
+        Scenes.All(all, true);
+        Assert.Single(all);
+    }
+
+    [Fact]
+    public void Scripts_see_what_the_run_has_gained()
+    {
+        Script(
+            """
+            local items = Battle.BattleItemMgr
+            items:AddBattleItem(BattleItemConfigMgr.Instance:FindByIdx(401), 2, nil)
+            items:AddPersistUstate(8, 1, 1, nil)
+            assert(items.lstItems.Count == 1 and items.lstItems[0].stack == 2)
+            assert(items.lstUstateItems.Count == 1 and items.lstUstateItems[0].idx == 8)
+            """
+        );
     }
 
     [Fact]

@@ -26,6 +26,9 @@ public sealed class ScriptedHeroTests : StagedBattle
             { "type": "SkinRenderer", "RootBone": "@ribbon/Chest", "Bones": ["@ribbon/Chest"] },
             { "type": "WeaponSkinMeshRebind" } ] } ] }
         """;
+    const string Rod = """
+        { "name": "wprod", "components": [ { "type": "ClipPlayer" }, { "type": "WeaponModel" } ], "nodes": [ { "name": "blade" } ] }
+        """;
     const string Giant = """
         { "name": "1052",
           "components": [ { "type": "PlayerModelInfo", "fRoleHeight": 3, "fRoleRadius": 0.6, "trSkeletonRoot": "@Bip001" } ],
@@ -101,6 +104,28 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
+    public void A_held_weapon_plays_the_clip_of_an_act_though_its_own_state_has_none()
+    {
+        WriteBundle("playerweaponrod", ("wprod.node.json", Rod));
+        WriteBundle("playerweaponclipsrod", ("wp_rodspin.clip.json", Spin));
+        FillConfig(
+            (
+                "106",
+                """<AnmType><Anm id="200"><SubAct AnmClip="105punch" AnmFrame="0,30" WeaponClip="wp_rodspin" TimeRange="0,30"/></Anm></AnmType>"""
+            )
+        );
+        var rod = (WeaponObj)Lua("rod = battle:SpawnWeaponObj('rod', 106) return rod")!;
+        log.Errors.Clear();
+        for (int hold = 0; hold < 2; hold++)
+        {
+            Script("hero:SetPermanentWeapon(rod, false) hero:SetAction(200, ActOverride.Always)");
+            Frames(15);
+            Assert.InRange(rod.mModel!.Node.Find("blade")!.LocalPosition.Y, 0.2f, 0.5f);
+            Script("rod:UnbindFromPlayer()");
+        }
+    }
+
+    [Fact]
     public void A_weapon_that_drops_as_an_item_shows_its_model_without_a_glow()
     {
         ItemBaseConf.Instance.SetConf(
@@ -157,7 +182,8 @@ public sealed class ScriptedHeroTests : StagedBattle
         Script(
             """
             for _, kind in ipairs({1, 2, 1}) do
-              hero:CreateShoot(kind, hero:GetPos(), Vector3.new(1, 0, 0), nil, 1)
+              local shoot = hero:CreateShoot(kind, hero:GetPos(), Vector3.new(1, 0, 0), nil, 1)
+              shoot:OnWallBounce(hero:GetPos(), 1)
             end
             hero:DestroyShootByIdx(1)
             """
@@ -191,6 +217,13 @@ public sealed class ScriptedHeroTests : StagedBattle
             """
         );
         Assert.Equal(shakes, hero.Node.Get<PlayerShake>() != null);
+    }
+
+    [Fact]
+    public void A_script_gives_his_hit_box_a_tag()
+    {
+        Script("hero.mHitBox:DoInit(false, 'shield', hero)");
+        Assert.Equal(new() { sTag = "shield", compOwner = hero }, hero.mHitBox!.mParams);
     }
 
     [Fact]

@@ -8,8 +8,10 @@ public sealed class PlayerBattleItemMgr
 
     /// <summary>Between stages the hero may be gone.</summary>
     public PlayerObj? plOwner;
-    readonly List<PlayerBattleItem> lstItems = [];
-    readonly List<PlayerPersistUstateItem> lstUstateItems = [];
+
+    /// <summary>In the order in which they were first gained, like <see cref="lstUstateItems"/>.</summary>
+    public readonly List<PlayerBattleItem> lstItems = [];
+    public readonly List<PlayerPersistUstateItem> lstUstateItems = [];
 
     static int CurSceneSerial => Battle.Cur?.SceneConf?.Sn ?? 0;
 

@@ -7,7 +7,7 @@ public sealed class PlayerBattleUsableItemMgr
     const int UsedWhenPicked = 2;
 
     public PlayerObj? plOwner;
-    readonly List<PlayerBattleUsableItem> lstItems = [];
+    public readonly List<PlayerBattleUsableItem> lstItems = [];
 
     public List<PlayerBattleUsableItem> GetAllItems() => lstItems;
 

@@ -32,6 +32,16 @@ public class GameColliderBox : Component
         Battle.Cur?.mAttackCollision?.AddCollider(this);
     }
 
+    public void DoInit(bool bIsActiveCollider, string sTag, Component? compOwner) =>
+        DoInit(
+            new()
+            {
+                bIsActiveCollider = bIsActiveCollider,
+                sTag = sTag,
+                compOwner = compOwner,
+            }
+        );
+
     public void SetMinMax(Vector3 vMin, Vector3 vMax)
     {
         _vMin = vMin;
