@@ -95,13 +95,14 @@ public sealed class SparkTests : FightState
             return DebugLines.All.Count;
         }
         Assert.Equal(
-            [1, 1, 10, 24],
+            [1, 1, 10, 10, 24],
             [
                 .. new Action[]
                 {
                     () => BattleDebug.DrawCircleXZ(default, 0.05f),
                     () => BattleDebug.DrawCircleXZ(default, 0.1f),
                     () => BattleDebug.DrawCircleXZ(default, 1),
+                    () => BattleDebug.DrawCircleXZ(default, -1),
                     () => BattleDebug.DrawCylinder(default, 1, 2),
                 }.Select(Lines),
             ]

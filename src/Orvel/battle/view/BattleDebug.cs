@@ -77,7 +77,7 @@ public static class BattleDebug
     public static void DrawCircleXZ(Vector3 vpos, float radius)
     {
         var start = vpos + new Vector3(radius, 0, 0);
-        float step = FullTurn / MathF.Floor(radius * StepsPerRadius);
+        float step = FullTurn / MathF.Floor(MathF.Abs(radius) * StepsPerRadius);
         var last = start;
         for (float angle = step; angle < FullTurn; angle += step)
         {

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>For whoever draws a projectile's curve: shows one that flies it, without a battle.</summary>
 public sealed class ShootMotionCurveEditAndPreview : Component
 {
-    public readonly ShootMotionConf_LineCurve conf = new();
+    public ShootMotionConf_LineCurve conf = new();
 
     /// <summary>For an editor: keys stay in one plane.</summary>
     public bool bNoX = true;

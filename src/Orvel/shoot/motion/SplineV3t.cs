@@ -1,10 +1,11 @@
 namespace Orvel;
 
 /// <summary>A smooth way through points that each have their time.</summary>
+[Record]
 public sealed class SplineV3t
 {
     /// <summary>Place and time, in the order in which they were added.</summary>
-    public readonly List<Vector4> lstPos = [];
+    public List<Vector4> lstPos = [];
     public float fTension = 0.5f;
 
     public int Count => lstPos.Count;

@@ -3,10 +3,11 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>A way through keys, in the axes in which the projectile started.</summary>
+[Record]
 public sealed class ShootMotionConf_LineCurve : ShootMotionConf
 {
     public bool bIsCurve = true;
-    public readonly SplineV3t mCurve = new();
+    public SplineV3t mCurve = new();
 
     public override void ParseXml(XmlElement el)
     {
