@@ -278,6 +278,23 @@ public class TreeTests : Fight
         Assert.Contains(log.Errors, line => line.Contains("tree a") && line.Contains("\"execute_dance\""));
     }
 
+    [Theory]
+    [InlineData("""{"type":"execute_wait","weight":"2"}""", "weight")]
+    [InlineData("""{"type":"condition_checkplayervalue","params":"value=hpr;op=less;compare=1"}""", "less")]
+    [InlineData("""{"type":"condition_checkplayervalue","params":"compare=1"}""", null)]
+    public void A_weight_or_comparison_that_cannot_be_read_is_named(string node, string? named)
+    {
+        Run(("a", N("input", "key=main", node)));
+        Run(("a", N("input", "key=main", node)));
+        if (named == null)
+            Assert.Empty(log.Errors);
+        else
+        {
+            string line = Assert.Single(log.Errors);
+            Assert.True(line.Contains("tree a") && line.Contains("node 2") && line.Contains(named), line);
+        }
+    }
+
     [Fact]
     public void It_follows_the_hero_that_the_player_steers()
     {

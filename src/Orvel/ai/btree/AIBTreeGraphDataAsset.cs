@@ -43,7 +43,7 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
                 eType = type,
                 parent_order = parent,
                 sParams = Member(node, "params")?.Text ?? "",
-                fWeight = (float)(Member(node, "weight")?.Double ?? 0),
+                fWeight = Weight(node, index),
                 sComment = Member(node, "comment")?.Text ?? "",
                 vLocalPosition = Member(node, "pos")?.Items is [{ } x, { } y]
                     ? new((float)x.Double, (float)y.Double)
@@ -62,6 +62,20 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
                     true
                 );
         }
+    }
+
+    float Weight(JsonValue node, int index)
+    {
+        if (Member(node, "weight") is not { } weight)
+            return 0;
+
+        if (weight.Kind is not (JsonKind.Int or JsonKind.Long or JsonKind.Double))
+            LogMgr.LogError(
+                LogMgr.LOG_AN,
+                $"Behaviour tree {sName}: the weight of node {index} is no number and counts as 0",
+                true
+            );
+        return (float)weight.Double;
     }
 
     static JsonValue? Member(JsonValue? node, string name) => node?.Has(name) == true ? node.Member(name) : null;

@@ -21,6 +21,9 @@ public static class AIBTreeNodeUtils
     /// <summary>Its children carry weights.</summary>
     public static bool IsRandomizeParent(eAIBTreeNodeType kind) => kind == eAIBTreeNodeType.random_select;
 
+    internal static bool IsValueOP(string text) => Array.IndexOf(texts, text) >= 0;
+
+    /// <summary>Any other text than those of the six comparisons asks for equal values.</summary>
     public static eAIBTreeValueOP String2ValueOP(string text) =>
         (eAIBTreeValueOP)Math.Max(Array.IndexOf(texts, text), 0);
 
