@@ -64,8 +64,24 @@ public class AudioEventTests : HeardTests
     }
 
     [Fact]
+    public void A_part_that_repeats_stays_where_it_began()
+    {
+        Define("""{"md":3,"res":"a","interval":0.1}""");
+        events.Trigger("hit", 1, 3, "", true, new(0, 0, 7), true);
+        for (int i = 0; i < 3; i++)
+        {
+            Step(0.15f);
+            events.MoveByCaller(3, default);
+        }
+        Assert.Equal(3, Sounds);
+        Assert.All(Playing, static source => Assert.Equal(0.5f, source.aud!.Volume, 1e-5));
+    }
+
+    [Fact]
     public void Unknown_and_empty_events_are_silent()
     {
+        ScriptMgr.Instance.ScriptDoString("ScriptInterface.AudioInterface.GameAudioMgr:PreloadEvent(nil)", out _);
+        Assert.Empty(log.Errors);
         Define("null", "none");
         Define("""{"md":1}""", "nobody");
         Assert.Null(events.TriggerSimple("unheard"));

@@ -39,11 +39,12 @@ public class AuthoredPartTests : FightState
     static Node Spawn(string template) => Node.Spawn(With(template).Load<Node>("made"))!;
 
     /// <summary>Runs the source with the object as "it".</summary>
-    static void LuaOn(object it, string source)
+    void LuaOn(object it, string source)
     {
         Lua("function Give(object) it = object end");
         ScriptMgr.Instance.ScriptStaticCall("Give", ScriptUtils.GetParams1(it));
-        Assert.True(ScriptMgr.Instance.ScriptDoString(source, out _));
+        Lua(source);
+        Assert.Empty(log.Errors);
     }
 
     [Theory]
@@ -128,7 +129,7 @@ public class AuthoredPartTests : FightState
             """
             { "components": [
                 { "type": "MeshRenderer", "Shared": "#lit" }, { "type": "ModelValidateMaterialShader" },
-                { "type": "ModelShaderTextureSwitch", "arState": [ { "shader": "Glass", "tex": "" } ] },
+                { "type": "ModelShaderTextureSwitch", "arState": [ { "shader": "Glass" }, { "tex": "leaf" } ] },
                 { "type": "ScreenCapScene", "goModel": "@", "flFront": "@Lamp" } ],
               "nodes": [ { "name": "Lamp", "pos": [0, 4, 0], "components": [ { "type": "FakeLight", "clLight": "#FF0000" } ] } ] }
             """
@@ -141,7 +142,7 @@ public class AuthoredPartTests : FightState
         Assert.Equal(new Color(1, 0, 0), renderer.Own!.GetColor(Shader.Id("_LightColor")));
         Assert.Equal(Vector4.UnitY, renderer.Own.GetVector(Shader.Id("_LightDir")));
 
-        LuaOn(model.Get<ModelShaderTextureSwitch>()!, "it:SwitchState(0) it:SwitchState(7)");
+        LuaOn(model.Get<ModelShaderTextureSwitch>()!, "it:SwitchState(0) it:SwitchState(1) it:SwitchState(7)");
         Assert.Equal("Glass", renderer.Own!.Shader!.Name);
         LuaOn(With("{}"), "ShaderBaseRes.LoadShaderBundle(it)");
         Assert.Contains(ShaderBaseRes.arShaders, asset => asset is Material);

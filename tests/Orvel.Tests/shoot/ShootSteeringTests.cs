@@ -86,10 +86,7 @@ public sealed class ShootSteeringTests : ShootRange
     public void A_sound_goes_with_its_projectile()
     {
         GameAudioMgr.Instance.LoadConfig(
-            new(
-                "fight",
-                """{"prefix":"","evlist":[{"id":"hum","proc":{"md":3,"res":"fire","interval":9}}]}"""u8.ToArray()
-            )
+            new("fight", """{"prefix":"","evlist":[{"id":"hum","proc":{"md":0,"res":"fire","delay":9}}]}"""u8.ToArray())
         );
         var shoot = Fire(
             """<State UpdateAudioPos="1"><Motion type="line"><pt pos="0,0,9" f="9"/></Motion><TimeTrigger frame="0"><Audio event="hum"/></TimeTrigger></State>"""
@@ -121,9 +118,12 @@ public sealed class ShootSteeringTests : ShootRange
     [Fact]
     public void A_preview_flies_its_curve_and_goes()
     {
-        var preview = new Node("preview").Add<ShootMotionCurveEditAndPreview>();
-        preview.conf.mCurve.AddPointF(0, 0, 0, 0);
-        preview.conf.mCurve.AddPointF(0, 0, 4, 10);
+        const string template = """
+            { "name": "preview", "components": [ { "type": "ShootMotionCurveEditAndPreview",
+              "conf": { "bIsCurve": false, "mCurve": { "lstPos": [[0, 0, 0, 0], [0, 0, 4, 10]] } } } ] }
+            """;
+        Bundle bundle = Bundle.Open(Zip(("preview.node.json", template)), "preview")!;
+        var preview = Node.Spawn(bundle.Load<Node>("preview"))!.Get<ShootMotionCurveEditAndPreview>()!;
         preview.EmitTempShoot();
         Frames(6);
         Assert.InRange(preview.mShoot!.GetPos().X, 1, 3.5f);

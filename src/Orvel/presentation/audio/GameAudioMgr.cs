@@ -68,9 +68,9 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     }
 
     /// <summary>Loads the files of an event, so that nothing is read while it plays.</summary>
-    public void PreloadEvent(string sID)
+    public void PreloadEvent(string? sID)
     {
-        if (!mapEventConf.TryGetValue(sID, out var conf))
+        if (string.IsNullOrEmpty(sID) || !mapEventConf.TryGetValue(sID, out var conf))
             return;
 
         files.Clear();

@@ -31,6 +31,9 @@ public sealed class GameAudioProcRepeat : GameAudioProcBase
         fTimeSinceLastTrigger = 0;
     }
 
+    /// <summary>Does nothing: it sounds from where its event began.</summary>
+    public override void Move(Vector3 pos) { }
+
     public override void Stop() => bStopped = true;
 
     public override void Interrupt(bool bForce, bool bImmediate)

@@ -6,8 +6,8 @@ public sealed class ModelShaderTextureSwitch : Component
     [Record]
     public struct ShaderAndTexture
     {
-        public string shader;
-        public string tex;
+        public string? shader;
+        public string? tex;
     }
 
     public ShaderAndTexture[] arState = [];
@@ -23,7 +23,8 @@ public sealed class ModelShaderTextureSwitch : Component
         if (nState < 0 || nState >= arState.Length || Own is not { } material)
             return;
 
-        if (Shader.Find(arState[nState].shader) is { } shader)
+        // A template may name only a texture.
+        if (Shader.Find(arState[nState].shader ?? "") is { } shader)
             material.Shader = shader;
         material.MainTexture = TextureMgr.Instance.LoadTex(arState[nState].tex);
     }
