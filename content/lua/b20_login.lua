@@ -134,6 +134,8 @@ function UILoginLua:OnClickGate()
   end)
 end
 
+function UILoginLua:OnKeyBack() self.gates.Node.Active = false end
+
 function UILoginLua:OnClickGateRow(button)
   self:ChooseGate(self.gateOfRow[button.Node.Name])
 end

@@ -42,6 +42,13 @@ function WatchServer()
   end)
 end
 
+-- From the client, when the window is put away or comes back.
+function ClientLua.OnApplicationPause(paused)
+  if paused and Battle.UI and not Battle.UI:GetActiveForm() then
+    Battle.UI:OnKeyBack()
+  end
+end
+
 -- The server has moved the user, and the screen is covered: make the mode that belongs to the scene.
 function ClientLua.CreateGameMode(gsp)
   local row = gsp.mSceneConf

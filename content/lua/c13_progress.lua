@@ -57,7 +57,6 @@ function UIProgressLua:Begin()
     lock.nFunc = row.functype
     lock:Refresh()
     self.locks[row] = lock
-    doorOf(row):Find("Sign").Active = not isNew(row)
   end
   self:Resume()
 end
@@ -65,6 +64,10 @@ end
 -- UILobbyLua calls it too, when the last screen has closed: an object that was off has lost its delayed calls.
 function UIProgressLua:Resume()
   self.telling = false
+  for row in pairs(self.locks) do
+    -- A sign that was on its way to its door has got there, even if the player did not wait for it.
+    doorOf(row):Find("Sign").Active = not isNew(row)
+  end
   self.node:DelayCall(SETTLE_SECONDS, "Follow", nil)
 end
 
@@ -94,7 +97,7 @@ end
 
 -- From the bar, once for each level gained.
 function UIProgressLua:OnBarFull()
-  if self.levelled then
+  if self.levelled or not Lobby.UI then
     return
   end
   self.levelled = true
@@ -112,7 +115,9 @@ end
 
 function UIProgressLua:OnTold()
   self.telling = false
-  self:Refresh()
+  if Lobby.UI then
+    self:Refresh()
+  end
 end
 
 -- One at a time; a further one follows when the form of this one has closed.

@@ -97,3 +97,9 @@ function UIChatLua:OnClickSend()
   end
   self.input.Text = ""
 end
+
+-- From the text box. Who writes by key writes on.
+function UIChatLua:OnEnter()
+  self:OnClickSend()
+  self.input:TakeFocus()
+end

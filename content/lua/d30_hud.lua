@@ -43,9 +43,12 @@ function UIBattleLua:OnBtnExitBattle()
   end
 end
 
--- The back key while a form is open. Only the pause gives way: the other forms need an answer.
+-- The back key while a form is open. A screen without OnBack needs an answer.
 function UIBattleLua:OnKeyBackInForm()
-  Hide("UIPause")
+  local screen = Battle.UI:GetActiveForm().Node:Get(UILuaNode):GetScriptClass()
+  if screen.OnBack then
+    screen:OnBack()
+  end
 end
 
 function UIBattleLua:OnBtnAutoBattle()

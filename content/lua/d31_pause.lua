@@ -113,6 +113,8 @@ function UIPauseLua:OnClickGo()
   Hide("UIPause")
 end
 
+UIPauseLua.OnBack = UIPauseLua.OnClickGo
+
 function UIPauseLua:OnClickLeave()
   if Battle.Cur then
     Battle.Cur:ReturnToLobby("")

@@ -69,3 +69,5 @@ function UIResultLua:OnClickBack()
     Battle.Cur:ReturnToLobby("")
   end
 end
+
+UIResultLua.OnBack = UIResultLua.OnClickBack

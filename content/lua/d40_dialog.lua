@@ -4,3 +4,11 @@ Class("UINPCDialogLua", View)
 
 -- The name of a chapter over the picture: "title=..;text=..".
 function UINPCDialogLua:Title(fps) UI.ShowHUDBanner(0, fps:GetS("title"), fps:GetS("text")) end
+
+-- The back key skips the story once the button for that is shown. A question waits for its answer.
+function UINPCDialogLua:OnBack()
+  local form = self.node.Node:Get(UINPCDialog)
+  if form.btnSkip.Active and not form.plChoices.Active then
+    form:OnClose()
+  end
+end

@@ -120,6 +120,6 @@ public sealed class UILogin : UIView
         mScriptNode?.OnEvent("InvokeUILoginEnter");
     }
 
-    /// <summary>There is nowhere to go back to.</summary>
-    public void OnKeyBack() { }
+    /// <summary>There is nowhere to go back to, but the script may have a list open.</summary>
+    public void OnKeyBack() => mScriptNode?.OnEvent("OnKeyBack");
 }

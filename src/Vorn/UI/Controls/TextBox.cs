@@ -84,7 +84,10 @@ public sealed class TextBox : Component, IPointerClick
     /// <summary>The one that keys write into; null when there is none.</summary>
     public static TextBox? Focused => Engine.Current?.Canvases.Focus;
 
-    public void OnPointerClick(PointerEvent e)
+    public void OnPointerClick(PointerEvent e) => TakeFocus();
+
+    /// <summary>From now on keys write into this box, with the caret at the end of its text.</summary>
+    public void TakeFocus()
     {
         if (!IsLive || !Interactable || HasFocus)
             return;

@@ -18,7 +18,7 @@ static class BeaconRoof
                 parts.Ground,
                 -30,
                 30,
-                -9,
+                -12.8f,
                 5.2f,
                 0.95f,
                 random,

@@ -20,7 +20,7 @@ static class TileMarket
                 parts.Ground,
                 -30,
                 30,
-                -9,
+                -13.2f,
                 5.4f,
                 1.05f,
                 random,

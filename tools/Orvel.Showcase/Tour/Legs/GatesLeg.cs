@@ -79,6 +79,9 @@ sealed class GatesLeg : TownLeg
 
         yield return Tap("UILogin/Gate");
         yield return WideAndNarrow("gates");
+        yield return Back();
+        Check(Find("UILogin/Gates") == null, "the back key closes the list");
+        yield return Tap("UILogin/Gate");
         yield return Tap("the other gate", () => Row("UILogin/Gates", FarKiln));
         yield return Reads("UILogin/Gate", FarKiln);
         yield return LogIn();

@@ -89,9 +89,13 @@ sealed class NewcomerLeg : Leg
         yield return Pause(0.5f);
         Check(Find("UILobby/UIRank/Sign") == null, "the door waits for its sign");
         yield return Picture("ranks-open");
+        yield return Back();
         yield return Gone("UIFuncOpen");
         yield return Marked(RanksMark);
-        Check(Find("UILobby/UIRank/Sign") != null && Find("UIGuide/Mask") == null, "the hall is whole and free");
+        Check(
+            Find("UILobby/UIRank/Sign") != null && Find("UIGuide/Mask") == null,
+            "the hall is whole and free, also for the hasty"
+        );
         Check(TextOf("UILobby/Progress").EndsWith("/200", StringComparison.Ordinal), "the bar is that of level 2");
         yield return Tap("UILobby/UIRank");
         yield return Until("the ranks are open", () => OpenForm?.Node.Name.StartsWith("UIRank") == true);

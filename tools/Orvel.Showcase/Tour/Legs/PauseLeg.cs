@@ -24,7 +24,10 @@ sealed class PauseLeg : Leg
         Check(!MusicPlays && ClientSettings.bSoundEffOn, "the game has started without music, and with sound");
         Check(ComboScalesAre(0.7f), "the skill keys have the stored size");
 
-        yield return Tap("UIBattle/Pause");
+        Engine.Current!.RaisePaused(true);
+        yield return Shown("UIPause");
+        Engine.Current.RaisePaused(false);
+        Check(Battle.Cur!.bPauseAll, "a battle waits for who has put its window away");
         yield return Tap("UIPause/Music");
         Check(MusicPlays, "the music plays");
         yield return Tap("UIPause/Sound");

@@ -103,6 +103,10 @@ sealed class PeopleLeg : TownLeg
         yield return Type("UIChat/Input", "Good evening!");
         yield return Hold(Key.Enter);
         yield return Reads("UIChat/World", "Good evening!");
+        Hand.Type("Is anybody home?");
+        yield return Pause(0.1f);
+        yield return Hold(Key.Enter);
+        yield return Reads("UIChat/World", "Is anybody home?");
         yield return WideAndNarrow("world-chat");
         yield return Tap("UIChat/Back");
         yield return Reads("UILobby/Corner", Me.GetName());
