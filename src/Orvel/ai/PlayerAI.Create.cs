@@ -43,6 +43,13 @@ public partial class PlayerAI
         };
     }
 
+    /// <summary>Reads the file that an AI of this name needs, if any.</summary>
+    public static void Preload(string name)
+    {
+        if (name.StartsWith(TreePrefix, StringComparison.Ordinal))
+            AIBTreeGraphDataMgr.Instance.GetGraphData(name[TreePrefix.Length..]);
+    }
+
     /// <summary>Adds the brain that the row asks for, not started yet.</summary>
     public static PlayerAI StartBuiltInAI(PlayerObj pl, AIParam aip)
     {

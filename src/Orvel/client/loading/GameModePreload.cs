@@ -137,6 +137,7 @@ public static class GameModePreload
             Add(reslst.lstNPCAnm, npc.weaponactid);
         if (npc.weaponmodel != "")
             Add(reslst.lstWeaponModel, npc.weaponmodel);
+        PlayerAI.Preload(npc.ai);
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
     }
 
