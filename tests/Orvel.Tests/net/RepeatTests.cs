@@ -127,16 +127,20 @@ public class RepeatTests : OnlineClient
     public void What_the_player_does_during_a_redial_goes_out_whatever_failed_before()
     {
         LogIn();
-        var line = new Line(this, int.MaxValue, default) { IsMade = false };
+        var line = new Line(this, int.MaxValue, default);
         TcpLink.Transport = line;
-        GameContext.mNetControl!.StartConnect("127.0.0.1", 1, true);
-        GameSend.SendSyncTime();
-        GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
-        line.IsMade = true;
-        Settle();
+        for (int time = 1; time <= 2; time++)
+        {
+            line.IsMade = false;
+            GameContext.mNetControl!.StartConnect("127.0.0.1", 1, true);
+            GameSend.SendSyncTime();
+            GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
+            line.IsMade = true;
+            Settle();
 
-        Assert.Equal(0, Sessions.Count);
-        Assert.Equal(1, UserFunc.GetVariableNum(VARIABLE_SECTOR_LEVEL_PASSED + 1001, 0));
+            Assert.Equal(0, Sessions.Count);
+            Assert.Equal(time, UserFunc.GetVariableNum(VARIABLE_SECTOR_LEVEL_PASSED + 1001, 0));
+        }
     }
 
     [Theory]
