@@ -34,13 +34,13 @@ public class SchedulerTests : CleanState
         int calls = 0;
         void Again(string param)
         {
-            calls++;
-            Scheduler.Instance.Schedule(0, param, Again);
+            if (++calls < 9999)
+                Scheduler.Instance.Schedule(0, param, Again);
         }
         Again("");
         Scheduler.Instance.DoUpdate(0.02f);
         int inOneFrame = calls;
         Scheduler.Instance.DoUpdate(0.02f);
-        Assert.True(calls > inOneFrame);
+        Assert.InRange(calls, inOneFrame + 1, 9998);
     }
 }

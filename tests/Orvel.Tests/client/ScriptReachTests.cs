@@ -6,7 +6,7 @@ using Vorn.Lua;
 
 namespace Orvel.Tests;
 
-/// <summary>Walks all that scripts can see, and asks whether a script could fill each parameter and read each result.</summary>
+/// <summary>Walks all that scripts can see: could a script fill each parameter, and read each result?</summary>
 public class ScriptReachTests : ContentState
 {
     const string Literals = """
