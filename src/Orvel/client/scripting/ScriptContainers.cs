@@ -42,8 +42,8 @@ public static class ScriptContainers
     }
 
     /// <summary>
-    /// Converts a value to the element type of a list, array or map, as for any parameter. Where anything fits, a number
-    /// becomes what a script's own would be, so that the script finds it again.
+    /// Converts a value to the element type of a list, array or map, as for any parameter. Where anything fits, a
+    /// number becomes what a script's own would be, so that the script finds it again.
     /// </summary>
     internal static object? Fit(object? value, ICollection container)
     {

@@ -42,7 +42,7 @@ public sealed class ShopMgr : Singleton<ShopMgr>
             }
     }
 
-    /// <summary>The list with the number of which <see cref="Listener"/> hears; only the main one, 0, is kept.</summary>
+    /// <summary>The list whose number a <see cref="Listener"/> hears; only the main one, 0, is kept.</summary>
     public ShopItemList? Get(int id = 0) => mMainShop?.id == id ? mMainShop : null;
 
     /// <summary>Today's offer of a shop.</summary>
