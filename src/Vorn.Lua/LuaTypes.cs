@@ -30,13 +30,32 @@ public static class LuaTypes
             typeof(Ray),
             typeof(Particle),
             typeof(PropertyBlock),
+            typeof(PropertyValue),
+            typeof(ShaderPass),
+            typeof(CopyList),
+            typeof(RayHit),
+            typeof(MoveHit),
+            typeof(AnimatorState),
+            typeof(ClipState),
+            typeof(ParticleBurst),
+            typeof(AuthoredCall),
+            typeof(LoadHandle),
+            typeof(JsonValue),
         ];
         foreach (var type in typeof(Engine).Assembly.GetExportedTypes())
             if (typeof(EngineObject).IsAssignableFrom(type) || type.IsEnum || further.Contains(type))
                 Add(type);
         foreach (var plain in PlainValue.All)
             Add(plain.Type);
-        foreach (var type in new[] { typeof(DateTime), typeof(TimeSpan), typeof(StringBuilder), typeof(ValueTuple<,>) })
+        Type[] foreign =
+        [
+            typeof(DateTime),
+            typeof(TimeSpan),
+            typeof(StringBuilder),
+            typeof(ValueTuple<,>),
+            typeof(Matrix4x4),
+        ];
+        foreach (var type in foreign)
             Add(type);
     }
 

@@ -12,6 +12,12 @@ public sealed class Scheduler : Singleton<Scheduler>
         public string param = "";
     }
 
+    /// <summary>
+    /// So many new runs join an update; the others wait for the next, for a callback may schedule itself again and
+    /// again.
+    /// </summary>
+    const int MostJoining = 100;
+
     readonly List<ScheduleRun> lstRun = [];
 
     public void Schedule(float fTime, string param, CBScheduleOK? func) =>
@@ -27,7 +33,9 @@ public sealed class Scheduler : Singleton<Scheduler>
     /// <summary>What a callback schedules is counted in the same update.</summary>
     public void DoUpdate(float fTime)
     {
-        for (int i = 0; i < lstRun.Count; i++)
+        int most = lstRun.Count + MostJoining;
+        int i = 0;
+        for (; i < lstRun.Count && i < most; i++)
         {
             var run = lstRun[i];
             run.fTimeRemain -= fTime;
@@ -44,7 +52,7 @@ public sealed class Scheduler : Singleton<Scheduler>
                 LogMgr.LogException(e);
             }
         }
-        for (int i = lstRun.Count - 1; i >= 0; i--)
+        while (--i >= 0)
             if (lstRun[i].fTimeRemain <= 0)
                 lstRun.RemoveAt(i);
     }

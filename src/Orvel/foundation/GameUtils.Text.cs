@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
 using Google.Protobuf;
+using Vorn.Lua;
 
 namespace Orvel;
 
@@ -93,11 +94,22 @@ public static partial class GameUtils
     /// <summary>
     /// The sum of terms joined by "+": "#NAME" is a member of the enumeration, all else a whole number.
     /// </summary>
+    [NotForScripts]
     public static int ParseEnumPlusFormatedString(string? s, Type enum_type)
+    {
+        var values = SchemaNames.Values(enum_type);
+        return SumOfTerms(s, enum_type.Name, name => values.TryGetValue(name, out int number) ? number : null);
+    }
+
+    /// <summary>The same for scripts, with a table of `enum` or an enumeration of the client.</summary>
+    public static int ParseEnumPlusFormatedString(string? s, LuaTable enum_type) =>
+        SumOfTerms(s, "the enumeration", name => (int?)(enum_type.Get(name) as long?));
+
+    static int SumOfTerms(string? s, string enumeration, Func<string, int?> find)
     {
         if (s == null)
         {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"no text where a sum of {enum_type.Name} is expected");
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"no text where a sum of {enumeration} is expected");
             return 0;
         }
         int sum = 0;
@@ -106,11 +118,11 @@ public static partial class GameUtils
             var term = part.Trim(' ');
             if (!term.StartsWith('#'))
                 sum += String2Int(term);
-            else if (SchemaNames.Values(enum_type).TryGetValue(term[1..], out int number))
+            else if (find(term[1..]) is { } number)
                 sum += number;
             else
             {
-                LogMgr.LogError(LogMgr.LOG_FUNCTION, $"\"{s}\": {enum_type.Name} has no member {term[1..]}");
+                LogMgr.LogError(LogMgr.LOG_FUNCTION, $"\"{s}\": {enumeration} has no member {term[1..]}");
                 return 0;
             }
         }

@@ -19,9 +19,9 @@ public partial class UIBattle
     UIBattleBossWarn? bossWarningView;
 
     /// <summary>
-    /// Plays a story dialog when this is the first time in the stage, or "Always" asks for it; "Pause=0" lets the
-    /// battle's time go on. The stage waits for "SceneEvent", which comes at the end of the dialog, or at once when
-    /// none is played.
+    /// Plays a story dialog when this is the first time in the stage, or "Always" asks for it, and no other one plays;
+    /// "Pause=0" lets the battle's time go on. The stage waits for "SceneEvent", which comes at the end of the dialog,
+    /// or at once when none is played.
     /// </summary>
     public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps)
     {
@@ -39,7 +39,7 @@ public partial class UIBattle
         if (!known)
             LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dlg id not exist:{dlg_id}");
         bool wanted = fps.SafeI("Always", 0) != 0 || mBattle.mFps.SafeI("FirstTime", 0) != 0;
-        if (!known || !wanted || FindDialogForm() is not { } form)
+        if (!known || !wanted || IsNPCDialogActive() || FindDialogForm() is not { } form)
         {
             _FinishDlgNotify(fps);
             return null;
@@ -116,7 +116,7 @@ public partial class UIBattle
         bool nextPauses = nextPlays && Pauses(mUINPCDlg!.mFps);
         if (Pauses(end.Options) && !nextPauses)
             battle.SetPauseAll(false);
-        if (!nextPlays)
+        if (!nextPlays && !(mUIBossWarn.IsAlive() && mUIBossWarn.TakesOverHold()))
             battle.SetHoldLogicForPlayers(false, null);
         if (end.ChangedMusic && !nextPlays)
             GameAudioSettings.Instance.ApplyAudioSetting();

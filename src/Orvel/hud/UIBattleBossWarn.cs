@@ -97,6 +97,19 @@ public sealed class UIBattleBossWarn : Component
         held?.SetHoldLogicForPlayers(true, null);
     }
 
+    /// <summary>
+    /// For a dialog that has ended: while a boss is being shown, the hold that it leaves behind ends with this view.
+    /// </summary>
+    internal bool TakesOverHold()
+    {
+        if (held == null)
+            return false;
+
+        bOldHoldLogic = false;
+        held.SetHoldLogicForPlayers(true, null); // the start of the battle may have ended it
+        return true;
+    }
+
     void LetGo()
     {
         if (held == null)

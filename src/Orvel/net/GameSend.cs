@@ -26,9 +26,8 @@ public static partial class GameSend
             req = Marked(req);
 
         bool goesOut = GameContext.mNetControl?.AwaitsLogin != true;
-        if (goesOut)
-            GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", req, true);
-        GameContext.mNetPackSessionMgr?.Open(req, goesOut);
+        bool isOnLink = goesOut && GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", req, true) == true;
+        GameContext.mNetPackSessionMgr?.Open(req, isOnLink);
     }
 
     /// <summary>

@@ -159,19 +159,21 @@ public partial class NetworkManager
         NotifyAllListener(why);
     }
 
-    /// <summary>Sends one message; what goes wrong comes back as an event.</summary>
-    public void SendPack(string type, IMessage? target, bool bUseEncryptIfPossible)
+    /// <summary>
+    /// Sends one message. What goes wrong comes back as an event; false then tells that it was not written.
+    /// </summary>
+    public bool SendPack(string type, IMessage? target, bool bUseEncryptIfPossible)
     {
         if (target == null)
         {
             LogNetworkMsg("send target == null");
-            return;
+            return false;
         }
         if (!IsConnected())
         {
             LogNetworkMsg(mSocket == null ? "send mSocket == null" : "The connection is closed");
             NotifyAllListener(NetworkEvent.sendpackfail);
-            return;
+            return false;
         }
 
         try
@@ -186,6 +188,7 @@ public partial class NetworkManager
             target.WriteTo(content[type.Length..]);
             cipher?.codec(content);
             mSocket!.Write(bufSendCache.arBuf, bufSendCache.nPosition);
+            return true;
         }
         catch (Exception e)
         {
@@ -194,6 +197,7 @@ public partial class NetworkManager
             LogMgr.LogWarning(LogMgr.LOG_NETWORK, e.Message);
             writeFailed = true;
             NotifyAllListener(NetworkEvent.sendpackfail);
+            return false;
         }
     }
 

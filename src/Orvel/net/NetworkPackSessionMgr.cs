@@ -170,11 +170,11 @@ public sealed class NetworkPackSessionMgr
             if (session.IsOnLink)
                 continue;
 
-            session.IsOnLink = true;
             session.nLastSendTime = nTotalSecs;
             LogMgr.Log(LogMgr.LOG_FUNCTION, "Resend session pack:" + session.packsend);
-            GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", session.packsend, true);
-            if (GameContext.mNetworkManager?.IsConnected() == false)
+            session.IsOnLink =
+                GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", session.packsend, true) == true;
+            if (!session.IsOnLink)
                 return; // the rest goes with the next login
         }
     }

@@ -95,7 +95,7 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
             {
                 wreq = req,
                 bSucc = bSucc,
-                jdRet = bSucc ? JsonValue.Parse(req.RecvText) : null,
+                jdRet = bSucc ? JsonUtils.ParseString(req.RecvText) : null,
             },
             static (listener, res) => listener.OnBufferSended(res)
         );
@@ -113,7 +113,7 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
     /// </summary>
     static string Read(BufferRecvResult result)
     {
-        if (JsonValue.Parse(result.wreq.RecvText) is not { Kind: JsonKind.Object } json)
+        if (JsonUtils.ParseString(result.wreq.RecvText) is not { Kind: JsonKind.Object } json)
             return "GSB Recv Fmt Error";
 
         result.jdRet = json;

@@ -27,4 +27,20 @@ public class SchedulerTests : CleanState
         Assert.Equal(3, told.Count);
         Assert.Contains("bad callback", Assert.Single(log.Errors));
     }
+
+    [Fact]
+    public void A_callback_that_schedules_itself_lets_the_frame_end()
+    {
+        int calls = 0;
+        void Again(string param)
+        {
+            if (++calls < 9999)
+                Scheduler.Instance.Schedule(0, param, Again);
+        }
+        Again("");
+        Scheduler.Instance.DoUpdate(0.02f);
+        int inOneFrame = calls;
+        Scheduler.Instance.DoUpdate(0.02f);
+        Assert.InRange(calls, inOneFrame + 1, 9998);
+    }
 }

@@ -3,7 +3,11 @@ namespace Orvel.Tests;
 /// <summary>The client's helpers, called the way scripts call them.</summary>
 public class ScriptCallTests : ScriptCases
 {
-    public ScriptCallTests() => Give("numbers", new List<int> { 1 });
+    public ScriptCallTests()
+    {
+        Give("numbers", new List<int> { 1 });
+        Give("array", new[] { 4, 5 });
+    }
 
     [Theory]
     [InlineData("return GameUtils.ObjectToVector3(GameUtils.String2Vector3('1,2,3')).z", "3")]
@@ -12,6 +16,16 @@ public class ScriptCallTests : ScriptCases
     [InlineData("local l = ListWrapper.Create(numbers) l:AddRange(l.mList) return l.Count", "2")]
     [InlineData("local l = ListWrapper.Create(numbers) l:Add(2.7) return l:At(1)", "2")]
     [InlineData("local l = ListWrapper.Create(numbers) return l:Contains('x')", "False")]
+    [InlineData("local l = ScriptContainers.CSArrayToList(array) return l:Contains(l[1]), l:Contains(6)", "True False")]
+    [InlineData(
+        """
+            local l = ListWrapper.Create(ScriptContainers.NewList())
+            l:AddRange(array)
+            l:Remove(l:At(0))
+            return l.Count, l:Contains(5)
+            """,
+        "1 True"
+    )]
     [InlineData(
         "A = {new = function() return {mt = A} end} return ScriptObject.new('A'):CallMember(('a'):rep(8e6), {})",
         "nil"
@@ -44,6 +58,13 @@ public class ScriptCallTests : ScriptCases
     [InlineData(
         "local B = BitwiseOp return B.AND(6, 3), B.OR(6, 3), B.XOR(6, 3), B.INV(0), B.Left(1, 4), B.Right(-8, 1)",
         "2 7 5 -1 16 -4"
+    )]
+    [InlineData(
+        """
+            local read = GameUtils.ParseEnumPlusFormatedString
+            return read('#ATTR_HP+1', enum.AttrType), read('#stand + 1', ePlayerState), read('#EVENT_CHAT', enum.EventType)
+            """,
+        "10002 11 2019902"
     )]
     [InlineData("return GameUtils.LongEquals(1 << 40, '1099511627776'), GameUtils.Long2Float(3)", "True 3")]
     [InlineData("return GameUtils.BytesToString('\\0\\171')", "00AB")]

@@ -6,7 +6,7 @@ using Vorn.Lua;
 
 namespace Orvel.Tests;
 
-/// <summary>Walks all that scripts can see, and asks of each parameter whether a script could fill it.</summary>
+/// <summary>Walks all that scripts can see: could a script fill each parameter, and read each result?</summary>
 public class ScriptReachTests : ContentState
 {
     const string Literals = """
@@ -47,6 +47,26 @@ public class ScriptReachTests : ContentState
         Assert.False(CanSupply(typeof(List<ScriptReachTests>)));
     }
 
+    [Fact]
+    public void A_script_can_read_what_it_gets()
+    {
+        var closed =
+            from member in LuaTypes.All.SelectMany(LuaTypes.MembersOf).Distinct()
+            from type in Results(member).SelectMany(WithParts)
+            where type.Namespace is "Vorn" or "Orvel" or "System.Numerics" && !CanRead(type)
+            select $"{member.DeclaringType}.{member.Name}: {type}";
+        Assert.True(!closed.Any(), string.Join('\n', closed));
+    }
+
+    static bool CanRead(Type type) =>
+        type.IsByRef
+        || type.IsInterface
+        || IsDelegate(type)
+        || type == typeof(EngineObject) // seen as what it is: a texture, a clip
+        || type == typeof(HttpCall) // WWWNotifier's request tells the same
+        || type == typeof(Wait) // for the engine, which runs the routine
+        || LuaTypes.MembersOf(type).Any();
+
     /// <summary>What the schema's compiler adds to every message.</summary>
     static bool IsWireCode(MethodBase method) =>
         method.GetParameters() is [{ ParameterType: var type }]
@@ -68,16 +88,13 @@ public class ScriptReachTests : ContentState
 
     static bool IsDelegate(Type type) => type.IsSubclassOf(typeof(Delegate));
 
-    /// <summary>With a collection come its elements, with a callback its arguments.</summary>
-    void Obtain(Type type)
-    {
-        if (!obtainable.Add(type))
-            return;
+    void Obtain(Type type) => obtainable.UnionWith(WithParts(type));
 
-        if (type.HasElementType)
-            Obtain(type.GetElementType()!);
-        foreach (var inner in type.GenericTypeArguments)
-            Obtain(inner);
+    /// <summary>With a collection come its elements, with a callback its arguments.</summary>
+    static IEnumerable<Type> WithParts(Type type)
+    {
+        IEnumerable<Type> parts = type.HasElementType ? [type.GetElementType()!] : type.GenericTypeArguments;
+        return parts.SelectMany(WithParts).Prepend(type);
     }
 
     bool CanSupply(Type type)

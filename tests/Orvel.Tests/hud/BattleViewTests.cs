@@ -123,6 +123,26 @@ public sealed class BattleViewTests : HudStage
         Assert.Equal((false, true), (fight.mHoldBattleLogic, second.bTriggered));
     }
 
+    [Fact]
+    public void A_dialog_that_is_asked_for_while_another_one_plays_is_passed_over()
+    {
+        var first = Await(40, 2);
+        var second = Await(42);
+        var form = Dialog();
+        form.OnClose();
+        Seconds(1.6f);
+        for (int time = 0; time < 2; time++) // the second time on the form that is kept
+        {
+            screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i;SceneEvent=40i;SceneEventParam=2i");
+            Assert.Null(Lua("return Battle.UI:InvokeUINPCDlg(5, 'Always=1;SceneEvent=42')"));
+            Seconds(0.1f);
+            Assert.Equal((false, true), (fight.bPauseAll, second.bTriggered));
+            form.OnClose();
+            Seconds(1.6f);
+            Assert.Equal((false, false, true), (fight.bPauseAll, fight.mHoldBattleLogic, first.bTriggered));
+        }
+    }
+
     [Theory]
     [InlineData("Always=1i;SceneEvent=40i", 9, true)] // no such dialog
     [InlineData("Always=1i;SceneEvent=40i", 5, false)] // no screen to play it
@@ -220,6 +240,24 @@ public sealed class BattleViewTests : HudStage
         string others = hero.GetAIName();
         Seconds(0.1f);
         Assert.Equal(others, hero.GetAIName());
+    }
+
+    [Fact]
+    public void Nobody_moves_while_a_boss_is_shown_right_after_a_dialog()
+    {
+        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        var form = Dialog();
+        for (int time = 0; time < 2; time++)
+        {
+            form.OnClose();
+            Seconds(0.2f);
+            screen.ShowBossDetailUI("idx=281i");
+            Seconds(6.9f);
+            Assert.Equal((false, true), (fight.bPauseAll, fight.mHoldBattleLogic));
+            Seconds(0.2f);
+            Assert.False(fight.mHoldBattleLogic);
+            screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i");
+        }
     }
 
     [Theory]

@@ -85,6 +85,8 @@ public sealed class TouchControlTests : HudStage
         var second = Steered((ePlayerSkillChain.combo2, [Skill(), Skill()]));
         screen.OnSelfPlayerSet();
         Assert.Equal((null, true, null), (panel.At(2), panel.At(3) != null, panel.At(4)));
+        var template = panel.uilstSkCombo!.mDuplicateFrom!.Node;
+        Assert.Equal(template.LocalPosition, panel.At(3)!.Node.LocalPosition);
         UiStage.LuaClass("PanelLua", "OnSkillStart");
         panel.mLuaNode = panel.Node.Add<UILuaNode>();
         panel.mLuaNode.InitScriptObject("PanelLua");
@@ -93,6 +95,19 @@ public sealed class TouchControlTests : HudStage
         Assert.Equal("", Told());
         second.mBattleSkills!.NotifySkillStart(second.mBattleSkills.GetChainByIndex(3)!, new());
         Assert.StartsWith("OnSkillStart", Told());
+
+        // Each button of the third hero has a place of its own.
+        Steered(
+            (ePlayerSkillChain.combo1, [Skill()]),
+            (ePlayerSkillChain.combo2, [Skill()]),
+            (ePlayerSkillChain.combo3, [Skill()])
+        );
+        screen.OnSelfPlayerSet();
+        Assert.Equal(
+            [new(10, 20, 1), template.LocalPosition, new(-9, 40, 1)],
+            new[] { 2, 3, 4 }.Select(slot => panel.At(slot)!.Node.LocalPosition)
+        );
+        Assert.Equal(template.LocalScale, panel.At(3)!.Node.LocalScale);
     }
 
     [Fact]

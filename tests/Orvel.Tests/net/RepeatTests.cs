@@ -26,6 +26,9 @@ public class RepeatTests : OnlineClient
 
         public bool HasBroken => written >= frame;
 
+        /// <summary>False while the server is still being called.</summary>
+        public bool IsMade { get; set; } = true;
+
         public ITcpConnection Open(string host, int port) => new End(this, test.server.InProcessTcp.Open(host, port));
 
         /// <summary>True when the answer is lost.</summary>
@@ -47,7 +50,10 @@ public class RepeatTests : OnlineClient
         {
             bool isDead;
 
-            public LinkState State => isDead ? LinkState.Closed : link.State;
+            public LinkState State =>
+                isDead ? LinkState.Closed
+                : line.IsMade ? link.State
+                : LinkState.Connecting;
             public int Available => isDead ? 0 : link.Available;
 
             public int Read(byte[] into, int at, int count) => link.Read(into, at, count);
@@ -115,6 +121,26 @@ public class RepeatTests : OnlineClient
         );
 
         long Has(int kind) => user.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
+    }
+
+    [Fact]
+    public void What_the_player_does_during_a_redial_goes_out_whatever_failed_before()
+    {
+        LogIn();
+        var line = new Line(this, int.MaxValue, default);
+        TcpLink.Transport = line;
+        for (int time = 1; time <= 2; time++)
+        {
+            line.IsMade = false;
+            GameContext.mNetControl!.StartConnect("127.0.0.1", 1, true);
+            GameSend.SendSyncTime();
+            GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
+            line.IsMade = true;
+            Settle();
+
+            Assert.Equal(0, Sessions.Count);
+            Assert.Equal(time, UserFunc.GetVariableNum(VARIABLE_SECTOR_LEVEL_PASSED + 1001, 0));
+        }
     }
 
     [Theory]

@@ -31,6 +31,13 @@ public class EnvironmentTests : CleanState
         GameSceneEnvironment.SnapToGround(ref on);
         GameSceneEnvironment.SnapToGround(ref beside);
         Assert.Equal((2.5f, 7, -1), (on.Y, beside.Y, GameSceneEnvironment.CalcGroundY(5, 0, -1)));
+
+        const string cast = """
+            local found, hit = GameSceneEnvironment.GroundRaycast(Vector3.new(0, 7, 0), Vector3.new(0, -1, 0), 9)
+            return found and hit.Point.y + hit.Normal.y + hit.Distance
+            """;
+        ScriptMgr.Instance.ScriptDoString(cast, out object? sum);
+        Assert.Equal(2.5 + 1 + 4.5, sum);
     }
 
     [Fact]

@@ -40,6 +40,8 @@ public class CatalogueTests : KnownUser
                 }
             )
         );
+        const string ask = "return ShopMgr.Instance:Get().Count, ShopMgr.Instance:Get(1)";
+        Assert.Equal([7L, null], ScriptMgr.Instance.env.Run(ask, "shop"));
         int[] Offer(int seed) =>
             [.. ShopMgr.Instance.GetShopItemListByMalltypeAndSeed(1, seed)!.lstShopItem.Select(item => item.src.Id)];
         var first = Offer(42);

@@ -296,6 +296,7 @@ public class WebServiceTests : KnownUser
                 """{"code":3}""",
                 """{"code":0,"buffer":{"chunk":"aGk%3d"}}""",
                 """{"code":0,"buffer":{"chunk":"aGk="}}""",
+                "<html>502</html>",
             }
         )
         {
@@ -303,6 +304,11 @@ public class WebServiceTests : KnownUser
             Assert.Equal("http://buffers?id=a%20b", web.Requests[^1].Url);
             Answer(reply);
         }
-        Assert.Equal(["True 0 hi>", "False 3 ", "True 0 hi"], heard);
+        Assert.Equal(["True 0 hi>", "False 3 ", "True 0 hi", "False 0 "], heard);
+        Assert.Contains(log.Errors, line => line.Contains("GSB Recv Fmt Error"));
+
+        WWWNotifier.AddRequest("http://buffers/add", "SendBuffer", null);
+        Answer("<html>502</html>");
+        Assert.Equal("sent True", heard[^1]);
     }
 }

@@ -67,7 +67,7 @@ public class BarTests : TouchStage
     [InlineData(UICountDown.eMode.eNORMAL, 93600, "01 天 02 时")]
     [InlineData(UICountDown.eMode.eNORMAL, 18429, "05：07：09")]
     [InlineData(UICountDown.eMode.eMS, 299, "04：59")]
-    [InlineData(UICountDown.eMode.eMS, 3600, "00：00")]
+    [InlineData(UICountDown.eMode.eMS, 3600, "01：00：00")]
     [InlineData(UICountDown.eMode.eMS, 3601, "01：00：01")]
     [InlineData(UICountDown.eMode.eS, 3, "3")]
     [InlineData((UICountDown.eMode)9, 3, "")]
@@ -77,6 +77,18 @@ public class BarTests : TouchStage
         clock.nMode = mode;
         clock.SetCountDownSecond(seconds);
         Assert.Equal(expected, clock.ltxtuitxt!.Text);
+    }
+
+    [Fact]
+    public void A_template_can_set_the_remaining_time()
+    {
+        Template(
+            "Clock",
+            """{ "components": [ { "type": "UITextLocalize" }, { "type": "UICountDown", "fSec": 90 } ] }"""
+        );
+        Node clock = UIFormRes.LoadUIObjectFromBundle("", "Clock", canvas)!;
+        Pass(0.05f);
+        Assert.Equal("00：01：29", clock.Get<UITextLocalize>()!.Text);
     }
 
     [Fact]

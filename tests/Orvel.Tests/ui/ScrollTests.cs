@@ -52,6 +52,12 @@ public class ScrollTests : TouchStage
         Assert.Equal(0.02f, scroll.smPos.fCur, 5);
         scroll.OnDrag(new(-9000, 0));
         Assert.Equal(-1.02f, scroll.smPos.fCur, 5);
+        scroll.fSpace = -0.25f; // the panels go the other way
+        scroll.OnDrag(new(9000, 0));
+        Assert.Equal(1.02f, scroll.smPos.fCur, 5);
+        scroll.OnDrag(new(-9000, 0));
+        Assert.Equal(-0.02f, scroll.smPos.fCur, 5);
+        scroll.fSpace = 0.25f;
         scroll._SetPos(-0.6f, true);
         Hold(0.1f);
         Told();

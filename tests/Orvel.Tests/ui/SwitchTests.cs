@@ -151,4 +151,33 @@ public class SwitchTests : UiStage
         engine.Step(0.02f);
         Assert.Equal((true, false), (tabs.Find("a/lit")!.Active, tabs.Find("b/lit")!.Active));
     }
+
+    [Theory]
+    [InlineData(0, "a")]
+    [InlineData(1, "b")]
+    public void A_script_that_shows_the_page_of_a_tab_keeps_that_of_the_chosen_one(int chosen, string page)
+    {
+        LuaClass("Pages");
+        Lua("function Pages:Turn(on, toggle) if on then pages = (pages or '') .. toggle.Node.Name end end");
+        const string tab = """
+            "components": [ { "type": "Toggle" }, { "type": "UIToggleLua", "nodeEvent": "@:UILuaNode", "sEvent": "Turn" } ]
+            """;
+        Template(
+            "Pages",
+            $$"""
+            { "components": [ { "type": "UILuaNode" }, { "type": "UIToggleGroup" } ],
+              "nodes": [ { "name": "a", {{tab}} }, { "name": "b", {{tab}} }, { "name": "c", {{tab}} } ] }
+            """
+        );
+        Node root = UIFormRes.LoadUIObjectFromBundle("", "Pages", canvas)!;
+        root.Get<UILuaNode>()!.InitScriptObject("Pages");
+        var group = root.Get<UIToggleGroup>()!;
+        group.SetSelection(group.At(chosen), false); // as in a form's show event
+        Lua("pages = ''");
+        Pass(0.05f);
+        Assert.Equal(page, Lua("return pages"));
+
+        group.RecreateCheckList();
+        Assert.EndsWith("a", (string)Lua("return pages")!);
+    }
 }

@@ -92,6 +92,7 @@ public class ItemTableTests : KnownUser
         Assert.Equal(5, Assert.Single(conf.GetNextConfGroupForQuest(5, 1, 20)!).ItemIdx);
         Assert.Equal((null, 6), (conf.GetNextConfGroupForQuest(5, 1, 30), conf.GetItemsForEvent(5).Count));
         Assert.Equal([10, 20, 30], conf.GetprogressList(5, 1));
+        Assert.Equal([10, 20, 30, 0], conf.GetprogressList(5, -1));
         Assert.Equal(
             (1, 3),
             (conf.GetAItemForEvent2(5, 1, 10)!.idx, conf.RollItemGroup([Step(1, 1, 1, 1, 1)], 4, 3).Count)

@@ -93,6 +93,21 @@ public class LineupTests : KnownUser
         );
     }
 
+    [Theory]
+    [InlineData("arRoleSummon", "true false")]
+    [InlineData("arRoleMain", "true true")]
+    public void A_team_without_slots_has_nobody_in_them(string slots, string empty)
+    {
+        const string ask = """
+            local team = PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(ScriptInterface.UserFunc.CurUser, 1)
+            team.SLOTS = nil
+            local copy = team:Clone()
+            return tostring(team.SLOTS ~= nil) .. ' ' .. tostring(copy:IsMainRoleEmpty() and copy:IsEmpty())
+            """;
+        Assert.True(ScriptMgr.Instance.ScriptDoString(ask.Replace("SLOTS", slots), out object? answer));
+        Assert.Equal(empty, answer);
+    }
+
     [Fact]
     public void Records_are_replaced_by_category_and_order()
     {

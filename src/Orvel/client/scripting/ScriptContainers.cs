@@ -24,7 +24,13 @@ public static class ScriptContainers
 
     public static List<object?> NewList() => [];
 
-    public static List<object?> CSArrayToList(Array? ar) => ar == null ? [] : [.. ar.Cast<object?>()];
+    public static List<object?> CSArrayToList(Array? ar)
+    {
+        var list = new List<object?>();
+        foreach (object? value in ar ?? Array.Empty<object>())
+            list.Add(Fit(value, list));
+        return list;
+    }
 
     /// <summary>The entries of a table from 1 up to the first that is missing.</summary>
     public static List<object?> NewListFromTable(LuaTable? tb)
@@ -35,11 +41,16 @@ public static class ScriptContainers
         return list;
     }
 
-    /// <summary>Converts a script's value to the element type of a list, array or map, as for any parameter.</summary>
+    /// <summary>
+    /// Converts a value to the element type of a list, array or map, as for any parameter. Where anything fits, a
+    /// number becomes what a script's own would be, so that the script finds it again.
+    /// </summary>
     internal static object? Fit(object? value, ICollection container)
     {
         var type = container.GetType();
         var element = type.GetElementType() ?? type.GenericTypeArguments.LastOrDefault() ?? typeof(object);
-        return element.IsInstanceOfType(value) ? value : ScriptMgr.Instance.env.Fit(value, element);
+        bool isNumber = value is ValueType and IConvertible;
+        bool fits = element.IsInstanceOfType(value) && !(isNumber && element == typeof(object));
+        return fits ? value : ScriptMgr.Instance.env.Fit(value, element);
     }
 }

@@ -45,6 +45,12 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     public Vector3 vOriUsableParentLocalPos { get; private set; }
     public int Count => SlotCount;
 
+    /// <summary>
+    /// Where the list had the combo buttons that the settings have moved. With the next hero a button may stand for
+    /// another slot.
+    /// </summary>
+    readonly Dictionary<Node, (Vector3 Position, Vector3 Scale)> unmoved = [];
+
     PlayerBattleSkillMgr? listenedTo;
     CanvasGroup? panelGroup;
 
@@ -173,6 +179,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
             cgComboContainer.Alpha = inpset.SafeF("alpha", 1);
         if (trPosCombo is { ChildCount: > 1 } places)
         {
+            PutCombosBack();
             float scale = inpset.SafeF("scale", DefaultScale);
             Place(FirstCombo, places.Child(0), "skx2", "sky2");
             Place(LastCombo, places.Child(1), "skx4", "sky4");
@@ -182,12 +189,26 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
                 if (At(slot) is not { } button)
                     return;
 
+                unmoved[button.Node] = (button.Node.LocalPosition, button.Node.LocalScale);
                 button.Node.LocalScale = new(scale);
                 button.Node.LocalPosition = Wanted(inpset, x, y, at.LocalPosition);
             }
         }
         if (uilstUsableItem.IsAlive())
             uilstUsableItem.Node.LocalPosition = Wanted(inpset, "uitx", "uity", vOriUsableParentLocalPos);
+    }
+
+    void PutCombosBack()
+    {
+        foreach (var (button, (position, scale)) in unmoved)
+        {
+            if (!button.IsAlive())
+                continue;
+
+            button.LocalPosition = position;
+            button.LocalScale = scale;
+        }
+        unmoved.Clear();
     }
 
     static Vector3 Wanted(FunctionParamSet settings, string x, string y, Vector3 otherwise) =>

@@ -42,6 +42,9 @@ public sealed class ShopMgr : Singleton<ShopMgr>
             }
     }
 
+    /// <summary>The list whose number a <see cref="Listener"/> hears; only the main one, 0, is kept.</summary>
+    public ShopItemList? Get(int id = 0) => mMainShop?.id == id ? mMainShop : null;
+
     /// <summary>Today's offer of a shop.</summary>
     public ShopItemList? GetShopItemListByMalltypeAndSeed(int malltype, int seed) =>
         mMainShop?.GetShopItemListByMallType(malltype, seed);

@@ -36,7 +36,7 @@ public sealed class UIToggleGroup : Component
     protected override void OnFirstStep()
     {
         // The group is created before its tabs, whose switchers and scripts only listen by now.
-        AnnounceChoice();
+        Announce(toggle => toggle.Changed.Invoke(toggle.On));
         bStarted = true;
     }
 
@@ -48,18 +48,19 @@ public sealed class UIToggleGroup : Component
             if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle)
                 lstTg.Add(toggle);
         tgCur = At(0);
-        AnnounceChoice();
-    }
-
-    /// <summary>Lets each listener of a toggle see a change to the state in which it is to be.</summary>
-    void AnnounceChoice()
-    {
-        StopHearing();
-        foreach (var toggle in lstTg)
+        Announce(toggle =>
         {
             toggle.On = toggle != tgCur;
-            toggle.On = toggle == tgCur;
-        }
+            toggle.On = toggle == tgCur; // a change, so that its listeners hear of it
+        });
+    }
+
+    /// <summary>Does so to each toggle, to the chosen one last: the page that a script shows for it stays.</summary>
+    void Announce(Action<Toggle> tell)
+    {
+        StopHearing();
+        foreach (var toggle in lstTg.OrderBy(toggle => toggle == tgCur).ToArray())
+            tell(toggle);
         Hear();
     }
 

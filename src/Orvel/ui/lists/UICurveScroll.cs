@@ -31,7 +31,11 @@ public class UICurveScroll : UICurveScrollBase
 
         float pos = smPos.fCur + vDelta.X * DragGain * fDragStrength;
         if (lstPanelCached.Count > 0)
-            pos = Math.Clamp(pos, fSpace * (1 - lstPanelCached.Count) - fBoundRestrictMargin, fBoundRestrictMargin);
+        {
+            float last = fSpace * (1 - lstPanelCached.Count); // above 0 when the panels follow each other to the left
+            pos = Math.Max(pos, Math.Min(last, 0) - fBoundRestrictMargin);
+            pos = Math.Min(pos, Math.Max(last, 0) + fBoundRestrictMargin);
+        }
         _SetPos(pos, true);
     }
 

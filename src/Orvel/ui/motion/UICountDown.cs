@@ -26,6 +26,7 @@ public sealed class UICountDown : Component
     public Action<UICountDown>? cbTimeZero;
 
     /// <summary>Seconds left.</summary>
+    [Data]
     public float fSec
     {
         get => (float)left;
@@ -43,7 +44,7 @@ public sealed class UICountDown : Component
     double left;
 
     /// <summary>What the text was made from.</summary>
-    (eMode, int, bool) shown;
+    (eMode, int) shown;
 
     protected override void OnCreated() => ltxtuitxt ??= Node.Get<UITextLocalize>();
 
@@ -77,7 +78,7 @@ public sealed class UICountDown : Component
 
     void Refresh()
     {
-        var due = (nMode, nMode == eMode.eS ? (int)Math.Ceiling(left) : (int)left, left > Hour);
+        var due = (nMode, nMode == eMode.eS ? (int)Math.Ceiling(left) : (int)left);
         if (ltxtuitxt.IsAlive() && shown != due)
         {
             shown = due;
@@ -96,7 +97,7 @@ public sealed class UICountDown : Component
         {
             eMode.eNORMAL when left >= Day => $"{all / Day:D2} 天 {hours:D2} 时",
             eMode.eNORMAL => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
-            eMode.eMS when left > Hour => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
+            eMode.eMS when all >= Hour => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
             eMode.eMS => $"{minutes:D2}：{seconds:D2}",
             eMode.eS => ((int)Math.Ceiling(left)).ToString(),
             _ => "",

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
 namespace Orvel;
@@ -12,9 +13,29 @@ public sealed class ModeHeroSkillAssignQueryResult
 
     /// <summary>When it was made; 0 for an empty one.</summary>
     public int nStamp;
-    public GameRole?[] arRoleMain = [];
-    public GameRole?[] arRoleSummon = [];
-    public Item?[] arTechBall = [];
+
+    // A script may take an array away, which leaves no slots.
+
+    [AllowNull]
+    public GameRole?[] arRoleMain
+    {
+        get;
+        set => field = value ?? [];
+    } = [];
+
+    [AllowNull]
+    public GameRole?[] arRoleSummon
+    {
+        get;
+        set => field = value ?? [];
+    } = [];
+
+    [AllowNull]
+    public Item?[] arTechBall
+    {
+        get;
+        set => field = value ?? [];
+    } = [];
 
     public int MainRoleCount => arRoleMain.Length;
     public int SummonRoleCount => arRoleSummon.Length;

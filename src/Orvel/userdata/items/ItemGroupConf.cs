@@ -81,7 +81,8 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
         return steps.Find(row => row.ArgB >= arg_b) ?? steps.LastOrDefault();
     }
 
-    public List<int> GetprogressList(int evt, int arg_a) => [.. Steps(evt, arg_a).Select(row => row.ArgB).Distinct()];
+    public List<int> GetprogressList(int evt, int arg_a) =>
+        [.. (GetGroupConfList(evt, arg_a, -1) ?? []).Select(row => row.ArgB).Distinct()];
 
     /// <summary>The first step at or after a place, with all its rows; none behind the last.</summary>
     public List<ItemGroupRow>? GetConfGroupForRankReward(int evt, int pa, int pb) => StepFrom(evt, pa, pb);
