@@ -212,7 +212,12 @@ sealed class Rules(Sources sources, Problems problems)
             .Select(file => Path.GetFileNameWithoutExtension(file)!)
             .ToDictionary(
                 name => name,
-                name => sources.Acts(name).Elements("Anm").ToDictionary(act => (string)act.Attribute("id")!)
+                name =>
+                    sources
+                        .Acts(name)
+                        .Elements("Anm")
+                        .DistinctBy(act => (string?)act.Attribute("id"))
+                        .ToDictionary(act => (string?)act.Attribute("id") ?? "")
             );
         foreach (string id in commonActs)
             problems.Need(
