@@ -13,7 +13,7 @@ sealed class Rules(Sources sources, Problems problems)
     const string Hits = "text/HitPro.xml";
 
     /// <summary>The act group that all characters fall back to.</summary>
-    const string CommonGroup = "100";
+    public const string CommonGroup = "100";
     const string DeadAct = "390";
     const string WeaponSubclass = "11";
 

@@ -8,9 +8,6 @@ sealed class Trees(Sources sources, Problems problems)
 {
     const string Npcs = "table/RoleNPC";
 
-    /// <summary>The act group that all fall back to.</summary>
-    const string CommonGroup = "100";
-
     /// <summary>The parameter of a node that names an act.</summary>
     const string Act = "act";
 
@@ -61,7 +58,7 @@ sealed class Trees(Sources sources, Problems problems)
         if (!trees.TryGetValue(file, out var nodes))
             return;
 
-        string[] groups = [npc["actid"], npc["weaponactid"], CommonGroup];
+        string[] groups = [npc["actid"], npc["weaponactid"], Rules.CommonGroup];
         var acts = groups
             .Where(group => sources.Has($"act/{group}.xml"))
             .SelectMany(group => sources.Acts(group).Elements("Anm"))
