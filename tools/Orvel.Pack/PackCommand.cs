@@ -15,7 +15,7 @@ static class PackCommand
     const int Faults = 1;
     const int WrongUse = 2;
 
-    /// <summary>Returns the exit code. A check fails on any fault, a packing only on a file left unmade.</summary>
+    /// <summary>Returns the exit code, which tells of any fault. What is sound is packed all the same.</summary>
     public static int Run(string[] args)
     {
         bool check = false;
@@ -60,7 +60,7 @@ static class PackCommand
             Console.Error.WriteLine(line);
         if (problems.Count > 0)
             Console.Error.WriteLine($"Content: {problems.Count} faults.");
-        return (check ? problems.Count : problems.Failures) > 0 ? Faults : Success;
+        return problems.Count > 0 ? Faults : Success;
     }
 
     static int Explain()

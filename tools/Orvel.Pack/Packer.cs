@@ -8,6 +8,12 @@ sealed class Packer(string source, string target, Problems problems)
 {
     /// <summary>In the target folder: each file that was made, with the key of what it was made from.</summary>
     const string StateFile = "packed.txt";
+
+    /// <summary>Beside it: its copy from when the sources were last without a fault. Else each run checks them.</summary>
+    const string SoundFile = "sound.txt";
+
+    /// <summary>Stands for the key of a file that lacks something, so that the next run makes it again.</summary>
+    const string Unfinished = "";
     const int KeyLength = 32;
 
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
@@ -36,9 +42,14 @@ sealed class Packer(string source, string target, Problems problems)
         try
         {
             int made = Make(new Plan(source, problems, IsDraft).Jobs());
-            if (made > 0)
-                Check();
+            byte[] state = File.ReadAllBytes(Path.Combine(target, StateFile));
+            string sound = Path.Combine(target, SoundFile);
+            if (File.Exists(sound) && File.ReadAllBytes(sound).AsSpan().SequenceEqual(state))
+                return made;
 
+            Check();
+            if (problems.Count == 0)
+                Files.Write(sound, state);
             return made;
         }
         finally
@@ -50,14 +61,33 @@ sealed class Packer(string source, string target, Problems problems)
     void Check()
     {
         var sources = new Sources(source);
-        new Names(sources, problems, LoadCheck.Run(target)).Run();
-        new Ids(sources, problems).Run();
-        new Rules(sources, problems).Run();
-        new Links(sources, problems).Run();
-        new Strides(sources, problems).Run();
-        new Translations(sources, problems).Run();
-        using var scripts = new ScriptNames(sources, problems);
-        scripts.Run();
+        var sprites = LoadCheck.Run(target);
+        Run(() => new Names(sources, problems, sprites).Run());
+        Run(() => new Ids(sources, problems).Run());
+        Run(() => new Rules(sources, problems).Run());
+        Run(() => new Links(sources, problems).Run());
+        Run(() => new Unread(sources, problems).Run());
+        Run(() => new Trees(sources, problems).Run());
+        Run(() => new Strides(sources, problems).Run());
+        Run(() => new Translations(sources, problems).Run());
+        Run(() =>
+        {
+            using var scripts = new ScriptNames(sources, problems);
+            scripts.Run();
+        });
+    }
+
+    /// <summary>A check ends at a broken file that it cannot do without.</summary>
+    void Run(Action check)
+    {
+        try
+        {
+            check();
+        }
+        catch (BrokenSource broken)
+        {
+            problems.Add(broken, source);
+        }
     }
 
     /// <summary>Runs the jobs whose sources have changed, and deletes what no job makes any more.</summary>
@@ -89,16 +119,25 @@ sealed class Packer(string source, string target, Problems problems)
 
     void Make(PackJob job, IDictionary<string, string> made)
     {
+        int told = problems.Told;
         try
         {
             Files.Write(Path.Combine(target, job.Target), job.Make());
+            if (problems.Told == told)
+                return;
+
+            lock (made)
+                made[job.Target] = Unfinished;
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            problems.Fail(
-                job.Sources.Length == 1 ? Places.Of(job.Sources[0], source) : job.Target,
-                e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString()
-            );
+            if (e is BrokenSource broken)
+                problems.Add(broken, source);
+            else
+                problems.Add(
+                    job.Sources.Length == 1 ? Places.Of(job.Sources[0], source) : job.Target,
+                    e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString()
+                );
             lock (made)
                 made.Remove(job.Target); // so that the next run tries again
         }

@@ -312,31 +312,41 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 .Distinct(),
         ];
 
+    /// <summary>A bundle of the files. It does without a broken one, unless that is the only one.</summary>
     byte[] Pack(string[] files)
     {
         var writer = new BundleWriter();
         foreach (string file in files)
-            writer.Add(Path.GetFileName(file), Read(file));
+            try
+            {
+                writer.Add(Path.GetFileName(file), Read(file));
+            }
+            catch (BrokenSource broken) when (files.Length > 1)
+            {
+                problems.Add(broken, source);
+            }
         return writer.ToBytes();
     }
 
     /// <summary>A source as the game reads it: without comments, and with what it takes from other files.</summary>
+    /// <exception cref="BrokenSource">This file, or one that it takes from.</exception>
     byte[] Read(string file)
     {
-        if (Places.Of(file, source).StartsWith("act/"))
-            return ActSource.Read(file);
-        if (!file.EndsWith(".json"))
-            return File.ReadAllBytes(file);
-
         try
         {
-            return file.EndsWith(".node.json") || file.EndsWith(".scene.json")
-                ? new TreeSource(source).Read(file)
-                : TreeSource.Plain(file);
+            if (Places.Of(file, source).StartsWith("act/"))
+                return ActSource.Read(file);
+            if (file.EndsWith(".node.json") || file.EndsWith(".scene.json"))
+                return new TreeSource(source).Read(file);
+            if (file.EndsWith(".json"))
+                return TreeSource.Plain(file);
+            if (file.EndsWith(".xml"))
+                XmlSource.Load(file);
+            return File.ReadAllBytes(file);
         }
         catch (Exception e) when (e is JsonException or FormatException or InvalidOperationException)
         {
-            throw new FormatException($"{Path.GetFileName(file)}: {e.Message}", e);
+            throw e as BrokenSource ?? new BrokenSource(file, e);
         }
     }
 

@@ -3,8 +3,8 @@ using System.Text;
 namespace Orvel;
 
 /// <summary>
-/// The log by which two runs of one battle are compared. Whoever writes to it looks at the switch first; nothing is
-/// kept yet.
+/// The log by which two runs of one battle could be compared. Its methods do nothing, and are kept for their callers,
+/// who look at the switch first.
 /// </summary>
 public static class BattleLog
 {

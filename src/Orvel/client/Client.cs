@@ -117,5 +117,6 @@ public sealed partial class Client
 
     public void Exit() => UIView.CurView?.HideAllForms();
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void DebugDraw() { }
 }

@@ -180,5 +180,6 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     public virtual void OnBattleResultShow(object? ui) { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void NotifyPlayerDead(PlayerObj? pl) { }
 }

@@ -144,7 +144,9 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
         }
     }
 
+    /// <summary>Finds nothing; kept for its callers.</summary>
     public SceneBaseRow? GetPveByAwardItem(int idx) => null;
 
+    /// <summary>Finds nothing; kept for its callers.</summary>
     public List<SceneBaseRow> GetPveListByAwardItem(int idx) => [];
 }

@@ -102,6 +102,7 @@ public static partial class SceneUtils
     public static int GetSceneMaxRewardTimeByCate(int cate) =>
         UserFunc.GetVariableConfNumWVIP(VARIABLE_SEGMENT_LEVEL_PASSED + cate, 0);
 
+    /// <summary>Always 0; kept for its callers.</summary>
     public static int GetSceneMaxRewardTimeByIdx(int sidx) => 0;
 
     public static int GetSceneCDMaxBySubType(int nSceneSubType) =>

@@ -91,5 +91,6 @@ public sealed partial class ShootObj
 
     public ShootObj? GetLastHitShootObj() => mHitShootHist.GetLast() as ShootObj;
 
+    /// <summary>Always 0; kept for its callers.</summary>
     public float GetFaceByAttackDirType(int nType) => 0;
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What each attribute adds to the combat SP of a level.</summary>
+/// <summary>What each attribute adds to the combat power, by level.</summary>
 public sealed class AttrCombatConf : Singleton<AttrCombatConf>
 {
     readonly List<AttrCombatRow> mCombatList = [];

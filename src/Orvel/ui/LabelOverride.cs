@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The name under which an editor of templates shows a field.</summary>
+/// <summary>What a field is called in words. Nothing shows it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class LabelOverride(string label) : Attribute
 {

@@ -3,11 +3,6 @@ namespace Orvel;
 /// <summary>The events of the logged-in player, each in its last version.</summary>
 public sealed class UserEventMgr : GameEventList<UserEventMgr.Listener>
 {
-    // States of an event that count as under way.
-    const int Running = 12;
-    const int Waiting = 13;
-    const int Done = 22;
-
     /// <summary>One event that was added or has changed.</summary>
     public sealed class UserEvent
     {
@@ -61,6 +56,10 @@ public sealed class UserEventMgr : GameEventList<UserEventMgr.Listener>
 
     public int GetPosByItemId(long id) => lstEvent.FindLast(evt => evt.src.Id == id)?.src.Tag ?? 1;
 
+    /// <summary>The latest event about that id which is under way; 0 for none.</summary>
     public long GetEventIdByArg64(long id) =>
-        lstEvent.FindLast(evt => evt.src.Status is Running or Waiting or Done && evt.src.Arg64 == id)?.src.Id ?? 0;
+        lstEvent.FindLast(evt => IsUnderWay(evt.src) && evt.src.Arg64 == id)?.src.Id ?? 0;
+
+    static bool IsUnderWay(Entity.Event evt) =>
+        evt.Status is OBJECT_STATUS_WORKING or OBJECT_STATUS_QUEUING or OBJECT_STATUS_GUEST;
 }

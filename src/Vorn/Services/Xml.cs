@@ -7,6 +7,9 @@ public static class Xml
 {
     static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
+    /// <summary>Makes each document; a check gives its own, to learn what the readers ask for.</summary>
+    internal static Func<XmlDocument> NewDocument { get; set; } = () => new XmlDocument { XmlResolver = null };
+
     /// <summary>
     /// An empty document and the error text when the text is not well-formed. The name becomes the
     /// <see cref="XmlNode.BaseURI"/> of every element, for messages.
@@ -14,7 +17,7 @@ public static class Xml
     public static XmlDocument Parse(string text, out string? error, string name = "")
     {
         error = null;
-        var doc = new XmlDocument { XmlResolver = null };
+        var doc = NewDocument();
         try
         {
             using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')), settings, name);
@@ -24,7 +27,7 @@ public static class Xml
         catch (XmlException e)
         {
             error = e.Message;
-            return new XmlDocument { XmlResolver = null };
+            return NewDocument();
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using Orvel.Packing;
 
@@ -23,6 +24,47 @@ public sealed class SampleContentTests : IDisposable
         new Packer(content, folder, problems) { IsDraft = true }.Run();
         Assert.Empty(problems.Lines);
         Assert.Equal(0, new Packer(content, folder, problems) { IsDraft = true }.Run());
+    }
+
+    [Fact]
+    public void A_fault_is_told_at_every_packing_until_it_is_mended()
+    {
+        CopyContent();
+        string target = Path.Combine(folder, "packed");
+        (string File, string Right, string Wrong, string Complaint)[] faults =
+        [
+            ("act/100.xml", "</AnmType>", "<Anm></AnmType>", "act/100.xml: .* Line \\d+, position"),
+            ("act/105.xml", "act/slash", "act/slush", "act/105.xml: there is no effect act/slush"),
+            ("effect/hit/spark.node.json", "{ ", "{{ ", "effect/hit/spark.node.json: .* Line 2."),
+            ("text/ShootConf.xml", "</Shoots>", "</Shot></Shoots>", "text/ShootConf.xml: .* Line \\d+, position"),
+        ];
+        foreach (var (file, right, wrong, _) in faults)
+            Replace(file, right, wrong);
+        for (int packing = 0; packing < 2; packing++)
+            Assert.Collection(
+                Pack().Order(StringComparer.Ordinal),
+                [.. faults.Select(fault => (Action<string>)(line => Assert.Matches(fault.Complaint, line)))]
+            );
+        Assert.False(IsPacked("conf/act", "100.xml") || IsPacked("effect/hit", "spark.node.json"));
+        Assert.True(IsPacked("conf/act", "105.xml") && IsPacked("effect/hit", "dust.node.json"));
+
+        foreach (var (file, right, wrong, _) in faults)
+            Replace(file, wrong, right);
+        Assert.Empty(Pack());
+        Assert.True(IsPacked("conf/act", "100.xml") && IsPacked("effect/hit", "spark.node.json"));
+
+        bool IsPacked(string bundle, string file)
+        {
+            using var files = ZipFile.OpenRead(Path.Combine(target, $"{Plan.Bundles}{bundle}.bytes"));
+            return files.GetEntry(file) != null;
+        }
+
+        IReadOnlyList<string> Pack()
+        {
+            var found = new Problems();
+            new Packer(folder, target, found) { IsDraft = true }.Run();
+            return found.Lines;
+        }
     }
 
     [Theory]
@@ -61,13 +103,19 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("server/SceneBase.tsv", ";Foes=2910", "", "901001: ext_arg names no Foes")]
     [InlineData("server/SceneBase.tsv", "Foes=2910", "Foes=2919", "no NPC 2919")]
     [InlineData("ids.tsv", "ITEM_CAKE", "ITEM_PIE", "no key ITEM_CAKE")]
+    [InlineData("act/202.xml", "<Shoot ", "<Shot ", "does not read <Shot>")]
+    [InlineData("act/202.xml", "ShootID=", "ShootId=", "does not read ShootId of <Shoot>")]
+    [InlineData("text/HitPro.xml", "id=\"1201\"", "id=\"1101\"", "HitPro dup:1101")]
+    [InlineData("text/Ustate.xml", "ValueConst=", "ValueConst=\"x\" Value=", "ValueConst=\"x\" is no number")]
+    [InlineData("stage/tilemarket/tilemarket.node.json", "Zone:ambush2", "Zone:ambush9", "no Zone:ambush9")]
+    [InlineData("aibt/fencer.json", "act=220", "act=221", "NPC 2710 has no act 221")]
+    [InlineData("aibt/fencer.json", "\"weight\": 1, ", "", "no child of the random_select in the input main")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
     {
         CopyContent();
-        string text = File.ReadAllText(Path.Combine(folder, file));
-        Assert.Contains(right, text);
-        File.WriteAllText(Path.Combine(folder, file), text.Replace(right, wrong));
+        Replace(file, right, wrong);
 
+        Report.Sink = problems;
         var sources = new Sources(folder);
         var sprites = Directory
             .GetFiles(content, "*", SearchOption.AllDirectories)
@@ -77,6 +125,8 @@ public sealed class SampleContentTests : IDisposable
         new Ids(sources, problems).Run();
         new Rules(sources, problems).Run();
         new Links(sources, problems).Run();
+        new Unread(sources, problems).Run();
+        new Trees(sources, problems).Run();
         using var scripts = new ScriptNames(sources, problems);
         scripts.Run();
         Assert.Contains(
@@ -113,6 +163,14 @@ public sealed class SampleContentTests : IDisposable
 
         new Translations(new Sources(folder), problems).Run();
         Assert.Equal(complaint, Assert.Single(problems.Lines));
+    }
+
+    void Replace(string file, string right, string wrong)
+    {
+        string path = Path.Combine(folder, file);
+        string text = File.ReadAllText(path);
+        Assert.Contains(right, text);
+        File.WriteAllText(path, text.Replace(right, wrong));
     }
 
     void CopyContent()

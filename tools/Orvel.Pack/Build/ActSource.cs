@@ -12,19 +12,20 @@ static class ActSource
     public static byte[] Read(string file)
     {
         string own = Path.GetFileNameWithoutExtension(file);
-        var acts = XDocument.Load(file, LoadOptions.PreserveWhitespace);
+        var acts = XmlSource.Load(file);
         foreach (var like in acts.Root!.Elements("Like").ToArray())
         {
             string group = like.Attribute("group")?.Value ?? "";
             string[] wanted = (like.Attribute("acts")?.Value ?? "").Split(',');
-            var known = XDocument
+            var known = XmlSource
                 .Load(Path.Combine(Path.GetDirectoryName(file)!, group + ".xml"))
                 .Root!.Elements("Anm")
-                .ToDictionary(act => act.Attribute("id")!.Value);
+                .ToArray();
             foreach (string id in wanted)
             {
                 var act = new XElement(
-                    known.GetValueOrDefault(id) ?? throw new FormatException($"group {group} has no act {id}")
+                    Array.Find(known, one => (string?)one.Attribute("id") == id)
+                        ?? throw new BrokenSource(file, new FormatException($"group {group} has no act {id}"))
                 );
                 foreach (var clip in act.DescendantsAndSelf().Attributes("AnmClip"))
                     clip.Value = own + clip.Value[group.Length..];

@@ -7,16 +7,48 @@ sealed class Problems : IReportSink
 {
     readonly List<string> lines = [];
 
-    public int Count => lines.Count;
+    /// <summary>The file whose faults the engine and the game log.</summary>
+    string place = "content";
 
-    /// <summary>How many of them left a file unmade; the others only leave something out.</summary>
-    public int Failures { get; private set; }
+    public int Count => lines.Count;
     public IReadOnlyList<string> Lines => lines;
 
+    /// <summary>How often there was something to tell, the same thing again included.</summary>
+    public int Told { get; private set; }
+
+    /// <summary>One file can spoil many that use it; it is named once.</summary>
     public void Add(string file, string what)
     {
+        string line = $"{file}: {what}";
         lock (lines)
-            lines.Add($"{file}: {what}");
+        {
+            Told++;
+            if (!lines.Contains(line))
+                lines.Add(line);
+        }
+    }
+
+    /// <param name="broken">What cannot be read.</param>
+    /// <param name="source">The folder of all sources.</param>
+    public void Add(BrokenSource broken, string source) => Add(Places.Of(broken.File, source), broken.Message);
+
+    /// <summary>Reads a file in the game's own way. Whatever is logged meanwhile is a fault of it.</summary>
+    public void While(string file, Action read)
+    {
+        string usual = place;
+        place = file;
+        try
+        {
+            read();
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Add(file, e.Message);
+        }
+        finally
+        {
+            place = usual;
+        }
     }
 
     /// <summary>Adds a fault unless the condition holds.</summary>
@@ -26,17 +58,9 @@ sealed class Problems : IReportSink
             Add(file, otherwise);
     }
 
-    /// <summary>Adds a fault that has left a file unmade.</summary>
-    public void Fail(string file, string what)
-    {
-        Add(file, what);
-        lock (lines)
-            Failures++;
-    }
-
     void IReportSink.Info(string text) { }
 
-    void IReportSink.Warning(string text) => Add("content", text);
+    void IReportSink.Warning(string text) => Add(place, text);
 
-    void IReportSink.Error(string text) => Add("content", text);
+    void IReportSink.Error(string text) => Add(place, text);
 }

@@ -54,9 +54,19 @@ sealed partial class TreeSource(string root)
     /// <summary>Any other JSON file: the engine reads no comments.</summary>
     public static byte[] Plain(string file) => JsonSerializer.SerializeToUtf8Bytes(Parse(file));
 
-    static JsonNode Parse(string file) =>
-        JsonNode.Parse(File.ReadAllText(file), documentOptions: options)
-        ?? throw new FormatException("the file is empty");
+    /// <exception cref="BrokenSource">It is no JSON, or not there.</exception>
+    static JsonNode Parse(string file)
+    {
+        try
+        {
+            return JsonNode.Parse(File.ReadAllText(file), documentOptions: options)
+                ?? throw new FormatException("the file is empty");
+        }
+        catch (Exception e) when (e is JsonException or FormatException or IOException)
+        {
+            throw new BrokenSource(file, e);
+        }
+    }
 
     /// <summary>Puts in the parts and makes the rectangles, of this node and all below it.</summary>
     /// <param name="source">The node as it is written.</param>

@@ -27,7 +27,7 @@ sealed class Ids(Sources sources, Problems problems)
     {
         AskedByClient(typeof(UstateIds), ustates);
         AskedByClient(typeof(HitProIds), hits);
-        foreach (string file in sources.Files("act", "*.xml").Concat([UstateFile, HitFile, ShootFile]))
+        foreach (string file in sources.Documents("act").Concat([UstateFile, HitFile, ShootFile]))
             AskedByXml(file);
         AskedByTable("table/SkillDetail", "sActUstate");
         AskedByTable("table/SkillDetail", "sHitUstate");

@@ -21,6 +21,15 @@ sealed partial class Links(Sources sources, Problems problems)
     const string TreePrefix = "BT/";
     const string LobbyCategory = "0";
 
+    /// <summary>The components that make their node a zone.</summary>
+    static readonly HashSet<string> zoneTypes =
+    [
+        .. typeof(SceneZone)
+            .Assembly.GetExportedTypes()
+            .Where(type => type.IsAssignableTo(typeof(SceneZone)))
+            .Select(type => type.Name),
+    ];
+
     /// <summary>The AIs that are Lua classes: brains and switchers.</summary>
     static readonly string[] scriptPrefixes = ["s/", "pas/"];
 
@@ -54,9 +63,8 @@ sealed partial class Links(Sources sources, Problems problems)
         if (name == "" || isScripted)
             return;
 
-        if (name.StartsWith(TreePrefix, StringComparison.Ordinal))
+        if (TreeOf(name) is not "" and var file)
         {
-            string file = $"aibt/{name[TreePrefix.Length..]}.json";
             problems.Need(sources.Has(file), file, $"{whose} has the AI {name}, but there is no such file");
             return;
         }
@@ -67,6 +75,10 @@ sealed partial class Links(Sources sources, Problems problems)
         else if (cells.Length < AIParamMgr.FewestCells)
             problems.Add(Brains, $"the row {name} is passed over: it has fewer than {AIParamMgr.FewestCells} cells");
     }
+
+    /// <summary>The file of an AI such as "BT/fencer"; empty for those that are no tree.</summary>
+    public static string TreeOf(string ai) =>
+        ai.StartsWith(TreePrefix, StringComparison.Ordinal) ? $"aibt/{ai[TreePrefix.Length..]}.json" : "";
 
     /// <summary>The row is chosen as <see cref="NPCRoleConf.GetAttrIdx"/> does.</summary>
     void Strength(Row placed)
@@ -93,28 +105,60 @@ sealed partial class Links(Sources sources, Problems problems)
             return;
         }
 
-        foreach (string serial in SerialsIn(sources.Tree(file)).Distinct())
+        JsonObject[] all = [.. ObjectsIn(sources.Tree(file))];
+        foreach (string serial in all.SelectMany(SerialsOf).Distinct())
             problems.Need(
                 sources.Find(SceneNpcs, "serial", serial) != null,
                 SceneNpcs,
                 $"there is no serial {serial}, which {file} spawns"
             );
+
+        var zones = all.SelectMany(ZonesOf).ToHashSet();
+        foreach (string place in all.SelectMany(ParametersOf).Where(IsZone).Distinct())
+            problems.Need(
+                zones.Contains(place[BLLContainer.POS_ZONETYPE_PREFIX.Length..]),
+                file,
+                $"there is no {place}"
+            );
     }
 
-    /// <summary>Those of spawn lists and of placements, anywhere in a stage's tree.</summary>
-    static IEnumerable<string> SerialsIn(JsonNode? node)
+    /// <summary>Every object of a tree: nodes, components, instructions, placements.</summary>
+    static IEnumerable<JsonObject> ObjectsIn(JsonNode? node) =>
+        node switch
+        {
+            JsonArray items => items.SelectMany(ObjectsIn),
+            JsonObject values => values.SelectMany(value => ObjectsIn(value.Value)).Prepend(values),
+            _ => [],
+        };
+
+    /// <summary>Those that a spawn list or a placement names.</summary>
+    static string[] SerialsOf(JsonObject values)
     {
-        if (node is JsonArray items)
-            return items.SelectMany(SerialsIn);
-        if (node is not JsonObject values)
-            return [];
         if (values["nSceneNPCIdx"] is { } placed)
-            return [placed.ToString()];
-        if (values["eType"]?.ToString() == nameof(eBLLInstructionType.spawn_npc_summon))
-            return $"{(values["arParams"] as JsonArray)?.FirstOrDefault()}".Split(',', StringSplitOptions.TrimEntries);
+            return [$"{placed}"];
 
-        return values.SelectMany(value => SerialsIn(value.Value));
+        return Is(values, eBLLInstructionType.spawn_npc_summon)
+            ? $"{ParametersOf(values).FirstOrDefault()}".Split(',', StringSplitOptions.TrimEntries)
+            : [];
     }
+
+    /// <summary>A node's own name if it is a zone, and that which an instruction gives to a new one.</summary>
+    static IEnumerable<string> ZonesOf(JsonObject values)
+    {
+        if (Is(values, eBLLInstructionType.create_scene_zone))
+            return ParametersOf(values).Take(1);
+
+        bool isZone =
+            values["components"] is JsonArray parts && parts.Any(one => zoneTypes.Contains($"{one?["type"]}"));
+        return isZone ? [$"{values["name"]}"] : [];
+    }
+
+    static bool Is(JsonObject values, eBLLInstructionType type) => $"{values["eType"]}" == $"{type}";
+
+    static IEnumerable<string> ParametersOf(JsonObject instruction) =>
+        (instruction["arParams"] as JsonArray ?? []).Select(one => $"{one}");
+
+    static bool IsZone(string place) => place.StartsWith(BLLContainer.POS_ZONETYPE_PREFIX, StringComparison.Ordinal);
 
     void Rows(Row scene)
     {

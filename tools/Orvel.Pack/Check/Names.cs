@@ -45,7 +45,7 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
             problems.Add("effect", $"the game asks for effect {name}");
         foreach (string name in clientSounds.Except(sounds))
             problems.Add("audio/events", $"the game asks for sound {name}");
-        foreach (string file in sources.Files("act", "*.xml").Concat(sources.Files("text", "*.xml")))
+        foreach (string file in sources.Documents("act").Concat(sources.Documents("text")))
         {
             string text = file.StartsWith("act/")
                 ? sources.Acts(Path.GetFileNameWithoutExtension(file)).ToString()

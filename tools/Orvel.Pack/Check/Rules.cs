@@ -13,7 +13,7 @@ sealed class Rules(Sources sources, Problems problems)
     const string Hits = "text/HitPro.xml";
 
     /// <summary>The act group that all characters fall back to.</summary>
-    const string CommonGroup = "100";
+    public const string CommonGroup = "100";
     const string DeadAct = "390";
     const string WeaponSubclass = "11";
 
@@ -212,7 +212,12 @@ sealed class Rules(Sources sources, Problems problems)
             .Select(file => Path.GetFileNameWithoutExtension(file)!)
             .ToDictionary(
                 name => name,
-                name => sources.Acts(name).Elements("Anm").ToDictionary(act => (string)act.Attribute("id")!)
+                name =>
+                    sources
+                        .Acts(name)
+                        .Elements("Anm")
+                        .DistinctBy(act => (string?)act.Attribute("id"))
+                        .ToDictionary(act => (string?)act.Attribute("id") ?? "")
             );
         foreach (string id in commonActs)
             problems.Need(

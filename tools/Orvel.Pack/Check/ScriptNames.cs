@@ -38,9 +38,9 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         foreach (string file in sources.Files("", "*.node.json").Concat(sources.Files("", "*.scene.json")))
             if (!file.Contains("/part/") && sources.Tree(file) is { } tree)
                 CheckTemplate(file, tree);
-        foreach (string file in sources.Files("act", "*.xml"))
+        foreach (string file in sources.Documents("act"))
             CheckCalls(file, "RolePubAct");
-        foreach (string file in sources.Files("text", "PetAct.xml"))
+        foreach (string file in sources.Documents("text").Where(file => file.EndsWith("PetAct.xml")))
             CheckCalls(file, "PetPub");
     }
 

@@ -61,11 +61,32 @@ sealed class Sources(string root)
         }
     }
 
+    /// <summary>Any other JSON file, without its comments.</summary>
+    /// <exception cref="BrokenSource">Packing has named it.</exception>
+    public byte[] Json(string file) => TreeSource.Plain(Path.Combine(root, file));
+
     public IdList Ids() => IdList.Read(Path.Combine(root, "ids.tsv"));
 
     public string Text(string file) => File.ReadAllText(Path.Combine(root, file));
 
-    public XElement Xml(string file) => XElement.Parse(Text(file));
+    /// <exception cref="BrokenSource">Packing has named it.</exception>
+    public XElement Xml(string file) => XmlSource.Load(Path.Combine(root, file)).Root!;
+
+    /// <summary>The XML files of a folder, without the broken ones.</summary>
+    public IEnumerable<string> Documents(string folder) => Files(folder, "*.xml").Where(IsSound);
+
+    bool IsSound(string file)
+    {
+        try
+        {
+            _ = file.StartsWith("act/") ? Acts(Path.GetFileNameWithoutExtension(file)) : Xml(file);
+            return true;
+        }
+        catch (BrokenSource)
+        {
+            return false;
+        }
+    }
 
     /// <summary>The names of the folders directly in a folder.</summary>
     public IEnumerable<string> Folders(string folder) =>

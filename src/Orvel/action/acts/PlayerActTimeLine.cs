@@ -9,7 +9,6 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>A hit that this run of the act landed: on whom, and at which frame.</summary>
     public readonly record struct HitHistory(long pid, float frame);
 
-    /// <summary>A state's number times this is the act that it falls back to.</summary>
     /// <summary>Smaller start speeds, squared or in degrees, count as none.</summary>
     const float LeastSpeed = 0.0001f;
     const float LeastFreezeFrames = 0.01f;

@@ -17,7 +17,7 @@ public struct AIBTTreeNodeSerialized : IAssetSearchCompContentLine
     /// <summary>Among the children of a random select.</summary>
     public float fWeight;
 
-    /// <summary>On the canvas of the editor.</summary>
+    /// <summary>Where a drawing of the tree has the node; without effect.</summary>
     public Vector2 vLocalPosition;
     public string sComment;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The stored form of the tree, and what its editor does with it.
+// The stored form of the tree, and what finds and removes its nodes.
 public sealed partial class AIBTreeGraph
 {
     /// <summary>A record without a node is passed over; one without a parent ends the reading.</summary>

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A behaviour tree that lies in a scene, for the editor; the game loads trees by their names.</summary>
+/// <summary>A behaviour tree that lies in a scene. No AI runs it: trees are loaded by their names.</summary>
 [NotForScripts]
 public sealed class AIBTreeGraphData : Component, IAssetSearchComp
 {

@@ -44,7 +44,7 @@ public abstract partial class AIBTreeNode
         mParent?.OnChildForceExecute(this, subject);
     }
 
-    /// <summary>One line that describes the node in an editor.</summary>
+    /// <summary>One line that describes the node.</summary>
     public virtual string GetDesc() => mFps.ToString();
 
     public virtual void DebugDraw() { }

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Content that the editor's search looks through.</summary>
+/// <summary>Content with lines that can be searched.</summary>
 [NotForScripts]
 public interface IAssetSearchComp
 {

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>One thing that the editor's search may find.</summary>
+/// <summary>One thing that such a search may find.</summary>
 [NotForScripts]
 public interface IAssetSearchCompContentLine
 {

@@ -11,10 +11,10 @@ public partial class PlayerStateMgr
     /// <summary>The acts that every character falls back to.</summary>
     public PlayerActConfGroup? mActConfGroupBase;
 
-    /// <summary>The acts of its class, which go before the base ones; null when it has none.</summary>
+    /// <summary>Acts that go before the base ones; characters are built without any.</summary>
     public PlayerActConfGroup? mActConfGroupRole;
 
-    /// <summary>The acts of what it holds, which go before all others; null with empty hands.</summary>
+    /// <summary>The acts of what it holds, or of its class with empty hands. They go before all others.</summary>
     public PlayerActConfGroup? mActConfGroupWeapon;
 
     /// <summary>By <see cref="ePlayerState"/>; null where there is no such state.</summary>

@@ -173,6 +173,7 @@ public sealed partial class WeaponObj : GameSceneEntity
             ScriptCallMember(sFunc, ScriptUtils.GetParams1(fps));
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void NotifyWallRebound(in MoveHit hit) { }
 
     public void Release()

@@ -77,6 +77,7 @@ public class Lobby : GameMode
 
     public void EnterPVE(int idx) => GameSend.ReqChangeScene(idx, null);
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void DoAutoLevel(int idx) { }
 
     public void OnUserUpdate(object? ev) { }

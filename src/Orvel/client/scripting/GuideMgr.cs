@@ -34,8 +34,10 @@ public static class GuideMgr
 
     public static void ClearGuideAction() => ActionMgr.Clear();
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public static void LogGuideEvent(int point) { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public static void SetAutoBattleInterestedItem(int idx, int num) { }
 
     public static UIGuideFocus? FindGuideFocusInChildren(Component? comp, string tag)

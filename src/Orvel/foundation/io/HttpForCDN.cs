@@ -62,6 +62,7 @@ public sealed class HttpForCDN
         }
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void Abort() { }
 
     void Fetch(FileStream file, long total)

@@ -56,7 +56,9 @@ public sealed class UIBuyEnergy : Component
         GameSend.ReqChangeScene(mSconf.Idx, null);
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void ConfirmBuyTicket(UIMessageBox.Message msg) { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void _RefreshUI(SceneUtils.SceneTicketStatus? st) { }
 }

@@ -35,6 +35,7 @@ public sealed class UIPveNPCAndRewards : Component
             btnlstOtherAwards.ShowItemList(rewards);
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void ShowNPC() { }
 
     /// <summary>

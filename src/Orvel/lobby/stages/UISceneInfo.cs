@@ -139,8 +139,10 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
         nodeEvent?.OnEventWithParam("ShowScene", ScriptUtils.GetParams1(this));
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void ShowNPC() { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void ShowStars() { }
 
     /// <summary>Shows how many rewarded passes are left today, or else how many tickets.</summary>

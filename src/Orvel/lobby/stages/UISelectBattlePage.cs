@@ -58,8 +58,10 @@ public sealed class UISelectBattlePage : Component
         return null;
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void RefreshStatus() { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void ShowHideBtn(object? lst, SceneConfMgr.ChapterConfDetailed? chapter) { }
 
     public void ShowChapter(SceneConfMgr.ChapterConfDetailed chapter)

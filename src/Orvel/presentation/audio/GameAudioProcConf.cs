@@ -21,7 +21,7 @@ public sealed class GameAudioProcConf
     public GameAudioPlayParams mParams = new();
     public readonly List<GameAudioProcConf> lstChild = [];
 
-    /// <summary>For the tool that edits the events.</summary>
+    /// <summary>Without effect.</summary>
     public object? oEditorTemp;
 
     bool PlaysFile => (eGameAudioProcMode)nMode is eGameAudioProcMode.play or eGameAudioProcMode.repeat;

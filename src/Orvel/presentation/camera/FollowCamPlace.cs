@@ -5,7 +5,7 @@ public sealed class FollowCamPlace : Component
 {
     public CamPlace? cp;
 
-    /// <summary>For the scene editor.</summary>
+    /// <summary>Without effect.</summary>
     public bool bFollowInEditMode;
 
     [NotData]

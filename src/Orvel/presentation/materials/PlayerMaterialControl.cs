@@ -75,5 +75,6 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
                 part.mRend.Node.Active = v;
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void SetShadowVisible(bool vis) { }
 }

@@ -71,6 +71,7 @@ public sealed class PostEffectMgr
             current = null;
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void StopAll() { }
 
     public void OnDestroy() { }

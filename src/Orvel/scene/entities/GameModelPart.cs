@@ -41,5 +41,6 @@ public sealed class GameModelPart
         mRend.SharedAll = [mMtrl1];
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void Release() { }
 }

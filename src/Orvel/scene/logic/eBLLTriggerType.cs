@@ -15,7 +15,9 @@ public enum eBLLTriggerType
     /// <summary>Fires at the first look.</summary>
     always = 3,
 
-    /// <summary>The NPC of serial nSceneEventParam has died.</summary>
+    /// <summary>
+    /// The NPC whose id in the battle is nSceneEventParam has died, or the thing of that serial is destroyed.
+    /// </summary>
     npc_kill = 10,
 
     /// <summary>Nobody of group nSceneEventParam is left or still to come.</summary>

@@ -73,8 +73,10 @@ public sealed partial class SceneObj : PlayerObj
         return spared == (int)ePlayerTeam.none || spared != platt.GetTeam();
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void NotifyBeHit(PlayerObj pl, PlayerHitResult result) { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void _OnHPChange() { }
 
     public override void _ProcOnHPZero(bool bNotify)

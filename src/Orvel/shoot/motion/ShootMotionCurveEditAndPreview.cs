@@ -5,10 +5,10 @@ public sealed class ShootMotionCurveEditAndPreview : Component
 {
     public ShootMotionConf_LineCurve conf = new();
 
-    /// <summary>For an editor: keys stay in one plane.</summary>
+    /// <summary>Without effect.</summary>
     public bool bNoX = true;
 
-    /// <summary>For an editor: the curve is drawn.</summary>
+    /// <summary>Without effect.</summary>
     public bool bGizmos = true;
     public string sEff = "";
     public float fDelayFrame;

@@ -118,6 +118,7 @@ public sealed partial class PlatformInterface
 
     public static void OnConsumeFail(string msg) { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public static void CheckReviewState(string state) { }
 
     public static void DoQueryAccount() => OutputMsg("Calling DoQueryAccount: ");

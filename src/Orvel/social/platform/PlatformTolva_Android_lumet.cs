@@ -39,6 +39,7 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
 
     public void DoLogout() => bLoggedIn = false;
 
+    /// <summary>Always 0; kept for its callers.</summary>
     public int GetAbNum() => 0;
 
     public bool IsAuthOK() => bIsAuthed;
@@ -70,8 +71,10 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
 
     public void OnKeyBack() => CallMethod("LogoutSDK");
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void ExitGame() { }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void Share(int type, string desc, string title, string photoUrl, string url) { }
 
     public void UserFeedback() => throw new NotSupportedException("this platform takes no feedback");

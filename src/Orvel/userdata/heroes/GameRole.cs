@@ -28,6 +28,7 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
 
     public int GetLvl(int tp) => mAttr.GetLvl(tp);
 
+    /// <summary>Always empty; kept for its callers.</summary>
     public List<Entity.Attr> GetAllAttrSolo() => [];
 
     public void _SetRole(Entity.Role role) => src = role;

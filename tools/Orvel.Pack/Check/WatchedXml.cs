@@ -1,0 +1,61 @@
+using System.Xml;
+
+namespace Orvel.Packing;
+
+/// <summary>A document that knows which of its elements and attributes somebody has asked for.</summary>
+sealed class WatchedXml : XmlDocument
+{
+    /// <summary>Resolved by the packer itself.</summary>
+    const string TakenActs = "Like";
+
+    /// <summary>Its attributes are parameters, which may have any name.</summary>
+    const string FreeParameters = "Params";
+
+    IXmlLineInfo? reader;
+
+    public override void Load(XmlReader reader)
+    {
+        this.reader = reader as IXmlLineInfo;
+        base.Load(reader);
+    }
+
+    public override XmlElement CreateElement(string? prefix, string localName, string? namespaceURI) =>
+        new Element(prefix ?? "", localName, namespaceURI, this) { Line = reader?.LineNumber ?? 0 };
+
+    /// <summary>What nobody has asked for, with its line.</summary>
+    public IEnumerable<(int Line, string What)> Unread() => DocumentElement is Element root ? root.Unread() : [];
+
+    sealed class Element(string prefix, string name, string? space, XmlDocument owner)
+        : XmlElement(prefix, name, space, owner)
+    {
+        readonly HashSet<string> asked = [];
+
+        public int Line { get; init; }
+
+        IEnumerable<Element> Below => ChildNodes.OfType<Element>();
+
+        /// <summary>One that only holds others is not asked itself.</summary>
+        bool IsRead => asked.Count > 0 || Below.Any(one => one.IsRead);
+
+        public override string GetAttribute(string name)
+        {
+            asked.Add(name);
+            return base.GetAttribute(name);
+        }
+
+        public IEnumerable<(int Line, string What)> Unread()
+        {
+            bool isEmpty = !HasAttributes && !Below.Any();
+            if (isEmpty || Name is TakenActs or FreeParameters)
+                return [];
+            if (!IsRead)
+                return [(Line, $"<{Name}>")];
+
+            return Attributes
+                .Cast<XmlAttribute>()
+                .Where(one => !asked.Contains(one.Name))
+                .Select(one => (Line, $"{one.Name} of <{Name}>"))
+                .Concat(Below.SelectMany(one => one.Unread()));
+        }
+    }
+}
