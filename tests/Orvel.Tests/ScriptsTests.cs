@@ -30,7 +30,7 @@ public sealed class ScriptsTests : IDisposable
         string path = OnlyTools("dirname", "sed", "tail");
         Assert.Equal(
             $"{sdk} {sdk}/dotnet",
-            Bash($"HOME={folder} PATH={path}; . tools/sdk; echo $DOTNET_ROOT $(command -v dotnet)")
+            Bash($"HOME={folder} PATH={path} DOTNET_ROOT=; . tools/sdk; echo $DOTNET_ROOT $(command -v dotnet)")
         );
     }
 
