@@ -38,7 +38,7 @@ public sealed class Game : IDisposable
         if (options.FirstScene != StartScene)
             return;
 
-        ChooseLanguage(options.Language != "" ? options.Language : DesktopPlatform.SystemLanguage);
+        ChooseLanguage(options.Language != "" ? options.Language : SystemLanguage());
         TellOfSettings();
         ChooseGate(options);
     }
@@ -55,6 +55,10 @@ public sealed class Game : IDisposable
         engine.Dispose();
         Window.Dispose();
     }
+
+    /// <summary>The first that the game speaks of those that the user prefers; empty when it speaks none.</summary>
+    static string SystemLanguage() =>
+        DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, "");
 
     /// <summary>The content is written in Chinese; everybody else gets English.</summary>
     static void ChooseLanguage(string language)

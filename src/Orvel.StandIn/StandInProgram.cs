@@ -7,6 +7,19 @@ public static class StandInProgram
     /// <param name="content">The packed content, with the server's tables and the number of the link's cipher.</param>
     public static int Run(string[] args, string content)
     {
+        try
+        {
+            return Serve(args, content);
+        }
+        catch (NoServerException reason)
+        {
+            Console.Error.WriteLine(reason.Message);
+            return 1;
+        }
+    }
+
+    static int Serve(string[] args, string content)
+    {
         if (args.Length % 2 != 0)
         {
             Console.Error.WriteLine($"{args[^1]} needs a value");

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 
 namespace Orvel.StandIn;
 
@@ -9,6 +10,9 @@ namespace Orvel.StandIn;
 public sealed partial class StandInServer : IDisposable
 {
     const int TickMilliseconds = 250;
+
+    /// <summary>When so many seconds pass from one tick to the next, the clock has leapt.</summary>
+    const int LongestTick = 5;
 
     // What a server that does not listen gives as its ports; the in-process transports ignore them.
     const int NominalPort = 40000;
@@ -21,6 +25,7 @@ public sealed partial class StandInServer : IDisposable
     readonly GameHost? gameHost;
     readonly ApiHost? apiHost;
     readonly Timer? timer;
+    int lastTick;
     bool ended;
 
     StandInServer(StandInOptions options)
@@ -28,17 +33,29 @@ public sealed partial class StandInServer : IDisposable
         Options = options;
         Faults.Set(options.Faults ?? "");
         world = new World(options);
+        lastTick = world.Now;
         api = new Api(this, world);
         InProcessTcp = new InProcessTcp(this);
         InProcessHttp = new InProcessHttp(this);
         if (!options.Listen)
             return;
 
-        gameHost = new GameHost(this, options.GamePort);
-        apiHost = new ApiHost(this, options.Port);
+        try
+        {
+            gameHost = new GameHost(this, options.GamePort);
+            apiHost = new ApiHost(this, options.Port);
+        }
+        catch (Exception e) when (e is SocketException or HttpListenerException)
+        {
+            gameHost?.Dispose();
+            world.Dispose();
+            int port = gameHost == null ? options.GamePort : options.Port;
+            throw new NoServerException($"The server cannot listen on port {port}: {e.Message}");
+        }
         timer = new Timer(_ => Tick(), null, TickMilliseconds, TickMilliseconds);
     }
 
+    /// <exception cref="NoServerException">One of its ports is in use.</exception>
     public static StandInServer Start(StandInOptions options) => new(options);
 
     internal StandInOptions Options { get; }
@@ -75,6 +92,11 @@ public sealed partial class StandInServer : IDisposable
             if (ended)
                 return;
 
+            // Clients count on from what they were told last, and their clock stands while the machine sleeps.
+            if (Math.Abs(world.Now - lastTick) > LongestTick)
+                foreach (var link in links.ToArray())
+                    link.SendTime();
+            lastTick = world.Now;
             if (world.StartDay())
                 foreach (var link in links.ToArray())
                     link.SendSystemVariables();

@@ -58,17 +58,22 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     }
 
     /// <summary>
-    /// The language that the user prefers, such as "zh" or "de"; empty when the system does not tell.
+    /// The languages that the user prefers, such as "zh" or "de", the best first; none when the system does not tell.
     /// </summary>
-    public static unsafe string SystemLanguage
+    public static unsafe string[] SystemLanguages
     {
         get
         {
+            if (OperatingSystem.IsLinux())
+                return EnvironmentLanguages.Read(Environment.GetEnvironmentVariable);
+
             int count;
             var locales = SDL_GetPreferredLocales(&count);
-            string? language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) : null;
+            var languages = new string[locales == null ? 0 : count];
+            for (int i = 0; i < languages.Length; i++)
+                languages[i] = Marshal.PtrToStringUTF8((nint)locales[i]->language) ?? "";
             SDL_free(locales);
-            return language ?? "";
+            return languages;
         }
     }
 

@@ -196,6 +196,42 @@ public sealed class ServicesTests : IDisposable
     }
 
     [Fact]
+    public async Task A_proxy_is_for_other_machines_only()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        using var server = new HttpListener();
+        int port = FreePort();
+        server.Prefixes.Add($"http://localhost:{port}/");
+        server.Prefixes.Add($"http://127.0.0.1:{port}/");
+        server.Start();
+        _ = Task.Run(() => Array.ForEach([1, 2], _ => server.GetContext().Response.Close()), stop);
+
+        string nobody = $"127.0.0.1:{FreePort()}";
+        using var client = Web.Open(new WebProxy($"http://{nobody}"));
+        foreach (string host in new[] { "localhost", "127.0.0.1" })
+            using (var answer = await client.GetAsync($"http://{host}:{port}/", stop))
+                Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
+        var outside = await Assert.ThrowsAsync<HttpRequestException>(() => client.GetAsync("http://a.invalid/", stop));
+        Assert.Contains(nobody, outside.Message);
+    }
+
+    [Fact]
+    public async Task A_resting_connection_ends_before_a_server_would_drop_it()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        using var call = HttpCall.Get($"http://{listener.LocalEndpoint}/");
+        using var peer = listener.AcceptTcpClient();
+        NetworkStream stream = peer.GetStream();
+        Assert.NotEqual(0, stream.Read(new byte[4096]));
+        stream.Write("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n"u8);
+
+        Task<int> end = stream.ReadAsync(new byte[1], TestContext.Current.CancellationToken).AsTask();
+        Assert.Equal(0, await end.WaitAsync(TimeSpan.FromSeconds(5), TestContext.Current.CancellationToken));
+        Assert.Equal(200, call.Status);
+    }
+
+    [Fact]
     public void A_link_reads_what_is_there_and_notices_the_end()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);

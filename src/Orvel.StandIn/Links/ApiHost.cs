@@ -9,6 +9,9 @@ sealed class ApiHost : IDisposable
     const int LargestBody = 256 << 10;
     const int MostAttempts = 10;
 
+    /// <summary>The seconds after which the listener drops a connection that nothing came on.</summary>
+    const int IdleSeconds = 15;
+
     readonly StandInServer server;
     readonly HttpListener listener;
 
@@ -72,6 +75,7 @@ sealed class ApiHost : IDisposable
                 await Task.Delay(server.Faults.Slow);
             var answer = await Answer(context.Request);
             context.Response.StatusCode = answer.Status;
+            context.Response.Headers["Keep-Alive"] = $"timeout={IdleSeconds}";
             context.Response.ContentLength64 = answer.Body.Length;
             await context.Response.OutputStream.WriteAsync(answer.Body);
             context.Response.Close();

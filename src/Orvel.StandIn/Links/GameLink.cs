@@ -216,6 +216,16 @@ sealed class GameLink(StandInServer server, World world)
     {
         bool needsKey = !server.Options.Plain && fromClient == null;
         var key = needsKey ? (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue) : 0;
+        SendTime(key);
+        if (key == 0)
+            return;
+
+        fromClient = new Pike(key, server.Options.LinkNumber);
+        toClient = new Pike(key, server.Options.LinkNumber);
+    }
+
+    /// <summary>With the key of the link's cipher, or 0 when that stays as it is.</summary>
+    public void SendTime(uint key = 0) =>
         Send(
             "msg.SyncTime.Res",
             new SyncTimeRes
@@ -225,12 +235,6 @@ sealed class GameLink(StandInServer server, World world)
                 Peer = key,
             }
         );
-        if (key == 0)
-            return;
-
-        fromClient = new Pike(key, server.Options.LinkNumber);
-        toClient = new Pike(key, server.Options.LinkNumber);
-    }
 
     void SetEvent(SetEventReq req)
     {

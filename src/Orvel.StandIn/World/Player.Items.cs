@@ -47,6 +47,7 @@ sealed partial class Player
             Idx = kind,
             Pid = Id,
             Createtime = Now,
+            Stamp = Now,
         };
         if (Tables.Map(kind, ATTR_UPGRADE_LEVEL) != null)
         {
@@ -62,12 +63,15 @@ sealed partial class Player
 
     void ChangeItem(Entity.Item item, long by, int evt)
     {
+        // The stamp of energy tells since when the next unit is on its way.
+        bool isEnergy = item.Idx == ITEM_STRENGTH;
         item.Num += by;
-        item.Stamp = Now;
+        if (!isEnergy)
+            item.Stamp = Now;
         item.Delta = (int)Math.Clamp(by, int.MinValue, int.MaxValue);
         Push(evt, OBJECT_ITEM, item);
         item.Delta = 0;
-        if (item.Num <= 0)
+        if (item.Num <= 0 && !isEnergy)
             Record.Item.Remove(item);
     }
 
@@ -159,10 +163,14 @@ sealed partial class Player
             Record.Item.Add(energy);
             return;
         }
-        var back = (Now - energy.Stamp) / EnergySeconds;
-        if (back <= 0 || energy.Num >= ceiling)
+        // Nothing is on its way to who has enough; and a stamp that lies ahead is from before the clock was put back.
+        if (energy.Num >= ceiling || energy.Stamp > Now)
+            energy.Stamp = Now;
+        int back = (Now - energy.Stamp) / EnergySeconds;
+        if (back == 0)
             return;
 
+        energy.Stamp += back * EnergySeconds;
         ChangeItem(energy, Math.Min(back, ceiling - energy.Num), evt);
     }
 }

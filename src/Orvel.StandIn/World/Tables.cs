@@ -9,13 +9,30 @@ public sealed class Tables
     readonly SortedDictionary<int, byte[]> files = [];
 
     /// <summary>Reads every "type.pb" of a folder.</summary>
+    /// <exception cref="NoServerException">One of them cannot be read.</exception>
     public static Tables Load(string folder)
     {
         var tables = new Tables();
         foreach (var path in Directory.GetFiles(folder, "*.pb"))
             if (int.TryParse(Path.GetFileNameWithoutExtension(path), out var type))
-                tables.Add(type, File.ReadAllBytes(path));
+                tables.Add(type, path);
         return tables;
+    }
+
+    void Add(int type, string path)
+    {
+        try
+        {
+            Add(type, File.ReadAllBytes(path));
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            throw new NoServerException($"The table {path} is damaged.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new NoServerException($"The table {path} cannot be read: {e.Message}");
+        }
     }
 
     public Tables Add(int type, IMessage table) => Add(type, table.ToByteArray());

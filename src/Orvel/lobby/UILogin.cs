@@ -9,6 +9,9 @@ public sealed class UILogin : UIView
     const float WaitLook = 0.1f;
     const float WaitBlock = 5;
 
+    /// <summary>In both languages: what keeps the scripts away may keep the translations away too.</summary>
+    const string NoScripts = "游戏数据读不出来，请重新安装。The game's data cannot be read. Please install it again.";
+
     /// <summary>Left by the scripts before they return to the login; shown once.</summary>
     public static string sReturnToLoginErrorString = "";
 
@@ -82,6 +85,8 @@ public sealed class UILogin : UIView
         isFirstEntry = false;
         mScriptNode?.InitScriptObject("UILoginLua");
         mScriptNode?.OnEvent("ScriptLoadComplete");
+        if (mScriptNode?.IsValid() == false)
+            ShowLoginProg(0, NoScripts);
         if (!ClientSettings.bDisableUIFPS)
             UIGameStatus.MakeSureUIExist();
     }

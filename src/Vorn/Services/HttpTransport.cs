@@ -9,7 +9,6 @@ sealed class HttpTransport : IHttpTransport
     const int LargestDownload = 1 << 30;
 
     static readonly TimeSpan silence = TimeSpan.FromSeconds(30);
-    static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     public HttpReply Start(
         string method,
@@ -67,7 +66,11 @@ sealed class HttpTransport : IHttpTransport
         try
         {
             using var request = make();
-            using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, any.Token);
+            using var response = await Web.Client.SendAsync(
+                request,
+                HttpCompletionOption.ResponseHeadersRead,
+                any.Token
+            );
             reply.Status = (int)response.StatusCode;
             await ReadBody(reply, response, mostBytes, quiet, any.Token);
             if (reply.Status >= (int)System.Net.HttpStatusCode.BadRequest)

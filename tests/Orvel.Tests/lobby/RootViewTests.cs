@@ -52,6 +52,17 @@ public class RootViewTests : UiStage
     }
 
     [Fact]
+    public void Scripts_that_cannot_be_deciphered_are_named_and_the_player_is_told()
+    {
+        Files.Write(Path.Combine(Files.Content, "Bundles/android/conf/cons"), new byte[64]);
+        UILogin login = Login();
+        ScriptMgr.Instance.ScriptDoString("UILoginLua = nil", out _);
+        Pass(2);
+        Assert.Contains(log.Errors, line => line.StartsWith("The bundle conf/cons.bytes cannot be deciphered"));
+        Assert.Contains("The game's data cannot be read.", login.ltxtInfo!.Text);
+    }
+
+    [Fact]
     public void A_disconnect_during_the_first_entry_starts_it_again()
     {
         web.Answer = request => FakeWeb.Done(request, "", "no such host");

@@ -23,11 +23,11 @@ public class GateGuardTests : OnlineClient
         options.Listen = true;
         options.Faults = faults;
         RestartServer();
-        using var web = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Get, server.ApiUrl + path);
         if (origin != null)
-            web.DefaultRequestHeaders.Add("Origin", origin);
+            request.Headers.Add("Origin", origin);
 
-        using var answer = await web.GetAsync(server.ApiUrl + path, TestContext.Current.CancellationToken);
+        using var answer = await Web.Client.SendAsync(request, TestContext.Current.CancellationToken);
         Assert.Equal(status, answer.StatusCode);
     }
 

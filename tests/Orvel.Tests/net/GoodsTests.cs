@@ -190,7 +190,37 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         server.Grant(login!.User.Id, ITEM_STRENGTH, -100);
         now += TimeSpan.FromMinutes(11);
         server.Tick();
-        Assert.Equal(22, Record.Item.Single(item => item.Idx == ITEM_STRENGTH).Num);
+        Assert.Equal(22, Energy);
+    }
+
+    long Energy => Record.Item.Single(item => item.Idx == ITEM_STRENGTH).Num;
+
+    [Fact]
+    public void The_next_energy_comes_in_time_whatever_is_spent_or_eaten_meanwhile()
+    {
+        server.Grant(login!.User.Id, ITEM_STRENGTH, -100);
+        foreach (int change in new[] { -20, +30, -5 })
+        {
+            now += TimeSpan.FromMinutes(2);
+            server.Tick();
+            server.Grant(login.User.Id, ITEM_STRENGTH, change);
+        }
+        Assert.Equal(20 - 20 + 30 - 5 + 1, Energy);
+
+        now += TimeSpan.FromMinutes(4);
+        server.Tick();
+        Assert.Equal(27, Energy);
+    }
+
+    [Fact]
+    public void Energy_comes_back_after_the_clock_was_put_back()
+    {
+        server.Grant(login!.User.Id, ITEM_STRENGTH, -100);
+        now -= TimeSpan.FromDays(30);
+        server.Tick();
+        now += TimeSpan.FromMinutes(5);
+        server.Tick();
+        Assert.Equal(21, Energy);
     }
 
     [Fact]

@@ -85,6 +85,7 @@ public class ProgressTests : OnlineClient
         now = now.AddHours(13);
         server.Tick();
         Frames(1);
+        Assert.Equal((int)now.ToUnixTimeSeconds(), GameTime.CurServerTime); // it may have slept meanwhile
         Assert.Equal(
             (int)now.AddHours(-1).ToUnixTimeSeconds(),
             client.mSysVarList.GetVariableStamp(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0)

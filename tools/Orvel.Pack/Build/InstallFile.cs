@@ -4,7 +4,9 @@ using System.Text.Json.Nodes;
 
 namespace Orvel.Packing;
 
-/// <summary>Keys of this installation. They are drawn once, and stay as long as the file does.</summary>
+/// <summary>
+/// Keys of this installation. They are drawn once, and stay as long as the file does. Whoever plays has to read them.
+/// </summary>
 static class InstallFile
 {
     public static void Ensure(string content)
@@ -28,7 +30,7 @@ static class InstallFile
             ["cdn_url"] = "",
             ["crash_id"] = "",
         };
-        Files.Write(path, Encoding.UTF8.GetBytes(values.ToString()), isPrivate: true);
+        Files.Write(path, Encoding.UTF8.GetBytes(values.ToString()));
     }
 
     static string Random(int bytes) => Convert.ToHexString(RandomNumberGenerator.GetBytes(bytes)).ToLowerInvariant();

@@ -38,6 +38,10 @@ public static class BundleUtils
             if (bytes != null)
                 bundle = Bundle.Open(bytes, sFile);
         }
+        catch (Exception e) when (bDecrypt)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"The bundle {sFile} cannot be deciphered: {e.Message}");
+        }
         catch (Exception e)
         {
             LogMgr.LogError(LogMgr.LOG_DEBUG, e.ToString());

@@ -15,8 +15,6 @@ public sealed class HttpForCDN
     const int TimeOutWait = 5000;
     const int Pause = 50; // milliseconds between reads: the line stays free for the game
 
-    static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
-
     readonly string m_url;
     readonly string m_savePath;
 
@@ -117,6 +115,6 @@ public sealed class HttpForCDN
         if (offset > 0)
             request.Headers.Range = new RangeHeaderValue(offset, null);
         using var limit = new CancellationTokenSource(TimeOutWait);
-        return client.Send(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+        return Web.Client.Send(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
     }
 }

@@ -1,0 +1,36 @@
+using System.Net;
+
+namespace Vorn;
+
+/// <summary>The one way from the program into the web.</summary>
+public static class Web
+{
+    /// <summary>
+    /// A connection that has rested so long is closed. Servers drop theirs after 5 seconds or more, and a request that
+    /// comes at that moment is lost.
+    /// </summary>
+    static readonly TimeSpan idle = TimeSpan.FromSeconds(2);
+
+    /// <summary>Has no time limit of its own: each request brings one.</summary>
+    public static HttpClient Client { get; } = Open(HttpClient.DefaultProxy);
+
+    internal static HttpClient Open(IWebProxy proxy)
+    {
+        var handler = new SocketsHttpHandler { Proxy = new OuterProxy(proxy), PooledConnectionIdleTimeout = idle };
+        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    }
+
+    /// <summary>The user's proxy, which leads out of this machine only.</summary>
+    sealed class OuterProxy(IWebProxy users) : IWebProxy
+    {
+        public ICredentials? Credentials
+        {
+            get => users.Credentials;
+            set => users.Credentials = value;
+        }
+
+        public Uri? GetProxy(Uri destination) => destination.IsLoopback ? null : users.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || users.IsBypassed(host);
+    }
+}

@@ -1,0 +1,34 @@
+using Orvel.StandIn;
+
+namespace Orvel.Tests;
+
+/// <summary>The stand-in names what keeps it from starting.</summary>
+public class NoServerTests : CleanState
+{
+    [Fact]
+    public void A_cut_table_is_named()
+    {
+        string table = Path.Combine(Files.Data, "1501.pb");
+        Files.Write(table, SampleTables.Make().Files[CFG_QUEST_BASE][..^1]);
+        var reason = Assert.Throws<NoServerException>(() => Tables.Load(Files.Data));
+        Assert.Equal($"The table {table} is damaged.", reason.Message);
+        Assert.Equal(1, StandInProgram.Run(["--tables", Files.Data], Files.Content));
+    }
+
+    [Fact]
+    public void A_port_in_use_is_named()
+    {
+        using var first = StandInServer.Start(new StandInOptions());
+        foreach (
+            var second in new StandInOptions[]
+            {
+                new() { Port = first.Port },
+                new() { GamePort = first.GamePort },
+            }
+        )
+        {
+            var reason = Assert.Throws<NoServerException>(() => StandInServer.Start(second));
+            Assert.Contains($"port {Math.Max(second.Port, second.GamePort)}:", reason.Message);
+        }
+    }
+}
