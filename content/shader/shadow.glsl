@@ -16,6 +16,6 @@ void main()
 
 in vec2 vUv;
 
-void main() { oColor = vec4(_Color.rgb, _Color.a * smoothstep(1.0, 0.35, length(vUv))); }
+void main() { oColor = vec4(_Color.rgb, _Color.a * (1.0 - smoothstep(0.35, 1.0, length(vUv)))); }
 
 #endif

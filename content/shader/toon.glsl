@@ -123,7 +123,7 @@ void main()
 
 #ifndef STAGE       // scenery is matt, and fills the picture
     float shine = smoothstep(0.90, 0.93, dot(n, normalize(sun + eye)));
-    float edge = pow(1.0 - max(dot(n, eye), 0.0), max(_RimPower, 0.5));
+    float edge = pow(clamp(1.0 - dot(n, eye), 0.0, 1.0), max(_RimPower, 0.5));
     color += base * _HiLightColor.rgb * shine * lit;
 #ifdef RIM
     color += _RimColor.rgb * edge;
@@ -139,9 +139,9 @@ void main()
     color = mix(color, _Color.rgb * (0.85 + gray * 0.8), _Color.a * 0.85);      // a flash: bright all over, with a rest of its form
 #endif
 #if defined(DISSOLVE_Y)
-    color = mix(color, _Color.rgb, smoothstep(0.1, 0.0, left));
+    color = mix(color, _Color.rgb, 1.0 - smoothstep(0.0, 0.1, left));
 #elif defined(DISSOLVE) || defined(DISSOLVE_TEX)
-    color = mix(color, _GlowColor.rgb, _ColorCutoff > 0.0 ? smoothstep(0.13, 0.04, left) : 0.0);
+    color = mix(color, _GlowColor.rgb, _ColorCutoff > 0.0 ? 1.0 - smoothstep(0.04, 0.13, left) : 0.0);
 #endif
     oColor = vec4(withFog(color, vWorld), 1.0);
 #ifdef CLEAR

@@ -65,6 +65,11 @@ public sealed class Game : IDisposable
     {
         LanguageDefs.sLanguageName = language == Chinese ? null : English;
         LoginLoad.LoadTranslation(); // the server of offline play names its people before the client starts
+        if (language == Chinese && !Font.HasChinese)
+            Report.Warning(
+                "No font that can be used has Chinese letters, so the texts stay empty. On Debian and Ubuntu install "
+                    + "fonts-wqy-microhei or fonts-noto-cjk, or play with --lang en."
+            );
     }
 
     /// <summary>The login screen shows this text once.</summary>

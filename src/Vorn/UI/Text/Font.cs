@@ -8,6 +8,9 @@ public sealed class Font : Asset
     /// <summary>How a character looks and how far it leads; no face where no font knows it.</summary>
     internal readonly record struct Letter(FontFace? Face, int Glyph, float Advance);
 
+    /// <summary>In mainland China's writing only: fonts made for others lack it.</summary>
+    internal const char SimplifiedLetter = '这';
+
     static Font? system;
     readonly FontFace? own;
     readonly Dictionary<int, Letter> letters = [];
@@ -26,6 +29,9 @@ public sealed class Font : Asset
 
     /// <summary>Does ahead of the first label what that would have to wait for.</summary>
     public static void FindSystemFonts() => _ = System.Main;
+
+    /// <summary>Whether a font of the system can draw Simplified Chinese.</summary>
+    public static bool HasChinese => System.Find(new Rune(SimplifiedLetter)).Face is not null;
 
     internal static void ForgetSystem() => system = null;
 

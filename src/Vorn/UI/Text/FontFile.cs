@@ -14,6 +14,8 @@ sealed class FontFile
     const uint Head = 0x68656164;
     const uint Outlines = 0x676C7966;
     const uint PostScriptOutlines = 0x43464620;
+    const uint Style = 0x4F532F32;
+    const uint Names = 0x6E616D65;
 
     readonly List<(int First, int Last)> ranges = [];
     FontFace? face;
@@ -22,8 +24,7 @@ sealed class FontFile
     internal string Path { get; }
     internal int Index { get; }
 
-    /// <summary>The lower, the sooner it is asked.</summary>
-    internal int Rank { get; private set; }
+    internal FontRank Rank { get; private set; }
 
     FontFile(string path, int index)
     {
@@ -90,32 +91,26 @@ sealed class FontFile
 
     static void Read(FileStream file, string path, int index, long start, List<FontFile> into)
     {
-        int tables = BinaryPrimitives.ReadUInt16BigEndian(Take(file, start + 4, 2));
-        var list = Take(file, start + 12, tables * 16);
-        long map = -1;
-        long head = -1;
-        int mapLength = 0;
-        bool hasOutlines = false;
-        for (int i = 0; i < tables; i++)
+        int count = BinaryPrimitives.ReadUInt16BigEndian(Take(file, start + 4, 2));
+        var list = Take(file, start + 12, count * 16);
+        var tables = new Dictionary<uint, (long At, int Length)>(count);
+        for (int i = 0; i < count; i++)
         {
             var entry = list.AsSpan(i * 16, 16);
-            uint tag = BinaryPrimitives.ReadUInt32BigEndian(entry);
             uint at = BinaryPrimitives.ReadUInt32BigEndian(entry[8..]);
-            if (tag == CharacterMap)
-                (map, mapLength) = (at, (int)BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
-            else if (tag == Head)
-                head = at;
-            else if (tag is Outlines or PostScriptOutlines)
-                hasOutlines = true;
+            int length = (int)BinaryPrimitives.ReadUInt32BigEndian(entry[12..]);
+            tables[BinaryPrimitives.ReadUInt32BigEndian(entry)] = (at, length);
         }
-        if (!hasOutlines || map < 0 || head < 0)
-            return; // bitmaps only, or colour pictures
+        byte[] Table(uint tag) => tables.TryGetValue(tag, out var table) ? Take(file, table.At, table.Length) : [];
+
+        bool hasOutlines = tables.ContainsKey(Outlines) || tables.ContainsKey(PostScriptOutlines);
+        if (!hasOutlines || !tables.ContainsKey(CharacterMap) || !tables.ContainsKey(Head))
+            return; // bitmaps only, colour pictures, or variable outlines of a kind that cannot be drawn
 
         var found = new FontFile(path, index);
-        found.ReadRanges(Take(file, map, mapLength));
-        bool isPlain = BinaryPrimitives.ReadUInt16BigEndian(Take(file, head + 44, 2)) == 0;
-        bool hasBoth = found.MayHave(new('A')) && found.MayHave(new('中'));
-        found.Rank = (isPlain ? 0 : 2) + (hasBoth ? 0 : 1);
+        found.ReadRanges(Table(CharacterMap));
+        bool hasBoth = found.MayHave(new('A')) && found.MayHave(new(Font.SimplifiedLetter));
+        found.Rank = FontRank.Of(hasBoth, Table(Head), Table(Style), Table(Names));
         into.Add(found);
     }
 

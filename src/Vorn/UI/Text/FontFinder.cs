@@ -24,21 +24,18 @@ static class FontFinder
         if (!isOn)
             return null;
 
-        files ??= List();
+        files ??= List(Folders());
         for (int i = 0; i < files.Count; i++)
             if (files[i].MayHave(rune) && files[i].Face is { } face && face.GlyphOf(rune) > 0)
                 return face;
         return null;
     }
 
-    /// <summary>
-    /// Upright faces of normal weight first, and among them those that have both Chinese and Latin, so that a line
-    /// looks like one font.
-    /// </summary>
-    static List<FontFile> List()
+    /// <summary>All faces in the folders, the best <see cref="FontRank"/> first.</summary>
+    internal static List<FontFile> List(IEnumerable<string> folders)
     {
         var found = new List<FontFile>();
-        foreach (var folder in Folders())
+        foreach (var folder in folders)
             if (Directory.Exists(folder))
                 foreach (
                     var path in Directory.EnumerateFiles(
@@ -51,7 +48,7 @@ static class FontFinder
                         FontFile.Read(path, found);
         found.Sort(
             (a, b) =>
-                a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank)
+                a.Rank.CompareTo(b.Rank) is not 0 and var better ? better
                 : string.CompareOrdinal(a.Path, b.Path) is not 0 and var by ? by
                 : a.Index.CompareTo(b.Index)
         );
