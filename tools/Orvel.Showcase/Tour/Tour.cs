@@ -79,7 +79,7 @@ sealed class Tour
 
     bool Play(Action<Game>? watch)
     {
-        Game.Window.Draws = !Game.Window.IsVirtual;
+        Game.Window.Draws = Game.Window.IsWatched;
         Game.Loop.FixedDelta = 1f / FrameRate;
         Game.Loop.AfterFrame = () =>
         {
@@ -124,7 +124,7 @@ sealed class Tour
     void KeepPace()
     {
         bool logsIn = UILogin.Cur != null && PlatformInterface.Status >= ePlatformLoginStatus.loginAuth;
-        bool realTime = !Game.Window.IsVirtual || logsIn || GameContext.mNetPackSessionMgr?.Count > 0;
+        bool realTime = Game.Window.IsWatched || logsIn || GameContext.mNetPackSessionMgr?.Count > 0;
         double frame = realTime ? Clock.Delta : Clock.Delta / Haste;
         double early = frame - wall.Elapsed.TotalSeconds;
         if (early > 0 && (realTime || !step.Quick))
