@@ -8,7 +8,6 @@ sealed unsafe class GlWindow : IDisposable
 {
     const int LeastWidth = 640;
     const int LeastHeight = 360;
-    const int UsualWidth = 1600;
     const int UsualHeight = 900;
 
     /// <summary>The game's screens need a picture of 4 : 3 at least.</summary>
@@ -31,7 +30,7 @@ sealed unsafe class GlWindow : IDisposable
         WindowLog.Attach();
         IsHidden = options.Hidden;
         if (IsHidden)
-            SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "1");
+            SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "1"); // else it would take the focus, even so
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -56,10 +55,7 @@ sealed unsafe class GlWindow : IDisposable
         );
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
 
-        (int width, int height) =
-            options.Width > 0 ? (options.Width, options.Height)
-            : IsHidden ? (UsualWidth, UsualHeight)
-            : FitToScreen();
+        (int width, int height) = options.Width > 0 ? (options.Width, options.Height) : FitToScreen();
         SDL_WindowFlags flags =
             SDL_WindowFlags.SDL_WINDOW_OPENGL
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE

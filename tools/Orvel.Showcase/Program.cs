@@ -24,6 +24,8 @@ if (options.Shot != "" || options.Tour != "")
     options.Window.Samples = 4;
     options.Window.Sound = false;
     options.Window.Hidden |= options.Shot != "";
+    if (options.Window.Width == 0)
+        (options.Window.Width, options.Window.Height) = (1600, 900); // the same on every display
 }
 
 if (options.Tour == "list")

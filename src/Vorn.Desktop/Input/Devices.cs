@@ -83,11 +83,12 @@ sealed unsafe class Devices(GlWindow window)
     }
 
     /// <summary>
-    /// The input method is on only while a text box has the focus; else it would swallow the keys of the game.
+    /// The input method is on only while a text box has the focus; else it would swallow the keys of the game. A hidden
+    /// window would take it from the one that the user types into.
     /// </summary>
     void FollowFocus()
     {
-        if (TextBox.Focused == typingInto)
+        if (TextBox.Focused == typingInto || window.IsHidden)
             return;
 
         typingInto = TextBox.Focused;

@@ -65,6 +65,7 @@ sealed class Tour
             HttpCall.Transport = new PatientWeb(HttpCall.Transport);
             leg.Prepare(options);
             using var game = new Game(options);
+            game.Window.Resize(options.Window.Width, options.Window.Height);
             TcpLink.Transport = new PatientLinks(TcpLink.Transport, () => game.Server?.StandIn);
             return new Tour(leg, game, folder, options.Seed).Play(watch) ? 0 : 1;
         }
