@@ -5,7 +5,7 @@ namespace Orvel.Desktop;
 /// <summary>What was asked for on the command line.</summary>
 public class PlayOptions
 {
-    public WindowOptions Window { get; } = new() { Title = "窑火 Kilnfire" };
+    public WindowOptions Window { get; } = new() { Title = "窑火 Kilnfire", Id = "Kilnfire" };
 
     /// <summary>Address of another server's gate list; empty for offline play.</summary>
     public string Gate { get; set; } = "";

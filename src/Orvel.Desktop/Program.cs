@@ -1,5 +1,6 @@
 using Orvel.Desktop;
 using Orvel.StandIn;
+using Vorn.Desktop;
 
 if (args is ["--serve", ..])
     return StandInProgram.Run(args[1..], Orvel.GameEngine.FindContent());
@@ -8,6 +9,14 @@ var options = new PlayOptions();
 if (!options.Parse(args))
     return 2;
 
-using var game = new Game(options);
-game.Loop.Run();
-return 0;
+try
+{
+    using var game = new Game(options);
+    game.Loop.Run();
+    return 0;
+}
+catch (NoWindowException reason)
+{
+    Console.Error.WriteLine(reason.Message);
+    return 1;
+}

@@ -35,13 +35,13 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     /// <summary>Meshes, textures, targets and programs that the graphics card holds for the game.</summary>
     public static int GpuObjects => GpuObject.Count;
 
-    public int Width => window.PixelWidth;
-    public int Height => window.PixelHeight;
+    public int Width => window.PictureWidth;
+    public int Height => window.PictureHeight;
     public bool IsMinimized => window.IsMinimized;
     public bool CloseAsked => devices.CloseAsked;
 
-    /// <summary>Nobody sees the window.</summary>
-    public bool IsVirtual => screen != null;
+    /// <summary>Somebody may be looking: the window is on a real display.</summary>
+    public bool IsWatched => screen == null && !window.IsHidden;
 
     /// <summary>Off, frames are stepped but not drawn; for long ways that nobody watches.</summary>
     public bool Draws { get; set; } = true;
@@ -94,8 +94,11 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         }
     }
 
-    /// <summary>As if the player had dragged the window's corner.</summary>
-    public void Resize(int width, int height) => window.Resize(width, height);
+    /// <summary>
+    /// Gives the picture this size in pixels, as if the player had dragged the window's corner. The window itself stays
+    /// as it is: not every system lets a program choose its size.
+    /// </summary>
+    public void Resize(int width, int height) => window.FixPicture(width, height);
 
     public void Poll(InputFrame into) => devices.Read(into);
 
@@ -115,17 +118,18 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public bool Compiles(Shader shader) => picture.Compiles(shader);
 
-    /// <summary>Puts the finished picture into the window.</summary>
+    /// <summary>Puts the finished picture into the window, unless that is hidden: there it could wait for ever.</summary>
     public void Show(int targetRate)
     {
-        if (Draws)
+        if (Draws && !window.IsHidden)
         {
-            picture.Show(Width, Height);
+            picture.Show(window.Place);
             window.Swap(targetRate);
         }
 
         // Also in frames whose input is fed: the window has to answer the system all the same.
         devices.Gather();
+        sound?.Keep();
     }
 
     /// <summary>Only web addresses: the text may come from a server.</summary>

@@ -10,11 +10,17 @@ sealed unsafe class GlWindow : IDisposable
     const int LeastHeight = 360;
     const int UsualHeight = 900;
 
+    /// <summary>The game's screens need a picture of 4 : 3 at least.</summary>
+    const float LeastAspect = 4f / 3;
+
     /// <summary>How much of the screen a first window takes at most; its frame needs room too.</summary>
     const float ShareOfScreen = 0.88f;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+
+    /// <summary>The picture's size stays as it was asked for, whatever happens to the window.</summary>
+    bool fixedSize;
 
     /// <summary>The frame rate that waiting for the display was chosen for; 0 to choose anew.</summary>
     int synchronised;
@@ -22,9 +28,14 @@ sealed unsafe class GlWindow : IDisposable
     public GlWindow(WindowOptions options)
     {
         WindowLog.Attach();
+        IsHidden = options.Hidden;
+        if (IsHidden)
+            SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "1"); // else it would take the focus, even so
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
+        SDL_SetAppMetadata(options.Title, null, options.Id);
 
         // A finger is a finger only, else each tap would come twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -45,26 +56,43 @@ sealed unsafe class GlWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
 
         (int width, int height) = options.Width > 0 ? (options.Width, options.Height) : FitToScreen();
-        const SDL_WindowFlags flags =
+        SDL_WindowFlags flags =
             SDL_WindowFlags.SDL_WINDOW_OPENGL
             | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (IsHidden)
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(options.Title, width, height, flags);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
             throw Failure("the display has no OpenGL 3.3");
+        if (Gl.Load() is { } missing)
+            throw Failure($"its OpenGL lacks {missing}, and the game needs OpenGL 3.3");
 
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
-        Measure();
+        if (IsHidden)
+            FixPicture(width, height);
+        else
+            Measure();
     }
 
-    public int PixelWidth { get; private set; }
-    public int PixelHeight { get; private set; }
+    /// <summary>The size of the game's picture in pixels.</summary>
+    public int PictureWidth { get; private set; }
+
+    /// <inheritdoc cref="PictureWidth"/>
+    public int PictureHeight { get; private set; }
+
+    /// <summary>What the picture takes of the window, in pixels from its lower left.</summary>
+    public Rect Place { get; private set; }
 
     /// <summary>
     /// In the units in which the system gives places; on a dense display there are fewer of them than pixels.
     /// </summary>
     public Vector2 Size { get; private set; }
+
+    /// <summary>Pixels of the window to such a unit.</summary>
+    public float Density { get; private set; }
+    public bool IsHidden { get; }
     public bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>Comes when the window has another size or is on another display.</summary>
@@ -75,12 +103,31 @@ sealed unsafe class GlWindow : IDisposable
         SDL_GetWindowSize(window, &width, &height);
         Size = new Vector2(Math.Max(1, width), Math.Max(1, height));
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        PixelWidth = Math.Max(1, width);
-        PixelHeight = Math.Max(1, height);
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
+        Density = height / Size.Y;
+        if (!fixedSize)
+        {
+            PictureWidth = width;
+            PictureHeight = Math.Min(height, Math.Max(1, (int)(width / LeastAspect)));
+        }
+
+        // As large as it fits, in the middle.
+        float scale = Math.Min((float)width / PictureWidth, (float)height / PictureHeight);
+        int across = (int)MathF.Round(PictureWidth * scale);
+        int upright = (int)MathF.Round(PictureHeight * scale);
+        Place = new Rect((width - across) / 2, (height - upright) / 2, across, upright);
         synchronised = 0;
     }
 
-    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+    /// <summary>From now on the picture has this size, and the window shows it larger or smaller.</summary>
+    public void FixPicture(int width, int height)
+    {
+        fixedSize = true;
+        PictureWidth = width;
+        PictureHeight = height;
+        Measure();
+    }
 
     public void Swap(int targetRate)
     {
@@ -133,10 +180,10 @@ sealed unsafe class GlWindow : IDisposable
         return ((int)(height * 16 / 9), (int)height);
     }
 
-    static InvalidOperationException Failure(string reason)
+    static NoWindowException Failure(string reason)
     {
         string detail = SDL_GetError() ?? "";
         SDL_Quit();
-        return new InvalidOperationException($"no window: {reason} ({detail})");
+        return new NoWindowException($"The game cannot open its window: {reason}. {detail}".TrimEnd());
     }
 }

@@ -1,26 +1,43 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using SDL;
 
 namespace Vorn.Desktop;
 
 /// <summary>A screen in memory for machines without a display, so that pictures and tests work everywhere.</summary>
 sealed partial class VirtualScreen : IDisposable
 {
-    readonly Process server;
+    const string Display = "DISPLAY";
 
-    VirtualScreen(Process server)
+    readonly Process server;
+    readonly string? displayBefore = Environment.GetEnvironmentVariable(Display);
+
+    VirtualScreen(Process server, string display)
     {
         this.server = server;
+        Use(display);
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "x11", SDL_HintPriority.SDL_HINT_OVERRIDE);
         AppDomain.CurrentDomain.ProcessExit += End; // also when the program ends before it has a window
     }
 
     /// <summary>Null when there is a display, or nothing that could stand in for one.</summary>
     public static VirtualScreen? StartIfNeeded()
     {
-        if (!OperatingSystem.IsLinux() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY"))
+        if (!OperatingSystem.IsLinux() || HasValue(Display) || HasValue("WAYLAND_DISPLAY"))
             return null;
 
+        VirtualScreen? screen = Start();
+        if (screen == null)
+            Report.Error("There is no display, and no Xvfb to stand in for one.");
+        else
+            Report.Info("There is no display: the window opens on a virtual screen.");
+        return screen;
+    }
+
+    /// <summary>From now on windows open there, also when there is a display. Null without Xvfb.</summary>
+    public static VirtualScreen? Start()
+    {
         // It picks a free number and tells it; with "-terminate" it goes with its last window, even when that one was
         // killed.
         var order = new ProcessStartInfo(
@@ -37,23 +54,18 @@ sealed partial class VirtualScreen : IDisposable
             server.ErrorDataReceived += (_, _) => { };
             server.BeginErrorReadLine();
             string? number = server.StandardOutput.ReadLine();
-            if (number != null && SetVariable("DISPLAY", ":" + number, 1) == 0)
-            {
-                Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
-                Report.Info("There is no display: the window opens on a virtual screen.");
-                return new VirtualScreen(server);
-            }
+            if (number != null)
+                return new VirtualScreen(server, ":" + number);
             server.Dispose();
         }
         catch (Win32Exception) { }
-        Report.Error("There is no display, and no Xvfb to stand in for one.");
         return null;
     }
 
     public void Dispose()
     {
-        _ = RemoveVariable("DISPLAY");
-        Environment.SetEnvironmentVariable("DISPLAY", null);
+        SDL3.SDL_ResetHint(SDL3.SDL_HINT_VIDEO_DRIVER);
+        Use(displayBefore);
         AppDomain.CurrentDomain.ProcessExit -= End;
         if (!server.WaitForExit(1000))
             server.Kill();
@@ -61,6 +73,12 @@ sealed partial class VirtualScreen : IDisposable
     }
 
     void End(object? sender, EventArgs e) => server.Kill();
+
+    static void Use(string? display)
+    {
+        Environment.SetEnvironmentVariable(Display, display);
+        _ = display == null ? RemoveVariable(Display) : SetVariable(Display, display, 1);
+    }
 
     static bool HasValue(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 

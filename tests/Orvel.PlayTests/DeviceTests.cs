@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
@@ -11,8 +12,8 @@ public class DeviceTests
     [Fact]
     public void Clicks_and_keys_shorter_than_a_frame_count_once_each()
     {
-        using var stage = new Stage();
-        Assert.SkipUnless(stage.Window.IsVirtual, "It would click on somebody's real screen.");
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new Stage(hidden: false);
         stage.Step();
 
         // All of it happens between two frames. The window lies in the middle of the virtual screen.
@@ -34,10 +35,31 @@ public class DeviceTests
     }
 
     [Fact]
+    public void A_window_narrower_than_the_game_shows_its_picture_between_bars_and_clicks_hit_their_place()
+    {
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new Stage(hidden: false, 640, 720);
+        Assert.Equal((640, 480), (Draw.PixelWidth, Draw.PixelHeight));
+        stage.Step();
+
+        // The window's upper left is at 640, 180; the picture begins 120 below it.
+        FromOutside("mousemove 720 420 click 1");
+        var clicks = new List<Vector2>();
+        for (int frame = 0; frame < 30; frame++)
+        {
+            stage.Step();
+            if (Input.MouseDown(0))
+                clicks.Add(Input.Mouse);
+        }
+
+        Assert.Equal([new Vector2(180, 810)], clicks);
+    }
+
+    [Fact]
     public void Typed_text_reaches_the_text_box_that_has_the_focus_in_its_order()
     {
-        using var stage = new Stage();
-        Assert.SkipUnless(stage.Window.IsVirtual, "It would type on somebody's real screen.");
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new Stage(hidden: false);
         TextBox box = new Node("Box").Add<TextBox>();
         stage.Step();
         box.OnPointerClick(new PointerEvent());
@@ -110,10 +132,25 @@ public class DeviceTests
         return MemoryMarshal.Cast<byte, float>(bytes.ToArray().AsSpan()).ToArray().DefaultIfEmpty().Max();
     }
 
+    /// <summary>Nothing is pressed on the user's.</summary>
+    static VirtualScreen ScreenOfItsOwn()
+    {
+        VirtualScreen? screen = OperatingSystem.IsLinux() ? VirtualScreen.Start() : null;
+        Assert.SkipWhen(screen == null, "There is no Xvfb whose keys and mouse could be used.");
+        return screen;
+    }
+
     static void FromOutside(string order)
     {
-        using var tool = Process.Start("xdotool", order);
-        tool.WaitForExit();
-        Assert.Equal(0, tool.ExitCode);
+        try
+        {
+            using var tool = Process.Start("xdotool", order);
+            tool.WaitForExit();
+            Assert.Equal(0, tool.ExitCode);
+        }
+        catch (Win32Exception)
+        {
+            Assert.Skip("There is no xdotool to press keys and the mouse from outside.");
+        }
     }
 }

@@ -8,20 +8,26 @@ public sealed class Stage : IDisposable
     public const int Width = 640;
     public const int Height = 360;
 
-    readonly DesktopPlatform window = new(
-        new WindowOptions
-        {
-            Width = Width,
-            Height = Height,
-            Samples = 4,
-            Sound = false,
-        }
-    );
+    readonly DesktopPlatform window;
     readonly Engine engine;
     readonly Texture picture = new(Width, Height, new byte[Width * Height * 4]);
 
-    public Stage()
+    /// <param name="hidden">False only on a virtual screen: no test shows anything on the user's own.</param>
+    /// <param name="width">The window's width in pixels.</param>
+    /// <param name="height">Its height.</param>
+    public Stage(bool hidden = true, int width = Width, int height = Height)
     {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "macOS opens windows on the main thread only.");
+        window = new DesktopPlatform(
+            new WindowOptions
+            {
+                Width = width,
+                Height = height,
+                Samples = 4,
+                Sound = false,
+                Hidden = hidden,
+            }
+        );
         engine = new Engine(new EngineOptions { Platform = window });
         Camera = new Node("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         Camera.Ortho = true;

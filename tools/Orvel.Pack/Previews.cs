@@ -43,6 +43,7 @@ sealed partial class Previews : IDisposable
                 Height = 900,
                 Samples = 4,
                 Sound = false,
+                Hidden = true,
             }
         );
         engine = new Engine(

@@ -1,6 +1,7 @@
 using Orvel.Desktop;
 using Orvel.Showcase;
 using Vorn;
+using Vorn.Desktop;
 
 var options = new ShowOptions();
 if (!options.Parse(args))
@@ -22,6 +23,9 @@ if (options.Shot != "" || options.Tour != "")
 {
     options.Window.Samples = 4;
     options.Window.Sound = false;
+    options.Window.Hidden |= options.Shot != "";
+    if (options.Window.Width == 0)
+        (options.Window.Width, options.Window.Height) = (1600, 900); // the same on every display
 }
 
 if (options.Tour == "list")
@@ -30,18 +34,26 @@ if (options.Tour == "list")
     return 0;
 }
 
-if (options.Tour != "" && options.Legs is [var only])
-    return Tour.Run(AllLegs.ByName[only], options);
-if (options.Tour != "")
-    return AllLegs.Play(
-        options.Legs.Count > 0 ? options.Legs : AllLegs.ByName.Keys,
-        [.. args.Where(word => !options.Legs.Contains(word))]
-    );
+try
+{
+    if (options.Tour != "" && options.Legs is [var only])
+        return Tour.Run(AllLegs.ByName[only], options);
+    if (options.Tour != "")
+        return AllLegs.Play(
+            options.Legs.Count > 0 ? options.Legs : AllLegs.ByName.Keys,
+            [.. args.Where(word => !options.Legs.Contains(word))]
+        );
 
-using var game = new Game(options);
-foreach ((string name, Action build) in SmallScenes.All)
-    Scenes.Define(name, build);
-if (options.Shot != "")
-    Shots.Plan(game, options.Shot, options.Frames);
-game.Loop.Run();
-return 0;
+    using var game = new Game(options);
+    foreach ((string name, Action build) in SmallScenes.All)
+        Scenes.Define(name, build);
+    if (options.Shot != "")
+        Shots.Plan(game, options.Shot, options.Frames);
+    game.Loop.Run();
+    return 0;
+}
+catch (NoWindowException reason)
+{
+    Console.Error.WriteLine(reason.Message);
+    return 1;
+}

@@ -16,8 +16,8 @@ static class Shots
         game.Loop.FixedDelta = 1f / 60;
         game.Loop.AfterFrame = () =>
         {
-            // Nobody sees the frames between the pictures, and a virtual screen takes long to draw them.
-            game.Window.Draws = !game.Window.IsVirtual || frames[saved] - Clock.Frame <= Settling;
+            // Nobody sees the frames between the pictures.
+            game.Window.Draws = frames[saved] - Clock.Frame <= Settling;
             if (Clock.Frame < frames[saved])
                 return;
 

@@ -28,6 +28,7 @@ sealed class ShowOptions : PlayOptions
               --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
               --tour DIR       plays the game by itself and saves a picture of each step there;
                                names after it play only those legs, and --tour list names them
+              --window hidden  plays a single leg without showing it, as several are played
               --seed N         how chance falls in the tour's battles and its random input (default 1)
               --rounds N       how long the legs of random input go on
             """;
@@ -57,6 +58,9 @@ sealed class ShowOptions : PlayOptions
             case "--rounds" when int.TryParse(value, out int rounds):
                 Rounds = rounds;
                 return true;
+            case "--window":
+                Window.Hidden = value == "hidden";
+                return value is "hidden" or "shown";
             case "--tour":
                 Tour = value;
                 return true;

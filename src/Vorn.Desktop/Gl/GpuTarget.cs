@@ -125,12 +125,34 @@ sealed unsafe class GpuTarget : GpuObject
         Blit(smoothFrame, frame, Width, Height, Width, Height, GL_NEAREST);
     }
 
-    public static void Blit(uint from, uint to, int fromWidth, int fromHeight, int toWidth, int toHeight, uint filter)
+    public static void Blit(
+        uint from,
+        uint to,
+        int fromWidth,
+        int fromHeight,
+        int toWidth,
+        int toHeight,
+        uint filter
+    ) => Blit(from, to, fromWidth, fromHeight, new Rect(0, 0, toWidth, toHeight), filter);
+
+    /// <summary>Copies the whole of one buffer into a part of another, in pixels from its lower left.</summary>
+    public static void Blit(uint from, uint to, int width, int height, Rect part, uint filter)
     {
         Gl.Disable(GL_SCISSOR_TEST);
         Gl.BindFramebuffer(GL_READ_FRAMEBUFFER, from);
         Gl.BindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
-        Gl.BlitFramebuffer(0, 0, fromWidth, fromHeight, 0, 0, toWidth, toHeight, GL_COLOR_BUFFER_BIT, filter);
+        Gl.BlitFramebuffer(
+            0,
+            0,
+            width,
+            height,
+            (int)part.X,
+            (int)part.Y,
+            (int)part.Right,
+            (int)part.Top,
+            GL_COLOR_BUFFER_BIT,
+            filter
+        );
     }
 
     protected override void Release()

@@ -75,12 +75,21 @@ sealed unsafe class Picture
         effects.Clear();
     }
 
-    public void Show(int width, int height)
+    /// <summary>Copies the finished picture to its place in the window; what is left of that becomes black.</summary>
+    public void Show(Rect place)
     {
         GpuTarget screen = targets.Screen;
         uint finished = screen.Readable;
-        bool fits = screen.Width == width && screen.Height == height;
-        GpuTarget.Blit(finished, 0, screen.Width, screen.Height, width, height, fits ? GL_NEAREST : GL_LINEAR);
+        if (place.X > 0 || place.Y > 0)
+        {
+            Gl.BindFramebuffer(GL_FRAMEBUFFER, 0);
+            Gl.Disable(GL_SCISSOR_TEST);
+            Gl.ColorMask(1, 1, 1, 1);
+            Gl.ClearColor(0, 0, 0, 1);
+            Gl.Clear(GL_COLOR_BUFFER_BIT);
+        }
+        bool fits = place.Size == new Vector2(screen.Width, screen.Height);
+        GpuTarget.Blit(finished, 0, screen.Width, screen.Height, place, fits ? GL_NEAREST : GL_LINEAR);
     }
 
     public void Copy(Texture source, RenderTexture? output, Material? through) => images.Copy(source, output, through);

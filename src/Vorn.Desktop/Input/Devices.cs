@@ -83,11 +83,12 @@ sealed unsafe class Devices(GlWindow window)
     }
 
     /// <summary>
-    /// The input method is on only while a text box has the focus; else it would swallow the keys of the game.
+    /// The input method is on only while a text box has the focus; else it would swallow the keys of the game. A hidden
+    /// window would take it from the one that the user types into.
     /// </summary>
     void FollowFocus()
     {
-        if (TextBox.Focused == typingInto)
+        if (TextBox.Focused == typingInto || window.IsHidden)
             return;
 
         typingInto = TextBox.Focused;
@@ -109,9 +110,21 @@ sealed unsafe class Devices(GlWindow window)
         window.StartTyping(upperLeft, lowerRight - upperLeft);
     }
 
-    Vector2 ToEngine(Vector2 at) => new Vector2(at.X, window.Size.Y - at.Y) * (ScreenUnits / window.Size.Y);
+    /// <summary>The picture's lower left in the window, in pixels.</summary>
+    Vector2 Corner => new(window.Place.X, window.Place.Y);
 
-    Vector2 ToWindow(Vector3 at) => new Vector2(at.X, ScreenUnits - at.Y) * (window.Size.Y / ScreenUnits);
+    /// <summary>From the window's upper left to the lower left of the picture in it.</summary>
+    Vector2 ToEngine(Vector2 at)
+    {
+        Vector2 pixel = new Vector2(at.X, window.Size.Y - at.Y) * window.Density;
+        return (pixel - Corner) * (ScreenUnits / window.Place.Height);
+    }
+
+    Vector2 ToWindow(Vector3 at)
+    {
+        Vector2 pixel = at.AsVector2() * (window.Place.Height / ScreenUnits) + Corner;
+        return new Vector2(pixel.X / window.Density, window.Size.Y - pixel.Y / window.Density);
+    }
 
     static int? ButtonOf(SDLButton button) =>
         button switch

@@ -42,7 +42,10 @@ static class AllLegs
 
     static bool Play(string name, string[] arguments)
     {
-        using var game = Process.Start("dotnet", [typeof(Leg).Assembly.Location, .. arguments, name]);
+        using var game = Process.Start(
+            "dotnet",
+            [typeof(Leg).Assembly.Location, "--window", "hidden", .. arguments, name]
+        );
         game.WaitForExit();
         return game.ExitCode == 0;
     }

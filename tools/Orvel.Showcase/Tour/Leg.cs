@@ -47,7 +47,7 @@ abstract partial class Leg
 
         pictures++;
         Texture picture = Shots.Save(Path.Combine(Tour.Folder, $"{pictures:D2}-{name}.png"));
-        Window.Draws = !Window.IsVirtual;
+        Window.Draws = Window.IsWatched;
         var colors = new HashSet<int>();
         for (int i = 0; i < picture.Width * picture.Height && colors.Count <= LeastColors; i++)
             colors.Add(BitConverter.ToInt32(picture.Pixels!, i * 4));
@@ -145,7 +145,6 @@ abstract partial class Leg
     protected IEnumerable<object> Resize(int width, int height)
     {
         Window.Resize(width, height);
-        yield return Until("the window has its new size", () => (Window.Width, Window.Height) == (width, height));
         yield return Pause(0.5f);
     }
 

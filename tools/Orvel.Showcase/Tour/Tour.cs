@@ -65,6 +65,7 @@ sealed class Tour
             HttpCall.Transport = new PatientWeb(HttpCall.Transport);
             leg.Prepare(options);
             using var game = new Game(options);
+            game.Window.Resize(options.Window.Width, options.Window.Height);
             TcpLink.Transport = new PatientLinks(TcpLink.Transport, () => game.Server?.StandIn);
             return new Tour(leg, game, folder, options.Seed).Play(watch) ? 0 : 1;
         }
@@ -79,7 +80,7 @@ sealed class Tour
 
     bool Play(Action<Game>? watch)
     {
-        Game.Window.Draws = !Game.Window.IsVirtual;
+        Game.Window.Draws = Game.Window.IsWatched;
         Game.Loop.FixedDelta = 1f / FrameRate;
         Game.Loop.AfterFrame = () =>
         {
@@ -124,7 +125,7 @@ sealed class Tour
     void KeepPace()
     {
         bool logsIn = UILogin.Cur != null && PlatformInterface.Status >= ePlatformLoginStatus.loginAuth;
-        bool realTime = !Game.Window.IsVirtual || logsIn || GameContext.mNetPackSessionMgr?.Count > 0;
+        bool realTime = Game.Window.IsWatched || logsIn || GameContext.mNetPackSessionMgr?.Count > 0;
         double frame = realTime ? Clock.Delta : Clock.Delta / Haste;
         double early = frame - wall.Elapsed.TotalSeconds;
         if (early > 0 && (realTime || !step.Quick))
