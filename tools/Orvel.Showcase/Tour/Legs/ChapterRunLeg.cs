@@ -76,8 +76,9 @@ sealed class ChapterRunLeg : Leg
         Check(Battle.Cur is { SceneIdx: BeaconRoof, IsRunning: false }, "the saved stage waits for the choice");
         var advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!;
         Check(advised == Cards[0].mConf, "the healing gain is advised");
-        yield return TakeGain(advised.idx);
+        yield return Tap("UISelBuf/Advised");
         yield return Running(BeaconRoof);
+        Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choice");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
         Check(HasTempering(), "the run has kept its gain");
