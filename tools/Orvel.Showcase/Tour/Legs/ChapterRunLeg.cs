@@ -14,6 +14,9 @@ sealed class ChapterRunLeg : Leg
     const int StrongTea = 650;
     const float Wounded = 0.3f;
 
+    /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
+    const int MostHits = 20;
+
     static BattleChapterRun Run => GameContext.mClient!.mChapterRun;
     static List<UIBattleGain> Cards => Parts<UIBattleGain>("UISelBuf");
 
@@ -61,7 +64,9 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> ContinueWounded()
     {
         Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
-        Battle.Cur!.TriggerLevelPass();
+        Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
+        Battle.Cur.TriggerLevelPass();
+        Check(HasStar(2), "as many hits as the card allows leave him the star");
         yield return Tap("UIResult/Back");
         yield return LobbyStands();
         yield return Pause(2); // the banner of the player's new level passes
