@@ -48,7 +48,11 @@ function UIStageInfoLua:Refresh()
   for n = 1, 3 do self["goal" .. n].Text = GoalText(row, n) end
 
   FillFrom(self.foes, foesOf(row), function(card, idx) card:Get(UINPCButton):ShowNPC(idx, row.lvl, false) end)
-  FillFrom(self.heroes, Lineup.MainHeroes(row.cate), function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
+
+  local heroes, lent = Lineup.MainHeroes(row.cate), Lineup.Lent(row.idx)
+  if lent.Count > 0 then table.insert(heroes, 1, SceneTempLineupConf.TempRoleConfToRole(lent[0])) end
+  self.txtLineup.Text = lent.Count > 0 and Lineup.LentText(lent) or "阵容"
+  FillFrom(self.heroes, heroes, function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
 end
 
 -- The client lists what three stars bring first, among all that a win does. They bring it only once.

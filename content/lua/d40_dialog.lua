@@ -4,3 +4,10 @@ Class("UINPCDialogLua", View)
 
 -- The name of a chapter over the picture: "title=..;text=..".
 function UINPCDialogLua:Title(fps) UI.ShowHUDBanner(0, fps:GetS("title"), fps:GetS("text")) end
+
+-- The line speaks to Axe. A player who leads him already is lent somebody else, and hears "text" in its place.
+function UINPCDialogLua:NameLeader(fps)
+  if Func.CurRoleCls == Id.HERO_AXE then
+    self.node.Node:Get(UINPCDialog).ttContentNew:ShowText(fps:GetS("text"))
+  end
+end

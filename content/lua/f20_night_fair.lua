@@ -26,10 +26,8 @@ function NightFair:Arm(hero)
   return hero
 end
 
--- The stage lends the first hero of its line-up whom the player has not brought himself.
 function NightFair:BringHeroes()
-  local rows = Conf.SceneTempLineupConf:GetTempLineupList(self.battle.SceneIdx)
-  rows:RemoveAt(rows[0].roleCls == Func.CurRole.RoleCls and 0 or 1)
+  local rows = Lineup.Lent(self.battle.SceneIdx)
   local row = rows[0]
   local strength = RoleBattleAttr.new()
   strength.lvl = row.roleLvl
@@ -45,7 +43,12 @@ function NightFair:BringHeroes()
   return true
 end
 
--- Called by the stage when the story has been told.
+-- Called by the stage when the story has been told, or skipped.
+function NightFair.NameHero()
+  Battle.UI.mLuaClass:ShowWave(Lineup.LentText(Lineup.Lent(Id.SCENE_FAIR)))
+end
+
+-- Called by the stage when the battle begins.
 function NightFair.Begin()
   local self = BattleLua.Feature(NightFair)
   self.hud = self.battle.mUIBattle.mLuaClass
