@@ -54,7 +54,7 @@ function NightFair.Begin()
   self.hud = self.battle.mUIBattle.mLuaClass
   self.deadline = self.battle.mFightTimeEllaps + TIME_LIMIT
   self.kills = BattleStar.Instance:GetStatus("KillCount", tostring(KILLS), true, true)
-  self.battle.mMinorObjMgr:AddObjective(self.kills, KILLS, "func=NightFair.OnKillsReached")
+  self.battle.mMinorObjMgr:AddObjective(self.kills, KILLS, "Icon=2;func=NightFair.OnKillsReached")
   self.ally:StartAI("s/AllyAI")
   self.hud.allies:StartShow()
 end
@@ -99,10 +99,11 @@ function NightFair:OnUpdate(seconds)
   end
 end
 
+-- The line goes when the ultimate has come: the star for kills has a count of its own.
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count
-    self.hud.goal:ShowProgress(OBJECTIVE_LINE, "击破", count .. "/" .. KILLS)
+    self.hud.goal:ShowProgress(OBJECTIVE_LINE, count < KILLS and "蓄大招" or "", count .. "/" .. KILLS)
   end
 end
 
