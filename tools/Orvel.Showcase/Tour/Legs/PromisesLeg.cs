@@ -19,6 +19,7 @@ sealed class PromisesLeg : GoodsLeg
             yield return EarnStars(stage);
             yield return Win(stage);
         }
+        yield return RunOutOfEnergy();
     }
 
     /// <summary>Things by their kinds, as a list of the card shows them.</summary>
@@ -57,6 +58,26 @@ sealed class PromisesLeg : GoodsLeg
     {
         GameSend.SendVariableAndUpdate(StarsVariable + stage, AllStars);
         yield return Answered();
+    }
+
+    /// <summary>The next stage asks for energy, whether it is entered from the map or from the one before.</summary>
+    IEnumerable<object> RunOutOfEnergy()
+    {
+        yield return GainsGone();
+        yield return OpenStage(TileMarket);
+        int cost = int.Parse(TextOf("UIStageInfo/Cost"));
+        yield return HaveExactly(Energy, cost);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Running(TileMarket);
+        Battle.Cur!.TriggerLevelPass();
+        yield return Owns(Energy, 0);
+        yield return Tap("UIResult/Next");
+        yield return Refused("火力不够");
+        yield return Picture("no-energy");
+
+        yield return HaveExactly(Energy, cost);
+        yield return Tap("UIResult/Next");
+        yield return Running(KilnYard);
     }
 
     IEnumerable<object> Brings(Dictionary<int, long> promised, string what, IEnumerable<object> deed)
