@@ -1,5 +1,7 @@
 -- The card of a stage, with the button that enters it.
 
+local ALL_STARS = 7                                -- a bit for each
+
 Class("UIStageInfoLua", LiveView)
 
 -- What a star is given for, in words.
@@ -7,7 +9,7 @@ local goals = {
   Pass = "通过这一关",
   HPAbove = "结束时生命不低于 %d%%",
   TimeBelow = "在 %d 秒内通过",
-  BeHitLessThan = "被击中少于 %d 次",
+  BeHitLessThan = "被击中不超过 %d 次",
   PlayerMaxCombo = "打出 %d 连击",
   KillCount = "击碎 %d 个敌人",
   HitFromBackCount = "从背后打中敌人 %d 次",
@@ -38,6 +40,7 @@ end
 function UIStageInfoLua:Refresh()
   local row = self.row
   self.info:ShowScene(row)
+  self:ShowRewards()
   self.entry:ShowTicketStatus(row)
   self.tickets.Node.Active = self.entry.mSts.nMaxBuy > 0
   self.csPractice:SetState(row.cate == Category.Practice and 1 or 0)
@@ -45,7 +48,20 @@ function UIStageInfoLua:Refresh()
   for n = 1, 3 do self["goal" .. n].Text = GoalText(row, n) end
 
   FillFrom(self.foes, foesOf(row), function(card, idx) card:Get(UINPCButton):ShowNPC(idx, row.lvl, false) end)
-  FillFrom(self.heroes, Lineup.MainHeroes(row.cate), function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
+
+  local heroes, lent = Lineup.MainHeroes(row.cate), Lineup.Lent(row.idx)
+  if lent.Count > 0 then table.insert(heroes, 1, SceneTempLineupConf.TempRoleConfToRole(lent[0])) end
+  self.txtLineup.Text = lent.Count > 0 and Lineup.LentText(lent) or "阵容"
+  FillFrom(self.heroes, heroes, function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
+end
+
+-- The client lists what three stars bring first, among all that a win does. They bring it only once.
+function UIStageInfoLua:ShowRewards()
+  local idx, rewards = self.row.idx, self.info.btnlstAwards
+  local forStars = Conf.ItemGroupConf:GetItemsForEvent1(enum.EventType.EVENT_VARIABLE_SET, Id.VAR_STARS + idx)
+  rewards:ShowItemList(rewards.lstItems:GetRange(forStars.Count, rewards.lstItems.Count - forStars.Count))
+  self.starItems:ShowItemList(forStars)
+  self.forStars.Node.Active = Stars(idx) ~= ALL_STARS
 end
 
 function UIStageInfoLua:OnClickLineup()

@@ -74,6 +74,15 @@ function UIHeroesLua:ShowGear(role)
   self.spare:ShowItemList(ItemsWhere(function(item) return item.pro.cls == self.class and not WearerOf(item) end))
 end
 
+-- The first blow of a skill, as a share of the hero's attack. An act that only winds up or throws leads to plain blows.
+local function StrengthOf(skill)
+  local detail = skill.skdetail_base
+  local strength = skill.skattr.damrate * detail.dam_pve / detail.dam_ref
+  local blows = Conf.PlayerActConfMgr:GetActConf(detail.rolecls, detail.act_id).arAttackBox
+  if blows.Length == 0 then return strength end
+  return strength * PlayerHitProMgr.Instance():Find(blows[0].mBox.nHitProID).mDamage.fAttackDamage
+end
+
 function UIHeroesLua:ShowMoves()
   FillFrom(self.slots, moves, function(row, move)
     local slot = row:Get(UISkillSlot)
@@ -82,7 +91,10 @@ function UIHeroesLua:ShowMoves()
     slot:ShowSkill(skill)
     slot:SelSelection(move == self.move)
     slot.imEquipped.Node.Active = slot.bSel
-    if slot.bSel then self.skill:ShowItem(skill) end
+    if slot.bSel then
+      skill.skattr.damrate = StrengthOf(skill) + 0.001      -- for the description, which rounds it down
+      self.skill:ShowItem(skill)
+    end
   end)
   self.skill.ltxtSkillLvl.Text = "按键：" .. self.move.key
 end

@@ -33,6 +33,17 @@ function Lineup.MainHeroes(cate)
   return found
 end
 
+-- The hero whom a stage lends the player to steer: the first of its two whom he does not lead himself. Most lend nobody.
+function Lineup.Lent(scene)
+  local rows = Conf.SceneTempLineupConf:GetTempLineupList(scene)
+  if rows.Count > 1 then rows:RemoveAt(rows[0].roleCls == Func.CurRoleCls and 0 or 1) end
+  return rows
+end
+
+function Lineup.LentText(rows)
+  return "今晚你是" .. Conf.RoleBaseConfig:FindRoleBaseByClass(rows[0].roleCls).name
+end
+
 -- Puts a hero on a place. When he had another one, whoever stood here takes that.
 function Lineup.Place(cate, place, role)
   local lineup = query(cate)

@@ -101,10 +101,20 @@ function UIItemViewLua:ShowUsable(item)
   self:Offer("使 用", function() Send.SendEvent2(enum.EventType.EVENT_ITEM_USE, item.idx, 1) end)
 end
 
+-- The first recipe for which an item can still be used; each thing is made only once.
+local function openRecipe(idx)
+  for recipe in each(Conf.ItemTransformConf:GetConfListBySrcItem(idx, WorkshopRecipe)) do
+    if ItemCount(recipe.dst_idx_a) == 0 then return recipe end
+  end
+end
+
 -- What a recipe mainly takes shows how far it has been gathered.
 function UIItemViewLua:ShowMaterial(item)
-  local recipe = Conf.ItemTransformConf:GetConfBySrcItem(item.idx, WorkshopRecipe)
-  if not recipe then return end
+  local recipe = openRecipe(item.idx)
+  if not recipe then
+    self.txtHint.Text = "能合成的都做好了"
+    return
+  end
 
   self.fragments.Node.Active = true
   self.fragments:ShowItemProgress(item, recipe.src_idx_a == item.idx and recipe.src_num_a or recipe.src_num_b)

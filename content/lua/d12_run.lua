@@ -55,6 +55,7 @@ end
 function ChapterRun:OnPlayerSelfSet(hero)
   if self.levelUpIsOpen then
     self.levelUpIsOpen = false
+    self.battle.bStopBattleTime = true             -- until BattleStart
     RestoreLife(hero)
     self:LevelUp(function() self.battle:BattleStart() end)
   end

@@ -54,7 +54,13 @@ function UIResultLua:ShowRewards()
   self.rewards:ShowItemList(rewards.lstItem)
 end
 
+-- The next stage asks for as much energy as its card would.
 function UIResultLua:OnClickNext()
+  local next = Conf.SceneConfMgr:GetSceneConf(self.result.next)
+  if not CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(next)) then
+    return
+  end
+
   Hide("UIResult")
   BattleLua.Feature(ChapterRun):GoOnTo(self.result.next)
 end

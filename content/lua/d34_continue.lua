@@ -21,9 +21,11 @@ Class("UIContinueLua", View)
 
 function UIContinueLua:OnShow(fps)
   local save = question.save
-  self.txtWhere.Text = question.savedRow.name .. " · 火候 " .. save.nBattleLvl .. " 级"
+  self.txtWhere.Text = "接着打：" .. question.savedRow.name .. " · 火候 " .. save.nBattleLvl .. " 级"
   ShowLifeLeft(self.life, ChapterRun.LifeLeft(save))
   self.txtNoGains.Node.Active = save.battleitem.Count == 0
+  local isWaiting = save.nBattleExp >= BattleExpConf.Instance:GetExpMaxByLvl(save.nBattleLvl)
+  self.txtWaiting.Text = isWaiting and "强化让你整章更强，还有一样等你挑！" or "强化让你整章更强"
   self.gains:Duplicate(save.battleitem.Count)
   for i = 0, save.battleitem.Count - 1 do
     local gain = BattleItemConfigMgr.Instance:FindByIdx(save.battleitem[i].idx)

@@ -12,3 +12,10 @@ function UINPCDialogLua:OnBack()
     form:OnClose()
   end
 end
+
+-- The line speaks to Axe. A player who leads him already is lent somebody else, and hears "text" in its place.
+function UINPCDialogLua:NameLeader(fps)
+  if Func.CurRoleCls == Id.HERO_AXE then
+    self.node.Node:Get(UINPCDialog).ttContentNew:ShowText(fps:GetS("text"))
+  end
+end

@@ -26,10 +26,8 @@ function NightFair:Arm(hero)
   return hero
 end
 
--- The stage lends the first hero of its line-up whom the player has not brought himself.
 function NightFair:BringHeroes()
-  local rows = Conf.SceneTempLineupConf:GetTempLineupList(self.battle.SceneIdx)
-  rows:RemoveAt(rows[0].roleCls == Func.CurRole.RoleCls and 0 or 1)
+  local rows = Lineup.Lent(self.battle.SceneIdx)
   local row = rows[0]
   local strength = RoleBattleAttr.new()
   strength.lvl = row.roleLvl
@@ -45,13 +43,18 @@ function NightFair:BringHeroes()
   return true
 end
 
--- Called by the stage when the story has been told.
+-- Called by the stage when the story has been told, or skipped.
+function NightFair.NameHero()
+  Battle.UI.mLuaClass:ShowWave(Lineup.LentText(Lineup.Lent(Id.SCENE_FAIR)))
+end
+
+-- Called by the stage when the battle begins.
 function NightFair.Begin()
   local self = BattleLua.Feature(NightFair)
   self.hud = self.battle.mUIBattle.mLuaClass
   self.deadline = self.battle.mFightTimeEllaps + TIME_LIMIT
   self.kills = BattleStar.Instance:GetStatus("KillCount", tostring(KILLS), true, true)
-  self.battle.mMinorObjMgr:AddObjective(self.kills, KILLS, "func=NightFair.OnKillsReached")
+  self.battle.mMinorObjMgr:AddObjective(self.kills, KILLS, "Icon=2;func=NightFair.OnKillsReached")
   self.ally:StartAI("s/AllyAI")
   self.hud.allies:StartShow()
 end
@@ -96,10 +99,11 @@ function NightFair:OnUpdate(seconds)
   end
 end
 
+-- The line goes when the ultimate has come: the star for kills has a count of its own.
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count
-    self.hud.goal:ShowProgress(OBJECTIVE_LINE, "击破", count .. "/" .. KILLS)
+    self.hud.goal:ShowProgress(OBJECTIVE_LINE, count < KILLS and "蓄大招" or "", count .. "/" .. KILLS)
   end
 end
 

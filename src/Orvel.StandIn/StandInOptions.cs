@@ -35,5 +35,7 @@ public sealed class StandInOptions
 
     /// <summary>Puts into the player's language what clients show as it is: names, and the neighbours' talk.</summary>
     public Func<string, string> Translate { get; set; } = text => text;
-    public Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
+
+    /// <summary>The time, in the zone of the player: his days begin at its midnight, and letters show its hours.</summary>
+    public Func<DateTimeOffset> Clock { get; set; } = static () => DateTimeOffset.Now;
 }

@@ -231,7 +231,7 @@ sealed class GameLink(StandInServer server, World world)
             new SyncTimeRes
             {
                 Time = world.Now,
-                Gmtoff = World.ZoneSeconds,
+                Gmtoff = world.ZoneSeconds,
                 Peer = key,
             }
         );

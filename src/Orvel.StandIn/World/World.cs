@@ -8,8 +8,6 @@ namespace Orvel.StandIn;
 /// <summary>All players of this server, its clock, and when they are saved.</summary>
 sealed class World : IDisposable
 {
-    /// <summary>How far the server's time zone is ahead of UTC.</summary>
-    public const int ZoneSeconds = 8 * 3600;
     const int Day = 86400;
     const int SaveDelay = 1000; // milliseconds
     const int KeptFeedback = 100;
@@ -34,6 +32,7 @@ sealed class World : IDisposable
     public World(StandInOptions options)
     {
         this.options = options;
+        ZoneSeconds = (int)options.Clock().Offset.TotalSeconds;
         StartDay();
         Neighbours =
         [
@@ -48,6 +47,9 @@ sealed class World : IDisposable
 
     public Tables Tables => options.Tables;
     public int Now => (int)options.Clock().ToUnixTimeSeconds();
+
+    /// <summary>How far the server's time zone is ahead of UTC. It stays, so that no day begins twice.</summary>
+    public int ZoneSeconds { get; }
 
     /// <summary>Midnight of the server's zone.</summary>
     public int DayStart { get; private set; }

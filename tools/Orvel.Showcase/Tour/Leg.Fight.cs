@@ -12,7 +12,7 @@ abstract partial class Leg
     const float Lane = 0.7f;
 
     /// <summary>Plus the number of a stage: the variable with its stars, as bits.</summary>
-    const int StarsVariable = 1611000000;
+    protected const int StarsVariable = 1611000000;
 
     static readonly ePlayerSkillChain[] skills =
     [

@@ -88,6 +88,14 @@ sealed class BagLeg : GoodsLeg
         Check(Owned(Cloth) == 0 && Owned(Coin) == 200, "the dress has cost its cloth and coins");
         yield return Reads("UIBag/Workshop", "已拥有");
 
+        yield return HaveItem(Cloth, 1);
+        yield return Tap("UIBag/ThingsTab");
+        yield return TapItem("UIBag/Things", Cloth);
+        yield return Reads("UIItemView", "能合成的都做好了");
+        yield return GainsGone();
+        yield return Picture("nothing-left");
+        yield return Tap("UIItemView/Close");
+
         yield return Wear(FlameDress, "穿 上");
         Check(Me.mRole!.MainAttr!.hp == 1150, "the dress adds life");
     }
@@ -99,6 +107,12 @@ sealed class BagLeg : GoodsLeg
         yield return Tap("UIBag/WorkshopTab");
         yield return Make(GlazedWraps);
         yield return Owns(GlazedWraps, 1);
+        yield return HaveItem(Glaze, 1);
+        yield return Tap("UIBag/ThingsTab");
+        yield return TapItem("UIBag/Things", Glaze);
+        yield return Reads("UIItemView", "可以合成釉面双扇");
+        yield return Tap("UIItemView/Close");
+        yield return HaveExactly(Glaze, 0);
         yield return Wear(GlazedWraps, "装 备");
         Check(Me.mRole!.MainAttr!.atk == 130, "the glazed wraps count in the place of the old ones");
         yield return GainsGone();

@@ -14,6 +14,9 @@ sealed class ChapterRunLeg : Leg
     const int StrongTea = 650;
     const float Wounded = 0.3f;
 
+    /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
+    const int MostHits = 20;
+
     static BattleChapterRun Run => GameContext.mClient!.mChapterRun;
     static List<UIBattleGain> Cards => Parts<UIBattleGain>("UISelBuf");
 
@@ -61,12 +64,15 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> ContinueWounded()
     {
         Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
-        Battle.Cur!.TriggerLevelPass();
+        Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
+        Battle.Cur.TriggerLevelPass();
+        Check(HasStar(2), "as many hits as the card allows leave him the star");
         yield return Tap("UIResult/Back");
         yield return LobbyStands();
         yield return Pause(2); // the banner of the player's new level passes
         yield return AskedAt(TileMarket);
         Check(TextOf("UIContinue/Life") == "生命 30%", "the offer names the life that is left");
+        Check(TextOf("UIContinue/Waiting").Contains("还有一样"), "and the gain that is still to be chosen");
         yield return Picture("continue");
         yield return Tap("UIContinue/Go");
 
@@ -76,8 +82,9 @@ sealed class ChapterRunLeg : Leg
         Check(Battle.Cur is { SceneIdx: BeaconRoof, IsRunning: false }, "the saved stage waits for the choice");
         var advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!;
         Check(advised == Cards[0].mConf, "the healing gain is advised");
-        yield return TakeGain(advised.idx);
+        yield return Tap("UISelBuf/Advised");
         yield return Running(BeaconRoof);
+        Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choice");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
         Check(HasTempering(), "the run has kept its gain");

@@ -7,7 +7,6 @@ namespace Orvel.Showcase;
 sealed class FlintMovesLeg : MovesLeg
 {
     const int Finger = 1;
-    const int RingOfFire = 451;
     const int BarrageAct = 232;
     const int FinisherAct = 231;
 

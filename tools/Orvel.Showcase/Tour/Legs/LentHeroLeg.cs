@@ -3,13 +3,27 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The hero whom Night Fair lends comes without a weapon, and still has his own acts after a throw.</summary>
+/// <summary>
+/// Night Fair tells whom it lends, also a player who leads Axe. The lent hero comes without a weapon, and still has his own
+/// acts after a throw.
+/// </summary>
 sealed class LentHeroLeg : MovesLeg
 {
+    const int Kite = 106;
+
+    static NPCDialogChainScriptLine? Line => Battle.UI!.mUINPCDlg?.lineState.conf;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
         yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+        yield return ChooseHero(2);
+        yield return LendsKite();
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+
+        yield return ChooseHero(0);
         yield return EnterStage(NightFair);
         yield return SkipStory();
         yield return Until("an enemy stands", () => Nearest(Battle.Cur!, Hero) is { } enemy && Stands(enemy));
@@ -22,5 +36,29 @@ sealed class LentHeroLeg : MovesLeg
         yield return Soon("he throws it", () => !Hero.mGrab!.IsGrabing());
         Hand.Release(Key.J);
         Check(Hero.cls == Hero.mOwner.RoleCls, "he has his own acts again");
+    }
+
+    IEnumerable<object> LendsKite()
+    {
+        const string told = "今晚你是小鸢";
+        yield return OpenStage(NightFair);
+        Check(TextOf("UIStageInfo/LineupText") == told, "the card says whom the player will steer");
+        yield return Pause(0.4f);
+        yield return Picture("card");
+        yield return Tap("UIStageInfo/Enter");
+        yield return Running(NightFair);
+
+        yield return Until("a story begins", () => Line != null);
+        while (Line is { scriptcall: not "NameLeader" } line)
+            yield return Tap(line.op == "PlayVideo" ? "UINPCDialog/SkipFilm" : "UINPCDialog/Touch");
+        yield return Pause(2);
+        Check(TextOf("UINPCDialog/User").Contains(DirectTranslationMgr.Find("小鸢")), "the story names her too");
+        yield return Picture("story");
+        yield return Tap("UINPCDialog/Skip");
+
+        yield return Until("the screen says it again", () => TextOf("UIBattle").Contains(told));
+        yield return Pause(0.5f);
+        yield return Picture("told");
+        Check(Hero.mOwner.RoleCls == Kite, "it is Kite");
     }
 }

@@ -37,6 +37,9 @@ sealed class MailAndTasksLeg : TownLeg
 
         long coins = Owned(Codes.ITEM_GOLD);
         yield return Tap("the letter", () => Row(Letters, Welcome));
+        UIMailBtn row = Row(Letters, Welcome)!.Get<UIMailBtn>()!;
+        var sent = DateTimeOffset.FromUnixTimeSeconds(row.mMail!.src.Createtime).ToLocalTime();
+        Check(row.ltxtTime!.Text.Trim() == $"{sent:HH:mm}", "the letter has the time of the player's own clock");
         yield return WideAndNarrow("letter");
         yield return Tap("UIMail/Open/Take");
         yield return Shown("UIMail/Open/Taken");

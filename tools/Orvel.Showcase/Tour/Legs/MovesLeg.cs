@@ -1,15 +1,17 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Vorn;
 
 namespace Orvel.Showcase;
 
 /// <summary>The base of the legs that try a hero's moves on the dummies of the practice room.</summary>
-abstract class MovesLeg : Leg
+abstract partial class MovesLeg : Leg
 {
     protected const int Burn = 320;
     protected const int Shield = 321;
     protected const int Haste = 322;
     protected const int Stun = 323;
+    protected const int RingOfFire = 451;
     protected const int DodgeAct = 270;
 
     /// <summary>The gain that changes each hero's second skill.</summary>
@@ -18,8 +20,59 @@ abstract class MovesLeg : Leg
     /// <summary>The blow of a clay footman.</summary>
     const int EnemyBlow = 1101;
     const float FacingRight = 90;
+    protected const float FullFire = 100;
+
+    /// <summary>Chance changes each blow by up to 5 %, and the screen leaves out what is less than 1 %.</summary>
+    const float Luck = 0.07f;
 
     protected static List<PlayerObj> Dummies => Battle.Cur!.GetAllEnemys().lstPlayers;
+
+    /// <summary>The keys of his blows and skills, in the order of the heroes' screen.</summary>
+    static readonly Key[] attacks = [Key.J, Key.H, Key.U, Key.I, Key.O];
+
+    /// <summary>What the heroes' screen says that each of them does, as a share of his attack.</summary>
+    readonly float[] strengths = new float[attacks.Length];
+
+    /// <summary>From the lobby: notes the strengths that the heroes' screen promises.</summary>
+    protected IEnumerable<object> ReadStrengths()
+    {
+        yield return Tap("UILobby/Heroes");
+        yield return Tap("UIHeroes/MovesTab");
+        for (int i = 0; i < attacks.Length; i++)
+        {
+            yield return Tap($"UIHeroes/Slots/Slot:{i:D3}");
+            string text = TextOf("UIHeroes/Skill");
+            strengths[i] = int.Parse(Percentage().Match(text).Groups[1].Value) / 100f;
+        }
+        yield return Picture("strength");
+        yield return Back();
+    }
+
+    /// <summary>In the practice room: every attack is as strong as was promised.</summary>
+    protected IEnumerable<object> TryStrengths()
+    {
+        for (int i = 0; i < attacks.Length; i++)
+        {
+            yield return Until("no fire rings the hero", () => !Has(Hero, RingOfFire));
+            yield return LineUp(new Vector2(1.5f, 0));
+            Hero.SetSP(FullFire, 0);
+            Hero.mAttr!.mBattleAttr!.crir = 0;
+            PlayerObj victim = Dummies[0];
+            float whole = Hero.mAttr.mBattleAttr.atk - victim.mAttr!.mBattleAttr!.def;
+            float life = victim.GetHP();
+            yield return Hold(attacks[i]);
+            yield return Soon($"{attacks[i]} hits", () => victim.GetHP() < life);
+            float strength = (life - victim.GetHP()) / whole;
+            Check(
+                MathF.Abs(strength / strengths[i] - 1) < Luck,
+                $"{attacks[i]} does {strengths[i]:P0} as promised, not {strength:P0}"
+            );
+            yield return Until("he stands again", () => Stands(Hero));
+        }
+    }
+
+    [GeneratedRegex(@"(\d+)%")]
+    private static partial Regex Percentage();
 
     /// <summary>From the lobby: the hero in this row of the list is to fight from now on.</summary>
     protected IEnumerable<object> ChooseHero(int row)

@@ -56,12 +56,19 @@ sealed class NewcomerLeg : Leg
         var (width, height) = (Window.Width, Window.Height);
         yield return Resize(NarrowWidth, NarrowHeight);
         yield return Picture("guide-narrow");
-        var bubble = new Vector3[4];
-        var button = new Vector3[4];
-        Find("UIGuide/Bubbles/bg")!.Get<UiRect>()!.Corners(bubble);
-        Find("UIStageInfo/Enter")!.Get<UiRect>()!.Corners(button);
+        var bubble = Corners("UIGuide/Bubbles/bg");
+        var button = Corners("UIStageInfo/Enter");
+        var cost = Corners("UIStageInfo/Cost");
         Check(bubble.Max(corner => corner.X) < button.Min(corner => corner.X), "the bubble leaves the button free");
+        Check(bubble.Min(corner => corner.Y) > cost.Max(corner => corner.Y), "and the cost, of which it tells");
         yield return Resize(width, height);
+    }
+
+    static Vector3[] Corners(string part)
+    {
+        var corners = new Vector3[4];
+        Find(part)!.Get<UiRect>()!.Corners(corners);
+        return corners;
     }
 
     IEnumerable<object> TheKeys()

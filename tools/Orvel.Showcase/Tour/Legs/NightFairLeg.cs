@@ -140,13 +140,18 @@ sealed class NightFairLeg : Leg
         yield return Carried();
         Check(MathF.Abs(Ally.GetPos().X - Ferry.Position.X) < 4, "the ally is aboard");
 
-        yield return Fight("the ferry is half-way", () => Ferry.Position.X > moored + 4);
-        yield return Picture("ferry");
         yield return Back();
         float paused = Ferry.Position.X;
         yield return Pause(0.5f);
         Check(Ferry.Position.X == paused, "the ferry waits in a pause");
         yield return Tap("UIPause/Go");
+
+        Check(TextOf("UIBattle/Goal").Contains("/6"), "the screen counts the enemies up to an ultimate");
+        yield return Fight("six are smashed", () => Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false });
+        Check(Hero.mAttr!.GetSP(0) >= FullFire, "the ultimate is ready");
+        yield return Pause(0.4f);
+        Check(!TextOf("UIBattle/Goal").Contains("/6"), "the count is gone: the star has one of its own");
+        yield return Picture("ferry");
     }
 
     /// <summary>Waits until the hero has stood for a stretch of the way on the same spot of the deck.</summary>

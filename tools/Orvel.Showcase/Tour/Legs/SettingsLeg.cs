@@ -9,8 +9,10 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class SettingsLeg : TownLeg
 {
-    const string PatchedName = "Patchwork";
     const string Hud = "UIHudMsg";
+
+    /// <summary>The patch leaves only this name to be suggested.</summary>
+    static string PatchedName => LanguageDefs.sLanguageName == null ? "晚窑老翁" : "Dusk Elder";
 
     /// <summary>
     /// The patch is the bundle of tables with other names to suggest, and some files for the bar to count.
@@ -30,7 +32,7 @@ sealed class SettingsLeg : TownLeg
                 .Entries.Single(entry => entry.Name.StartsWith("RandName", StringComparison.Ordinal))
                 .Open();
             names.SetLength(0);
-            names.Write("first\tlast\nPatch\twork\n"u8);
+            names.Write("first\tlast\n晚窑\t老翁\n"u8);
         }
 
         for (int i = 0; i < 7; i++)

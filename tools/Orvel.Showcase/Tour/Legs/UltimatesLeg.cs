@@ -3,11 +3,13 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Each hero's ultimate begins with a close-up before a backdrop that covers the stage.</summary>
+/// <summary>
+/// Each hero's attacks are as strong as his screen says, and his ultimate begins with a close-up before a backdrop that
+/// covers the stage.
+/// </summary>
 sealed class UltimatesLeg : MovesLeg
 {
     const int Heroes = 3;
-    const float FullFire = 100;
     const int Tea = 1;
 
     /// <summary>Each hero has a window of another shape.</summary>
@@ -24,7 +26,9 @@ sealed class UltimatesLeg : MovesLeg
         {
             if (row > 0)
                 yield return ChooseHero(row);
+            yield return ReadStrengths();
             yield return EnterPractice();
+            yield return TryStrengths();
             yield return Resize(widths[row], NarrowHeight);
             yield return Ultimate();
             yield return Back();
