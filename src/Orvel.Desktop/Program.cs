@@ -15,7 +15,7 @@ try
     game.Loop.Run();
     return 0;
 }
-catch (NoWindowException reason)
+catch (Exception reason) when (reason is NoWindowException or NoServerException)
 {
     Console.Error.WriteLine(reason.Message);
     return 1;

@@ -1,5 +1,6 @@
 using Orvel.Desktop;
 using Orvel.Showcase;
+using Orvel.StandIn;
 using Vorn;
 using Vorn.Desktop;
 
@@ -52,7 +53,7 @@ try
     game.Loop.Run();
     return 0;
 }
-catch (NoWindowException reason)
+catch (Exception reason) when (reason is NoWindowException or NoServerException)
 {
     Console.Error.WriteLine(reason.Message);
     return 1;
