@@ -24,7 +24,8 @@ if (leg == null)
 
 string pictures = Directory.CreateTempSubdirectory("bench-").FullName;
 var options = new ShowOptions();
-options.Parse(["--tour", pictures, "--size", "1280x720"]);
+string window = args[0] == "draw" ? "shown" : "hidden";
+options.Parse(["--tour", pictures, "--size", "1280x720", "--window", window]);
 options.Window.Sound = false;
 SlowFrames? frames = args[0] == "frames" ? new SlowFrames() : null;
 int code = Tour.Run(leg, options, frames == null ? null : frames.Take);
