@@ -10,6 +10,10 @@ sealed class TileMarketLeg : Leg
     const int HamperSerial = 142;
     const int PokerActs = 104;
     const int Clay = 40001;
+    const int RingOfFire = 451;
+
+    /// <summary>Near the end of the street.</summary>
+    const float FarOff = 15;
 
     static Battle Battle => Orvel.Battle.Cur!;
 
@@ -20,12 +24,23 @@ sealed class TileMarketLeg : Leg
         yield return SkipStory();
         yield return Pause(1.8f);
         yield return Picture("first-wave");
-        yield return Fight("the first wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 1);
+        yield return FirstWave();
         yield return Crate();
         yield return Poker();
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         Check(!HasFallen, "the stage is won");
         yield return Rewards();
+    }
+
+    /// <summary>A blow or the hero's ring of fire could break the crate early, so it stands far off for that long.</summary>
+    IEnumerable<object> FirstWave()
+    {
+        SceneObj crate = Battle.GetSceneObjWithTag("crate")!;
+        Vector3 place = crate.GetPos();
+        crate.SetPos(place with { X = FarOff });
+        yield return Fight("the first wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 1);
+        yield return Until("the ring of fire is out", () => !Hero.mUstateMgr!.UstateExist(RingOfFire), 10);
+        crate.SetPos(place);
     }
 
     IEnumerable<object> Rewards()
