@@ -10,10 +10,6 @@ sealed class TileMarketLeg : Leg
     const int HamperSerial = 142;
     const int PokerActs = 104;
     const int Clay = 40001;
-    const int RingOfFire = 451;
-
-    /// <summary>Near the end of the street.</summary>
-    const float FarOff = 15;
 
     static Battle Battle => Orvel.Battle.Cur!;
 
@@ -24,7 +20,7 @@ sealed class TileMarketLeg : Leg
         yield return SkipStory();
         yield return Pause(1.8f);
         yield return Picture("first-wave");
-        yield return FirstWave();
+        yield return new Step("the first wave is gone", FirstWaveFalls, Quick: true);
         yield return Crate();
         yield return Poker();
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
@@ -32,15 +28,16 @@ sealed class TileMarketLeg : Leg
         yield return Rewards();
     }
 
-    /// <summary>A blow or the hero's ring of fire could break the crate early, so it stands far off for that long.</summary>
-    IEnumerable<object> FirstWave()
+    /// <summary>
+    /// Sets the scene: a fight could break the first crate, and the others stand where the second wave comes.
+    /// </summary>
+    static bool FirstWaveFalls()
     {
-        SceneObj crate = Battle.GetSceneObjWithTag("crate")!;
-        Vector3 place = crate.GetPos();
-        crate.SetPos(place with { X = FarOff });
-        yield return Fight("the first wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 1);
-        yield return Until("the ring of fire is out", () => !Hero.mUstateMgr!.UstateExist(RingOfFire), 10);
-        crate.SetPos(place);
+        PlayerList wave = Battle.GetNPCListByGroup(1);
+        for (int i = wave.Count - 1; i >= 0; i--)
+            if (!wave.At(i)!.IsHPZero)
+                Battle.InstantKill(wave.At(i)!);
+        return Battle.mStatistics!.nClearedGroupCount == 1;
     }
 
     IEnumerable<object> Rewards()
@@ -94,6 +91,7 @@ sealed class TileMarketLeg : Leg
 
     IEnumerable<object> Poker()
     {
+        Hero.SetSP(0, 0);
         yield return Fight("the guard comes", () => Battle.GetNPCBySerial(GuardSerial) != null);
         PlayerObj guard = Battle.GetNPCBySerial(GuardSerial)!;
         WeaponObj poker = guard.mWeaponDropable!;
@@ -101,7 +99,7 @@ sealed class TileMarketLeg : Leg
         Check(rod.Parent == guard.mModel!.FindBone("HandR"), "the guard has the poker in his hand");
         yield return Pause(1.4f);
         yield return Picture("guard");
-        yield return Fight("the second wave is gone", () => KeepAlive() && Battle.mStatistics!.nClearedGroupCount == 2);
+        yield return Fight("the second wave is gone", SecondWaveFalls);
         yield return Pause(1.2f);
 
         yield return PickUp(poker);
@@ -115,6 +113,13 @@ sealed class TileMarketLeg : Leg
         yield return Hold(Key.H, 0.15f);
         Check(poker.GetAction() == WeaponDef.STATE_THROW, "a skill throws the poker");
         Check(Hero.mStateMgr!.sCurAnmName.StartsWith("105", StringComparison.Ordinal), "the skill goes on");
+    }
+
+    /// <summary>The hero gathers no fire for his ultimate, which would break the hamper.</summary>
+    static bool SecondWaveFalls()
+    {
+        Hero.SetSP(0, 0);
+        return KeepAlive() && Battle.mStatistics!.nClearedGroupCount == 2;
     }
 
     IEnumerable<object> PickUp(WeaponObj poker)
