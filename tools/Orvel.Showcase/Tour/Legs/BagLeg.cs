@@ -69,8 +69,6 @@ sealed class BagLeg : GoodsLeg
         yield return Tap("UIItemView/Close");
     }
 
-    int LevelOf(int kind) => Record.Item.Single(item => item.Idx == kind).Attr.Single().Lvl;
-
     IEnumerable<object> SewDress()
     {
         yield return Tap("UIBag/ThingsTab");
@@ -162,22 +160,5 @@ sealed class BagLeg : GoodsLeg
         Check(LevelOf(GlazedWraps) == 5 && Owned(Coin) + Owned(Clay) + Owned(Glaze) == 0, "all four steps were paid");
         yield return Tap("UIItemView/Close");
         yield return Tap("UIHeroes/Back");
-    }
-
-    IEnumerable<object> Make(int kind) =>
-        [ButtonReady(), Tap($"the recipe of {kind}", () => ItemButton("UIBag/Workshop", kind)?.Parent?.Find("Make"))];
-
-    IEnumerable<object> Wear(int kind, string caption)
-    {
-        int power = UserFunc.TotalCombat;
-        yield return Tap("UIBag/GearTab");
-        yield return TapItem("UIBag/Gear", kind);
-        yield return TapCaption("UIItemView/Actions", caption);
-        yield return Until(
-            "the server has it on the hero",
-            () => Record.Role[0].Variable.Any(slot => slot.Val32 == kind)
-        );
-        yield return Until("he is stronger", () => UserFunc.TotalCombat > power);
-        yield return Tap("UIItemView/Close");
     }
 }

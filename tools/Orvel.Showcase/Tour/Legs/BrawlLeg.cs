@@ -12,7 +12,9 @@ sealed class BrawlLeg : MovesLeg
     {
         yield return LogIn();
         yield return EnterStage(TileMarket);
-        yield return SkipStory();
+        yield return Shown("UINPCDialog/Skip");
+        yield return Back();
+        yield return Until("the back key has skipped the story", () => !Battle.UI!.IsNPCDialogActive());
         yield return Until("a footman stands", () => Footman != null);
         PlayerObj victim = Footman!;
 

@@ -35,21 +35,26 @@ abstract class ChapterLeg : Leg
         }
     }
 
-    IEnumerable<object> PlayStage()
+    /// <summary>Plays the stage to its end, whichever that is.</summary>
+    protected IEnumerable<object> PlayStage()
     {
         Beat = 0;
         while (!HasEnded)
         {
-            yield return new Step("the stage ends, or a story begins", PlayFrame, 400, Quick: true);
-            if (!HasEnded)
+            yield return new Step("the stage ends, or somebody speaks", PlayFrame, 400, Quick: true);
+            if (Find("UIEncounter") != null)
+                yield return ChooseEncounter();
+            else if (!HasEnded)
                 yield return SkipStory();
         }
     }
 
+    IEnumerable<object> ChooseEncounter() => [Tap("UIEncounter/Second"), Gone("UIEncounter")];
+
     bool PlayFrame()
     {
         Hand.ReleaseAll();
-        if (HasEnded || Battle.UI!.IsNPCDialogActive())
+        if (HasEnded || Battle.UI!.IsNPCDialogActive() || Find("UIEncounter") != null)
             return true;
 
         Beat++;

@@ -2,7 +2,10 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Who only walks up to his enemies and holds the attack key wins the first stage, but not the chapter.</summary>
+/// <summary>
+/// Who only walks up to his enemies and holds the attack key wins the first stage, but not the chapter. Night Fair costs
+/// him most of his life, or all of it, although it lends him a stronger hero.
+/// </summary>
 sealed class ChapterLostLeg : ChapterLeg
 {
     public override IEnumerable<object> Play()
@@ -13,6 +16,13 @@ sealed class ChapterLostLeg : ChapterLeg
         yield return Shown("UIResult/Lose");
         yield return Pause(1);
         yield return Picture("lost");
+        yield return Tap("UIResult/Back");
+        yield return LobbyStands();
+
+        yield return HavePassed(KilnYard, BeaconRoof);
+        yield return EnterStage(NightFair);
+        yield return PlayStage();
+        Check(HasFallen || Hero.GetHPR() < 0.5f, "Night Fair is harder than the stages that he has won");
     }
 
     protected override Key Choose(PlayerObj enemy, bool isInReach) => isInReach ? Key.J : Key.None;

@@ -66,4 +66,26 @@ abstract class GoodsLeg : Leg
         yield return ButtonReady();
         yield return Tap($"{caption} in {path}", () => Widget<Label>(path, label => label.Text == caption)?.Parent);
     }
+
+    /// <summary>The level of a piece of gear, as the server has it.</summary>
+    protected int LevelOf(int kind) => Record.Item.Single(item => item.Idx == kind).Attr.Single().Lvl;
+
+    /// <summary>Makes a thing on the open page of the workshop.</summary>
+    protected IEnumerable<object> Make(int kind) =>
+        [ButtonReady(), Tap($"the recipe of {kind}", () => ItemButton("UIBag/Workshop", kind)?.Parent?.Find("Make"))];
+
+    /// <summary>Puts on what lies in the open bag; the caption is that of the button for it.</summary>
+    protected IEnumerable<object> Wear(int kind, string caption)
+    {
+        int power = UserFunc.TotalCombat;
+        yield return Tap("UIBag/GearTab");
+        yield return TapItem("UIBag/Gear", kind);
+        yield return TapCaption("UIItemView/Actions", caption);
+        yield return Until(
+            "the server has it on the hero",
+            () => Record.Role.Any(role => role.Variable.Any(slot => slot.Val32 == kind))
+        );
+        yield return Until("he is stronger", () => UserFunc.TotalCombat > power);
+        yield return Tap("UIItemView/Close");
+    }
 }

@@ -32,7 +32,7 @@ sealed class LentHeroLeg : MovesLeg
         victim.SetPos(Hero.GetPos() + Vector3.UnitX);
         victim.mUstateMgr!.AddUstate(Stun, 9, 1, 1, null, null);
         Hand.Hold(Key.J);
-        yield return Soon("he lifts the dizzy enemy", () => Hero.mGrab!.IsGrabing());
+        yield return Soon("he lifts the dizzy enemy", () => LeftAloneWith(victim) && Hero.mGrab!.IsGrabing());
         yield return Soon("he throws it", () => !Hero.mGrab!.IsGrabing());
         Hand.Release(Key.J);
         Check(Hero.cls == Hero.mOwner.RoleCls, "he has his own acts again");
@@ -60,5 +60,14 @@ sealed class LentHeroLeg : MovesLeg
         yield return Pause(0.5f);
         yield return Picture("told");
         Check(Hero.mOwner.RoleCls == Kite, "it is Kite");
+    }
+
+    /// <summary>Sets the scene: nobody else hits either of them. Always true.</summary>
+    static bool LeftAloneWith(PlayerObj victim)
+    {
+        foreach (Player player in Battle.Cur!.mPlayerManager!.lstPlayers)
+            if (player.mPlayerObj is { } other && other != Hero && other != victim)
+                other.SetPos(Hero.GetPos() with { X = Hero.GetPos().X + 12 });
+        return true;
     }
 }

@@ -83,6 +83,9 @@ sealed class NightFairLeg : Leg
         yield return Until("the story ends by itself", () => !Battle.UI!.IsNPCDialogActive());
     }
 
+    /// <summary>The leg is about the fair, so its hero does not fall to the enemies.</summary>
+    Step Beat(string until, Func<bool> done) => Fight(until, () => KeepAlive() && done());
+
     IEnumerable<object> WestQuay()
     {
         Battle battle = Battle.Cur!;
@@ -104,12 +107,12 @@ sealed class NightFairLeg : Leg
         Check(TextOf("UIBattle/Goal").Contains("2:5"), "the time that is left runs down");
 
         yield return Until("the ally attacks by himself", () => PlayerDef.IsAttackState(Ally.GetState()));
-        yield return Fight("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
+        yield return Beat("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
         Node lantern = Scenes.Find("fair/lantern")!;
         float height = lantern.Position.Y;
         yield return Until("the lantern sails up", () => lantern.Position.Y > height + 0.8f, 5);
         yield return Picture("lantern");
-        yield return Fight("the quay is clear", () => Find("UIEncounter") != null);
+        yield return Beat("the quay is clear", () => Find("UIEncounter") != null);
     }
 
     IEnumerable<object> Encounter()
@@ -136,10 +139,12 @@ sealed class NightFairLeg : Leg
     IEnumerable<object> Crossing()
     {
         float moored = Ferry.Position.X;
-        yield return Fight("the ferry casts off", () => Ferry.Position.X > moored);
+        yield return Beat("the ferry casts off", () => Ferry.Position.X > moored);
         yield return Carried();
         Check(MathF.Abs(Ally.GetPos().X - Ferry.Position.X) < 4, "the ally is aboard");
 
+        yield return Beat("the ferry is half-way", () => Ferry.Position.X > moored + 4);
+        yield return Picture("ferry");
         yield return Back();
         float paused = Ferry.Position.X;
         yield return Pause(0.5f);
@@ -151,7 +156,7 @@ sealed class NightFairLeg : Leg
         Check(Hero.mAttr!.GetSP(0) >= FullFire, "the ultimate is ready");
         yield return Pause(0.4f);
         Check(!TextOf("UIBattle/Goal").Contains("/6"), "the count is gone: the star has one of its own");
-        yield return Picture("ferry");
+        yield return Picture("counted");
     }
 
     /// <summary>Waits until the hero has stood for a stretch of the way on the same spot of the deck.</summary>
@@ -188,10 +193,10 @@ sealed class NightFairLeg : Leg
     IEnumerable<object> EastQuay()
     {
         Battle battle = Battle.Cur!;
-        yield return Fight("the last wave is there", () => battle.GetNPCListByGroup(3).Count >= 3);
+        yield return Beat("the last wave is there", () => battle.GetNPCListByGroup(3).Count >= 3);
         yield return Picture("east-quay");
-        yield return Fight("three blows have come from behind", HasHitFromBehind);
-        yield return Fight("the stage ends", () => HasEnded);
+        yield return Beat("three blows have come from behind", HasHitFromBehind);
+        yield return Beat("the stage ends", () => HasEnded);
         Check(!HasFallen, "the stage is won");
         Check(Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false }, "the minor objective is reached");
         yield return Shown("UIResult");

@@ -20,12 +20,24 @@ sealed class TileMarketLeg : Leg
         yield return SkipStory();
         yield return Pause(1.8f);
         yield return Picture("first-wave");
-        yield return Fight("the first wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 1);
+        yield return new Step("the first wave is gone", FirstWaveFalls, Quick: true);
         yield return Crate();
         yield return Poker();
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         Check(!HasFallen, "the stage is won");
         yield return Rewards();
+    }
+
+    /// <summary>
+    /// Sets the scene: a fight could break the first crate, and the others stand where the second wave comes.
+    /// </summary>
+    static bool FirstWaveFalls()
+    {
+        PlayerList wave = Battle.GetNPCListByGroup(1);
+        for (int i = wave.Count - 1; i >= 0; i--)
+            if (!wave.At(i)!.IsHPZero)
+                Battle.InstantKill(wave.At(i)!);
+        return Battle.mStatistics!.nClearedGroupCount == 1;
     }
 
     IEnumerable<object> Rewards()
@@ -79,6 +91,7 @@ sealed class TileMarketLeg : Leg
 
     IEnumerable<object> Poker()
     {
+        Hero.SetSP(0, 0);
         yield return Fight("the guard comes", () => Battle.GetNPCBySerial(GuardSerial) != null);
         PlayerObj guard = Battle.GetNPCBySerial(GuardSerial)!;
         WeaponObj poker = guard.mWeaponDropable!;
@@ -86,7 +99,7 @@ sealed class TileMarketLeg : Leg
         Check(rod.Parent == guard.mModel!.FindBone("HandR"), "the guard has the poker in his hand");
         yield return Pause(1.4f);
         yield return Picture("guard");
-        yield return Fight("the second wave is gone", () => KeepAlive() && Battle.mStatistics!.nClearedGroupCount == 2);
+        yield return Fight("the second wave is gone", SecondWaveFalls);
         yield return Pause(1.2f);
 
         yield return PickUp(poker);
@@ -100,6 +113,13 @@ sealed class TileMarketLeg : Leg
         yield return Hold(Key.H, 0.15f);
         Check(poker.GetAction() == WeaponDef.STATE_THROW, "a skill throws the poker");
         Check(Hero.mStateMgr!.sCurAnmName.StartsWith("105", StringComparison.Ordinal), "the skill goes on");
+    }
+
+    /// <summary>The hero gathers no fire for his ultimate, which would break the hamper.</summary>
+    static bool SecondWaveFalls()
+    {
+        Hero.SetSP(0, 0);
+        return KeepAlive() && Battle.mStatistics!.nClearedGroupCount == 2;
     }
 
     IEnumerable<object> PickUp(WeaponObj poker)
