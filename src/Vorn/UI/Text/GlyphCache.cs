@@ -183,6 +183,7 @@ sealed class GlyphCache
         glyph.Clear();
         job.Face.Draw(job.Glyph, job.Pixels, job.Shift, glyph, width, height);
         var pixels = job.Page.Texture.Pixels!;
+        var brush = Brush(job.Outline, job.Margin);
         for (int y = 0; y < job.Height; y++)
         {
             int at = ((job.Y + job.Height - 1 - y) * Size + job.X) * 4 + 3;
@@ -190,25 +191,44 @@ sealed class GlyphCache
                 pixels[at] =
                     job.Margin == 0
                         ? glyph[y * width + x]
-                        : Thicker(glyph, width, height, x - job.Margin, y - job.Margin, job.Outline);
+                        : Thicker(glyph, width, height, x - job.Margin, y - job.Margin, brush, job.Margin);
         }
         ArrayPool<byte>.Shared.Return(coverage);
     }
 
-    /// <summary>The strongest coverage within the radius; it fades over the last pixel.</summary>
-    static byte Thicker(ReadOnlySpan<byte> glyph, int width, int height, int x, int y, float radius)
+    /// <summary>
+    /// How strongly a pixel colours those around it, in a square with an odd side: it fades over the last pixel of the
+    /// radius.
+    /// </summary>
+    static float[] Brush(float radius, int reach)
     {
-        int reach = (int)MathF.Ceiling(radius);
-        float best = 0;
-        for (int j = Math.Max(y - reach, 0); j <= Math.Min(y + reach, height - 1); j++)
-        for (int i = Math.Max(x - reach, 0); i <= Math.Min(x + reach, width - 1); i++)
+        int side = reach * 2 + 1;
+        var brush = new float[side * side];
+        for (int i = 0; i < brush.Length; i++)
         {
-            int covered = glyph[j * width + i];
-            if (covered <= best)
-                continue;
+            int x = i % side - reach;
+            int y = i / side - reach;
+            brush[i] = Math.Clamp(radius + 0.5f - MathF.Sqrt(x * x + y * y), 0f, 1f);
+        }
+        return brush;
+    }
 
-            float away = MathF.Sqrt((i - x) * (i - x) + (j - y) * (j - y));
-            best = Math.Max(best, covered * Math.Clamp(radius + 0.5f - away, 0f, 1f));
+    /// <summary>The strongest coverage under the brush.</summary>
+    static byte Thicker(ReadOnlySpan<byte> glyph, int width, int height, int x, int y, float[] brush, int reach)
+    {
+        int left = Math.Max(x - reach, 0);
+        int right = Math.Min(x + reach, width - 1);
+        int bottom = Math.Min(y + reach, height - 1);
+        float best = 0;
+        for (int j = Math.Max(y - reach, 0); j <= bottom; j++)
+        {
+            int weight = (j - y + reach) * (reach * 2 + 1) + left - x + reach;
+            for (int i = left; i <= right; i++, weight++)
+            {
+                float covered = glyph[j * width + i] * brush[weight];
+                if (covered > best)
+                    best = covered;
+            }
         }
         return (byte)best;
     }
