@@ -5,6 +5,8 @@
 local BORROWED_ACTS = {101, 104}
 local WEAPON_MODELS = {"poker"}
 local ATLASES = {"Digits"}
+-- Shown when the connection is lost for a moment.
+local FORMS = {"UIDisconnectTip"}
 
 BattleFeature("Preload")
 
@@ -19,5 +21,8 @@ function Preload:OnGetPreloadRes(list)
   end
   for _, atlas in ipairs(ATLASES) do
     AtlasCache.Instance:GetAtlas(atlas)
+  end
+  for _, form in ipairs(FORMS) do
+    UIFormRes.LoadBundle(form):Load(form, Node)
   end
 end

@@ -211,6 +211,7 @@ public sealed unsafe partial class LuaHost : IDisposable
 
     void Load(nint l, string source, string chunk, int bottom)
     {
+        ScriptWords.Add(source);
         int size = Encoding.UTF8.GetByteCount(source);
         byte[] bytes = ArrayPool<byte>.Shared.Rent(size + 1);
         Encoding.UTF8.GetBytes(source, bytes);

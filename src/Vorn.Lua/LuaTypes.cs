@@ -105,11 +105,23 @@ public static class LuaTypes
     /// </summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 
-    /// <summary>Binds all members of these classes ahead of their first use.</summary>
-    public static void Prepare(params Type[] types)
+    /// <summary>
+    /// Binds what the scripts name of these classes ahead of its first use, and of all classes to which that leads. One
+    /// class at each step, so that pictures can be shown meanwhile.
+    /// </summary>
+    public static IEnumerable<Type> Prepare(params Type[] types)
     {
-        foreach (var type in types)
-            ScriptClass.Of(type).Prepare();
+        var open = new Queue<Type>(types);
+        var done = new HashSet<Type>();
+        while (open.TryDequeue(out var type))
+        {
+            if (!done.Add(type) || !ScriptClass.IsOpen(type))
+                continue;
+
+            foreach (var next in ScriptClass.Of(type).Prepare())
+                open.Enqueue(next);
+            yield return type;
+        }
     }
 
     /// <summary>All classes that have a global table.</summary>

@@ -54,6 +54,16 @@ sealed class Member(string name, MemberInfo first)
             _ => new Overloads(name, overloads).Call,
         };
 
+    /// <summary>The class of its value or of the method's result; null when there is none.</summary>
+    public Type? Gives =>
+        first switch
+        {
+            FieldInfo f => f.FieldType,
+            PropertyInfo p => p.PropertyType,
+            MethodInfo m when m.ReturnType != typeof(void) => m.ReturnType,
+            _ => null,
+        };
+
     public void Prepare()
     {
         if (IsConstant)

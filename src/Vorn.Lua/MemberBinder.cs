@@ -23,6 +23,11 @@ static class MemberBinder
     static readonly MethodInfo borrow = typeof(ListLoan).GetMethod(nameof(ListLoan.Borrow))!;
     static readonly MethodInfo giveBack = typeof(ListLoan).GetMethod(nameof(ListLoan.Return))!;
 
+    /// <summary>
+    /// What was compiled, by member and whether it is written. A class shares the code of the members that it inherits.
+    /// </summary>
+    static readonly Dictionary<(MemberInfo, bool), Func<LuaHost, nint, int>> codes = [];
+
     static MethodInfo Operation(string name) => typeof(Values).GetMethod(name)!;
 
     /// <summary>Whether values of this type can cross the border at all.</summary>
@@ -52,6 +57,7 @@ static class MemberBinder
     public static BoundCall Reader(FieldInfo field, string name) =>
         Compile(
             name,
+            (field, false),
             field.IsStatic ? 0 : 1,
             !field.IsStatic,
             il =>
@@ -68,6 +74,7 @@ static class MemberBinder
     public static BoundCall Writer(FieldInfo field, string name) =>
         Compile(
             name,
+            (field, true),
             field.IsStatic ? 1 : 2,
             !field.IsStatic,
             il =>
@@ -92,19 +99,30 @@ static class MemberBinder
         bool hasMoreResults = Array.Exists(parameters, p => p.ParameterType.IsByRef && !p.IsIn);
         if (several || arguments > MostFixed || hasMoreResults || Array.Exists(parameters, IsRest))
             arguments = BoundCall.Several;
-        return Compile(name, arguments, onObject, il => Call(il, method, parameters, onObject));
+        return Compile(name, (method, false), arguments, onObject, il => Call(il, method, parameters, onObject));
     }
 
     /// <summary>Whether it is a params array, which takes all further arguments.</summary>
     public static bool IsRest(ParameterInfo parameter) => parameter.IsDefined(typeof(ParamArrayAttribute));
 
-    static BoundCall Compile(string name, int arguments, bool onObject, Action<ILGenerator> body)
+    static BoundCall Compile(
+        string name,
+        (MemberInfo, bool) member,
+        int arguments,
+        bool onObject,
+        Action<ILGenerator> body
+    )
     {
+        if (codes.TryGetValue(member, out var known))
+            return new BoundCall(name, arguments, onObject, known);
+
         // The last argument lets the code reach what is public in a class that is not; it also compiles it here and
         // now.
         var code = new DynamicMethod(name, typeof(int), [typeof(LuaHost), typeof(nint)], true);
         body(code.GetILGenerator());
-        return new BoundCall(name, arguments, onObject, code.CreateDelegate<Func<LuaHost, nint, int>>());
+        var compiled = code.CreateDelegate<Func<LuaHost, nint, int>>();
+        codes[member] = compiled;
+        return new BoundCall(name, arguments, onObject, compiled);
     }
 
     static void Call(ILGenerator il, MethodBase method, ParameterInfo[] parameters, bool onObject)

@@ -93,10 +93,23 @@ sealed class ScriptClass
         }
     }
 
-    public void Prepare()
+    /// <summary>Binds the members that scripts name, and tells the classes of what these give.</summary>
+    public IEnumerable<Type> Prepare()
     {
-        foreach (var member in Members)
+        if (members == null)
+            Gather();
+        foreach (var (name, member) in members!.Concat(statics!))
+        {
+            if (!ScriptWords.Name(name))
+                continue;
+
             member.Prepare();
+            if (member.Gives is { } type)
+                yield return type;
+        }
+        if (ReadItem != null)
+            foreach (var item in Type.GenericTypeArguments)
+                yield return item;
     }
 
     void Gather()
@@ -142,7 +155,7 @@ sealed class ScriptClass
     /// <summary>
     /// Classes that scripts know, and collections; of a class that they don't know they see the bases that they do.
     /// </summary>
-    static bool IsOpen(Type level) =>
+    public static bool IsOpen(Type level) =>
         LuaTypes.NameOf(level) != null
         || (
             typeof(IEnumerable).IsAssignableFrom(level)

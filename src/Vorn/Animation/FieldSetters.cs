@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Vorn;
 
 /// <summary>
-/// Compiled ways to write public numbers, flags, vectors and colours of components, made once for each member.
+/// Quick ways to write public numbers, flags, vectors and colours of components, made once for each member.
 /// </summary>
 internal static class FieldSetters
 {
@@ -29,6 +29,9 @@ internal static class FieldSetters
         if (member is FieldInfo { IsInitOnly: true } or PropertyInfo { SetMethod: not { IsPublic: true } } or null)
             return null;
 
+        if (member is PropertyInfo { SetMethod: { } number } property && property.PropertyType == typeof(float))
+            return Caller(number);
+
         var component = Expression.Parameter(typeof(Component));
         var value = Expression.Parameter(typeof(Vector4));
         var place = Expression.MakeMemberAccess(Expression.Convert(component, member.DeclaringType!), member);
@@ -38,6 +41,13 @@ internal static class FieldSetters
             : Expression
                 .Lambda<Action<Component, Vector4>>(Expression.Assign(place, converted), component, value)
                 .Compile();
+    }
+
+    /// <summary>Most clips set numbers. Called through a pointer, the first one does not wait for a compiler.</summary>
+    static unsafe Action<Component, Vector4> Caller(MethodInfo setter)
+    {
+        nint code = setter.MethodHandle.GetFunctionPointer();
+        return (component, value) => ((delegate* <object, float, void>)code)(component, value.X);
     }
 
     static Expression? Convert(Expression v, Type to)

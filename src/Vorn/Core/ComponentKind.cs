@@ -1,10 +1,10 @@
-using System.Linq.Expressions;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Vorn;
 
 /// <summary>What the engine knows of a component class: its steps, and how to make one.</summary>
-internal sealed class ComponentKind
+internal sealed unsafe class ComponentKind
 {
     static readonly Dictionary<Type, ComponentKind> all = [];
 
@@ -16,10 +16,17 @@ internal sealed class ComponentKind
         return all[type] = new ComponentKind(type);
     }
 
-    readonly Func<Component>? make;
+    readonly Type type;
+
+    /// <summary>
+    /// The constructor, called on a new object; null for a class that cannot be made. A compiled delegate would take
+    /// a millisecond for each class, in the middle of a battle.
+    /// </summary>
+    readonly delegate* <object, void> construct;
 
     ComponentKind(Type type)
     {
+        this.type = type;
         HasFirstStep = Overrides(type, nameof(Component.OnFirstStep));
         HasStep = Overrides(type, nameof(Component.OnStep));
         HasLateStep = Overrides(type, nameof(Component.OnLateStep));
@@ -28,7 +35,7 @@ internal sealed class ComponentKind
         LatePlace = Math.Sign(order?.Late ?? 0) + 1;
         bool isComponent = !type.IsAbstract && type.IsSubclassOf(typeof(Component));
         if (isComponent && type.GetConstructor(Type.EmptyTypes) is { } constructor)
-            make = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
+            construct = (delegate* <object, void>)constructor.MethodHandle.GetFunctionPointer();
     }
 
     internal bool HasFirstStep { get; }
@@ -44,9 +51,12 @@ internal sealed class ComponentKind
     /// <summary>Null for a class that cannot be made.</summary>
     internal Component? Make()
     {
-        var c = make?.Invoke();
-        if (c is not null)
-            c.KnownKind = this;
+        if (construct == null)
+            return null;
+
+        var c = (Component)RuntimeHelpers.GetUninitializedObject(type);
+        construct(c);
+        c.KnownKind = this;
         return c;
     }
 

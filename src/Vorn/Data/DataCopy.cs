@@ -12,6 +12,9 @@ internal static class DataCopy
 {
     static readonly Dictionary<Type, Action<object, object>> copiers = [];
 
+    /// <summary>Whether objects of this class have been copied before.</summary>
+    internal static bool Knows(Type type) => copiers.ContainsKey(type);
+
     /// <summary>Sets the data of one object to copies of the other's; both are of the same class.</summary>
     internal static void Copy(object from, object to)
     {

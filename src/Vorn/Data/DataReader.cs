@@ -36,6 +36,7 @@ internal sealed class DataReader
         if (root.Name == "")
             root.Name = file.Name;
         SetFields();
+        NodeCopy.Prepare(root);
         return root;
     }
 

@@ -16,6 +16,24 @@ internal static class NodeCopy
         return copy;
     }
 
+    /// <summary>Has the copiers compiled that a new template needs: its first copy may be wanted in a battle.</summary>
+    internal static void Prepare(Node template)
+    {
+        if (HasNewClass(template))
+            Dormant(template);
+    }
+
+    static bool HasNewClass(Node template)
+    {
+        for (int i = 0; i < template.ComponentCount; i++)
+            if (!DataCopy.Knows(template.ComponentAt(i).GetType()))
+                return true;
+        for (int i = 0; i < template.ChildCount; i++)
+            if (HasNewClass(template.Child(i)))
+                return true;
+        return false;
+    }
+
     /// <summary>A copy that is no part of any scene yet.</summary>
     internal static Node Dormant(Node source)
     {

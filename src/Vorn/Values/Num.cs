@@ -49,8 +49,19 @@ public static class Num
     }
 
     /// <summary>Roll (z), then pitch (x), then yaw (y); positive pitch looks down.</summary>
-    public static Quaternion Euler(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(degrees.Y * DegToRad, degrees.X * DegToRad, degrees.Z * DegToRad);
+    public static Quaternion Euler(Vector3 degrees)
+    {
+        // The framework's own way stalls for milliseconds at some call: its vector code cannot be precompiled.
+        var (pitch, pitchCos) = MathF.SinCos(degrees.X * DegToRad / 2);
+        var (yaw, yawCos) = MathF.SinCos(degrees.Y * DegToRad / 2);
+        var (roll, rollCos) = MathF.SinCos(degrees.Z * DegToRad / 2);
+        return new(
+            yawCos * pitch * rollCos + yaw * pitchCos * roll,
+            yaw * pitchCos * rollCos - yawCos * pitch * roll,
+            yawCos * pitchCos * roll - yaw * pitch * rollCos,
+            yawCos * pitchCos * rollCos + yaw * pitch * roll
+        );
+    }
 
     public static Quaternion Euler(float x, float y, float z) => Euler(new Vector3(x, y, z));
 

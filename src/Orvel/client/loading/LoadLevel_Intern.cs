@@ -33,20 +33,35 @@ public sealed class LoadLevel_Intern
         AtOnceFrameEach,
     }
 
-    /// <summary>The classes whose members scripts call in every battle.</summary>
+    const int ClassesPerFrame = 8;
+
+    /// <summary>
+    /// The classes that scripts use in every battle, beside those that they reach through the battle and through these.
+    /// </summary>
     static readonly Type[] battleClasses =
     [
         typeof(PlayerMajorObj),
         typeof(PlayerHitResult),
         typeof(PlayerSkillChain),
-        typeof(UstateMgr),
         typeof(PlayerAI_Lua),
-        typeof(UIBattle),
-        typeof(NPCObj),
+        typeof(PlayerAISwitcher),
         typeof(PlayerList),
-        typeof(PlayerBattleSkillMgr),
+        typeof(NPC),
+        typeof(NPCObj),
+        typeof(NPCPObj),
+        typeof(PetState_Stand),
+        typeof(PetState_Move),
+        typeof(BattleStar),
+        typeof(BattleChapterRun),
+        typeof(BattleMainCamCtrl),
+        typeof(BattleUsableItemConfigMgr),
+        typeof(EffectEventBroadcastReciever),
+        typeof(GameSceneNPCPlacementContainer),
+        typeof(UIBattleAllies),
         typeof(FunctionParamSet),
-        typeof(Node),
+        typeof(AIUtil),
+        typeof(Animator),
+        typeof(Vector2),
     ];
 
     /// <summary>Too small to be seen, but drawn.</summary>
@@ -75,10 +90,10 @@ public sealed class LoadLevel_Intern
         _ = AIParamMgr.Instance;
         _ = MPRegenConfMgr.Instance;
         _ = ShootConfMgr.Instance();
-        // Else each member is compiled at its first use, in the middle of the battle.
-        if (Battle.Cur is { } battle)
-            LuaTypes.Prepare([battle.GetType(), .. battleClasses]);
         yield return Wait.Frame;
+        if (Battle.Cur is { } battle)
+            foreach (var wait in PrepareFirstUses(battle))
+                yield return wait;
 
         Begin(PROG_AUDIO_START, "加载音效");
         foreach (string name in reslst.lstAudioEv)
@@ -148,6 +163,15 @@ public sealed class LoadLevel_Intern
         while (GameContext.mCurGameMode?.LoadLevelCompleteCheck() == false)
             yield return Wait.Frame;
         cbLoadDone?.Invoke();
+    }
+
+    /// <summary>What is compiled at its first use, and would hold up the battle for it.</summary>
+    static IEnumerable<Wait> PrepareFirstUses(Battle battle)
+    {
+        int classes = 0;
+        foreach (var _ in LuaTypes.Prepare([battle.GetType(), .. battleClasses]))
+            if (++classes % ClassesPerFrame == 0)
+                yield return Wait.Frame;
     }
 
     void Begin(int progress, string message)

@@ -182,34 +182,66 @@ sealed class GlyphCache
         var glyph = coverage.AsSpan(0, width * height);
         glyph.Clear();
         job.Face.Draw(job.Glyph, job.Pixels, job.Shift, glyph, width, height);
-        var pixels = job.Page.Texture.Pixels!;
-        for (int y = 0; y < job.Height; y++)
-        {
-            int at = ((job.Y + job.Height - 1 - y) * Size + job.X) * 4 + 3;
-            for (int x = 0; x < job.Width; x++, at += 4)
-                pixels[at] =
-                    job.Margin == 0
-                        ? glyph[y * width + x]
-                        : Thicker(glyph, width, height, x - job.Margin, y - job.Margin, job.Outline);
-        }
+        if (job.Margin > 0)
+            DrawThicker(job, glyph, width, height);
+        else
+            for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                job.Page.Texture.Pixels![PlaceOf(job, x, y)] = glyph[y * width + x];
         ArrayPool<byte>.Shared.Return(coverage);
     }
 
-    /// <summary>The strongest coverage within the radius; it fades over the last pixel.</summary>
-    static byte Thicker(ReadOnlySpan<byte> glyph, int width, int height, int x, int y, float radius)
+    /// <summary>Where the page has the coverage of a glyph's pixel.</summary>
+    static int PlaceOf(in Job job, int x, int y) => ((job.Y + job.Height - 1 - y) * Size + job.X + x) * 4 + 3;
+
+    /// <summary>Each pixel gets the strongest coverage within the outline's radius; it fades over the last pixel.</summary>
+    static void DrawThicker(in Job job, ReadOnlySpan<byte> glyph, int width, int height)
     {
-        int reach = (int)MathF.Ceiling(radius);
-        float best = 0;
-        for (int j = Math.Max(y - reach, 0); j <= Math.Min(y + reach, height - 1); j++)
-        for (int i = Math.Max(x - reach, 0); i <= Math.Min(x + reach, width - 1); i++)
+        int side = job.Margin * 2 + 1;
+        var brush = new float[side * side];
+        for (int i = 0; i < brush.Length; i++)
         {
-            int covered = glyph[j * width + i];
-            if (covered <= best)
+            int x = i % side - job.Margin;
+            int y = i / side - job.Margin;
+            brush[i] = Math.Clamp(job.Outline + 0.5f - MathF.Sqrt(x * x + y * y), 0f, 1f);
+        }
+
+        var pixels = job.Page.Texture.Pixels!;
+        byte inside = (byte)(byte.MaxValue * brush[brush.Length / 2]);
+        for (int y = 0; y < height; y++)
+        for (int x = 0; x < width; x++)
+        {
+            int covered = glyph[y * width + x];
+            if (covered == 0)
                 continue;
 
-            float away = MathF.Sqrt((i - x) * (i - x) + (j - y) * (j - y));
-            best = Math.Max(best, covered * Math.Clamp(radius + 0.5f - away, 0f, 1f));
+            // Around a pixel inside the glyph, its neighbours reach further.
+            if (IsInside(glyph, width, height, x, y))
+            {
+                pixels[PlaceOf(job, x + job.Margin, y + job.Margin)] = inside;
+                continue;
+            }
+            for (int j = 0; j < side; j++)
+            {
+                int at = PlaceOf(job, x, y + j);
+                for (int i = 0; i < side; i++, at += 4)
+                {
+                    byte thicker = (byte)(covered * brush[j * side + i]);
+                    if (thicker > pixels[at])
+                        pixels[at] = thicker;
+                }
+            }
         }
-        return (byte)best;
+    }
+
+    /// <summary>Whether the pixel and the four beside it are fully covered.</summary>
+    static bool IsInside(ReadOnlySpan<byte> glyph, int width, int height, int x, int y)
+    {
+        int at = y * width + x;
+        return x > 0
+            && y > 0
+            && x < width - 1
+            && y < height - 1
+            && (glyph[at] & glyph[at - 1] & glyph[at + 1] & glyph[at - width] & glyph[at + width]) == byte.MaxValue;
     }
 }

@@ -1,0 +1,26 @@
+namespace Vorn.Lua;
+
+/// <summary>All words of the scripts that were loaded: a member that none of them names is not worth binding ahead.</summary>
+static class ScriptWords
+{
+    static readonly HashSet<string> words = [];
+
+    public static void Add(string source)
+    {
+        var known = words.GetAlternateLookup<ReadOnlySpan<char>>();
+        int start = 0;
+        for (int i = 0; i <= source.Length; i++)
+        {
+            if (i < source.Length && (char.IsAsciiLetterOrDigit(source[i]) || source[i] == '_'))
+                continue;
+
+            if (i > start)
+                known.Add(source.AsSpan(start, i - start));
+            start = i + 1;
+        }
+    }
+
+    /// <summary>Whether a script may mean this member; see <see cref="ScriptClass.Find"/>.</summary>
+    public static bool Name(string member) =>
+        words.Contains(member) || words.Contains(member.StartsWith('_') ? member[1..] : "_" + member);
+}
