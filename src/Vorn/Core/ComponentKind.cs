@@ -1,10 +1,9 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Vorn;
 
 /// <summary>What the engine knows of a component class: its steps, and how to make one.</summary>
-internal sealed unsafe class ComponentKind
+internal sealed class ComponentKind
 {
     static readonly Dictionary<Type, ComponentKind> all = [];
 
@@ -17,12 +16,7 @@ internal sealed unsafe class ComponentKind
     }
 
     readonly Type type;
-
-    /// <summary>
-    /// The constructor, called on a new object; null for a class that cannot be made. A compiled delegate would take
-    /// a millisecond for each class, in the middle of a battle.
-    /// </summary>
-    readonly delegate* <object, void> construct;
+    readonly bool canBeMade;
 
     ComponentKind(Type type)
     {
@@ -34,8 +28,7 @@ internal sealed unsafe class ComponentKind
         StepPlace = Math.Sign(order?.Step ?? 0) + 1;
         LatePlace = Math.Sign(order?.Late ?? 0) + 1;
         bool isComponent = !type.IsAbstract && type.IsSubclassOf(typeof(Component));
-        if (isComponent && type.GetConstructor(Type.EmptyTypes) is { } constructor)
-            construct = (delegate* <object, void>)constructor.MethodHandle.GetFunctionPointer();
+        canBeMade = isComponent && type.GetConstructor(Type.EmptyTypes) != null;
     }
 
     internal bool HasFirstStep { get; }
@@ -51,11 +44,11 @@ internal sealed unsafe class ComponentKind
     /// <summary>Null for a class that cannot be made.</summary>
     internal Component? Make()
     {
-        if (construct == null)
+        if (!canBeMade)
             return null;
 
-        var c = (Component)RuntimeHelpers.GetUninitializedObject(type);
-        construct(c);
+        // A compiled delegate would take a millisecond for each class, in the middle of a battle.
+        var c = (Component)Activator.CreateInstance(type)!;
         c.KnownKind = this;
         return c;
     }
