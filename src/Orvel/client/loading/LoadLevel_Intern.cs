@@ -172,6 +172,8 @@ public sealed class LoadLevel_Intern
         foreach (var _ in LuaTypes.Prepare([battle.GetType(), .. battleClasses]))
             if (++classes % ClassesPerFrame == 0)
                 yield return Wait.Frame;
+        foreach (var wait in StructLists.Compile())
+            yield return wait;
     }
 
     void Begin(int progress, string message)

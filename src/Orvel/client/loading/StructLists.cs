@@ -1,0 +1,54 @@
+using System.Reflection;
+
+namespace Orvel;
+
+/// <summary>
+/// No assembly can hold the code of a list of the client's own structs. It is compiled at the first use of each, which
+/// would be the first hit of a battle.
+/// </summary>
+static class StructLists
+{
+    const int ListsPerFrame = 16;
+
+    static bool areCompiled;
+
+    /// <summary>Uses a list of every struct that some class keeps one of. Later calls do nothing.</summary>
+    public static IEnumerable<Wait> Compile()
+    {
+        if (areCompiled)
+            yield break;
+
+        areCompiled = true;
+        MethodInfo use = typeof(StructLists).GetMethod(nameof(Use), BindingFlags.NonPublic | BindingFlags.Static)!;
+        int lists = 0;
+        foreach (Type item in ItemsOfLists().Distinct())
+        {
+            use.MakeGenericMethod(item).Invoke(null, null);
+            if (++lists % ListsPerFrame == 0)
+                yield return Wait.Frame;
+        }
+    }
+
+    static IEnumerable<Type> ItemsOfLists() =>
+        from type in typeof(StructLists).Assembly.GetTypes()
+        where !type.ContainsGenericParameters
+        from field in type.GetFields(
+            BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
+        )
+        let list = field.FieldType
+        where list.IsGenericType && list.GetGenericTypeDefinition() == typeof(List<>)
+        let item = list.GenericTypeArguments[0]
+        where item.IsValueType
+        select item;
+
+    static void Use<T>()
+    {
+        var list = new List<T> { default! };
+        list[0] = list[^1];
+        if (default(T) is IEquatable<T>)
+            list.Remove(default!);
+        else
+            list.RemoveAt(0);
+        list.Clear();
+    }
+}
