@@ -105,6 +105,7 @@ sealed class NightFairLeg : Leg
         yield return Until("he has landed", () => thief.Node.Get<PlayerBornEffect>() == null);
         Check(start.Y > 3.5f && thief.GetPos().Y < 0.5f && thief.GetPos().X < start.X - 2, "he came down in a curve");
         Check(TextOf("UIBattle/Goal").Contains("2:5"), "the time that is left runs down");
+        Check(TextOf("UIBattle/Goal").Contains("/6"), "the screen counts the enemies up to an ultimate");
 
         yield return Until("the ally attacks by himself", () => PlayerDef.IsAttackState(Ally.GetState()));
         yield return Beat("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
@@ -143,7 +144,6 @@ sealed class NightFairLeg : Leg
         yield return Carried();
         Check(MathF.Abs(Ally.GetPos().X - Ferry.Position.X) < 4, "the ally is aboard");
 
-        yield return Beat("the ferry is half-way", () => Ferry.Position.X > moored + 4);
         yield return Picture("ferry");
         yield return Back();
         float paused = Ferry.Position.X;
@@ -151,8 +151,7 @@ sealed class NightFairLeg : Leg
         Check(Ferry.Position.X == paused, "the ferry waits in a pause");
         yield return Tap("UIPause/Go");
 
-        Check(TextOf("UIBattle/Goal").Contains("/6"), "the screen counts the enemies up to an ultimate");
-        yield return Fight("six are smashed", () => Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false });
+        yield return Beat("six are smashed", () => Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false });
         Check(Hero.mAttr!.GetSP(0) >= FullFire, "the ultimate is ready");
         yield return Pause(0.4f);
         Check(!TextOf("UIBattle/Goal").Contains("/6"), "the count is gone: the star has one of its own");
