@@ -43,11 +43,19 @@ internal static class FieldSetters
                 .Compile();
     }
 
-    /// <summary>Most clips set numbers. Called through a pointer, the first one does not wait for a compiler.</summary>
-    static unsafe Action<Component, Vector4> Caller(MethodInfo setter)
+    /// <summary>Most clips set numbers. The first one does not wait for a compiler.</summary>
+    static Action<Component, Vector4> Caller(MethodInfo setter) =>
+        (Action<Component, Vector4>)
+            typeof(FieldSetters)
+                .GetMethod(nameof(CallerOf), BindingFlags.NonPublic | BindingFlags.Static)!
+                .MakeGenericMethod(setter.DeclaringType!)
+                .Invoke(null, [setter])!;
+
+    static Action<Component, Vector4> CallerOf<T>(MethodInfo setter)
+        where T : Component
     {
-        nint code = setter.MethodHandle.GetFunctionPointer();
-        return (component, value) => ((delegate* <object, float, void>)code)(component, value.X);
+        var set = setter.CreateDelegate<Action<T, float>>();
+        return (component, value) => set((T)component, value.X);
     }
 
     static Expression? Convert(Expression v, Type to)

@@ -64,6 +64,8 @@ public sealed class LoadLevel_Intern
         typeof(Vector2),
     ];
 
+    static readonly HashSet<Type> preparedBattles = [];
+
     /// <summary>Too small to be seen, but drawn.</summary>
     static readonly Vector3 tiny = new(0.0001f);
 
@@ -165,9 +167,14 @@ public sealed class LoadLevel_Intern
         cbLoadDone?.Invoke();
     }
 
-    /// <summary>What is compiled at its first use, and would hold up the battle for it.</summary>
+    /// <summary>
+    /// What is compiled at its first use, and would hold up the battle for it. Later battles of the kind find it done.
+    /// </summary>
     static IEnumerable<Wait> PrepareFirstUses(Battle battle)
     {
+        if (!preparedBattles.Add(battle.GetType()))
+            yield break;
+
         int classes = 0;
         foreach (var _ in LuaTypes.Prepare([battle.GetType(), .. battleClasses]))
             if (++classes % ClassesPerFrame == 0)

@@ -10,15 +10,9 @@ static class StructLists
 {
     const int ListsPerFrame = 16;
 
-    static bool areCompiled;
-
-    /// <summary>Uses a list of every struct that some class keeps one of. Later calls do nothing.</summary>
+    /// <summary>Uses a list of every struct that some class keeps one of.</summary>
     public static IEnumerable<Wait> Compile()
     {
-        if (areCompiled)
-            yield break;
-
-        areCompiled = true;
         MethodInfo use = typeof(StructLists).GetMethod(nameof(Use), BindingFlags.NonPublic | BindingFlags.Static)!;
         int lists = 0;
         foreach (Type item in ItemsOfLists().Distinct())
