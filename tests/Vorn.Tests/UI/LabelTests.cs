@@ -150,4 +150,16 @@ public class GlyphTests() : UiWorld(true)
         );
         Assert.Single(Drawn());
     }
+
+    [Fact]
+    public void Room_that_was_kept_ready_costs_the_text_nothing()
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        Label.KeepRoom();
+        Make<Label>("t", Main.Node).Text = "A";
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Step();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1024 * 1024);
+        Assert.Single(Drawn());
+    }
 }

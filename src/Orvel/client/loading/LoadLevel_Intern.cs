@@ -164,6 +164,7 @@ public sealed class LoadLevel_Intern
         nProgress = 100;
         while (GameContext.mCurGameMode?.LoadLevelCompleteCheck() == false)
             yield return Wait.Frame;
+        Label.KeepRoom();
         cbLoadDone?.Invoke();
     }
 

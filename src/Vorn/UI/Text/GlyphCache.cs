@@ -62,6 +62,7 @@ sealed class GlyphCache
     readonly List<Page> pages = [];
     readonly List<Job> jobs = [];
 
+    Page? spare;
     bool isFull;
 
     /// <summary>All pages were given up in this update: every text has to be filled anew.</summary>
@@ -142,9 +143,13 @@ sealed class GlyphCache
         }
         // The limit may be passed once: what was filled in this update is still needed in its picture.
         isFull = pages.Count >= MostPages;
-        pages.Add(new());
+        pages.Add(spare ?? new());
+        spare = null;
         return Place(width, height);
     }
+
+    /// <summary>A page of this size takes longer to make than a frame may last.</summary>
+    internal void KeepSpare() => spare ??= new();
 
     internal void EndUpdate()
     {

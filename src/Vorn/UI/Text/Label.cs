@@ -216,6 +216,9 @@ public class Label : Graphic
 
     public override Texture? MainTexture => Engine.Current?.Canvases.Glyphs.FirstPage;
 
+    /// <summary>Has room ready for glyphs that were never shown, so that no later frame waits for it.</summary>
+    public static void KeepRoom() => Engine.Current?.Canvases.Glyphs.KeepSpare();
+
     internal override float? Sharpness
     {
         get => sharpness;
