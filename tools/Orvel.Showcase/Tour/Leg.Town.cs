@@ -12,6 +12,9 @@ abstract partial class Leg
     protected const int NightFair = 2001;
     protected const int KilnHeart = 8001;
     protected const int Practice = 901001;
+    protected const int Flint = 105;
+    protected const int Kite = 106;
+    protected const int Axe = 107;
 
     /// <summary>A variable of the player that the game has no use for.</summary>
     const int SpareVariable = 1999;

@@ -6,8 +6,6 @@ namespace Orvel.Showcase;
 /// <summary>Who comes along: the paper crane, as pet and tech ball, and a hero who assists.</summary>
 sealed class CompanionsLeg : MovesLeg
 {
-    const int Axe = 107;
-
     /// <summary>The class under which all who assist share a cool-down.</summary>
     const int AnyClass = 100;
 

@@ -17,9 +17,6 @@ abstract class GoodsLeg : Leg
     protected const int Wraps = 10501;
     protected const int GlazedWraps = 10502;
     protected const int FlameDress = 10552;
-    protected const int Flint = 105;
-    protected const int Kite = 106;
-    protected const int Axe = 107;
 
     /// <summary>The hero on the lobby's rug.</summary>
     protected static UIPlayer3D Figure => Find("SceneRoot/Hero")!.Get<UIPlayer3D>()!;

@@ -9,8 +9,6 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class LentHeroLeg : MovesLeg
 {
-    const int Kite = 106;
-
     static NPCDialogChainScriptLine? Line => Battle.UI!.mUINPCDlg?.lineState.conf;
 
     public override IEnumerable<object> Play()

@@ -6,8 +6,6 @@ namespace Orvel.Showcase;
 /// <summary>Night Fair from its story to its win: lent hero and ally, lantern thieves, the encounter and the ferry.</summary>
 sealed class NightFairLeg : Leg
 {
-    const int Flint = 105;
-    const int Axe = 107;
     const int AxesLife = 2200;
     const float FullFire = 100;
 

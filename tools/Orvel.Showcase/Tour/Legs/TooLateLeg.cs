@@ -3,7 +3,6 @@ namespace Orvel.Showcase;
 /// <summary>Night Fair is lost when its time runs out.</summary>
 sealed class TooLateLeg : MovesLeg
 {
-    const int Kite = 106;
     const int AxesRow = 2;
 
     public override IEnumerable<object> Play()
