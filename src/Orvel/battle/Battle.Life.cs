@@ -43,8 +43,6 @@ public partial class Battle
         mScrObj = new("BattleLua", ScriptUtils.GetParams1(this));
         LogMgr.LogTempProfilingClear();
         SetEventNotifier.AddListener(this);
-        if (Engine.Current is { } engine)
-            engine.Platform.KeepAwake = true;
     }
 
     void RestartClocksAndSerials()

@@ -198,11 +198,14 @@ public partial class Battle
         return made;
     }
 
-    /// <summary>What every spawn of an NPC comes to; null when a row is missing. Nothing is sent.</summary>
+    /// <summary>
+    /// What every spawn of an NPC comes to; null when a row is missing, and in a battle that has been left. Nothing is
+    /// sent.
+    /// </summary>
     public NPC? SpawnNPCAndSend(SceneNpcConfItem conf, float lvl, int group, Vector3 pos, float face)
     {
         int id = ++nCurSummonNPCSerial;
-        if (GetNPCBySn(id) != null)
+        if (IsReleased || GetNPCBySn(id) != null)
             return null;
 
         var npc = mPlayerManager?.SpawnBySceneNPCConf(id, lvl, group, pos, face, conf);

@@ -5,7 +5,7 @@ public sealed partial class Client
 {
     const float ConnectTime = 5;
 
-    /// <summary>How often the client has gone back to the login; what was begun before the last time is void.</summary>
+    /// <summary>How many players have left; a <see cref="PlayerStay"/> goes by it.</summary>
     internal int Logouts { get; private set; }
 
     /// <summary>Connects to the gate that was chosen.</summary>
@@ -27,6 +27,8 @@ public sealed partial class Client
     /// <summary>Forgets all that belongs to the player who was logged in.</summary>
     public void ClearCurrentRoleData()
     {
+        Logouts++;
+        WWWNotifier.EndPlayersRequests();
         ChatMgr.Instance.ClearAll();
         FuncOpenMgr.Instance.Reset();
         mSysVarList.Clear();
@@ -42,7 +44,6 @@ public sealed partial class Client
 
     public void DisconnectAndReturnToLogin()
     {
-        Logouts++;
         ClearCurrentRoleData();
         GameContext.curGameMode = null;
         if (PlatformInterface.IsLoggedIn())
@@ -50,7 +51,7 @@ public sealed partial class Client
         // A retry that is still planned would log in without an account.
         GameContext.mNetControl?.GiveUpRetries();
         GameContext.mNetworkManager?.Exit();
-        if (GameContext.CurVornScene != "Login")
+        if (GameContext.CurVornScene != "Login" || Scenes.IsChanging)
         {
             MemoryGuard.GCAtChangeScene();
             ShowLogin();

@@ -45,5 +45,8 @@ public static class GameContext
             old.Release();
         }
         mCurGameMode = newMode;
+        // In a battle the player may watch for long without touching anything.
+        if (Engine.Current is { } engine)
+            engine.Platform.KeepAwake = newMode is Battle;
     }
 }

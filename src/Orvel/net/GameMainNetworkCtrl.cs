@@ -25,6 +25,9 @@ public sealed class GameMainNetworkCtrl : Listener
         /// <summary>There is no link. A request fails to go out, and that starts the retries.</summary>
         Down,
 
+        /// <summary>There is no link and nobody to log in. Late requests of the last player start nothing.</summary>
+        Left,
+
         /// <summary>The link is being made, or its login is not answered yet. Requests wait.</summary>
         LoggingIn,
 
@@ -51,6 +54,9 @@ public sealed class GameMainNetworkCtrl : Listener
 
     internal bool IsRefused => phase == LinkPhase.Refused;
 
+    /// <summary>True from a logout to the next login: what is still asked for the last player is dropped.</summary>
+    internal bool HasPlayerLeft => phase == LinkPhase.Left;
+
     public bool CanReconnect => GameContext.mCurGameMode != null;
 
     public void StartConnect(string ip, int port, bool bAutoReconnect)
@@ -63,13 +69,13 @@ public sealed class GameMainNetworkCtrl : Listener
     }
 
     /// <summary>
-    /// Cancels the planned retries. Needed on the way back to the login, where a link that came back by itself would
-    /// log in without an account.
+    /// Cancels the planned retries and plans no more until <see cref="StartConnect"/>. Needed on the way back to the
+    /// login, where a link that came back by itself would log in without an account.
     /// </summary>
     public void GiveUpRetries()
     {
         retryRound++;
-        phase = LinkPhase.Down;
+        phase = LinkPhase.Left;
     }
 
     public void OnNetworkEvent(NetworkEvent ev)
@@ -94,7 +100,7 @@ public sealed class GameMainNetworkCtrl : Listener
             case NetworkEvent.disconnected:
                 OnDisconnected();
                 break;
-            case NetworkEvent.sendpackfail:
+            case NetworkEvent.sendpackfail when !HasPlayerLeft:
                 GoDown();
                 LogMgr.LogWarning(LogMgr.LOG_NETWORK, "sendpack fail, recon in 1s");
                 _ReconnectAfter1S();

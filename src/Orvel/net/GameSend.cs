@@ -17,11 +17,14 @@ public static partial class GameSend
 
     /// <summary>
     /// Sends a request and opens its session; every request passes here. What could not be sent goes out after the next
-    /// login.
+    /// login, unless the player has left: it would be carried out for the next one.
     /// </summary>
     public static void SendEventPack(SetEventReq req)
     {
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendEv:{req.Event}");
+        if (GameContext.mNetControl is { HasPlayerLeft: true })
+            return;
+
         if (GameServerMgr.Instance.mCurGate is { knowsRepeats: true })
             req = Marked(req);
 

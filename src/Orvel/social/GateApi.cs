@@ -2,13 +2,13 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The web services of the chosen gate: accounts, mail, ranks and other players.</summary>
+/// <summary>What the chosen gate's web services do for a player: mail, gifts, ranks and other players.</summary>
 [NotForScripts]
 static class GateApi
 {
     /// <summary>
     /// Asks a service; the answer comes to the listeners of <see cref="WWWNotifier"/> under the tag. A failed transfer
-    /// is tried again <paramref name="repeat"/> times.
+    /// is tried again <paramref name="repeat"/> times. Between a logout and the next login nothing is asked.
     /// </summary>
     public static WWWNotifier.WWWRequest Get(string tag, string path, int repeat = 0, FunctionParamSet? options = null)
     {
@@ -17,7 +17,10 @@ static class GateApi
             options ??= new();
             options.Set("RepeatOnError", repeat);
         }
-        return WWWNotifier.AddRequest(GameServerMgr.Instance.APIHost + path, tag, options);
+        string url = GameServerMgr.Instance.APIHost + path;
+        return GameContext.mNetControl is { HasPlayerLeft: true }
+            ? new(url, tag, null, options)
+            : WWWNotifier.AddRequest(url, tag, options);
     }
 
     /// <summary>

@@ -7,6 +7,8 @@ public sealed partial class Engine
 
     internal string SceneName { get; private set; } = "";
 
+    internal bool IsChangingScene => wantedScene != null;
+
     internal void WantScene(string name) => wantedScene = name;
 
     internal void DefineScene(string name, Action build) => definedScenes[name] = build;

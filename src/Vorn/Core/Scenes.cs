@@ -15,6 +15,9 @@ public static class Scenes
     /// <summary>Notes the wish; the swap comes at the start of the next frame, and the last wish wins.</summary>
     public static void Load(string name) => Engine.Current?.WantScene(name);
 
+    /// <summary>A scene has been wished for: the active one goes with this frame.</summary>
+    public static bool IsChanging => Engine.Current?.IsChangingScene == true;
+
     /// <summary>Adds a scene that code builds; it comes before a stored one of the same name.</summary>
     public static void Define(string name, Action build) => Engine.Current?.DefineScene(name, build);
 

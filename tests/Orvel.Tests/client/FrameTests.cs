@@ -202,6 +202,33 @@ public class FrameTests : ContentState
     }
 
     [Fact]
+    public void A_logout_in_the_frame_in_which_the_lobby_asks_for_its_scene_ends_at_the_login()
+    {
+        StartClient();
+        Lua("Client.Cur:EnterLobby() OnFrame = function() OnFrame = nil Client.Cur:ReturnToLogin() end");
+        Steps(4);
+        Assert.Equal("Login", GameContext.CurVornScene);
+        Assert.True(LoginMode.Cur?.bLevelSceneBuildComplete);
+        Assert.NotNull(Scenes.Find("UILogin"));
+    }
+
+    [Theory]
+    [InlineData("CreateUILobby")]
+    [InlineData("SceneCompletePostProc")]
+    public void The_screen_stays_on_in_battles_only(string entrance)
+    {
+        StartClient();
+        Lua(
+            $"LobbyLua.{entrance} = function() Client.Cur.mChapterRun:StartPVENoChapter(5) end Client.Cur:EnterLobby()"
+        );
+        var platform = (NullPlatform)engine.Platform;
+        Steps(2);
+        Assert.Equal((true, true), (Battle.Cur != null, platform.KeepAwake));
+        Client.Cur!.ReturnToLogin();
+        Assert.False(platform.KeepAwake);
+    }
+
+    [Fact]
     public void The_engines_calls_reach_the_scripts()
     {
         StartClient();

@@ -38,7 +38,7 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
     [Fact]
     public void In_a_fight_a_rule_fires_after_its_delay_and_its_action_arms_others()
     {
-        GameContext.mCurGameMode = new Battle(null);
+        proc.mMode = new Battle(null);
         proc.DoInit(5, this);
         proc.MsgInput(new(11, 0));
         proc.OnUpdate(0.3f);

@@ -60,6 +60,23 @@ public class ConnectionTests : OnlineClient
     }
 
     [Fact]
+    public void A_late_request_of_a_player_who_has_left_is_never_carried_out()
+    {
+        LogIn();
+        client.ReturnToLogin();
+        GameSend.SendVariable(1500, 7);
+        GameSend.SendSyncTime();
+        Frames(60);
+        Assert.Equal((false, ""), (network.IsConnected(), UIDisconnectTip.sLastMsg));
+
+        LogIn("another");
+        Assert.Equal(0, UserFunc.GetVariableNum(1500, 0));
+        GameSend.SendVariable(1500, 8);
+        Frames(1);
+        Assert.Equal(8, UserFunc.GetVariableNum(1500, 0));
+    }
+
+    [Fact]
     public void Refused_and_banned_logins_stay_outside()
     {
         LogIn();

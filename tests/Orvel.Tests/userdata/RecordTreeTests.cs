@@ -57,6 +57,17 @@ public class RecordTreeTests : KnownUser
         Assert.Contains(log.Errors, line => line.Contains("type 1004"));
     }
 
+    [Fact]
+    public void What_a_push_still_brings_once_a_listener_has_logged_out_is_dropped()
+    {
+        Lua("told = 0 GetAnyNotifier.AddLuaListener(function() told = told + 1 end, nil)");
+        self.mVar.AddListener(new Ear(_ => GameContext.mClient!.ReturnToLogin()));
+        Entity.Item coins = NewItem(1, Gold, 5).src;
+        coins.Pid = 7;
+        Push(Var(10), coins);
+        Assert.Equal((0, 0, 0L), (self.mVar.Count, self.mPackage.Count, Lua("return told")));
+    }
+
     sealed class Ear(Action<GameVariableList.VarUpdateEvent> hear) : GameVariableList.Listener
     {
         public void OnVariableEvent(GameVariableList.VarUpdateEvent ev) => hear(ev);

@@ -53,7 +53,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             return;
 
         mCamCtrl.ChangeRefPos(vPos, vEular);
-        if (Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive())
+        if (mOwner?.GetSelfPlayer() is { } self && self.IsAlive())
             SetMainCamToMainPlayer(self);
     }
 
@@ -122,23 +122,23 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
                 _ProcLevelFailCalc(item);
                 break;
         }
-        if (!string.IsNullOrEmpty(item.script))
+        if (mOwner is not { IsReleased: true } && !string.IsNullOrEmpty(item.script))
             ScriptMgr.Instance.ScriptDoString(item.script, out _);
     }
 
     /// <summary>Reports the stage as passed with so many stars; the battle itself goes on.</summary>
     public void _ProcSceneEventLevelEnd(SceneEventConfItem item)
     {
-        if (Battle.Cur is not { } battle || battle.HasEnded)
+        if (mOwner is not Battle battle || battle.HasEnded)
             return;
 
         battle.mFps.Set("Star", item.action_arg);
         GameSend.SendEvent(EVENT_SCENE_AUTO, battle.SceneIdx);
     }
 
-    public void _ProcLevelPassCalc(SceneEventConfItem item) => Battle_PVE.Cur?.TriggerLevelPass();
+    public void _ProcLevelPassCalc(SceneEventConfItem item) => (mOwner as Battle_PVE)?.TriggerLevelPass();
 
-    public void _ProcLevelFailCalc(SceneEventConfItem item) => Battle_PVE.Cur?.SetLevelFail();
+    public void _ProcLevelFailCalc(SceneEventConfItem item) => (mOwner as Battle_PVE)?.SetLevelFail();
 
     /// <summary>
     /// A zone that raises an event when somebody comes in: "NPC", "Ally" for the whole team, else the hero. Option:
@@ -190,7 +190,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 
     public void _SpawnSceneNPCPlacement(GameSceneNPCPlacementContainer plc, bool bOnlySpawnInsideZone)
     {
-        if (Battle.Cur is not { } battle)
+        if (mOwner is not Battle battle)
             return;
 
         var way = bOnlySpawnInsideZone ? GetSectionListByAllWayPt() : null;

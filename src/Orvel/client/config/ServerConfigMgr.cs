@@ -68,7 +68,8 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
         nStatus = (int)eStatus.requesting;
         var options = new FunctionParamSet();
         options.Set("RepeatOnError", UntilItWorks);
-        WWWNotifier.AddRequest(gate.APIHost + string.Format(path, gate.confbranch) + files, tag, options);
+        string url = gate.APIHost + string.Format(path, gate.confbranch) + files;
+        WWWNotifier.AddRequest(url, tag, options).BelongsToPlayer = false; // the next player needs the tables too
     }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)

@@ -28,10 +28,16 @@ public sealed class SceneEventProc
         public float trigger_countdown;
     }
 
+    /// <summary>Whose events these are. Its rules end when it is released.</summary>
+    public GameMode? mMode;
+
     readonly Queue<BattleSceneEvent> qInputs = [];
     public List<SceneEventRun> lstEvRun { get; } = [];
     SceneEventOutput? mOutput;
     SceneEventConf.SceneEventConfForScene? mSceneEventCache;
+
+    /// <summary>A rule's script may have left the mode: the other rules must not act on the next one.</summary>
+    bool IsOver => mMode is { IsReleased: true };
 
     /// <summary>The scene has no rules.</summary>
     public bool IsEmpty => mSceneEventCache == null;
@@ -66,7 +72,7 @@ public sealed class SceneEventProc
         for (int i = 0; i < lstEvRun.Count; i++)
             if (lstEvRun[i].stat == eSceneEventRunStatus.wait)
                 lstEvRun[i].trigger_countdown -= delta;
-        if (Battle.Cur != null)
+        if (mMode is Battle)
             for (int i = 0; i < lstEvRun.Count; i++)
                 if (lstEvRun[i] is { stat: eSceneEventRunStatus.wait, trigger_countdown: <= 0 } run)
                     Fire(run);
@@ -120,6 +126,9 @@ public sealed class SceneEventProc
 
     void _ProcInput(BattleSceneEvent req)
     {
+        if (IsOver)
+            return;
+
         for (int i = 0; i < lstEvRun.Count; i++)
         {
             var run = lstEvRun[i];
@@ -129,12 +138,12 @@ public sealed class SceneEventProc
             run.stat = eSceneEventRunStatus.wait;
             run.trigger_countdown = run.conf.delay * 0.001f;
         }
-        GameContext.mCurGameMode?.OnSceneEventTriggered(req.evt, req.arg_a);
+        mMode?.OnSceneEventTriggered(req.evt, req.arg_a);
     }
 
     void _ProcOutput(SceneEventConfItem rule)
     {
-        if (mOutput == null)
+        if (mOutput == null || IsOver)
             return;
 
         mOutput.SceneEventOut(rule);

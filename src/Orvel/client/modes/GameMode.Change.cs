@@ -17,7 +17,7 @@ public partial class GameMode
 
     static IEnumerator<Wait> crChangeModeAndScene(GameModeStartParam gsp)
     {
-        int? logouts = Client.Cur?.Logouts;
+        var stay = new PlayerStay();
         if (
             UIView.CurView is { } view
             && UIScriptInterface.LoadFromBundle("UISwitchSceneIn", "UISwitchSceneIn", view.trAnchorFormModal)
@@ -28,7 +28,7 @@ public partial class GameMode
             yield return Wait.Seconds(FadeTime);
         }
         // The player may have logged out under the fade.
-        if (Client.Cur?.Logouts == logouts)
+        if (!stay.IsOver)
             ScriptMgr.Instance.ScriptStaticCall("ClientLua.CreateGameMode", ScriptUtils.GetParams1(gsp));
     }
 }

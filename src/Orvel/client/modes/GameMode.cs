@@ -44,6 +44,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public GameMode(GameModeStartParam? gsp)
     {
         mStartParam = gsp;
+        mEventProc.mMode = this;
         if (gsp is { mSceneConf: null })
         {
             LogMgr.LogError(LogMgr.LOG_FUNCTION, "gsp.mSceneConf==null");

@@ -34,11 +34,12 @@ public class Lobby : GameMode
     {
         Tell("SceneCompletePreProc");
         Tell("CreateUILobby");
+        if (IsReleased)
+            return;
+
         base.OnSceneComplete();
         bSceneBuiltAlready = true;
         Tell("SceneCompletePostProc");
-        if (Engine.Current is { } engine)
-            engine.Platform.KeepAwake = false;
     }
 
     /// <summary>Those who are there before the scene is complete come with it.</summary>

@@ -18,6 +18,15 @@ public static partial class WWWNotifier
         public float fRecvStamp;
         public int nRepeatOnError;
 
+        /// <summary>
+        /// Made for the player who was logged in, and ends when he leaves. What the login asks for is nobody's.
+        /// </summary>
+        internal bool BelongsToPlayer = UserSelf.Cur is { bLoadComplete: true };
+        readonly PlayerStay stay = new();
+
+        /// <summary>Its player has left, and nobody else is to hear the answer.</summary>
+        internal bool IsOver => BelongsToPlayer && stay.IsOver;
+
         public bool IsDone => uweb?.IsDone ?? true;
         public string Error => uweb?.Error ?? "";
 

@@ -78,6 +78,14 @@ public static partial class WWWNotifier
         return kept;
     }
 
+    /// <summary>The player has left: what was asked for him ends, and what was kept of it goes.</summary>
+    internal static void EndPlayersRequests()
+    {
+        foreach (var req in (WWWRequest[])[.. lstReq, .. lstReqFinished])
+            if (req.BelongsToPlayer)
+                ManualDispose(req);
+    }
+
     /// <summary>Once a frame.</summary>
     public static void DoUpdate()
     {
@@ -139,18 +147,34 @@ public static partial class WWWNotifier
             _NotifyError(req);
         else
             _NotifyDone(req);
-        if (req.uweb != null && req.ManualDispose)
+        if (req.uweb != null && req.ManualDispose && !req.IsOver)
             lstReqFinished.Add(req);
         else
             req.Dispose();
     }
 
-    static void _NotifyDone(WWWRequest req) => lstListener.Tell(req, static (listener, r) => listener.OnWWWDone(r));
+    // A listener may log the player out; the others are not to take the answer for the next one.
+    static void _NotifyDone(WWWRequest req) =>
+        lstListener.Tell(
+            req,
+            static (listener, r) =>
+            {
+                if (!r.IsOver)
+                    listener.OnWWWDone(r);
+            }
+        );
 
     static void _NotifyError(WWWRequest req)
     {
         string error = req.Error;
-        lstListener.Tell(req, static (listener, r) => listener.OnWWWError(r));
+        lstListener.Tell(
+            req,
+            static (listener, r) =>
+            {
+                if (!r.IsOver)
+                    listener.OnWWWError(r);
+            }
+        );
         LogMgr.LogError(LogMgr.LOG_NETWORK, $"WWWFail:{error}", true);
     }
 

@@ -12,12 +12,24 @@ public sealed class BLLContainer : Component
 
     /// <summary>The container whose trigger is checking or running right now; null in between.</summary>
     public static BLLContainer? Cur { get; internal set; }
+
+    /// <summary>
+    /// The battle whose stage this is, and the only one that its triggers and instructions act on; null outside
+    /// battles, and once the battle has been left.
+    /// </summary>
+    internal Battle? Battle => owner is { IsReleased: false } ? owner : null;
+
+    /// <summary>The battle has been left, maybe by one of its own instructions: nothing more is to happen here.</summary>
+    internal bool IsOver => owner is { IsReleased: true };
+
     public List<BLLTrigger> lstTrigger { get; private set; } = [];
     public List<BLLInstructionComp> lstInstruComp { get; private set; } = [];
+    Battle? owner;
 
     /// <summary>Takes up the triggers that are on now, in the order of their objects.</summary>
     public void InitFresh()
     {
+        owner = Battle.Cur;
         lstInstruComp = [];
         lstTrigger = [];
         var found = new List<BLLTrigger>();
@@ -25,7 +37,7 @@ public sealed class BLLContainer : Component
         GameUtils.StableSort(found, static (a, b) => a.Node.Index.CompareTo(b.Node.Index));
         foreach (var trigger in found)
             _AddRefTrigger(trigger);
-        if (Battle.Cur?.mGameScene is { } scene)
+        if (Battle?.mGameScene is { } scene)
             scene.mBC = this;
     }
 
@@ -34,11 +46,13 @@ public sealed class BLLContainer : Component
         if (!trg.IsAlive() || lstTrigger.Contains(trg))
             return;
 
+        owner ??= Battle.Cur; // the container may have been off when the stage was built
         lstTrigger.Add(trg);
         trg.DoAwakeInit(this);
         if (trg.mInstru is not { } instructions)
             return;
 
+        instructions.Container = this;
         instructions.DoAwake();
         if (!lstInstruComp.Contains(instructions))
             lstInstruComp.Add(instructions);
@@ -91,11 +105,14 @@ public sealed class BLLContainer : Component
     /// A place that an instruction names: "Zone:name", "Player:serial" or "x,y,z". Spawn zones can be asked for a new
     /// place each time.
     /// </summary>
-    public static Vector3 GetPosByPosParam(string sPosParam, bool bReGeneratePos)
+    public static Vector3 GetPosByPosParam(string sPosParam, bool bReGeneratePos) =>
+        PlaceIn(GameContext.mCurGameMode, sPosParam, bReGeneratePos);
+
+    internal static Vector3 PlaceIn(GameMode? mode, string sPosParam, bool bReGeneratePos)
     {
         if (sPosParam.StartsWith(POS_ZONETYPE_PREFIX, StringComparison.Ordinal))
         {
-            var zone = GameContext.curGameMode?.mGameScene?.GetSceneZoneByName(sPosParam[POS_ZONETYPE_PREFIX.Length..]);
+            var zone = mode?.mGameScene?.GetSceneZoneByName(sPosParam[POS_ZONETYPE_PREFIX.Length..]);
             if (bReGeneratePos && zone is SceneSpawnZone spawnZone)
                 return spawnZone.GenerateSpawnPos();
 
@@ -104,7 +121,7 @@ public sealed class BLLContainer : Component
         if (sPosParam.StartsWith(POS_PLAYERPOS_PREFIX, StringComparison.Ordinal))
         {
             int serial = GameUtils.String2Int(sPosParam[POS_PLAYERPOS_PREFIX.Length..]);
-            return BLLInstruction_Implement.GetPlayerBySerial(serial)?.GetPos() ?? default;
+            return BLLInstruction_Implement.GetPlayerBySerial(mode as Battle, serial)?.GetPos() ?? default;
         }
         return GameUtils.String2FVector3(sPosParam);
     }

@@ -9,17 +9,22 @@ public sealed class BLLInstructionComp : Component
 
     public int nCurInstruIndex { get; private set; }
 
+    /// <summary>Where its trigger is registered.</summary>
+    internal BLLContainer? Container;
+    bool isAborted;
+
     /// <summary>
-    /// True after <see cref="Abort"/>: no further instruction starts, and the trigger does not count as ended.
+    /// True after <see cref="Abort"/>, and once the battle has been left: no further instruction starts, and the
+    /// trigger does not count as ended.
     /// </summary>
-    public bool IsAborted { get; private set; }
+    public bool IsAborted => isAborted || Container is { IsOver: true };
     public bool IsEnded => lstInstruction.Count == 0 || lstInstruction[^1].bIsEnded;
 
     /// <summary>Prepares the instructions; outside a battle they stay without effect.</summary>
     public void DoAwake()
     {
         lstInstruction.RemoveAll(static instruction => instruction is null); // unreadable in the stage's file
-        if (Battle.Cur == null)
+        if (Container?.Battle == null)
             return;
 
         for (int i = 0; i < lstInstruction.Count; i++)
@@ -28,7 +33,7 @@ public sealed class BLLInstructionComp : Component
 
     public void DoStart(BLLTrigger parent)
     {
-        IsAborted = false;
+        isAborted = false;
         for (int i = 0; i < lstInstruction.Count; i++)
             lstInstruction[i].Reset(i);
         _StartInstru(0);
@@ -61,7 +66,7 @@ public sealed class BLLInstructionComp : Component
         }
     }
 
-    public void Abort() => IsAborted = true;
+    public void Abort() => isAborted = true;
 
     /// <summary>Each instruction under the label of its line, for the search of a stage tool.</summary>
     public List<KeyValuePair<string, BLLInstruction>> GetSearchableLines() =>

@@ -11,6 +11,9 @@ public partial class BLLInstruction_Implement
 
     BLLInstruction mParent = null!;
 
+    /// <summary>The battle to act on; null once it has been left, also in the middle of an instruction.</summary>
+    protected Battle? Battle => mParent.mParent?.Container?.Battle;
+
     public virtual void OnLoadDone(BLLInstruction parent) => mParent = parent;
 
     public virtual void DoStart() { }
@@ -33,45 +36,47 @@ public partial class BLLInstruction_Implement
 
     protected FunctionParamSet Params(int i) => new(Text(i));
 
-    protected Vector3 Place(int i) => BLLContainer.GetPosByPosParam(Text(i), true);
+    protected Vector3 Place(int i) => BLLContainer.PlaceIn(Battle, Text(i), true);
 
     /// <summary>The character that the first parameter names.</summary>
-    protected PlayerObj? Target() => GetPlayerBySerial(Int(0));
+    protected PlayerObj? Target() => GetPlayerBySerial(Battle, Int(0));
 
     /// <summary>The living NPC of that serial, or for 0 the player's hero; null when there is none.</summary>
-    public static PlayerObj? GetPlayerBySerial(int id)
+    public static PlayerObj? GetPlayerBySerial(int id) => GetPlayerBySerial(Battle.Cur, id);
+
+    internal static PlayerObj? GetPlayerBySerial(Battle? battle, int id)
     {
-        var pl = id == 0 ? Battle.Cur?.GetSelfPlayer() : Battle.Cur?.GetNPCBySerial(id);
+        var pl = id == 0 ? battle?.GetSelfPlayer() : battle?.GetNPCBySerial(id);
         return pl.IsAlive() ? pl : null;
     }
 
-    protected static void ForEachOfSerial(int serial, Action<PlayerObj> act)
+    protected void ForEachOfSerial(int serial, Action<PlayerObj> act)
     {
         if (serial == 0)
         {
-            if (GetPlayerBySerial(0) is { } hero)
+            if (GetPlayerBySerial(Battle, 0) is { } hero)
                 act(hero);
             return;
         }
-        var npcs = Battle.Cur?.GetNPCListBySerial(serial);
+        var npcs = Battle?.GetNPCListBySerial(serial);
         for (int i = 0; i < npcs?.Count; i++)
             act(npcs.At(i)!);
     }
 
-    protected static void Kill(PlayerObj? pl, bool quiet)
+    protected void Kill(PlayerObj? pl, bool quiet)
     {
         if (!pl.IsAlive())
             return;
 
         if (quiet)
-            Battle.Cur?.InstantKillQuiet(pl);
+            Battle?.InstantKillQuiet(pl);
         else
-            Battle.Cur?.InstantKill(pl);
+            Battle?.InstantKill(pl);
     }
 
-    protected static void SwitchZone(string name, bool on)
+    protected void SwitchZone(string name, bool on)
     {
-        if (Battle.Cur?.mGameScene?.GetSceneZoneByName(name) is { } zone)
+        if (Battle?.mGameScene?.GetSceneZoneByName(name) is { } zone)
             zone.Node.Active = on;
     }
 

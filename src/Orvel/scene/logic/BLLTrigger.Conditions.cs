@@ -43,7 +43,7 @@ public sealed partial class BLLTrigger
             case eBLLTriggerType.script_check:
                 return sParams != "" && Check();
             default:
-                return Battle.Cur is { } battle && IsMetIn(battle);
+                return mParent?.Battle is { } battle && IsMetIn(battle);
         }
     }
 
@@ -52,7 +52,7 @@ public sealed partial class BLLTrigger
         switch (eTriggerType)
         {
             case eBLLTriggerType.player_hpr:
-                return BLLInstruction_Implement.GetPlayerBySerial(nID)?.GetHPR() is { } ratio
+                return BLLInstruction_Implement.GetPlayerBySerial(battle, nID)?.GetHPR() is { } ratio
                     && ratio >= fValueMin
                     && ratio < fValueMax;
             case eBLLTriggerType.npc_group_outofrange:

@@ -48,6 +48,8 @@ public sealed partial class BLLTrigger : Component
     /// <summary>Its own instructions have started it again; the list restarts in the next step.</summary>
     bool beginsAnew;
 
+    bool IsOver => mParent is { IsOver: true };
+
     public string GetName() => Node.Name;
 
     public void DoAwakeInit(BLLContainer parent)
@@ -58,6 +60,9 @@ public sealed partial class BLLTrigger : Component
 
     public void DoUpdate(float dtime)
     {
+        if (IsOver)
+            return;
+
         if (eStatus == eBLLTriggerStatus.execute)
             _UpdateExecute(dtime);
         else if (eStatus == eBLLTriggerStatus.listen)
@@ -108,7 +113,7 @@ public sealed partial class BLLTrigger : Component
     {
         eStatus = st;
         beginsAnew = false;
-        if (st != eBLLTriggerStatus.execute || mInstru is not { } instructions)
+        if (st != eBLLTriggerStatus.execute || IsOver || mInstru is not { } instructions)
             return;
 
         if (!isRunning)

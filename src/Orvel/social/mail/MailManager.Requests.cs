@@ -98,10 +98,13 @@ public sealed partial class MailManager : WWWNotifier.Listener
         if (answer is not { ArgStr: { Length: > 0 } list })
             return;
 
+        var stay = new PlayerStay();
         foreach (var record in ProtoUtils.ParseReply<Entity.EventContainer>(list).Item)
             try
             {
-                AddUpdateMail(new(record), true);
+                // A listener may have logged the player out.
+                if (!stay.IsOver)
+                    AddUpdateMail(new(record), true);
             }
             catch (FormatException e)
             {

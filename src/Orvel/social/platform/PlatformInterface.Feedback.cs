@@ -32,10 +32,15 @@ public sealed partial class PlatformInterface
         string service = type == FeedType.Feedback ? "addfeedback" : "addreport";
         string url = $"{fps.GetS("url")}/{service}.json";
         Report.Info("SendStr:" + body);
+        var stay = new PlayerStay();
         Task.Run(() =>
         {
             string reply = LogMgr.SDKRequest(url, body, "", "POST");
-            Engine.Post(() => OnFeedbackReply(service, reply));
+            Engine.Post(() =>
+            {
+                if (!stay.IsOver)
+                    OnFeedbackReply(service, reply);
+            });
         });
     }
 

@@ -47,7 +47,8 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
             ("mode", AppConfig.sLoginMode),
         ];
         var pairs = query.Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}");
-        authRequest = GateApi.Get(AuthTag, "/v1/account/auth?" + string.Join('&', pairs), UntilItWorks);
+        string url = $"{GameServerMgr.Instance.APIHost}/v1/account/auth?{string.Join('&', pairs)}";
+        authRequest = WWWNotifier.AddRequest(url, AuthTag, new($"RepeatOnError={UntilItWorks}"));
     }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)

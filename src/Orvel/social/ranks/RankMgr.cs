@@ -56,7 +56,8 @@ public sealed partial class RankMgr
     /// <summary>
     /// <see cref="Clock.Real"/> at the last request for a player's places. Scripts go by it to space their requests.
     /// </summary>
-    public float fLastReqSelfRankTime = -9999;
+    public float fLastReqSelfRankTime = Never;
+    const float Never = -9999;
 
     /// <summary>The caller has to add the new manager to the listeners of <see cref="WWWNotifier"/>.</summary>
     public RankMgr() => GlobalServerUserInfo.Instance.AddListener(this);
@@ -101,5 +102,6 @@ public sealed partial class RankMgr
         lstSheet.Clear();
         lstSelfRank.Clear();
         lstRangeQueryCached.Clear();
+        fLastReqSelfRankTime = Never; // the next player has not asked yet
     }
 }

@@ -5,8 +5,10 @@ public static class DataTreeNodeUtils
 {
     public static void OnRecvGetAny(GetAnyRes res)
     {
+        var stay = new PlayerStay();
         AddUpdateTreeNode(res);
-        GetAnyNotifier.NotifyGetAny(res);
+        if (!stay.IsOver)
+            GetAnyNotifier.NotifyGetAny(res);
     }
 
     public static void AddUpdateTreeNode(GetAnyRes res)
@@ -29,34 +31,35 @@ public static class DataTreeNodeUtils
             : null;
     }
 
-    static void _UserAddUpdateTreeNode(GameUser user, GetAnyRes res)
-    {
-        foreach (var any in res.Item)
-            Guarded(
-                any,
-                () =>
-                {
-                    if (AnyToTreeNode(any) is { } node)
-                        user.AddUpdateChild(node, res, true);
-                }
-            );
-    }
+    static void _UserAddUpdateTreeNode(GameUser user, GetAnyRes res) =>
+        ForEachRecord(
+            res,
+            any =>
+            {
+                if (AnyToTreeNode(any) is { } node)
+                    user.AddUpdateChild(node, res, true);
+            }
+        );
 
     /// <summary>Without a user, only configuration tables and variables of the whole server count.</summary>
     static void _ProcGlobalTreeNode(GetAnyRes res)
     {
         if (_PeekGetAnyObjectType(res) == OBJECT_CONFIG)
         {
-            foreach (var any in res.Item)
-                Guarded(any, () => _RecvOneConfig(any.Data));
+            ForEachRecord(res, static any => _RecvOneConfig(any.Data));
             return;
         }
         if (res.Pid != OBJECT_SYSTEM || GameContext.mClient is not { } client)
             return;
 
-        foreach (var any in res.Item)
-            if (any.Type == OBJECT_VARIABLE)
-                Guarded(any, () => client.mSysVarList.AddUpdate((GameVariable)AnyToTreeNode(any)!, res.Evt, true));
+        ForEachRecord(
+            res,
+            any =>
+            {
+                if (any.Type == OBJECT_VARIABLE)
+                    client.mSysVarList.AddUpdate((GameVariable)AnyToTreeNode(any)!, res.Evt, true);
+            }
+        );
     }
 
     static int _PeekGetAnyObjectType(GetAnyRes res) => res.Item.Count > 0 ? res.Item[0].Type : 0;
@@ -67,17 +70,31 @@ public static class DataTreeNodeUtils
         ServerConfigMgr.Instance.SetConfigFromBuffer(config.Idx, config.Data.ToByteArray());
     }
 
-    // One bad record must not cost the player those behind it: they would be missing until the next login.
-    static void Guarded(Entity.Any any, Action take)
+    /// <summary>
+    /// One bad record must not cost the player those behind it: they would be missing until the next login. But once a
+    /// listener has logged him out, the rest would fall to the next player.
+    /// </summary>
+    static void ForEachRecord(GetAnyRes res, Action<Entity.Any> take)
     {
-        try
+        var stay = new PlayerStay();
+        foreach (var any in res.Item)
         {
-            take();
-        }
-        catch (Exception e)
-        {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"A pushed record of type {any.Type} was skipped: {e.Message}", true);
-            LogMgr.LogException(e);
+            if (stay.IsOver)
+                return;
+
+            try
+            {
+                take(any);
+            }
+            catch (Exception e)
+            {
+                LogMgr.LogError(
+                    LogMgr.LOG_FUNCTION,
+                    $"A pushed record of type {any.Type} was skipped: {e.Message}",
+                    true
+                );
+                LogMgr.LogException(e);
+            }
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class BLLInstruction_CreateSceneZone : BLLInstruction_Implement
     public override void DoStart()
     {
         var fps = Params(5);
-        var zone = Battle.Cur?.CreateSceneZone(
+        var zone = Battle?.CreateSceneZone(
             Place(1),
             new(Float(2), 1, Float(3)),
             Text(4),

@@ -5,7 +5,7 @@ public sealed class BLLInstruction_KillAllNPC : BLLInstruction_Implement
 {
     public override void DoStart()
     {
-        if (Battle.Cur?.GetAllNPCs() is not { } npcs)
+        if (Battle?.GetAllNPCs() is not { } npcs)
             return;
 
         for (int i = 0; i < npcs.Count; i++)

@@ -5,7 +5,7 @@ public sealed class BLLInstruction_KillGroup : BLLInstruction_Implement
 {
     public override void DoStart()
     {
-        if (Battle.Cur?.GetNPCListByGroup(Int(0)) is not { } npcs)
+        if (Battle?.GetNPCListByGroup(Int(0)) is not { } npcs)
             return;
 
         for (int i = 0; i < npcs.Count; i++)

@@ -5,7 +5,7 @@ public sealed class BLLInstruction_KillSummoned : BLLInstruction_Implement
 {
     public override void DoStart()
     {
-        if (Battle.Cur?.GetPlayerListBySummoner(Int(0)) is not { } called)
+        if (Battle?.GetPlayerListBySummoner(Int(0)) is not { } called)
             return;
 
         for (int i = 0; i < called.Count; i++)

@@ -3,5 +3,5 @@ namespace Orvel;
 /// <summary>The stage is lost.</summary>
 public sealed class BLLInstruction_Lose : BLLInstruction_Implement
 {
-    public override void DoStart() => (Battle.Cur as Battle_PVE)?.SetLevelFail();
+    public override void DoStart() => (Battle as Battle_PVE)?.SetLevelFail();
 }

@@ -3,5 +3,5 @@ namespace Orvel;
 /// <summary>Ends the effects of a name in the stage.</summary>
 public sealed class BLLInstruction_RemoveEffect : BLLInstruction_Implement
 {
-    public override void DoStart() => Battle.Cur?.RemovePubEffect(Text(0));
+    public override void DoStart() => Battle?.RemovePubEffect(Text(0));
 }

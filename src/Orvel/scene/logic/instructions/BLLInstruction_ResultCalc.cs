@@ -3,5 +3,5 @@ namespace Orvel;
 /// <summary>The stage is won.</summary>
 public sealed class BLLInstruction_ResultCalc : BLLInstruction_Implement
 {
-    public override void DoStart() => (Battle.Cur as Battle_PVE)?.TriggerLevelPass();
+    public override void DoStart() => (Battle as Battle_PVE)?.TriggerLevelPass();
 }

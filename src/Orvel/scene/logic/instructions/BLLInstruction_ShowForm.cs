@@ -5,9 +5,9 @@ public abstract class BLLInstruction_ShowForm : BLLInstruction_Implement
 {
     UIForm? form;
 
-    public override void DoStart() => form = Battle.Cur == null ? null : Show() as UIForm;
+    public override void DoStart() => form = Battle == null ? null : Show() as UIForm;
 
-    public override bool DoUpdate(float fDeltaTime) => Battle.Cur == null || !form.IsAlive() || !form.IsLive;
+    public override bool DoUpdate(float fDeltaTime) => Battle == null || !form.IsAlive() || !form.IsLive;
 
     /// <summary>Opens the screen and gives it.</summary>
     protected abstract object? Show();
@@ -18,6 +18,6 @@ public abstract class BLLInstruction_ShowForm : BLLInstruction_Implement
         return shown;
     }
 
-    protected static object? AskBattleView(string member, object?[] parameters) =>
-        Battle.UI?.mLuaUIBattle?.mScrObj?.CallMember(member, parameters) is [var shown, ..] ? shown : null;
+    protected object? AskBattleView(string member, object?[] parameters) =>
+        Battle?.mUIBattle?.mLuaUIBattle?.mScrObj?.CallMember(member, parameters) is [var shown, ..] ? shown : null;
 }

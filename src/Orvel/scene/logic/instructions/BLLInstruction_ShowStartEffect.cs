@@ -6,6 +6,6 @@ public sealed class BLLInstruction_ShowStartEffect : BLLInstruction_Implement
     public override void DoStart()
     {
         GameAudioMgr.Instance.TriggerSimple("slide");
-        Battle.UI?.ShowStartEffect();
+        Battle?.mUIBattle?.ShowStartEffect();
     }
 }

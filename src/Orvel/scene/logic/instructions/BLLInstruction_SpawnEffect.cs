@@ -4,5 +4,5 @@ namespace Orvel;
 public sealed class BLLInstruction_SpawnEffect : BLLInstruction_ShowEffect
 {
     public override void DoStart() =>
-        Watch(Battle.Cur?.SpawnPubEffect(Text(0), Place(1), Float(2))?.Get<EfObj>(), Text(3), Flag(4));
+        Watch(Battle?.SpawnPubEffect(Text(0), Place(1), Float(2))?.Get<EfObj>(), Text(3), Flag(4));
 }

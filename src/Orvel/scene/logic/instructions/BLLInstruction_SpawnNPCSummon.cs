@@ -36,7 +36,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     public override void OnLoadDone(BLLInstruction parent)
     {
         base.OnLoadDone(parent);
-        Battle.Cur?.RegNPCSpawnProcess(this);
+        Battle?.RegNPCSpawnProcess(this);
         npcidx = GameUtils.String2IntList(Text(0));
         group = Int(1);
         sFace = Text(3);
@@ -56,12 +56,12 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     {
         nRepeatCountCur = 0;
         _lstSpawnedPlayers.Clear();
-        Battle.Cur?.RegNPCSpawnProcess(this);
+        Battle?.RegNPCSpawnProcess(this);
     }
 
     public override bool DoUpdate(float fDeltaTime)
     {
-        if (Battle.Cur is not { } battle)
+        if (Battle is not { } battle)
             return true;
 
         fLastSpawnEllaps += fDeltaTime;
@@ -99,13 +99,13 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
             npc.mAttr.bNoDieCount = true;
     }
 
-    public override void DoEnd() => Battle.Cur?.UnregNPCSpawnProcess(this);
+    public override void DoEnd() => Battle?.UnregNPCSpawnProcess(this);
 
-    public override void OnDisable() => Battle.Cur?.UnregNPCSpawnProcess(this);
+    public override void OnDisable() => Battle?.UnregNPCSpawnProcess(this);
 
     public int GetGroup() => group;
 
     public int GetQueueCount() => npcidx.Length - nRepeatCountCur;
 
-    public Vector3 GetPos() => Text(2) != "" ? BLLContainer.GetPosByPosParam(Text(2), false) : default;
+    public Vector3 GetPos() => Text(2) != "" ? BLLContainer.PlaceIn(Battle, Text(2), false) : default;
 }

@@ -5,7 +5,7 @@ public sealed class BLLInstruction_SpawnWeapon : BLLInstruction_Implement
 {
     public override void DoStart()
     {
-        if (Text(0) == "" || Int(1) == 0 || Battle.Cur?.SpawnWeaponObj(Text(0), Int(1)) is not { } weapon)
+        if (Text(0) == "" || Int(1) == 0 || Battle?.SpawnWeaponObj(Text(0), Int(1)) is not { } weapon)
             return;
 
         weapon.bHitDrop = true;

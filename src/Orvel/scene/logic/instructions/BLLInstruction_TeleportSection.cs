@@ -3,5 +3,5 @@ namespace Orvel;
 /// <summary>Gives the focus to a section. No kind of instruction makes it.</summary>
 public sealed class BLLInstruction_TeleportSection : BLLInstruction_Implement
 {
-    public override void DoStart() => Battle.Cur?.TeleportSection(Int(0));
+    public override void DoStart() => Battle?.TeleportSection(Int(0));
 }

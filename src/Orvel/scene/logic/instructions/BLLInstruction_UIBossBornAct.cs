@@ -14,7 +14,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         sCamEff = Text(1);
         nAct = Int(2);
         fTimeRemain = Float(3) * SecondsPerMillisecond;
-        if (Battle.Cur?.GetNPCBySerial(nSerial) is not { } boss)
+        if (Battle is not { } battle || battle.GetNPCBySerial(nSerial) is not { } boss)
         {
             fTimeRemain = 0;
             return;
@@ -22,8 +22,8 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         if (nAct != 0)
             boss.SetAction(nAct, ActOverride.WhenUnhurt);
         if (sCamEff != "")
-            Battle.Cur.SpawnPubEffect(sCamEff, boss.GetPos(), 0);
-        Battle.Cur.SetHoldLogicForPlayers(true);
+            battle.SpawnPubEffect(sCamEff, boss.GetPos(), 0);
+        battle.SetHoldLogicForPlayers(true);
     }
 
     public override bool DoUpdate(float fDeltaTime)
@@ -34,7 +34,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
 
     public override void DoEnd()
     {
-        if (Battle.Cur is not { } battle)
+        if (Battle is not { } battle)
             return;
 
         if (nAct != 0)

@@ -9,8 +9,8 @@ public sealed class BLLInstruction_UINPCDlg : BLLInstruction_Implement
     {
         var fps = new FunctionParamSet(sFps);
         fps.MergeFrom(Params(2));
-        Battle.UI?.InvokeUINPCDlg(Int(0), fps);
+        Battle?.mUIBattle?.InvokeUINPCDlg(Int(0), fps);
     }
 
-    public override bool DoUpdate(float fDeltaTime) => Battle.UI?.IsNPCDialogActive() != true;
+    public override bool DoUpdate(float fDeltaTime) => Battle?.mUIBattle?.IsNPCDialogActive() != true;
 }

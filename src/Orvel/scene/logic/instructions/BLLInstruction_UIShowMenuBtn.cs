@@ -4,5 +4,5 @@ namespace Orvel;
 public sealed class BLLInstruction_UIShowMenuBtn : BLLInstruction_Implement
 {
     public override void DoStart() =>
-        Battle.UI?.mLuaUIBattle?.OnEventWithParam("ShowMenuBtn", ScriptUtils.GetParams1(Flag(0)));
+        Battle?.mUIBattle?.mLuaUIBattle?.OnEventWithParam("ShowMenuBtn", ScriptUtils.GetParams1(Flag(0)));
 }

@@ -4,5 +4,5 @@ namespace Orvel;
 public sealed class BLLInstruction_UIShowStory : BLLInstruction_Implement
 {
     public override void DoStart() =>
-        Battle.UI?.mLuaUIBattle?.OnEventWithParam("ShowUIStory", ScriptUtils.GetParams2(Flag(0), Params(1)));
+        Battle?.mUIBattle?.mLuaUIBattle?.OnEventWithParam("ShowUIStory", ScriptUtils.GetParams2(Flag(0), Params(1)));
 }
