@@ -3,37 +3,43 @@ namespace Orvel;
 /// <summary>Attribute levels that a character has in place of its role's.</summary>
 public sealed class PlayerAttrLvlOverride
 {
+    const int None = -1;
+
     public struct AttrLvl
     {
         public int nAttrType;
         public int nLvl;
     }
 
+    readonly HeldMap<int, int> mapLvl = new();
+
+    /// <summary>The levels that count now, one for each type. Only scripts read it.</summary>
     public readonly List<AttrLvl> lstAttrLvl = [];
 
-    public void SetLvl(int tp, int lvl)
-    {
-        int i = Find(tp);
-        if (i < 0)
-            lstAttrLvl.Add(new() { nAttrType = tp, nLvl = lvl });
-        else
-            lstAttrLvl[i] = new() { nAttrType = tp, nLvl = lvl };
-    }
+    public void SetLvl(int tp, int lvl) => Hold(tp, null, lvl);
 
-    public void ClearLvl(int tp)
-    {
-        if (Find(tp) is >= 0 and var i)
-            lstAttrLvl.RemoveAt(i);
-    }
+    public void ClearLvl(int tp) => Release(tp, null);
 
     /// <summary>-1 when the role's own level counts.</summary>
-    public int GetLvl(int tp) => Find(tp) is >= 0 and var i ? lstAttrLvl[i].nLvl : -1;
+    public int GetLvl(int tp) => mapLvl.ValueOr(tp, None);
 
-    int Find(int tp)
+    internal void Hold(int tp, object? by, int lvl)
     {
-        for (int i = 0; i < lstAttrLvl.Count; i++)
-            if (lstAttrLvl[i].nAttrType == tp)
-                return i;
-        return -1;
+        mapLvl.Hold(tp, by, lvl);
+        Refresh(tp);
+    }
+
+    internal void Release(int tp, object? by)
+    {
+        mapLvl.Release(tp, by);
+        Refresh(tp);
+    }
+
+    void Refresh(int tp)
+    {
+        lstAttrLvl.RemoveAll(level => level.nAttrType == tp);
+        int lvl = GetLvl(tp);
+        if (lvl != None)
+            lstAttrLvl.Add(new() { nAttrType = tp, nLvl = lvl });
     }
 }

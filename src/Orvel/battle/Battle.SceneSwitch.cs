@@ -13,12 +13,18 @@ public partial class Battle
 
     public virtual void ReturnToLobby(string sParam)
     {
-        mSlowMotion.Reset();
+        EndSlowMotion();
         Tell("ReturnToLobby", ScriptUtils.GetParams1(sParam));
     }
 
     /// <summary>Ends the slow motion of the last blow, and does no more.</summary>
-    public void DirectGoToNextBattle() => mSlowMotion.Reset();
+    public void DirectGoToNextBattle() => EndSlowMotion();
+
+    void EndSlowMotion()
+    {
+        mSlowMotion.Reset();
+        SetPace(); // a paused battle stands still all the same
+    }
 
     /// <summary>Builds that stage in the place of this one, behind a curtain, and starts the battle anew.</summary>
     public virtual void CutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes)
@@ -46,7 +52,7 @@ public partial class Battle
         if (UICutScene.Cur is not { } curtain)
             yield break;
 
-        SetHoldLogicForPlayers(true, "ForceStand=0");
+        heldBy.Hold(curtain, true);
         curtain.CreateRes(sCutSceneRes);
         yield return Wait.For(Run(curtain.crCutSceneIn()));
         if (IsReleased)
@@ -54,11 +60,12 @@ public partial class Battle
 
         _OnCutSceneBuild(nSceneIdx);
         yield return Wait.For(Run(curtain.crCutSceneOut()));
+        EndHolds(curtain);
         if (!IsReleased)
             OnCutSceneEnd(UICutScene.Cur);
     }
 
-    public virtual void OnCutSceneEnd(UICutScene? cutscene) => BattleStart();
+    public virtual void OnCutSceneEnd(UICutScene? cutscene) => StartRun();
 
     /// <summary>
     /// Checkers, flags, hidden NPCs, weapons and event rules stay: the scripts tidy up in "OnSceneBuild".
@@ -75,6 +82,7 @@ public partial class Battle
         mGameScene?.BuildSceneModel(SceneConf);
         BeginStage();
         BringPlayers();
+        EndHoldsOfScripts(); // what the old stage has left behind
     }
 
     /// <summary>Puts the hero, if there is one, and the camera at the entrance.</summary>

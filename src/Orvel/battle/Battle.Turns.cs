@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The turns of a battle: its start, pauses, and how it ends.
+// The turns of a battle: how it starts, and how it ends.
 public partial class Battle
 {
     /// <summary>From now on the player steers this hero; the user's other heroes wait.</summary>
@@ -19,14 +19,22 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Lets the battle run: pause and hold end, the random stream begins anew, and the stage's logic starts.
+    /// Lets the battle run: what scripts pause or hold goes on, the random stream begins anew, and the stage's logic
+    /// starts.
     /// </summary>
     public virtual void BattleStart()
     {
-        bPauseAll = false;
+        EndHoldsOfScripts();
+        StartRun();
+    }
+
+    /// <summary>
+    /// The start at the end of a curtain or dialog. A menu that has opened meanwhile goes on pausing the battle.
+    /// </summary>
+    internal void StartRun()
+    {
         CurState = State.run;
-        mModeTiming.fOverallTimeScale = 1;
-        SetHoldLogicForPlayers(false);
+        SetPace();
         if (mUIBattle.IsAlive())
             mUIBattle.OnBattleStartOK();
         mBattleUserSelf.NotifyBattleStart();
@@ -74,33 +82,6 @@ public partial class Battle
         return instruction.Param(serialsParam).Split(',').Length;
     }
 
-    /// <summary>Stops or resumes all logic; the screen and the drops go on.</summary>
-    public void SetPauseAll(bool bPause)
-    {
-        bPauseAll = bPause;
-        mModeTiming.fOverallTimeScale = bPause ? 0 : 1;
-    }
-
-    /// <summary>
-    /// Sets <see cref="mHoldBattleLogic"/>. Options, with their defaults: "ForceStand" 1, "EndOnInput" 0,
-    /// "EndOnInputEvent" 0.
-    /// </summary>
-    public void SetHoldLogicForPlayers(bool bHold, object? oFps = null)
-    {
-        mHoldBattleLogic = bHold;
-        if (!bHold)
-            return;
-
-        var options = FunctionParamSet.AutoConvertFrom(oFps);
-        if (options != null)
-        {
-            bAutoEndHoldLogicOnInput = options.SafeI("EndOnInput", 0) == 1;
-            nHoldLogicEndOnInputEvent = options.SafeI("EndOnInputEvent", 0);
-        }
-        if (options == null || options.SafeI("ForceStand", 1) == 1)
-            ForceStand();
-    }
-
     /// <summary>Whoever walks or attacks stops, but for summons.</summary>
     void ForceStand()
     {
@@ -111,28 +92,6 @@ public partial class Battle
             if (isBusy && !character.IsSummoned())
                 character.mStateMgr?.SetStateByType((int)ePlayerState.stand);
         }
-    }
-
-    void _CheckAndAutoEndHoldLogicByInput()
-    {
-        if (!bAutoEndHoldLogicOnInput || !IsAnySkillPressed())
-            return;
-
-        SetHoldLogicForPlayers(false);
-        bAutoEndHoldLogicOnInput = false;
-        if (nHoldLogicEndOnInputEvent != 0)
-            InvokeSceneEvent(nHoldLogicEndOnInputEvent, 0);
-    }
-
-    bool IsAnySkillPressed()
-    {
-        if (!mUIBattle.IsAlive() || !mUIBattle.mUISkill.IsAlive())
-            return false;
-
-        for (var slot = ePlayerSkillChain.attack; slot < ePlayerSkillChain.count; slot++)
-            if (mUIBattle.mUISkill.IsKeyPressed((int)slot))
-                return true;
-        return false;
     }
 
     /// <summary>Wins the stage: the server and the scripts are told, once.</summary>

@@ -54,20 +54,6 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>Whether opening the menu should pause the battle. Only scripts read it.</summary>
     public bool bMenuTriggerPause = true;
 
-    /// <summary>Nothing of the logic runs. Set through <see cref="SetPauseAll"/>.</summary>
-    public bool bPauseAll;
-
-    /// <summary>
-    /// The stage goes on, but input, AI, ustates and the clocks wait. Set through <see cref="SetHoldLogicForPlayers"/>.
-    /// </summary>
-    public bool mHoldBattleLogic;
-
-    /// <summary>Any skill button ends the hold.</summary>
-    public bool bAutoEndHoldLogicOnInput;
-
-    /// <summary>The scene event that is raised when a button ends the hold; 0 for none.</summary>
-    public int nHoldLogicEndOnInputEvent;
-
     /// <summary>The player's heroes, combo and statistics.</summary>
     public BattleUser mBattleUserSelf = new();
 

@@ -7,7 +7,13 @@ public partial class UIBattle
     const float DialogAftermath = 0.5f;
 
     /// <summary>What is left to do for a dialog that has closed. Its form may play the next one by then.</summary>
-    readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic);
+    readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic, object? Holder);
+
+    /// <summary>
+    /// Holds the battle for the dialog that plays. The form cannot: it may play the next one before the hold of the last
+    /// has ended.
+    /// </summary>
+    object? dialogHolder;
 
     /// <summary>Loaded for the first dialog and kept; null again after <see cref="CloseNPCDialog"/>.</summary>
     public UINPCDialog? mUINPCDlg { get; private set; }
@@ -48,10 +54,11 @@ public partial class UIBattle
         mUINPCDlg = form;
         form.goEvent = Node;
         form.sEventCloseFunc = nameof(OnFinishNPCDialog);
+        object holder = dialogHolder = new();
         ShowForm(form, 1, fps);
-        if (Pauses(fps))
-            mBattle.SetPauseAll(true);
-        mBattle.SetHoldLogicForPlayers(true, null);
+        if (fps.SafeI("Pause", 1) != 0)
+            mBattle.PauseFor(holder);
+        mBattle.HoldLogicFor(holder);
         mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(true));
         return form;
     }
@@ -99,7 +106,23 @@ public partial class UIBattle
             options = new();
             options.MergeFrom(merged);
         }
-        Run(crFinishNPCDialog(new DialogEnd(options, uidlg is { bHasChangedMusic: true })));
+        object? holder = null;
+        if (!IsNPCDialogActive()) // a script may call this while one plays
+        {
+            holder = dialogHolder;
+            dialogHolder = null;
+        }
+        Run(crFinishNPCDialog(new DialogEnd(options, uidlg is { bHasChangedMusic: true }, holder)));
+    }
+
+    /// <summary>A dialog whose form was taken away has no end of its own.</summary>
+    void LetGoOfLostDialog()
+    {
+        if (dialogHolder == null || IsNPCDialogActive())
+            return;
+
+        mBattle?.EndHolds(dialogHolder);
+        dialogHolder = null;
     }
 
     IEnumerator<Wait> crFinishNPCDialog(DialogEnd end)
@@ -108,16 +131,11 @@ public partial class UIBattle
         if (mBattle is not { } battle)
             yield break;
 
+        if (end.Holder != null)
+            battle.EndHolds(end.Holder);
         if (battle.mState == (int)Battle.State.not_start)
-            battle.BattleStart();
-
-        // A dialog that has begun meanwhile keeps the hold, and the pause if it has asked for one.
+            battle.StartRun();
         bool nextPlays = IsNPCDialogActive();
-        bool nextPauses = nextPlays && Pauses(mUINPCDlg!.mFps);
-        if (Pauses(end.Options) && !nextPauses)
-            battle.SetPauseAll(false);
-        if (!nextPlays && !(mUIBossWarn.IsAlive() && mUIBossWarn.TakesOverHold()))
-            battle.SetHoldLogicForPlayers(false, null);
         if (end.ChangedMusic && !nextPlays)
             GameAudioSettings.Instance.ApplyAudioSetting();
         if (end.Options != null)
@@ -125,8 +143,6 @@ public partial class UIBattle
         if (!nextPlays)
             mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));
     }
-
-    static bool Pauses(FunctionParamSet? options) => options == null || options.SafeI("Pause", 1) != 0;
 
     /// <summary>
     /// One of a group's lines, by their weights. Weights that add up to less than 1 leave a chance of silence.

@@ -140,6 +140,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         if (mProcessTipText.IsAlive())
             mProcessTipText.OnUpdate();
         mPveAISwitcher.DoUpdate(Clock.Delta);
+        LetGoOfLostDialog();
     }
 
     public virtual bool OnActiveFormChanged(UIFormEventNotifier.ActiveFormChangedEvent ev)

@@ -26,7 +26,7 @@ public sealed class UIBattleBossWarn : Component
     [NotData]
     public CBBossWarnOK? mCallBack;
 
-    /// <summary>The battle was already held when the boss came.</summary>
+    /// <summary>The battle was already held when the boss came. Only scripts read it.</summary>
     [NotData]
     public bool bOldHoldLogic;
 
@@ -86,37 +86,17 @@ public sealed class UIBattleBossWarn : Component
         Node.Active = false;
     }
 
-    /// <summary>A second boss who comes meanwhile must not take the hold of the first for the battle's own.</summary>
     void Hold()
     {
-        if (held == null && Battle.Cur is { } battle)
-        {
-            held = battle;
-            bOldHoldLogic = battle.mHoldBattleLogic;
-        }
-        held?.SetHoldLogicForPlayers(true, null);
-    }
-
-    /// <summary>
-    /// For a dialog that has ended: while a boss is being shown, the hold that it leaves behind ends with this view.
-    /// </summary>
-    internal bool TakesOverHold()
-    {
-        if (held == null)
-            return false;
-
-        bOldHoldLogic = false;
-        held.SetHoldLogicForPlayers(true, null); // the start of the battle may have ended it
-        return true;
+        LetGo(); // of the boss who came before
+        held = Battle.Cur;
+        bOldHoldLogic = held?.mHoldBattleLogic == true;
+        held?.HoldLogicFor(this);
     }
 
     void LetGo()
     {
-        if (held == null)
-            return;
-
-        if (!bOldHoldLogic && held == Battle.Cur)
-            held.SetHoldLogicForPlayers(false, null);
+        held?.EndHolds(this);
         held = null;
     }
 }

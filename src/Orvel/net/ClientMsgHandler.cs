@@ -65,9 +65,11 @@ public class ClientMsgHandler
 
     static void _SetEvent(Pack pack)
     {
-        UIWaitBlock.HideUI(true);
         var res = SetEventRes.Parser.ParseFrom(pack.contentbuf);
         pack.pack_parsed = res;
+        // Others' chat lines come as answers too, and the player may still be waiting for his own.
+        if (GameContext.mNetPackSessionMgr?.IsLastAnswer(res) != false)
+            UIWaitBlock.HideUI(true);
         if (res.Code != RC_OK)
         {
             LogMgr.Log(LogMgr.LOG_FUNCTION, $"RecvSetEvError:{res.Event?.ToString() ?? "null"}");

@@ -105,29 +105,28 @@ public sealed class NetworkPackSessionMgr
         if (pk.pack_parsed is not SetEventRes answer)
             return;
 
-        // A refusal may come without its event. Requests are answered in order, so it means the oldest.
-        if (answer.Event == null)
-        {
-            Close(0, answer);
-            return;
-        }
-
-        // Among marked requests only the mark tells an answer: a chat line of somebody else must not close one.
         Entity.Event oldest = lstPS[0].packsend.Event;
-        int found;
-        if (oldest.Etag != "")
-        {
-            found = lstPS.FindIndex(session => session.packsend.Event.Etag == answer.Event.Etag);
-        }
-        else
-        {
-            if (oldest.Idx != answer.Event.Idx)
-                LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"mismatch send recv event.idx,{oldest.Idx}-{answer.Event.Idx}");
-            found = lstPS.FindIndex(session => session.packsend.Event.Idx == answer.Event.Idx);
-        }
-
+        if (answer.Event != null && oldest.Etag == "" && oldest.Idx != answer.Event.Idx)
+            LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"mismatch send recv event.idx,{oldest.Idx}-{answer.Event.Idx}");
+        int found = IndexAnswered(answer);
         if (found >= 0)
             Close(found, answer);
+    }
+
+    /// <summary>Whether no request will be open once this answer has closed its own.</summary>
+    internal bool IsLastAnswer(SetEventRes answer) => lstPS.Count > 0 && IndexAnswered(answer) == lstPS.Count - 1;
+
+    /// <summary>The open request that the answer is for; -1 when it is for none.</summary>
+    int IndexAnswered(SetEventRes answer)
+    {
+        // A refusal may come without its event. Requests are answered in order, so it means the oldest.
+        if (answer.Event == null)
+            return 0;
+
+        // Among marked requests only the mark tells an answer: a chat line of somebody else must not close one.
+        return lstPS[0].packsend.Event.Etag != ""
+            ? lstPS.FindIndex(session => session.packsend.Event.Etag == answer.Event.Etag)
+            : lstPS.FindIndex(session => session.packsend.Event.Idx == answer.Event.Idx);
     }
 
     /// <summary>

@@ -114,13 +114,11 @@ public sealed class BattleViewTests : HudStage
         var next = screen.InvokeUINPCDlg(6, $"Always=1i;SceneEvent=42i;Pause={pause}i")!;
         Seconds(0.8f);
         Assert.Equal((pause == 1, true), (fight.bPauseAll, fight.mHoldBattleLogic));
-        fight.SetPauseAll(false); // triggers do not listen during a pause
-        Seconds(0.2f);
-        Assert.Equal((true, false), (first.bTriggered, second.bTriggered));
+        Assert.Equal((pause == 0, false), (first.bTriggered, second.bTriggered)); // nobody listens during a pause
 
         next.OnClose();
         Seconds(0.8f);
-        Assert.Equal((false, true), (fight.mHoldBattleLogic, second.bTriggered));
+        Assert.Equal((false, true, true), (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered));
     }
 
     [Fact]

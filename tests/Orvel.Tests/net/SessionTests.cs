@@ -29,6 +29,7 @@ public class SessionTests : CleanState
         pack.buffer[0] = (byte)name.Length;
         System.Text.Encoding.ASCII.GetBytes(name, pack.buffer.AsSpan(4));
         Assert.True(pack.Parse(null));
+        pack.contentbuf = Google.Protobuf.MessageExtensions.ToByteArray(message);
         return pack;
     }
 
@@ -59,6 +60,29 @@ public class SessionTests : CleanState
         Open(5);
         Answer(5);
         Assert.Equal(("5 1", 0), (UiStage.Lua("return heard"), sessions.Count));
+    }
+
+    [Fact]
+    public void The_wait_for_an_answer_ends_with_that_answer()
+    {
+        GameContext.mNetPackSessionMgr = sessions;
+        var messages = new MsgHandler();
+        _ = new ClientMsgHandler(messages);
+        UIWaitBlock.goUI = new Node("Wait");
+        var block = UIWaitBlock.goUI.Add<UIWaitBlock>();
+        bool WaitsAfter(params int[] answers)
+        {
+            foreach (int idx in answers)
+                messages.HandleMsg(Received("msg.SetEvent.Res", new SetEventRes { Event = new() { Idx = idx } }));
+            return block.arMsg[0].fTimeRemain > 0;
+        }
+
+        Open(EVENT_VARIABLE_SET, EVENT_ITEM_BUY);
+        UIWaitBlock.AwaitAnswer("");
+        Assert.True(WaitsAfter(EVENT_CHAT, EVENT_VARIABLE_SET)); // a stranger's line, and another answer
+        Assert.False(WaitsAfter(EVENT_ITEM_BUY));
+        UIWaitBlock.AwaitAnswer("");
+        Assert.True(WaitsAfter(EVENT_CHAT)); // also when what is awaited is no request
     }
 
     [Fact]

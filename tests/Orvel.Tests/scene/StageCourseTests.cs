@@ -169,7 +169,6 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Equal((true, 150), (fight.mHoldBattleLogic, NPCs[0].GetAction()));
         show.Node.Active = false; // the stage goes in the middle of it
         Assert.False(fight.mHoldBattleLogic);
-        fight.mHoldBattleLogic = true;
         Do((eBLLInstructionType.ui_bossbornact, "55||200|9000"));
         Assert.False(fight.mHoldBattleLogic);
     }

@@ -220,33 +220,50 @@ public sealed class UstateLogicTests : UstateStage
         Assert.Equal(new(4, 0, 0), player.GetPos());
     }
 
-    [Fact]
-    public void What_a_state_replaces_comes_back_with_its_end_and_not_with_anothers()
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void What_states_give_lasts_until_the_last_of_them_ends(int first, int second)
     {
-        string Kinds(int to) =>
+        string Gifts(int to) =>
             Logic("HitProReplace", 1, $"From=\"10i\" To=\"{to}i\"")
             + Logic("ShootReplace", 1, $"From=\"10i\" To=\"{to}i\"")
-            + Logic("EffectReplace", 1, $"From=\"a\" To=\"b{to}\"");
-        Define(
-            $"""<Ustate id="1">{Kinds(11)}</Ustate><Ustate id="2">{Kinds(12)}</Ustate><Ustate id="3">{Logic("PlayerAttrLvl", 1, "attr=\"5i\" lvl=\"7i\"")}</Ustate>"""
-        );
-        (int, int, string) Now() =>
+            + Logic("EffectReplace", 1, $"From=\"a\" To=\"b{to}\"")
+            + Logic("PlayerAttrLvl", 1, $"attr=\"5i\" lvl=\"{to}i\"")
+            + Logic("AI", 1, $"AI=\"s/{to}\"");
+        Define($"""<Ustate id="1">{Gifts(11)}</Ustate><Ustate id="2">{Gifts(12)}</Ustate>""");
+        (int, int, string, int, string) Now() =>
             (
                 player.mReplaceMgr.TransHitPro(10),
                 player.mReplaceMgr.TransShoot(10),
-                player.mReplaceMgr.TransEffectByName("a")
+                player.mReplaceMgr.TransEffectByName("a"),
+                player.mAttrLvlOverride.GetLvl(5),
+                player.mAI!.sAIName
             );
-        Add(1);
-        Add(2);
-        Mgr.Remove(1);
-        Assert.Equal((12, 12, "b12"), Now());
-        Mgr.Remove(2);
-        Assert.Equal((10, 10, "a"), Now());
+        player.sDefaultAIName = "s/Base";
 
-        Add(3);
-        Assert.Equal(7, player.GetAttrLvl(5));
-        Mgr.Remove(3);
-        Assert.Equal(-1, player.mAttrLvlOverride.GetLvl(5));
+        for (int time = 0; time < 2; time++) // logics are used again
+        {
+            // What scripts have set themselves stays theirs.
+            player.SetLvlOverride(5, 3);
+            player.mReplaceMgr.AddShootReplace(10, 13);
+            Add(1);
+            Add(2);
+            var leading = player.mAI;
+            Assert.Equal((12, 12, "b12", 12, "s/12"), Now());
+
+            Mgr.Remove(first);
+            int left = 10 + second;
+            Assert.Equal((left, left, $"b{left}", left, $"s/{left}"), Now());
+            Assert.Equal(second == 2, player.mAI == leading); // an AI that goes on does not begin anew
+            Mgr.Remove(second);
+            Assert.Equal((10, 13, "a", 3, "s/Base"), Now());
+        }
+        player.mAttrLvlOverride.ClearLvl(5);
+        player.mReplaceMgr.RemoveShootReplace(10, 13);
+        Add(1);
+        Mgr.RemoveAllQuiet();
+        Assert.Equal((10, 10, "a", -1, "s/11"), Now()); // an AI is not started for who is taken apart
     }
 
     [Fact]

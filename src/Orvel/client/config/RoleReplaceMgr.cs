@@ -6,31 +6,23 @@ namespace Orvel;
 /// </summary>
 public sealed class RoleReplaceMgr
 {
-    readonly Dictionary<string, string> mapEffReplace = [];
-    readonly Dictionary<int, int> mapShootReplace = [];
-    readonly Dictionary<int, int> mapHitproReplace = [];
+    // Ustates hold their replacements here themselves.
+    internal readonly HeldMap<string, string> mapEffReplace = new();
+    internal readonly HeldMap<int, int> mapShootReplace = new();
+    internal readonly HeldMap<int, int> mapHitproReplace = new();
 
-    public void AddEffectReplace(string sOri, string sRep) => mapEffReplace[sOri] = sRep;
+    public void AddEffectReplace(string sOri, string sRep) => mapEffReplace.Hold(sOri, null, sRep);
 
-    public void AddShootReplace(int nOri, int nRep) => mapShootReplace[nOri] = nRep;
+    public void AddShootReplace(int nOri, int nRep) => mapShootReplace.Hold(nOri, null, nRep);
 
-    public void AddHitProReplace(int nOri, int nRep) => mapHitproReplace[nOri] = nRep;
+    public void AddHitProReplace(int nOri, int nRep) => mapHitproReplace.Hold(nOri, null, nRep);
 
-    /// <summary>Only when nobody has replaced it differently since.</summary>
-    public void RemoveEffectReplace(string sFrom, string sTo)
-    {
-        if (mapEffReplace.GetValueOrDefault(sFrom) == sTo)
-            mapEffReplace.Remove(sFrom);
-    }
+    /// <summary>Only when scripts have not replaced it differently since.</summary>
+    public void RemoveEffectReplace(string sFrom, string sTo) => mapEffReplace.Release(sFrom, null, sTo);
 
-    public void RemoveShootReplace(int nOri, int nRep)
-    {
-        if (mapShootReplace.TryGetValue(nOri, out int now) && now == nRep)
-            mapShootReplace.Remove(nOri);
-    }
+    public void RemoveShootReplace(int nOri, int nRep) => mapShootReplace.Release(nOri, null, nRep);
 
-    /// <summary>Removes the replacement whatever it maps to; the caller checks that it is its own.</summary>
-    public void RemoveHitProReplace(int nOri) => mapHitproReplace.Remove(nOri);
+    public void RemoveHitProReplace(int nOri) => mapHitproReplace.Release(nOri, null);
 
     /// <summary>Applies a group of the replacement table.</summary>
     public void AddReplaceByIdx(int idx)
@@ -47,9 +39,9 @@ public sealed class RoleReplaceMgr
         }
     }
 
-    public string TransEffectByName(string sRes) => mapEffReplace.GetValueOrDefault(sRes, sRes);
+    public string TransEffectByName(string sRes) => mapEffReplace.ValueOr(sRes, sRes);
 
-    public int TransShoot(int nOldShoot) => mapShootReplace.GetValueOrDefault(nOldShoot, nOldShoot);
+    public int TransShoot(int nOldShoot) => mapShootReplace.ValueOr(nOldShoot, nOldShoot);
 
-    public int TransHitPro(int nOldHitPro) => mapHitproReplace.GetValueOrDefault(nOldHitPro, nOldHitPro);
+    public int TransHitPro(int nOldHitPro) => mapHitproReplace.ValueOr(nOldHitPro, nOldHitPro);
 }

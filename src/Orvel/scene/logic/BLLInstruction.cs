@@ -60,6 +60,12 @@ public sealed class BLLInstruction
         bIsEnded = true;
     }
 
+    internal void Abandon()
+    {
+        if (isStarted && !bIsEnded)
+            _Imp?.OnAbandoned();
+    }
+
     /// <summary>
     /// Ends the instruction if it runs, and has it undo its registrations; called when the trigger's node goes off.
     /// </summary>

@@ -66,7 +66,14 @@ public sealed class BLLInstructionComp : Component
         }
     }
 
-    public void Abort() => isAborted = true;
+    public void Abort()
+    {
+        isAborted = true;
+        Abandon();
+    }
+
+    /// <summary>The list is no longer stepped.</summary>
+    internal void Abandon() => _GetInstr(nCurInstruIndex)?.Abandon();
 
     /// <summary>Each instruction under the label of its line, for the search of a stage tool.</summary>
     public List<KeyValuePair<string, BLLInstruction>> GetSearchableLines() =>

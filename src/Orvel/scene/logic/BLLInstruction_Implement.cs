@@ -23,6 +23,11 @@ public partial class BLLInstruction_Implement
 
     public virtual void DoEnd() { }
 
+    /// <summary>
+    /// Its list was stopped in the middle of it. <see cref="DoEnd"/> then only comes when the node goes off.
+    /// </summary>
+    public virtual void OnAbandoned() { }
+
     public virtual void OnDisable() { }
 
     // The parameters by their place. A missing one is empty, and 0 as a number.

@@ -181,7 +181,10 @@ public sealed partial class BLLTrigger : Component
         if (eStatus == eBLLTriggerStatus.listen)
             eStatus = eBLLTriggerStatus.none;
         else if (eStatus == eBLLTriggerStatus.execute && bForceStop)
+        {
             eStatus = eBLLTriggerStatus.ended;
+            mInstru?.Abandon();
+        }
     }
 
     /// <summary>

@@ -227,8 +227,13 @@ public sealed partial class Ustate(UstateMgr owner)
     void _ReleaseLogics()
     {
         for (int i = 0; i < lstLogic.Count; i++)
-            if (lstLogic[i] is { } logic)
-                UstateLogicFactory.GetPool(logic.mConf.sType)?.ReleaseLogic(logic);
+        {
+            if (lstLogic[i] is not { } logic)
+                continue;
+
+            logic.TakeBack();
+            UstateLogicFactory.GetPool(logic.mConf.sType)?.ReleaseLogic(logic);
+        }
         lstLogic.Clear();
     }
 

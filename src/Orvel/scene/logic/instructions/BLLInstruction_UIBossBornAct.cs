@@ -23,7 +23,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
             boss.SetAction(nAct, ActOverride.WhenUnhurt);
         if (sCamEff != "")
             battle.SpawnPubEffect(sCamEff, boss.GetPos(), 0);
-        battle.SetHoldLogicForPlayers(true);
+        battle.HoldLogicFor(this);
     }
 
     public override bool DoUpdate(float fDeltaTime)
@@ -31,6 +31,9 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         fTimeRemain -= fDeltaTime;
         return fTimeRemain <= 0;
     }
+
+    /// <summary>Nobody would end the hold any more.</summary>
+    public override void OnAbandoned() => Battle?.EndHolds(this);
 
     public override void DoEnd()
     {
@@ -41,6 +44,6 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
             battle.GetNPCBySerial(nSerial)?.SetAction(ActIds.Stand, ActOverride.WhenUnhurt);
         if (sCamEff != "")
             battle.RemovePubEffect(sCamEff);
-        battle.SetHoldLogicForPlayers(false);
+        battle.EndHolds(this);
     }
 }

@@ -27,6 +27,12 @@ public abstract class UstateLogic
 
     public virtual void Finish() { }
 
+    /// <summary>
+    /// Ends what the logic gives the character for as long as it lasts. Unlike <see cref="Finish"/> it comes however
+    /// the ustate ends.
+    /// </summary>
+    public virtual void TakeBack() { }
+
     /// <summary>The ustate was added again.</summary>
     public virtual void RestartOnChanged() { }
 

@@ -11,13 +11,22 @@ public sealed class UstateLogic_ChangeAI : UstateLogic
         if (name == "")
             return;
 
-        Player.StartAI(ParamS("Mode") == "Append" ? Player.sDefaultAIName + name : name);
+        if (ParamS("Mode") == "Append")
+            name = Player.sDefaultAIName + name;
+        Player.mLentAI.Hold(this, name);
+        Player.StartAI(name);
     }
 
-    /// <summary>The dead need none.</summary>
+    /// <summary>
+    /// The AI that another ustate gives goes on, or leads again; without one the default does. The dead need none.
+    /// </summary>
     public override void Finish()
     {
-        if (!Player.IsHPZero)
-            Player.StartAIDefault();
+        bool otherLeads = Player.mLentAI.IsHeld && !Player.mLentAI.IsLatest(this);
+        TakeBack();
+        if (!otherLeads && !Player.IsHPZero)
+            Player.StartAI(Player.mLentAI.ValueOr(Player.sDefaultAIName));
     }
+
+    public override void TakeBack() => Player.mLentAI.Release(this);
 }

@@ -13,7 +13,7 @@ public sealed class UstateLogic_ReplaceEffect : UstateLogic
         sTo = ParamS("To");
     }
 
-    public override void Start() => Player.mReplaceMgr.AddEffectReplace(sFrom, sTo);
+    public override void Start() => Player.mReplaceMgr.mapEffReplace.Hold(sFrom, this, sTo);
 
-    public override void Finish() => Player.mReplaceMgr.RemoveEffectReplace(sFrom, sTo);
+    public override void TakeBack() => Player.mReplaceMgr.mapEffReplace.Release(sFrom, this);
 }

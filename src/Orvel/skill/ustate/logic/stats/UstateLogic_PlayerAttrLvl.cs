@@ -16,12 +16,12 @@ public sealed class UstateLogic_PlayerAttrLvl : UstateLogic
     public override void Start()
     {
         if (nAttrType > 0)
-            Player.SetLvlOverride(nAttrType, nLvl);
+            Player.mAttrLvlOverride.Hold(nAttrType, this, nLvl);
     }
 
-    public override void Finish()
+    public override void TakeBack()
     {
         if (nAttrType > 0)
-            Player.mAttrLvlOverride.ClearLvl(nAttrType);
+            Player.mAttrLvlOverride.Release(nAttrType, this);
     }
 }

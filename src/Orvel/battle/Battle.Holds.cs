@@ -1,0 +1,127 @@
+namespace Orvel;
+
+// Pause and hold. Scripts, dialogs, boss entrances and the curtain may each ask for them, and end only their own.
+public partial class Battle
+{
+    readonly Holders<bool> pausedBy = new();
+    readonly Holders<bool> heldBy = new();
+
+    /// <summary>Nothing of the logic runs. To write it is to call <see cref="SetPauseAll"/>.</summary>
+    public bool bPauseAll
+    {
+        get => pausedBy.IsHeld;
+        set => SetPauseAll(value);
+    }
+
+    /// <summary>
+    /// The stage goes on, but input, AI, ustates and the clocks wait. To write it is to call
+    /// <see cref="SetHoldLogicForPlayers"/>, but for its options.
+    /// </summary>
+    public bool mHoldBattleLogic
+    {
+        get => heldBy.IsHeld;
+        set => SetForScripts(heldBy, value);
+    }
+
+    /// <summary>Any skill button ends the hold that scripts or the stage have set.</summary>
+    public bool bAutoEndHoldLogicOnInput;
+
+    /// <summary>The scene event that is raised when a button ends the hold; 0 for none.</summary>
+    public int nHoldLogicEndOnInputEvent;
+
+    static void SetForScripts(Holders<bool> holders, bool on)
+    {
+        if (on)
+            holders.Hold(null, true);
+        else
+            holders.Release(null);
+    }
+
+    /// <summary>
+    /// For scripts: stops all logic, or lets it go on unless somebody else pauses it. The screen and the drops go on.
+    /// </summary>
+    public void SetPauseAll(bool bPause)
+    {
+        SetForScripts(pausedBy, bPause);
+        SetPace();
+    }
+
+    void SetPace() => mModeTiming.fOverallTimeScale = bPauseAll ? 0 : 1;
+
+    /// <summary>
+    /// For scripts and stages: sets <see cref="mHoldBattleLogic"/>. Options, with their defaults: "ForceStand" 1,
+    /// "EndOnInput" 0, "EndOnInputEvent" 0.
+    /// </summary>
+    public void SetHoldLogicForPlayers(bool bHold, object? oFps = null)
+    {
+        SetForScripts(heldBy, bHold);
+        if (!bHold)
+            return;
+
+        var options = FunctionParamSet.AutoConvertFrom(oFps);
+        if (options != null)
+        {
+            bAutoEndHoldLogicOnInput = options.SafeI("EndOnInput", 0) == 1;
+            nHoldLogicEndOnInputEvent = options.SafeI("EndOnInputEvent", 0);
+        }
+        if (options == null || options.SafeI("ForceStand", 1) == 1)
+            ForceStand();
+    }
+
+    /// <summary>Pauses the battle until <see cref="EndHolds"/>.</summary>
+    internal void PauseFor(object holder)
+    {
+        pausedBy.Hold(holder, true);
+        SetPace();
+    }
+
+    /// <summary>Has everybody stand still until <see cref="EndHolds"/>.</summary>
+    internal void HoldLogicFor(object holder)
+    {
+        heldBy.Hold(holder, true);
+        ForceStand();
+    }
+
+    /// <summary>Ends the pause and the hold of that holder, if it has any.</summary>
+    internal void EndHolds(object holder)
+    {
+        heldBy.Release(holder);
+        if (!bPauseAll)
+            return; // the pace may be that of slow motion
+
+        pausedBy.Release(holder);
+        SetPace();
+    }
+
+    /// <summary>Ends what scripts and stage data have set, and leaves what others hold.</summary>
+    void EndHoldsOfScripts()
+    {
+        SetPauseAll(false);
+        SetHoldLogicForPlayers(false);
+    }
+
+    /// <summary>
+    /// A button only ends the hold that asks for it, and does not while somebody else has held the battle since.
+    /// </summary>
+    void _CheckAndAutoEndHoldLogicByInput()
+    {
+        if (!bAutoEndHoldLogicOnInput || !heldBy.IsLatest(null) || !IsAnySkillPressed())
+            return;
+
+        SetHoldLogicForPlayers(false);
+        bAutoEndHoldLogicOnInput = false;
+        if (nHoldLogicEndOnInputEvent != 0)
+            InvokeSceneEvent(nHoldLogicEndOnInputEvent, 0);
+    }
+
+    bool IsAnySkillPressed()
+    {
+        if (!mUIBattle.IsAlive() || !mUIBattle.mUISkill.IsAlive())
+            return false;
+
+        for (var slot = ePlayerSkillChain.attack; slot < ePlayerSkillChain.count; slot++)
+            if (mUIBattle.mUISkill.IsKeyPressed((int)slot))
+                return true;
+        return false;
+    }
+}
