@@ -17,7 +17,7 @@ sealed class TileMarketLeg : Leg
     {
         yield return LogIn();
         yield return EnterStage(TileMarket);
-        yield return SkipStory();
+        yield return PauseAsStoryEnds();
         yield return Pause(1.8f);
         yield return Picture("first-wave");
         yield return new Step("the first wave is gone", FirstWaveFalls, Quick: true);
@@ -26,6 +26,20 @@ sealed class TileMarketLeg : Leg
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         Check(!HasFallen, "the stage is won");
         yield return Rewards();
+    }
+
+    /// <summary>One press of the back key skips the story, and the next opens the menu.</summary>
+    IEnumerable<object> PauseAsStoryEnds()
+    {
+        yield return Shown("UINPCDialog/Skip");
+        Hand.Press(Key.Escape);
+        yield return Pause(0.1f);
+        Hand.Press(Key.Escape);
+        yield return Shown("UIPause");
+        yield return Pause(1);
+        Check(Battle.bPauseAll, "the end of the story leaves the battle paused behind the menu");
+        yield return Back();
+        Check(!Battle.bPauseAll && !Battle.mHoldBattleLogic, "the battle goes on with the menu gone");
     }
 
     /// <summary>
