@@ -110,9 +110,8 @@ public partial class Battle
 
     void _UpdatePlayerLogicFrame(float step)
     {
-        for (int i = 0; i < mPlayerManager?.Count; i++)
+        foreach (var player in (mPlayerManager?.lstPlayers).WalkWithNewcomers())
         {
-            var player = mPlayerManager.At(i);
             if (player.bDirty)
                 Rebuild(player);
             if (player.mPlayerObj.IsAlive() && player.mPlayerObj.Node.IsLive)
@@ -196,13 +195,8 @@ public partial class Battle
     /// </summary>
     void _ReleaseGonePlayers(PlayerManager roster)
     {
-        for (int i = roster.Count - 1; i >= 0; i--)
+        foreach (var player in roster.lstPlayers.WalkBack())
         {
-            // A release may take others out of the roster.
-            if (i >= roster.Count)
-                continue;
-
-            var player = roster.At(i);
             if (player.mPlayerGO.IsAlive() && player.mPlayerGO.Active)
                 continue;
 

@@ -1,12 +1,9 @@
 namespace Orvel;
 
-/// <summary>
-/// The characters of a roster that exist, in its order, for a foreach that allocates nothing. It goes by index, so the
-/// loop's body may add and remove players.
-/// </summary>
-struct RosterWalk(PlayerManager? roster)
+/// <summary>A <see cref="ListWalk{T}"/> of the characters in a roster that exist.</summary>
+struct RosterWalk(PlayerManager? roster) : IDisposable
 {
-    int next;
+    ListWalk<Player> players = (roster?.lstPlayers).Walk();
 
     public PlayerObj Current { get; private set; } = null!;
 
@@ -14,15 +11,16 @@ struct RosterWalk(PlayerManager? roster)
 
     public bool MoveNext()
     {
-        while (next < roster?.Count)
+        while (players.MoveNext())
         {
-            var character = roster.At(next++).mPlayerObj;
-            if (!character.IsAlive())
+            if (!players.Current.mPlayerObj.IsAlive())
                 continue;
 
-            Current = character;
+            Current = players.Current.mPlayerObj;
             return true;
         }
         return false;
     }
+
+    public void Dispose() => players.Dispose();
 }

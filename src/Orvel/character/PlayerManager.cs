@@ -15,11 +15,11 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public Player At(int i) => lstPlayers[i];
 
-    /// <summary>Walks by index, so it also yields the players who are added during the walk.</summary>
+    /// <summary>Those who are added during the walk come last.</summary>
     public IEnumerator<Player> GetEnumerator()
     {
-        for (int i = 0; i < lstPlayers.Count; i++)
-            yield return lstPlayers[i];
+        foreach (var player in lstPlayers.WalkWithNewcomers())
+            yield return player;
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
@@ -87,8 +87,8 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public void RemoveAllPlayer()
     {
-        for (int i = 0; i < lstPlayers.Count; i++)
-            lstPlayers[i].Release(true);
+        foreach (var player in lstPlayers.WalkWithNewcomers())
+            player.Release(true);
         lstPlayers.Clear();
     }
 
@@ -104,9 +104,9 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
         if (GameContext.curGameMode?.mGameScene == null)
             return;
 
-        for (int i = 0; i < lstPlayers.Count; i++)
-            if (!lstPlayers[i].bRemoveFromMainLogic)
-                lstPlayers[i].Update(f);
+        foreach (var player in lstPlayers.WalkWithNewcomers())
+            if (!player.bRemoveFromMainLogic)
+                player.Update(f);
     }
 
     public virtual void OnLateUpdate()
@@ -114,8 +114,8 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
         if (GameContext.curGameMode?.mGameScene == null)
             return;
 
-        for (int i = 0; i < lstPlayers.Count; i++)
-            lstPlayers[i].OnLateUpdate();
+        foreach (var player in lstPlayers.WalkWithNewcomers())
+            player.OnLateUpdate();
     }
 
     void Add(Player pl)

@@ -7,10 +7,9 @@ namespace Orvel;
 public sealed class ListenerList<T>
     where T : class
 {
-    readonly List<T?> listeners = [];
-    int telling;
+    readonly List<T> listeners = [];
 
-    public int Count => listeners.Count(listener => listener != null);
+    public int Count => listeners.Count;
 
     /// <summary>Adds a listener once, however often it is asked for.</summary>
     public void Add(T listener)
@@ -26,12 +25,7 @@ public sealed class ListenerList<T>
             listeners.Add(listener);
     }
 
-    public void Remove(T listener)
-    {
-        var at = listeners.IndexOf(listener);
-        if (at >= 0)
-            RemoveAt(at);
-    }
+    public void Remove(T listener) => listeners.Remove(listener);
 
     /// <summary>Removes every script listener that was made from these two values.</summary>
     public void RemoveLua(object? o1, object? o2)
@@ -42,34 +36,16 @@ public sealed class ListenerList<T>
                 continue;
 
             lua.Release();
-            RemoveAt(i);
+            listeners.RemoveAt(i);
         }
     }
 
-    public void Clear()
-    {
-        for (var i = listeners.Count - 1; i >= 0; i--)
-            RemoveAt(i);
-    }
-
-    // While somebody is being told, places stay where they are.
-    void RemoveAt(int i)
-    {
-        if (telling > 0)
-            listeners[i] = null;
-        else
-            listeners.RemoveAt(i);
-    }
+    public void Clear() => listeners.Clear();
 
     /// <summary>Pass a static lambda: nothing is allocated then.</summary>
     public void Tell<TWhat>(TWhat what, Action<T, TWhat> call)
     {
-        telling++;
-        for (var i = 0; i < listeners.Count; i++)
-        {
-            if (listeners[i] is not { } listener)
-                continue;
-
+        foreach (var listener in listeners.WalkWithNewcomers())
             try
             {
                 call(listener, what);
@@ -78,8 +54,5 @@ public sealed class ListenerList<T>
             {
                 LogMgr.LogException(e);
             }
-        }
-        if (--telling == 0)
-            listeners.RemoveAll(static listener => listener == null);
     }
 }

@@ -24,10 +24,10 @@ public sealed class PlayerBattleItemMgr
     public void SetOwnerAndApplyBufs(PlayerObj? owner, int nTriggerCondition)
     {
         plOwner = owner;
-        for (int i = 0; i < lstItems.Count; i++)
-            ApplyBufAdd(lstItems[i], lstItems[i].stack, false);
-        for (int i = 0; i < lstUstateItems.Count; i++)
-            _AddUstateAnew(owner, lstUstateItems[i].idx, lstUstateItems[i].str, lstUstateItems[i].stack);
+        foreach (var item in lstItems.Walk())
+            ApplyBufAdd(item, item.stack, false);
+        foreach (var item in lstUstateItems.Walk())
+            _AddUstateAnew(owner, item.idx, item.str, item.stack);
     }
 
     /// <summary>The chains are built again because a skill can have variants for who holds an item.</summary>

@@ -14,7 +14,7 @@ public sealed class PlayerBattleUsableItemMgr
     public void SetOwnerAndApplyBufs(PlayerObj? owner)
     {
         plOwner = owner;
-        foreach (var item in lstItems)
+        foreach (var item in lstItems.Walk())
         foreach (var ustate in item.buitconf?.arUstate ?? [])
             PlayerBattleItemMgr._AddUstateAnew(owner, ustate.idx, ustate.str, item.stack);
     }

@@ -43,11 +43,8 @@ public sealed class SceneLogicRun
         public void SetRelease() => bDestroy = true;
     }
 
-    /// <summary>
-    /// In the order of their start. One that ends during a walk leaves a gap, so that no other is skipped.
-    /// </summary>
-    readonly List<SceneLogicRunNode?> lstRun = [];
-    int walks;
+    /// <summary>In the order of their start.</summary>
+    readonly List<SceneLogicRunNode> lstRun = [];
 
     public GameMode? mMode { get; private set; }
 
@@ -59,20 +56,18 @@ public sealed class SceneLogicRun
 
     public void ReleaseAll()
     {
-        using var walk = new Walk(this);
-        for (int i = 0; i < lstRun.Count; i++)
-            EndAt(i);
+        foreach (var node in lstRun.WalkWithNewcomers())
+            End(node);
     }
 
     /// <summary>Runs the delayed calls, then ends the objects that asked for it.</summary>
     public void DoUpdate(float t)
     {
-        using var walk = new Walk(this);
-        for (int i = 0; i < lstRun.Count; i++)
-            lstRun[i]?.Update(t);
-        for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i] is { bDestroy: true })
-                EndAt(i);
+        foreach (var node in lstRun.WalkWithNewcomers())
+            node.Update(t);
+        foreach (var node in lstRun.WalkWithNewcomers())
+            if (node.bDestroy)
+                End(node);
     }
 
     /// <summary>Null when the class makes no instance.</summary>
@@ -91,17 +86,16 @@ public sealed class SceneLogicRun
     /// <summary>Ends every object of that class at once, the latest first.</summary>
     public void StopLogic(string sClass)
     {
-        using var walk = new Walk(this);
-        for (int i = lstRun.Count - 1; i >= 0; i--)
-            if (OfClassAt(i, sClass) != null)
-                EndAt(i);
+        foreach (var node in lstRun.WalkBack())
+            if (node.sClassName == sClass)
+                End(node);
     }
 
     /// <summary>The first object of that class that was started, or null.</summary>
     public SceneLogicRunNode? GetLogic(string sClass)
     {
-        for (int i = 0; i < lstRun.Count; i++)
-            if (OfClassAt(i, sClass) is { } node)
+        foreach (var node in lstRun)
+            if (node.sClassName == sClass)
                 return node;
         return null;
     }
@@ -109,49 +103,24 @@ public sealed class SceneLogicRun
     /// <summary>Calls the member on every object of that class.</summary>
     public void LogicEvent(string sClass, string sMember, FunctionParamSet? fps)
     {
-        using var walk = new Walk(this);
-        for (int i = 0; i < lstRun.Count; i++)
-            OfClassAt(i, sClass)?.CallMember(sMember, ScriptUtils.GetParams1(fps));
+        foreach (var node in lstRun.WalkWithNewcomers())
+            if (node.sClassName == sClass)
+                node.CallMember(sMember, ScriptUtils.GetParams1(fps));
     }
 
     /// <summary>Each object gets one call, from the first of its subscriptions that matches.</summary>
     public void OnSceneEventTriggered(int ev, int arg)
     {
-        using var walk = new Walk(this);
-        for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i] is { } node && node.FindTrigger(ev, arg) is { } trigger)
+        foreach (var node in lstRun.WalkWithNewcomers())
+            if (node.FindTrigger(ev, arg) is { } trigger)
                 node.CallMember(trigger.call, ScriptUtils.GetParams2(ev, arg));
     }
 
-    SceneLogicRunNode? OfClassAt(int i, string sClass) =>
-        lstRun[i] is { } node && node.sClassName == sClass ? node : null;
-
     /// <summary>Out of the list first: whatever "OnDestroy" does, it comes once.</summary>
-    void EndAt(int i)
+    void End(SceneLogicRunNode node)
     {
-        if (lstRun[i] is not { } node)
-            return;
-
-        lstRun[i] = null;
+        lstRun.Remove(node);
         node.CallMember("OnDestroy", ScriptUtils.GetParams0());
         node.Release();
-    }
-
-    /// <summary>Keeps the places of the list while it lasts; the outermost walk closes the gaps.</summary>
-    readonly ref struct Walk
-    {
-        readonly SceneLogicRun run;
-
-        public Walk(SceneLogicRun run)
-        {
-            this.run = run;
-            run.walks++;
-        }
-
-        public void Dispose()
-        {
-            if (--run.walks == 0)
-                run.lstRun.RemoveAll(static node => node == null);
-        }
     }
 }

@@ -96,11 +96,11 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
         }
         bool back = bActive && !bScenePlayerActive;
         bScenePlayerActive = bActive;
-        if (!back || mOwner?.mPlayerManager is not { } roster)
+        if (!back)
             return;
 
-        for (int i = 0; i < roster.lstPlayers.Count; i++)
-            if (roster.lstPlayers[i].mPlayerObj is { } pl && pl.IsAlive() && pl.Node.IsLive)
+        foreach (var pl in new RosterWalk(mOwner?.mPlayerManager))
+            if (pl.Node.IsLive)
                 pl.mStateMgr?.mCurState?.mTimeLine?.ForceStart();
     }
 

@@ -76,9 +76,8 @@ public class ScriptRun : ScriptObject
     /// <summary>The first update only notes a new call; its time runs from then on.</summary>
     void _UpdateDelayCall(float fTime)
     {
-        for (int i = 0; i < qDelayCall.Count; i++)
+        foreach (var call in qDelayCall.WalkWithNewcomers())
         {
-            var call = qDelayCall[i];
             if (call.nStatus == DCALL_NEW)
                 call.nStatus = DCALL_WAIT;
             else if (call.nStatus == DCALL_WAIT)

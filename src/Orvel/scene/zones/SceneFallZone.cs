@@ -14,8 +14,8 @@ public sealed class SceneFallZone : SceneZone
         if (!Node.IsLive || Battle.Cur is not { } battle)
             return;
 
-        for (int i = 0; i < battle.mPlayerManager?.Count; i++)
-            if (battle.mPlayerManager.At(i).mPlayerObj is { } pl && pl.IsAlive() && _CheckPlayerInZone(pl))
+        foreach (var pl in battle.Characters)
+            if (_CheckPlayerInZone(pl))
                 battle.NotifyPlayerFall(pl, (int)(pl.IsSelf() ? mFallProcSelf : mFallProcEnemy));
     }
 }

@@ -22,9 +22,9 @@ public sealed partial class PlayerTriggerMgr
         if (!mPlayer.IsAlive())
             return;
 
-        for (int i = 0; i < nodes.Count; i++)
-            if (_FitsClass(nodes[i]) && _FitsHit(nodes[i], hit))
-                _ProcTrigger(nodes[i], hit, other);
+        foreach (var node in nodes.Walk())
+            if (_FitsClass(node) && _FitsHit(node, hit))
+                _ProcTrigger(node, hit, other);
     }
 
     static bool _FitsHit(PlayerTriggerNode node, PlayerHitResult hit)
@@ -77,9 +77,8 @@ public sealed partial class PlayerTriggerMgr
         if (!mPlayer.IsAlive())
             return;
 
-        for (int i = 0; i < nodes.Count; i++)
+        foreach (var node in nodes.Walk())
         {
-            var node = nodes[i];
             bool fitsNumber = number == null || node.conf.CheckConditionInt(number.Value);
             if (node.nTType == (int)type && _FitsClass(node) && fitsNumber)
                 _ProcTrigger(node, subject, null);

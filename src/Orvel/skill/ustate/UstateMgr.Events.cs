@@ -1,7 +1,6 @@
 namespace Orvel;
 
-// Steps, hits and whatever else ends ustates. Scripts and logics may add and remove ustates meanwhile, so lists are
-// walked by index.
+// Steps, hits and whatever else ends ustates. Scripts and logics may add and remove ustates meanwhile.
 public sealed partial class UstateMgr
 {
     /// <summary>A ustate this young came with the hit at hand, which therefore does not end it.</summary>
@@ -17,31 +16,30 @@ public sealed partial class UstateMgr
         if (Battle.Cur is { } battle && (battle.mHoldBattleLogic || battle.mState != (int)Battle.State.run))
             return;
 
-        for (int i = 0; i < lstUstate.Count; i++)
-            if (lstUstate[i].mConfig.nRunWhenFocusOut != 0 || mPlayer.bIsLogicActive)
-                lstUstate[i].Update(dt);
+        foreach (var us in lstUstate.Walk())
+            if (us.mConfig.nRunWhenFocusOut != 0 || mPlayer.bIsLogicActive)
+                us.Update(dt);
 
         // No more than there are now: a ustate that adds itself again when it ends has to wait.
         var ended = Ended.None;
         for (int left = lstUstate.Count; left > 0; left--)
         {
-            int index = _FirstEnded();
-            if (index < 0)
+            if (_FirstEnded() is not { } us)
                 break;
-            ended |= _EndAt(index);
+            ended |= _End(us);
         }
         _AfterRemoval(ended);
         _RefreshPerFrame();
     }
 
-    /// <summary>The index of the first ustate whose time is up, or whose grab is over; -1 for none.</summary>
-    int _FirstEnded()
+    /// <summary>The first ustate whose time is up, or whose grab is over; null for none.</summary>
+    Ustate? _FirstEnded()
     {
         bool grabs = mPlayer.mGrab2?.IsGrabing() == true;
         for (int i = 0; i < lstUstate.Count; i++)
             if (lstUstate[i].IsEnded() || (lstUstate[i].mConfig.mStopCond.bEndOnNoGrab && !grabs))
-                return i;
-        return -1;
+                return lstUstate[i];
+        return null;
     }
 
     /// <summary>What has to be refreshed after ustates have ended.</summary>
@@ -55,10 +53,9 @@ public sealed partial class UstateMgr
     }
 
     /// <summary>Takes the ustate off the list first: what its end brings about must not find it again.</summary>
-    Ended _EndAt(int i)
+    Ended _End(Ustate us)
     {
-        var us = lstUstate[i];
-        lstUstate.RemoveAt(i);
+        lstUstate.Remove(us);
         us.Terminate();
         us.CallScript(us.mConfig.sEndCallScript, ScriptUtils.GetParams2(us, us.mConfig.sEndCallScript?.fps));
 
@@ -83,20 +80,20 @@ public sealed partial class UstateMgr
             _ApplyResistances();
     }
 
-    /// <summary>Ends every ustate that passes the test, from the back. The test must change nothing.</summary>
+    /// <summary>Ends every ustate that passes the test, from the back.</summary>
     void _RemoveWhere<T>(T with, Func<Ustate, T, bool> ends)
     {
         var ended = Ended.None;
-        for (int i = lstUstate.Count - 1; i >= 0; i--)
-            if (i < lstUstate.Count && ends(lstUstate[i], with))
-                ended |= _EndAt(i);
+        foreach (var us in lstUstate.WalkBack())
+            if (ends(us, with))
+                ended |= _End(us);
         _AfterRemoval(ended);
     }
 
     public void Remove(int id)
     {
-        if (_IndexOf(id) is >= 0 and var i)
-            _AfterRemoval(_EndAt(i));
+        if (Find(id) is { } us)
+            _AfterRemoval(_End(us));
     }
 
     /// <summary>Ends every ustate that has one of these tags.</summary>
@@ -173,9 +170,9 @@ public sealed partial class UstateMgr
     /// <summary>The damage of a hit by the character is known and not dealt yet; logics may change it.</summary>
     public void NotifyHitPreCalc(PlayerHitResult result)
     {
-        for (int i = 0; i < lstUstate.Count; i++)
-            if (lstUstate[i].mConfig.bContainHitProc)
-                lstUstate[i].ProcHit(result);
+        foreach (var us in lstUstate.Walk())
+            if (us.mConfig.bContainHitProc)
+                us.ProcHit(result);
     }
 
     public void NotifyHit(PlayerHitResult result) => _CallAll(static conf => conf.sHitCallScript, result);
@@ -184,9 +181,9 @@ public sealed partial class UstateMgr
 
     void _CallAll(Func<UstateConfig, UstateScriptCallConf?> which, object about)
     {
-        for (int i = 0; i < lstUstate.Count; i++)
-            if (which(lstUstate[i].mConfig) is { } call)
-                lstUstate[i].CallScript(call, ScriptUtils.GetParams3(lstUstate[i], call.fps, about));
+        foreach (var us in lstUstate.Walk())
+            if (which(us.mConfig) is { } call)
+                us.CallScript(call, ScriptUtils.GetParams3(us, call.fps, about));
     }
 
     /// <summary>
@@ -197,13 +194,10 @@ public sealed partial class UstateMgr
         _CallAll(static conf => conf.sBehitCallScript, result);
 
         var ended = Ended.None;
-        for (int i = lstUstate.Count - 1; i >= 0; i--)
+        foreach (var us in lstUstate.WalkBack())
         {
-            if (At(i) is not { } us)
-                continue;
-
             if (us.mConfig.mStopCond.bEndBeHit && us.TimeEllapsed > SameHitSeconds)
-                ended |= _EndAt(i);
+                ended |= _End(us);
             else if (us.mConfig.bContainBehitProc)
                 us.ProcBehit(result);
         }

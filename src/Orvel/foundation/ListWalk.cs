@@ -1,0 +1,87 @@
+using System.Buffers;
+
+namespace Orvel;
+
+/// <summary>
+/// A foreach over a list whose entries call scripts, hits or deaths, and so may add to it, take from it and sort it.
+/// It goes through a copy: each entry comes once, unless it has left by then. Begin it with <see cref="ListWalks"/>.
+/// </summary>
+/// <param name="isBackward">From the last entry to the first.</param>
+/// <param name="takesNewcomers">Those who join meanwhile come last; else they wait for the next walk.</param>
+struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers) : IDisposable
+    where T : class
+{
+    /// <summary>From the pool, which makes no new one once the game is warm; null before the first entry.</summary>
+    T?[]? copy;
+    int count;
+    int next;
+
+    public T Current { get; private set; } = null!;
+
+    public readonly ListWalk<T> GetEnumerator() => this;
+
+    public bool MoveNext()
+    {
+        if (list == null)
+            return false;
+
+        copy ??= Copy(list);
+        while (next < count || (takesNewcomers && AddNewcomers(list)))
+        {
+            int at = isBackward ? count - 1 - next : next;
+            next++;
+            if (copy[at] is { } entry && IsIn(list, entry, at))
+            {
+                Current = entry;
+                return true;
+            }
+            copy[at] = null; // should it come back, it is a newcomer
+        }
+        return false;
+    }
+
+    /// <summary>The foreach calls it however the loop ends.</summary>
+    public void Dispose()
+    {
+        if (copy != null)
+            ArrayPool<T?>.Shared.Return(copy, clearArray: true);
+        copy = null;
+    }
+
+    T?[] Copy(List<T> from)
+    {
+        count = from.Count;
+        var entries = ArrayPool<T?>.Shared.Rent(count);
+        from.CopyTo(entries!);
+        return entries;
+    }
+
+    /// <summary>Most are still in their places.</summary>
+    static bool IsIn(List<T> list, T entry, int at) =>
+        (at < list.Count && ReferenceEquals(list[at], entry)) || list.Contains(entry);
+
+    bool AddNewcomers(List<T> from)
+    {
+        int known = count;
+        for (int i = 0; i < from.Count; i++)
+        {
+            bool isKnown =
+                (i < known && ReferenceEquals(copy![i], from[i])) || Array.IndexOf(copy!, from[i], 0, known) >= 0;
+            if (!isKnown)
+                Append(from[i]);
+        }
+        return count > known;
+    }
+
+    void Append(T entry)
+    {
+        if (count == copy!.Length)
+        {
+            var larger = ArrayPool<T?>.Shared.Rent(count + 1);
+            copy.CopyTo(larger, 0);
+            Dispose();
+            copy = larger;
+        }
+        copy[count++] = entry;
+    }
+}

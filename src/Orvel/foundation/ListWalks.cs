@@ -1,0 +1,18 @@
+namespace Orvel;
+
+/// <summary>
+/// The ways to go through a list that changes meanwhile; see <see cref="ListWalk{T}"/>. Null is an empty list.
+/// </summary>
+static class ListWalks
+{
+    internal static ListWalk<T> Walk<T>(this List<T>? list)
+        where T : class => new(list, isBackward: false, takesNewcomers: false);
+
+    /// <summary>From the last entry to the first.</summary>
+    internal static ListWalk<T> WalkBack<T>(this List<T>? list)
+        where T : class => new(list, isBackward: true, takesNewcomers: false);
+
+    /// <summary>Those who join meanwhile come last.</summary>
+    internal static ListWalk<T> WalkWithNewcomers<T>(this List<T>? list)
+        where T : class => new(list, isBackward: false, takesNewcomers: true);
+}
