@@ -121,11 +121,9 @@ end
 
 function PitRim:Look()
   self.logic:DelayCall(LOOK_INTERVAL, "Look", nil)
-  local roster = Battle.Cur.mPlayerManager
-  for i = roster.Count - 1, 0, -1 do
-    local player = roster:At(i).mPlayerObj
-    if player then
-      SwallowIfPerched(player)
+  for player in each(Battle.Cur.mPlayerManager) do
+    if player.mPlayerObj then
+      SwallowIfPerched(player.mPlayerObj)
     end
   end
 end

@@ -120,6 +120,8 @@ public class SessionTests : CleanState
             heard.Add("first");
             SetEventNotifier.RemoveListener(leaving);
             SetEventNotifier.AddListener(late);
+            SetEventNotifier.RemoveListener(first);
+            SetEventNotifier.AddListener(first); // who comes back has heard it already
             throw new InvalidOperationException("a fault in a listener");
         });
         SetEventNotifier.AddListener(first);
