@@ -15,7 +15,7 @@ public sealed class ChangingListTests : FightState
           if On[what] then On[what]() end
         end
         local function Hook(what) return function(us) Hear(what .. us.idx) end end
-        UstatePub = {Start = Hook('start'), Over = Hook('end'), Hit = Hook('hit'), Hurt = Hook('hurt'), Kill = Hook('kill'), Again = Hook('again')}
+        UstatePub = {Start = Hook('start'), Over = Hook('end'), Hit = Hook('hit'), Again = Hook('again')}
         ItemTrigger = {new = function() return {mt = ItemTrigger} end, Fire = function(self, owner, fps) Hear('fire' .. fps:GetS('id')) end}
         RolePubAct = {Begin = function() Hear('act') end}
         BattleItemOP = {Apply = function(owner, item) Hear('apply' .. item.idx) end}
@@ -29,17 +29,27 @@ public sealed class ChangingListTests : FightState
           return calls < 5 and Battle.Cur:SpawnNPC(5, 0, 1, Vector3.new(), 0, nil) or nil
         end
         function All() return table.concat(heard, ' ') end
-        function States(of)
+        function States()
           local ids = {}
-          for i = 0, of.mUstateMgr.Count - 1 do ids[#ids + 1] = of.mUstateMgr:At(i).idx end
+          for i = 0, hero.mUstateMgr.Count - 1 do ids[#ids + 1] = hero.mUstateMgr:At(i).idx end
           return '[' .. table.concat(ids, ',') .. ']'
         end
         function Give(...) for _, id in ipairs{...} do hero.mUstateMgr:AddUstate(id, 99, 1, 1, nil, nil) end end
+        function TimesOfCallerAndNPC(step)
+          Give(1)
+          local npc
+          On.again1 = function()
+            npc = CallNPC()
+            npc.mUstateMgr:AddUstate(2, 9, 1, 1, nil, nil)
+          end
+          step()
+          return hero.mUstateMgr:Find(1).TimeEllapsed, npc.mUstateMgr:Find(2).TimeEllapsed
+        end
         """;
 
     const string Calls = """
         <ScriptCall><Start module="pub" call="Start"/><End module="pub" call="Over"/><Hit module="pub" call="Hit"/>
-        <Behit module="pub" call="Hurt"/><Kill module="pub" call="Kill"/><TimeRepeat module="pub" call="Again" Interval="0.1"/></ScriptCall>
+        <TimeRepeat module="pub" call="Again" Interval="0.1"/></ScriptCall>
         """;
 
     /// <summary>
@@ -64,9 +74,8 @@ public sealed class ChangingListTests : FightState
         string.Join('\t', id, "lent", 1200, 1, 0, 0, 0, 0, 0, when, "", 0, "Fire", $"id={id}", 0, "", 0);
 
     public ChangingListTests()
-        : base(
-            ("RoleNPC", "idx\n5\tnpc\t1\tcup\t\t\t\t\t105\t1051\t0\t\t0\t\t\t3\t\t\t0\t\t1\t1\t\n"),
-            ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0"),
+        : base([
+            .. npcTexts,
             ("Ustate", states),
             (
                 "105",
@@ -82,20 +91,10 @@ public sealed class ChangingListTests : FightState
                     Trigger(6, "#TRIGGER_KILL"),
                     Trigger(7, "#TRIGGER_KILL")
                 )
-            )
-        )
+            ),
+        ])
     {
-        var kinds = new Config.RoleAttrCalc();
-        kinds.Item.Add(
-            new RoleAttrCalcRow
-            {
-                Idx = 1,
-                Lvl = 1,
-                BehitkillC = 5,
-                KillplayerC = 10,
-            }
-        );
-        NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
+        SetNPCStrength();
         Lua(Scripts);
         Enter();
         Fighter(40001, Teams.Own);
@@ -134,12 +133,12 @@ public sealed class ChangingListTests : FightState
     )]
     [InlineData(
         "the end of a ustate brings a resistance: by tag",
-        "Give(1, 2) On.end2 = function() Give(8) end hero.mUstateMgr:RemoveByTagMask(1) return States(hero)",
+        "Give(1, 2) On.end2 = function() Give(8) end hero.mUstateMgr:RemoveByTagMask(1) return States()",
         "[8]"
     )]
     [InlineData(
         "the end of a ustate brings a resistance: at death",
-        "Give(1, 2) On.end2 = function() Give(8) end hero.mUstateMgr:OnHPZero() return States(hero)",
+        "Give(1, 2) On.end2 = function() Give(8) end hero.mUstateMgr:OnHPZero() return States()",
         "[8]"
     )]
     [InlineData(
@@ -149,7 +148,7 @@ public sealed class ChangingListTests : FightState
             hero.mUstateMgr:Update(0.05)
             On.end2 = function() Give(8) end
             hero.mUstateMgr:NotifyBehit(PlayerHitResult.new())
-            return States(hero)
+            return States()
             """,
         "[8]"
     )]
@@ -241,22 +240,12 @@ public sealed class ChangingListTests : FightState
     )]
     [InlineData(
         "an NPC is called in the midst of a step",
-        """
-            Give(1)
-            On.again1 = function() CallNPC().mUstateMgr:AddUstate(2, 9, 1, 1, nil, nil) end
-            battle:_DoUpdateLogicFrame(0.125)
-            return hero.mUstateMgr:At(0).TimeEllapsed, battle.mPlayerManager:At(0).mPlayerObj.mUstateMgr:At(0).TimeEllapsed
-            """,
+        "return TimesOfCallerAndNPC(function() battle:_DoUpdateLogicFrame(0.125) end)",
         "0.125 0.125"
     )]
     [InlineData(
         "the same, where nobody fights",
-        """
-            Give(1)
-            On.again1 = function() CallNPC().mUstateMgr:AddUstate(2, 9, 1, 1, nil, nil) end
-            battle.mPlayerManager:Update(0.125)
-            return hero.mUstateMgr:At(0).TimeEllapsed, battle.mPlayerManager:At(0).mPlayerObj.mUstateMgr:At(0).TimeEllapsed
-            """,
+        "return TimesOfCallerAndNPC(function() battle.mPlayerManager:Update(0.125) end)",
         "0.125 0.125"
     )]
     [InlineData(

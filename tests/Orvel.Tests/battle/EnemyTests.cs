@@ -5,26 +5,10 @@ namespace Orvel.Tests;
 /// <summary>Who comes into a stage, who is found there, and what a death sets off.</summary>
 public sealed class EnemyTests : FightState
 {
-    static readonly string npcTable = "idx\n5\tnpc\t1\tcup\t\t\t\t\t105\t1051\t0\t\t0\t\t\t3\t\t\t0\t\t1\t1\t\n";
-
     public EnemyTests()
-        : base(("RoleNPC", npcTable), ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0"))
+        : base(npcTexts)
     {
-        NPCRoleConf.Instance.SetRoleAttrCalc(
-            new()
-            {
-                Item =
-                {
-                    new RoleAttrCalcRow
-                    {
-                        Idx = 1,
-                        Lvl = 1,
-                        BehitkillC = 5,
-                        KillplayerC = 10,
-                    },
-                },
-            }
-        );
+        SetNPCStrength();
         SceneNpcConf.Instance.SetConfig(
             new[]
             {

@@ -18,6 +18,13 @@ public abstract class FightState : Arena
         end}
         """;
 
+    /// <summary>NPC 5, who looks like a hero; <see cref="SetNPCStrength"/> has to follow.</summary>
+    protected static readonly (string, string)[] npcTexts =
+    [
+        ("RoleNPC", "idx\n5\tnpc\t1\tcup\t\t\t\t\t105\t1051\t0\t\t0\t\t\t3\t\t\t0\t\t1\t1\t\n"),
+        ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0"),
+    ];
+
     protected readonly Battle_PVE fight;
     protected readonly UserSelf user;
 
@@ -54,6 +61,23 @@ public abstract class FightState : Arena
         GameContext.curGameMode = fight = new Battle_PVE(new() { mSceneConf = row });
         fight.GameModeInit();
     }
+
+    protected static void SetNPCStrength() =>
+        NPCRoleConf.Instance.SetRoleAttrCalc(
+            new()
+            {
+                Item =
+                {
+                    new RoleAttrCalcRow
+                    {
+                        Idx = 1,
+                        Lvl = 1,
+                        BehitkillC = 5,
+                        KillplayerC = 10,
+                    },
+                },
+            }
+        );
 
     /// <summary>The engine scene is there: the stage is built, and the fight begins.</summary>
     protected void Enter()
