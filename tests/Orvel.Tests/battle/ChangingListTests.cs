@@ -94,7 +94,7 @@ public sealed class ChangingListTests : FightState
             ),
         ])
     {
-        SetNPCStrength();
+        SetNPCStrength(1);
         Lua(Scripts);
         Enter();
         Fighter(40001, Teams.Own);

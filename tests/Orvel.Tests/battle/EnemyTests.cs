@@ -8,7 +8,7 @@ public sealed class EnemyTests : FightState
     public EnemyTests()
         : base(npcTexts)
     {
-        SetNPCStrength();
+        SetNPCStrength(1);
         SceneNpcConf.Instance.SetConfig(
             new[]
             {

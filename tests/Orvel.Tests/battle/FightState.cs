@@ -62,22 +62,21 @@ public abstract class FightState : Arena
         fight.GameModeInit();
     }
 
-    protected static void SetNPCStrength() =>
-        NPCRoleConf.Instance.SetRoleAttrCalc(
-            new()
-            {
-                Item =
+    protected static void SetNPCStrength(params int[] levels)
+    {
+        var strength = new Config.RoleAttrCalc();
+        foreach (int level in levels)
+            strength.Item.Add(
+                new RoleAttrCalcRow
                 {
-                    new RoleAttrCalcRow
-                    {
-                        Idx = 1,
-                        Lvl = 1,
-                        BehitkillC = 5,
-                        KillplayerC = 10,
-                    },
-                },
-            }
-        );
+                    Idx = 1,
+                    Lvl = level,
+                    BehitkillC = 5,
+                    KillplayerC = 10,
+                }
+            );
+        NPCRoleConf.Instance.SetRoleAttrCalc(strength);
+    }
 
     /// <summary>The engine scene is there: the stage is built, and the fight begins.</summary>
     protected void Enter()

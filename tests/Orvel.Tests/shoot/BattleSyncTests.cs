@@ -7,34 +7,9 @@ public sealed class BattleSyncTests : FightState
     readonly PlayerObj caster;
 
     public BattleSyncTests()
-        : base(
-            ("Ustate", """<Root><UstateList><Ustate id="7"/></UstateList></Root>"""),
-            ("RoleNPC", "idx\n5\tnpc\t1\tcup\t\t\t\t\t105\t1051\t0\t\t0\t\t\t3\t\t\t0\t\t1\t1\t\n"),
-            ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0")
-        )
+        : base([.. npcTexts, ("Ustate", """<Root><UstateList><Ustate id="7"/></UstateList></Root>""")])
     {
-        NPCRoleConf.Instance.SetRoleAttrCalc(
-            new()
-            {
-                Item =
-                {
-                    new RoleAttrCalcRow
-                    {
-                        Idx = 1,
-                        Lvl = 1,
-                        BehitkillC = 5,
-                        KillplayerC = 10,
-                    },
-                    new RoleAttrCalcRow
-                    {
-                        Idx = 1,
-                        Lvl = 4,
-                        BehitkillC = 5,
-                        KillplayerC = 10,
-                    },
-                },
-            }
-        );
+        SetNPCStrength(1, 4);
         Enter();
         (target, caster) = (Fighter(1, 1), Fighter(2, 2));
     }
