@@ -65,10 +65,7 @@ public static class LuaTypes
     /// </summary>
     public static void Add(Type type, string? name = null)
     {
-        name ??=
-            type.GetCustomAttribute<ScriptAttribute>()?.Name
-            ?? MessageMembers.DescriptorOf(type)?.FullName
-            ?? OwnName(type);
+        name ??= OwnName(type);
         if (!names.TryAdd(type, name))
             return;
 
@@ -148,8 +145,14 @@ public static class LuaTypes
 
     internal static void Detach(LuaHost host) => hosts.Remove(host);
 
-    static string OwnName(Type type) =>
-        type.DeclaringType is { } outer
-            ? OwnName(outer) + "." + ScriptClass.PlainName(type)
-            : ScriptClass.PlainName(type);
+    static string OwnName(Type type)
+    {
+        if (type.GetCustomAttribute<ScriptAttribute>(inherit: false) is { Name: var given })
+            return given;
+        if (MessageMembers.DescriptorOf(type) is { FullName: var schemaName })
+            return schemaName;
+
+        string own = ScriptClass.PlainName(type);
+        return type.DeclaringType is { } outer ? $"{OwnName(outer)}.{own}" : own;
+    }
 }

@@ -48,9 +48,12 @@ sealed class Overloads
 
     public Overloads(string name, List<MethodBase> methods)
     {
-        candidates = methods.Select(method => new Candidate(method, name)).ToArray();
+        // Scripts give nothing for an out parameter, so only the order tells apart forms that differ in them alone.
+        candidates = methods.OrderByDescending(CountOut).Select(method => new Candidate(method, name)).ToArray();
         Call = new BoundCall(name, BoundCall.Several, methods[0] is MethodInfo { IsStatic: false }, Run);
     }
+
+    static int CountOut(MethodBase method) => method.GetParameters().Count(parameter => parameter.IsOut);
 
     int Run(LuaHost host, nint l)
     {

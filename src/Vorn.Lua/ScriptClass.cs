@@ -133,21 +133,17 @@ sealed class ScriptClass
 
         if (typeof(IMessage).IsAssignableFrom(Type))
             MessageMembers.Add(Type, Name, members);
+        Type? nearest = null;
         for (var level = Type; level != null; level = level.BaseType)
         {
             if (!IsOpen(level))
                 continue;
 
-            // What a derived class declares hides what its bases call the same, but for further overloads.
-            var hidden = members.Keys.Concat(statics.Keys).ToHashSet();
-            foreach (
-                var info in level.GetMembers(
-                    BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly
-                )
-            )
-                if (!info.IsDefined(typeof(NotForScriptsAttribute)))
-                    Add(info, hidden);
+            nearest ??= level;
+            AddDeclared(level);
         }
+        foreach (var kind in nearest?.GetInterfaces() ?? [])
+            AddDefaults(kind);
         if (!Type.IsAbstract && LuaTypes.NameOf(Type) != null)
             AddConstructors();
     }
@@ -163,12 +159,56 @@ sealed class ScriptClass
             && (space.StartsWith("System.Collections") || space == "Google.Protobuf.Collections")
         );
 
+    void AddDeclared(Type level)
+    {
+        // What a derived class declares hides what its bases call the same, but for further overloads.
+        var hidden = members!.Keys.Concat(statics!.Keys).ToHashSet();
+        var generic = new List<MethodInfo>();
+        foreach (
+            var info in level.GetMembers(
+                BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly
+            )
+        )
+        {
+            if (info.IsDefined(typeof(NotForScriptsAttribute)))
+                continue;
+            if (info is MethodInfo { IsGenericMethodDefinition: true } method)
+                generic.Add(method);
+            else
+                Add(info, hidden);
+        }
+        // Scripts cannot name types, so they get the form for any object, where there is no other of that name.
+        generic.RemoveAll(method => members.ContainsKey(method.Name) || statics.ContainsKey(method.Name));
+        foreach (var method in generic)
+            if (ForAnyObject(method) is { } form)
+                Add(form, hidden);
+    }
+
+    /// <summary>Null for a method that asks more of its types.</summary>
+    static MethodInfo? ForAnyObject(MethodInfo method)
+    {
+        var types = method.GetGenericArguments();
+        return Array.TrueForAll(types, type => type.GetGenericParameterConstraints().Length == 0)
+            ? method.MakeGenericMethod([.. types.Select(_ => typeof(object))])
+            : null;
+    }
+
+    /// <summary>Adds what an interface of the game does itself for the classes that leave it out.</summary>
+    void AddDefaults(Type kind)
+    {
+        if (kind.Assembly == typeof(object).Assembly || kind.IsDefined(typeof(NotForScriptsAttribute)))
+            return;
+
+        foreach (var method in kind.GetMethods())
+            if (!method.IsAbstract && !method.IsStatic)
+                Add(method, []);
+    }
+
     void Add(MemberInfo info, HashSet<string> hidden)
     {
         switch (info)
         {
-            case MethodInfo { IsSpecialName: false, IsGenericMethodDefinition: false } method
-                when MemberBinder.CanPass(method):
+            case MethodInfo { IsSpecialName: false } method when MemberBinder.CanPass(method):
                 var named = method.IsStatic ? statics! : members!;
                 if (!named.TryGetValue(info.Name, out var member))
                     named[info.Name] = new Member($"{Name}.{info.Name}", method);

@@ -16,8 +16,13 @@ public struct Span3
     public void Grow() => a++;
 }
 
+public interface IMoody
+{
+    string Feel(string mood) => "feels " + mood;
+}
+
 /// <summary>A class with one member of each kind that scripts meet.</summary>
-public class Probe
+public class Probe : IMoody
 {
     public static Probe Cur { get; set; } = new();
     public static int nCount;
@@ -101,7 +106,19 @@ public class Probe
 
     public int Own() => own;
 
-    public T Generic<T>(T v) => v;
+    public T? Find<T>(IReadOnlyList<T>? all, Func<T, bool> fits)
+        where T : class => all?.FirstOrDefault(fits);
+
+    public T Made<T>()
+        where T : Probe, new() => new();
+
+    public bool Ask(int n) => n > 0;
+
+    public bool Ask(int n, out int[] answers)
+    {
+        answers = [n, n + 1];
+        return Ask(n);
+    }
 
     public override string ToString() => "probe " + nID;
 
@@ -129,6 +146,18 @@ public class ProbeChild : Probe
     public int Extra => 1;
 }
 
+[Script("Probes.Named")]
+public class ProbeNamed
+{
+    public enum Kind
+    {
+        own = 3,
+    }
+}
+
+/// <summary>It does not get its base's name.</summary>
+public class ProbeHeir : ProbeNamed;
+
 /// <summary>Scripts don't know it, only its base.</summary>
 public class ProbeUnknown : Probe
 {
@@ -149,7 +178,17 @@ public abstract class LuaTest : IDisposable, IReportSink
 
     static LuaTest()
     {
-        foreach (var type in new[] { typeof(Probe), typeof(ProbeChild), typeof(Mood), typeof(Span3) })
+        Type[] known =
+        [
+            typeof(Probe),
+            typeof(ProbeChild),
+            typeof(Mood),
+            typeof(Span3),
+            typeof(ProbeNamed),
+            typeof(ProbeNamed.Kind),
+            typeof(ProbeHeir),
+        ];
+        foreach (var type in known)
             LuaTypes.Add(type);
     }
 

@@ -81,6 +81,20 @@ public class ValueTests : LuaTest
     [InlineData("local s = Span3.new() s.b = 4 p.span = s return p.span:Sum(), Vector3.new().x", 4L, 0.0)]
     [InlineData("return p:Twice(4), Probe.Twice(5), p.new", 8L, 10L, null)]
     [InlineData("return p:Spans('a', {1, 2}), p:Pair({3, 'b'}).Item2", "a2", "b")]
+    [InlineData("return p:Feel('well'), ProbeChild.new():Feel('ill')", "feels well", "feels ill")]
+    [InlineData(
+        "p.lst = {p, Probe.new(2)} return p:Find(p.lst, function(o) return o.nID == 2 end), p:Find(nil, print), p.Made",
+        "probe 2",
+        null,
+        null
+    )]
+    [InlineData(
+        "return p:Find({3, 4}, function(n) return n > 3 end), p:Find(p.ar, function(n) return n > 10 end)",
+        4L,
+        20L
+    )]
+    [InlineData("local yes, answers = p:Ask(4) return yes, answers[1]", true, 5L)]
+    [InlineData("return Probes.Named.Kind.own, tostring(ProbeHeir)", 3L, "ProbeHeir")]
     public void A_value_means_the_same_on_both_sides(string source, params object?[]? expected)
     {
         expected ??= [null];

@@ -325,6 +325,7 @@ public partial class Battle
 
     public void RemoveAllShoot() => mShootMgr?.Clear();
 
-    /// <summary>Drops one coin, whatever the count.</summary>
-    public void SpawnDropGold(int nCount, Vector3 pos, float face) => mItemDropMgr.SpawnItem(GoldItem, pos, face);
+    /// <summary>Drops one coin, whatever the count; null where nothing can drop.</summary>
+    public ItemDropObj? SpawnDropGold(int nCount, Vector3 pos, float face) =>
+        mItemDropMgr.SpawnItem(GoldItem, pos, face);
 }

@@ -1,10 +1,12 @@
+using System.Collections;
+
 namespace Orvel;
 
 /// <summary>
 /// Who wants to hear of something, native and script listeners in one order. Whoever is added meanwhile is told too,
 /// whoever has left is not, and a failing one keeps nobody else from hearing.
 /// </summary>
-public sealed class ListenerList<T>
+public sealed class ListenerList<T> : IEnumerable<T>
     where T : class
 {
     readonly List<T> listeners = [];
@@ -55,4 +57,8 @@ public sealed class ListenerList<T>
                 LogMgr.LogException(e);
             }
     }
+
+    public IEnumerator<T> GetEnumerator() => listeners.OfType<T>().GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -208,5 +208,8 @@ public sealed class GameMainNetworkCtrl : Listener
         return true;
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
+    public void DoUpdate() { }
+
     public string GetDebugInfo() => $"netc:{ip},{port},st={(int)eReconState},count={nTryConnectCount}";
 }

@@ -95,7 +95,7 @@ public partial class NetworkManager
     }
 
     /// <summary>For platforms whose networks need a translated address; answers "address&amp;&amp;kind".</summary>
-    static string GetIPv6(string mHost, string mPort) => mHost + "&&ipv4";
+    public static string GetIPv6(string mHost, string mPort) => mHost + "&&ipv4";
 
     public bool IsConnected() => !writeFailed && mSocket?.State == LinkState.Open;
 
@@ -242,7 +242,10 @@ public partial class NetworkManager
     public void NotifyAllListener(NetworkEvent ev) =>
         m_listeners.Tell(ev, static (listener, what) => listener.OnNetworkEvent(what));
 
-    protected virtual void LogNetworkMsg(string msg) => LogMgr.Log(LogMgr.LOG_NETWORK, msg);
+    public virtual void LogNetworkMsg(string msg) => LogMgr.Log(LogMgr.LOG_NETWORK, msg);
+
+    /// <summary>Does nothing; kept for its callers.</summary>
+    public void LogNetworkDebug(string msg) { }
 
     public string GetDebugInfo() =>
         $"net:socket {(mSocket != null ? 1 : 0)},con={IsConnected()},est={(int)mState},"

@@ -146,7 +146,7 @@ public sealed class NetworkPackSessionMgr
     void _NotifySessionClosed(NetworkPackSession ps) =>
         lstListener.Tell(ps, static (listener, session) => listener.OnSessionClosed(session));
 
-    void AddSessionToHistory(NetworkPackSession ps)
+    public void AddSessionToHistory(NetworkPackSession ps)
     {
         lstPSHistory.Add(ps);
         if (lstPSHistory.Count > nMaxDoneHistory)

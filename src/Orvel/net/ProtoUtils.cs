@@ -1,5 +1,4 @@
 using Google.Protobuf;
-using Google.Protobuf.Collections;
 
 namespace Orvel;
 
@@ -31,7 +30,7 @@ public static class ProtoUtils
         Entity.EventContainer.Parser.ParseJson(json);
 
     /// <summary>The first element that fits, or null; a missing list has none.</summary>
-    public static T? RepeatedFind<T>(RepeatedField<T>? field, Func<T, bool> predicate)
+    public static T? RepeatedFind<T>(IReadOnlyList<T>? field, Func<T, bool> predicate)
         where T : class
     {
         for (var i = 0; i < field?.Count; i++)
@@ -40,7 +39,7 @@ public static class ProtoUtils
         return null;
     }
 
-    public static List<T> RepeatedFindAll<T>(RepeatedField<T>? field, Func<T, bool> predicate)
+    public static List<T> RepeatedFindAll<T>(IReadOnlyList<T>? field, Func<T, bool> predicate)
     {
         var found = new List<T>();
         for (var i = 0; i < field?.Count; i++)
@@ -49,7 +48,7 @@ public static class ProtoUtils
         return found;
     }
 
-    public static List<T> RepeatedToList<T>(RepeatedField<T> field) => [.. field];
+    public static List<T> RepeatedToList<T>(IReadOnlyList<T> field) => [.. field];
 
     /// <summary>A guild title as players read it.</summary>
     public static string MemberIdxToTitle(int idx) =>

@@ -23,15 +23,15 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
 
     public SceneConfMgr()
     {
-        ParseSceneCateClient();
-        ParseSceneChapClient();
+        ParseSceneCateClient("SceneCateClient");
+        ParseSceneChapClient("SceneChapter");
         ParseSceneAttrClient("SceneAttrClient");
     }
 
-    void ParseSceneCateClient()
+    public void ParseSceneCateClient(string sFile)
     {
         lstSceneCateClient.Clear();
-        foreach (var line in Read("SceneCateClient"))
+        foreach (var line in Read(sFile))
             lstSceneCateClient.Add(
                 new()
                 {
@@ -48,10 +48,10 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
             );
     }
 
-    void ParseSceneChapClient()
+    public void ParseSceneChapClient(string sFile)
     {
         mSceneChpt.Clear();
-        foreach (var line in Read("SceneChapter"))
+        foreach (var line in Read(sFile))
             mSceneChpt.Add(
                 new()
                 {

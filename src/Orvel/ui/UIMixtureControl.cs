@@ -39,22 +39,17 @@ public class UIMixtureControl : TranslatedWidget
     [NotData]
     public float _fAudioTime;
 
-    [NotData]
     public float fTotalTime;
 
     /// <summary>The format of the number.</summary>
     public string sFormat = "{0}";
 
-    [NotData]
     public int nDes;
 
-    [NotData]
     public float fDes;
 
-    [NotData]
     public int nCurValue;
 
-    [NotData]
     public float fCurValue;
 
     /// <summary>The round that was reported last.</summary>
@@ -127,7 +122,8 @@ public class UIMixtureControl : TranslatedWidget
 
     protected override void OnStep()
     {
-        if (!isPlaying)
+        // A template may begin it, too, with a time and a destination.
+        if (!isPlaying && fTimeEllaps >= fTotalTime)
         {
             Active = false;
             return;

@@ -19,6 +19,7 @@ internal static class DataTypes
         typeof(ulong),
         typeof(float),
         typeof(double),
+        typeof(char),
         typeof(string),
         typeof(Vector2),
         typeof(Vector3),

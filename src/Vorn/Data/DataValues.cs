@@ -74,6 +74,10 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
             return null;
         if (type == typeof(string))
             return data.ValueKind == JsonValueKind.String ? data.GetString() : throw Wrong(data, "a text");
+        if (type == typeof(char))
+            return data.ValueKind == JsonValueKind.String && data.GetString() is [var one]
+                ? one
+                : throw Wrong(data, "a text of one character");
         if (type == typeof(bool))
             return data.ValueKind is JsonValueKind.True or JsonValueKind.False
                 ? data.GetBoolean()

@@ -239,6 +239,22 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
+    public void A_script_gives_the_ustates_of_a_hit_without_the_hit()
+    {
+        Script(
+            """
+            function Curse(skill)
+              local hit = PlayerHitProMgr.Instance():Find(2)
+              BattleDamage.ProcHitUstate(hit, hero, enemy, hero, 0, skill, 0, false, PlayerHitResult.new())
+            end
+            """
+        );
+        var skill = new SkillItem { skdetail = new() { sHitUstate = "8,5,1,1;9,5,1,1" } };
+        Assert.True(ScriptMgr.Instance.ScriptStaticCall("Curse", [skill]));
+        Assert.True(enemy.mUstateMgr!.UstateExist(9));
+    }
+
+    [Fact]
     public void A_received_hit_is_shown_and_counted_but_deals_no_damage()
     {
         float life = enemy.GetHP();

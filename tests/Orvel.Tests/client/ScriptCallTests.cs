@@ -101,6 +101,48 @@ public class ScriptCallTests : ScriptCases
             """,
         "WWWNotifier\n\tmine\n"
     )]
+    [InlineData(
+        """
+            local function Nearest(x, y)
+              return ColliderMath2D.Point2LineSegmentDistance(Vector2.new(0, 0), Vector2.new(4, 0), Vector2.new(x, y))
+            end
+            local near, distance, inside = Nearest(1, 3)
+            local last, further, outside = Nearest(7, 4)
+            return near.x, distance, inside, last.x, further, outside
+            """,
+        "1 3 True 4 5 False"
+    )]
+    [InlineData(
+        """
+            local rows = config.ItemBase.new().item
+            for i = 1, 3 do
+              local row = config.ItemBase.Item.new()
+              row.idx = i
+              rows:Add(row)
+            end
+            local function Late(row) return row.idx > 1 end
+            local found, all = ProtoUtils.RepeatedFind(rows, Late), ProtoUtils.RepeatedFindAll(rows, Late)
+            return found == rows[1], all.Count, all[1].idx, ProtoUtils.RepeatedToList(rows).Count, ProtoUtils.RepeatedFind(nil, Late)
+            """,
+        "True 2 3 3 nil"
+    )]
+    [InlineData(
+        """
+            function Split(text) return text:sub(1, 1), text:sub(2) end
+            local called, parts = ScriptMgr.Instance:ScriptStaticCall('Split', {'urn'})
+            return called, parts[0], parts[1], ScriptMgr.Instance:ScriptStaticCall('Nobody', {})
+            """,
+        "True u rn False nil"
+    )]
+    [InlineData(
+        """
+            local box = Node.new():Add(GameColliderBox)
+            box:SetBounds(Vector3.new(-1, 0, -1), Vector3.new(3, 1, 4))
+            return box.Max.z, box.fRadius2DCached
+            """,
+        "4 5"
+    )]
+    [InlineData("local flash = PlayerMaterialInput_Behit.new() return flash:GetValue(1), flash:GetTexture(0)", "0 nil")]
     public void Small_tools(string source, string expected) => Check(source, expected);
 
     [Theory]

@@ -272,14 +272,16 @@ public class ScriptTests : CleanState
             ]
         );
         Assert.Equal(
-            [3L, false, 9L, 7L, null],
+            [3L, false, 9L, 7L, null, true, 6L],
             [
                 .. Scripts.env.Run(
                     """
                     local o, R = ScriptReflected.new(), ReflectionUtils
                     local sum = R.OjbectCallMember(o, 'Sum', {1, 2})
                     R.ObjectSetMember(o, 'own', 9)
-                    return sum, R.ObjectHasField(o, 'own'), R.ObjectGetMember(o, 'own'), R.TypeStaticCall(ScriptReflected, 'Seven', nil), R.ObjectGetMember(o, 'secret')
+                    R.ObjectSetMember(o, 'Kept', 6)
+                    return sum, R.ObjectHasField(o, 'own'), R.ObjectGetMember(o, 'own'), R.TypeStaticCall(ScriptReflected, 'Seven', nil),
+                           R.ObjectGetMember(o, 'secret') or R.ObjectGetMember(o, 'Veiled'), R.ObjectHasField(o, 'Kept'), o.Kept
                     """.Replace("ScriptReflected", Known()),
                     "test"
                 ),
@@ -313,5 +315,10 @@ public class ScriptTests : CleanState
         static int Seven() => 7;
 
         public int Seen => own + secret;
+
+        public int Kept { get; private set; }
+
+        [NotForScripts]
+        public int Veiled => secret;
     }
 }

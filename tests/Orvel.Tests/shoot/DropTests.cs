@@ -50,7 +50,7 @@ public sealed class DropTests : FightState
     [Fact]
     public void A_coin_that_a_script_lays_down_waits_for_the_hero_or_for_its_time()
     {
-        Lua($"for z = 3, 9, 6 do Battle.Cur.mItemDropMgr:SpawnItem({Gold}, Vector3.new(0, 0, z), 0):_HitGround() end");
+        Lua("for z = 3, 9, 6 do Battle.Cur:SpawnDropGold(1, Vector3.new(0, 0, z), 0):_HitGround() end");
         var (near, far) = (Drops.lstDrops[0], Drops.lstDrops[1]);
         Drops.DoUpdate(0.1f);
         Assert.Equal((true, new(0, 0, 3)), (near.Active, near.Node.Position));

@@ -40,6 +40,7 @@ public class TreeTests : World
         public double dReal;
         public bool bFlag;
         public string sText = "";
+        public char cMark = '|';
         public Mood eMood;
         public Mood eByNumber;
         public Parts eParts;
@@ -90,7 +91,7 @@ public class TreeTests : World
 
     const string Tree = """
         { "name": "Root", "layer": "GUI", "tag": "t", "pos": [1,2,3], "euler": [0,90,0], "scale": [2,2,2],
-          "components": [ { "type": "Fields", "nWhole": -3, "nLong": 123456789012345, "nByte": 255, "fReal": 0.5, "dReal": 2, "bFlag": true, "sText": "窑",
+          "components": [ { "type": "Fields", "nWhole": -3, "nLong": 123456789012345, "nByte": 255, "fReal": 0.5, "dReal": 2, "bFlag": true, "sText": "窑", "cMark": "窑",
               "eMood": "Wild", "eByNumber": 7, "eParts": "Head, Hand", "v2": [1,2], "v3": [1,2,3], "q": [0,90,0], "cHex": "#FF000080", "cList": [0,1,0],
               "rect": [1,2,3,4], "range": [1,3], "curve": [[0,0],[1,2]], "gradient": { "colors": [[0,"#000000"],[1,"#FFFFFF"]] },
               "calls": [ { "to": "@Below", "call": "Go", "arg": "x" } ],
@@ -105,8 +106,8 @@ public class TreeTests : World
     {
         var f = root.Get<Fields>()!;
         Assert.Equal(
-            (-3, 123456789012345, (byte)255, 0.5f, 2.0, true, "窑"),
-            (f.nWhole, f.nLong, f.nByte, f.fReal, f.dReal, f.bFlag, f.sText)
+            (-3, 123456789012345, (byte)255, 0.5f, 2.0, true, "窑", '窑'),
+            (f.nWhole, f.nLong, f.nByte, f.fReal, f.dReal, f.bFlag, f.sText, f.cMark)
         );
         Assert.Equal((Mood.Wild, Mood.Wild, Parts.Head | Parts.Hand), (f.eMood, f.eByNumber, f.eParts));
         Assert.Equal((new Vector2(1, 2), new Vector3(1, 2, 3)), (f.v2, f.v3));
@@ -192,7 +193,7 @@ public class TreeTests : World
                 """
                 { "name": "Bad", "colour": 1, "layer": "Nowhere", "components": [
                     { "type": "Missing" },
-                    { "type": "Fields", "nWhole": "x", "nByte": 300, "eMood": "Sad", "v3": [1,2], "nodeBelow": "@Gone", "asset": "#gone", "Hidden": 3, "nKept": 4, "any": 1,
+                    { "type": "Fields", "nWhole": "x", "nByte": 300, "cMark": "ab", "eMood": "Sad", "v3": [1,2], "nodeBelow": "@Gone", "asset": "#gone", "Hidden": 3, "nKept": 4, "any": 1,
                       "arWhole": [1, "two", 3], "step": { "nKind": 4, "nOther": 1 }, "compNamed": "@:Nothing", "sText": "fine" } ],
                   "nodes": [ 7, { "name": "Child", "pos": "up", "model": "#gone" } ] }
                 """
@@ -212,6 +213,7 @@ public class TreeTests : World
             "Bad/Child: pos: 3 numbers",
             "Bad: Fields.nWhole: a number is wanted, not \"x\"",
             "Fields.nByte",
+            "Fields.cMark: a text of one character is wanted, not \"ab\"",
             "Fields.eMood",
             "Fields.v3",
             "Fields.nodeBelow",

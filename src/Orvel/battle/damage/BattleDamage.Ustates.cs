@@ -6,6 +6,23 @@ public static partial class BattleDamage
     /// <summary>The Lua table of the functions that the acts of all roles share.</summary>
     const string SharedActScripts = "RolePubAct.";
 
+    /// <summary>The same with the source given field by field, as scripts do.</summary>
+    public static void ProcHitUstate(
+        PlayerHitPro hitpro,
+        PlayerObj? AttackerP,
+        PlayerObj? TargetP,
+        PlayerObj? SkSS_caster,
+        int SkSS_nSkChain,
+        SkillItem? SkSS_skit,
+        int SkSS_nStartIdGen,
+        bool bIsPreProc,
+        PlayerHitResult hit_res
+    )
+    {
+        var source = SkillSource(SkSS_caster, SkSS_nSkChain, SkSS_skit, SkSS_nStartIdGen);
+        ProcHitUstate(hitpro, AttackerP, TargetP, source, bIsPreProc, hit_res);
+    }
+
     /// <summary>
     /// Runs twice for a hit: before the damage is computed (<paramref name="bIsPreProc"/>) and after it was dealt. Each
     /// entry of the hit property belongs to one of the two passes.
@@ -45,7 +62,7 @@ public static partial class BattleDamage
                 FireHitTrigger(call, AttackerP, hit_res);
     }
 
-    /// <summary>What all entries of one pass of <see cref="ProcHitUstate"/> are judged by.</summary>
+    /// <summary>What all entries of one pass are judged by.</summary>
     readonly struct UstatePass
     {
         public required bool IsPreProc { get; init; }

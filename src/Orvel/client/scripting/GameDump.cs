@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text;
 
 namespace Orvel;
@@ -112,8 +113,11 @@ public static class GameDump
         _DumpListeners(self.mVar.lstListener, text);
     }
 
-    public static void _DumpListeners<T>(ListenerList<T> listeners, StringBuilder text)
-        where T : class => listeners.Tell(text, static (listener, text) => Line(text, 1, listener));
+    public static void _DumpListeners(IEnumerable listeners, StringBuilder text)
+    {
+        foreach (object? listener in listeners)
+            Line(text, 1, listener);
+    }
 
     /// <summary>Replaces the file of that name among the client's data.</summary>
     public static void DumpToFile(string name, string content) =>

@@ -24,7 +24,7 @@ public static class ReflectionUtils
         Call(o?.GetType(), o, sName, Any | BindingFlags.Instance, oParams);
 
     public static object? ObjectGetMember(object? o, string sName) =>
-        Field(o?.GetType(), sName, Any | BindingFlags.Instance)?.GetValue(o);
+        Read(Field(o?.GetType(), sName, Any | BindingFlags.Instance), o);
 
     public static void ObjectSetMember(object? o, string sName, object? v) =>
         Write(Field(o?.GetType(), sName, Any | BindingFlags.Instance), o, v);
@@ -39,7 +39,7 @@ public static class ReflectionUtils
         Call(type, null, sName, Any | BindingFlags.Static, oParams);
 
     public static object? TypeGetMember(Type? type, string sName) =>
-        Field(type, sName, Any | BindingFlags.Static)?.GetValue(null);
+        Read(Field(type, sName, Any | BindingFlags.Static), null);
 
     public static void TypeSetMember(Type? type, string sName, object? v) =>
         Write(Field(type, sName, Any | BindingFlags.Static), null, v);
@@ -79,17 +79,35 @@ public static class ReflectionUtils
         return methods[0].Invoke(o, BindingFlags.DoNotWrapExceptions, null, args, null);
     }
 
-    static void Write(FieldInfo? field, object? o, object? v) =>
-        field?.SetValue(o, ScriptMgr.Instance.env.Fit(v, field.FieldType));
-
-    static FieldInfo? Field(Type? type, string sName, BindingFlags flags)
+    static void Write(MemberInfo? member, object? o, object? v)
     {
+        if (member is FieldInfo field)
+            field.SetValue(o, ScriptMgr.Instance.env.Fit(v, field.FieldType));
+        else if (member is PropertyInfo property)
+        {
+            v = ScriptMgr.Instance.env.Fit(v, property.PropertyType);
+            property.SetValue(o, v, BindingFlags.DoNotWrapExceptions, null, null, null);
+        }
+    }
+
+    static object? Read(MemberInfo? member, object? o) =>
+        member is PropertyInfo property
+            ? property.GetValue(o, BindingFlags.DoNotWrapExceptions, null, null, null)
+            : (member as FieldInfo)?.GetValue(o);
+
+    /// <summary>The field of that name, else the property: which of the two a class has is its own affair.</summary>
+    static MemberInfo? Field(Type? type, string sName, BindingFlags flags)
+    {
+        flags |= BindingFlags.DeclaredOnly;
         for (; type != null; type = type.BaseType)
         {
             if (LuaTypes.NameOf(type) == null)
                 continue;
-            if (type.GetField(sName, flags | BindingFlags.DeclaredOnly) is { } field && !IsHidden(field))
-                return field;
+
+            MemberInfo? found =
+                (MemberInfo?)type.GetField(sName, flags) ?? type.GetProperty(sName, flags, null, null, [], null);
+            if (found != null && !IsHidden(found))
+                return found;
         }
         return null;
     }

@@ -34,6 +34,19 @@ public sealed class PlayerGhost : Component
     public bool m_bIsPlaying;
     readonly List<Material> m_aMaterial = [];
 
+    public void OnStart()
+    {
+        m_aMaterial.Clear();
+        m_bIsPlaying = false;
+    }
+
+    /// <summary>Ends a copy on which nothing can be seen. It hides nothing, whatever it is given.</summary>
+    public void CheckHidePart(int eHide)
+    {
+        if (Node.Below<Renderer>(true) == null)
+            Engine.Destroy(Node);
+    }
+
     /// <summary>Starts to fade; the node is the model that this is a copy of.</summary>
     public void Play(PlayerGhostStartParam gsp, Node trSrc)
     {

@@ -19,6 +19,27 @@ public static class ColliderMath2D
         return (vPt.X - p1.X) * way.Y - (vPt.Y - p1.Y) * way.X;
     }
 
+    /// <summary>
+    /// The point of the segment A to B that is nearest to the third point, and its distance. It is "inside" when it is
+    /// neither end, but the foot of the perpendicular.
+    /// </summary>
+    public static void Point2LineSegmentDistance(
+        Vector2 pointA,
+        Vector2 pointB,
+        Vector2 pointDest,
+        out Vector2 vNearest,
+        out float fDist,
+        out bool bInsideSegment
+    )
+    {
+        var way = pointB - pointA;
+        float length2 = way.LengthSquared();
+        float share = length2 > 0 ? Vector2.Dot(pointDest - pointA, way) / length2 : 0;
+        bInsideSegment = length2 > 0 && share is >= 0 and <= 1;
+        vNearest = pointA + way * Math.Clamp(share, 0, 1);
+        fDist = Vector2.Distance(vNearest, pointDest);
+    }
+
     /// <summary>Whether the segments p1 to p2 and p3 to p4 cross or touch; false for parallel ones.</summary>
     public static bool CheckLineSegment2DIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4) =>
         Meet(p1, p2, p3, p4, out _);

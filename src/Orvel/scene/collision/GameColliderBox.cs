@@ -49,6 +49,8 @@ public class GameColliderBox : Component
         RefreshRadius2D();
     }
 
+    public void SetBounds(Vector3 min, Vector3 max) => SetMinMax(min, max);
+
     public void SetBounds(float xmin, float ymin, float zmin, float xmax, float ymax, float zmax) =>
         SetMinMax(new(xmin, ymin, zmin), new(xmax, ymax, zmax));
 

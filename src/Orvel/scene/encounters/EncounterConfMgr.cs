@@ -5,9 +5,9 @@ namespace Orvel;
 /// </summary>
 public sealed class EncounterConfMgr : Singleton<EncounterConfMgr>
 {
-    readonly List<EncounterConf> lstBaseConf = [];
-    readonly List<EncounterRandomGroup> lstGroupConf = [];
-    readonly List<EncounterChapterTriggerConf> lstChapTriggerConf = [];
+    public readonly List<EncounterConf> lstBaseConf = [];
+    public readonly List<EncounterRandomGroup> lstGroupConf = [];
+    public readonly List<EncounterChapterTriggerConf> lstChapTriggerConf = [];
 
     public EncounterConfMgr()
     {

@@ -5,6 +5,16 @@ namespace Orvel;
 /// </summary>
 public sealed class BLLInstructionComp : Component
 {
+    public enum eStatus
+    {
+        none,
+        active,
+        end,
+    }
+
+    /// <summary>Written by the tools with which stages are made; the client does not read it.</summary>
+    public eStatus stat;
+
     public List<BLLInstruction> lstInstruction = [];
 
     public int nCurInstruIndex { get; private set; }

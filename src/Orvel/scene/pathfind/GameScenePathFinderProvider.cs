@@ -139,6 +139,9 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         return to == PathFindInterface.CELL_HIGHCOST ? HighCost : 1;
     }
 
+    /// <summary>Does nothing; kept for its callers.</summary>
+    public void DrawGizmos() { }
+
     /// <summary>
     /// Finds a path to the destination's cell, or to any within <paramref name="nDestRange"/> cells of it.
     /// </summary>

@@ -1,4 +1,5 @@
 using Orvel;
+using Vorn.Lua;
 
 namespace OrvelPathFind;
 
@@ -6,6 +7,7 @@ namespace OrvelPathFind;
 /// Spreads from the start in waves. Each wave may spend a little more than the one before, and a cell passes on to its
 /// neighbours once that is allowed, so that no way is much dearer than the cheapest.
 /// </summary>
+[Script("OrvelPathFind.PathFindAgent")]
 public sealed class PathFindAgent
 {
     enum State : byte

@@ -1,8 +1,10 @@
 using Orvel;
+using Vorn.Lua;
 
 namespace OrvelPathFind;
 
 /// <summary>Searches a way on a grid within one call. All searches on a map share one agent.</summary>
+[Script("OrvelPathFind.PathFindInterface")]
 public static class PathFindInterface
 {
     public const int MAX_SEARCH_TIME = 200;

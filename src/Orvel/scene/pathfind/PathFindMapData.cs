@@ -1,6 +1,9 @@
+using Vorn.Lua;
+
 namespace OrvelPathFind;
 
 /// <summary>What a search asks of the ground. This one is empty.</summary>
+[Script("OrvelPathFind.PathFindMapData")]
 public class PathFindMapData
 {
     public virtual void GetDimentions(out int dimX, out int dimY)

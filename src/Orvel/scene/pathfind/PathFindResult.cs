@@ -1,6 +1,9 @@
+using Vorn.Lua;
+
 namespace OrvelPathFind;
 
 /// <summary>The cells of a way, from the first step to the end.</summary>
+[Script("OrvelPathFind.PathFindResult")]
 public sealed class PathFindResult
 {
     public static readonly PathFindResult None = new();

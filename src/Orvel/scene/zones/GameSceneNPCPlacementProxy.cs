@@ -5,6 +5,11 @@ public sealed class GameSceneNPCPlacementProxy : Component
 {
     public GameSceneNPCPlacement data;
 
+    // For the tools with which stages are made; the client reads none of these.
+    public string sError = "";
+    public Node? goSceneEntity;
+    public GameSceneNPCPlacement data_old;
+
     /// <summary>The place as the marker stands now.</summary>
     public GameSceneNPCPlacement GetData()
     {
@@ -12,4 +17,7 @@ public sealed class GameSceneNPCPlacementProxy : Component
         data.face = Num.Round(Node.Euler.Y);
         return data;
     }
+
+    /// <summary>Does nothing; kept for its callers.</summary>
+    public void EditorForceUpdate() { }
 }

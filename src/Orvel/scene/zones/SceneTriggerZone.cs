@@ -54,7 +54,7 @@ public sealed class SceneTriggerZone : SceneZone
             _ => false,
         };
         if (bIsTriggering && !before)
-            _NotifyTrigger(battle);
+            _NotifyTrigger();
     }
 
     bool HasNPC(Battle battle)
@@ -80,10 +80,10 @@ public sealed class SceneTriggerZone : SceneZone
         return true;
     }
 
-    void _NotifyTrigger(Battle battle)
+    public void _NotifyTrigger()
     {
         if (nSceneEvent != 0)
-            battle.InvokeSceneEventForce(nSceneEvent, nSceneEventParam);
+            Battle.Cur?.InvokeSceneEventForce(nSceneEvent, nSceneEventParam);
         if (bDisableOnTrigger && Node.IsAlive())
             Node.Active = false;
     }

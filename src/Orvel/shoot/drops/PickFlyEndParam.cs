@@ -1,6 +1,7 @@
 namespace Orvel;
 
 /// <summary>The ustate that somebody gets when a flier arrives.</summary>
+[Record]
 public sealed class PickFlyEndParam
 {
     public PlayerObj? plTarget;

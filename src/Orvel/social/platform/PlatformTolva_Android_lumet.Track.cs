@@ -11,7 +11,7 @@ public sealed partial class PlatformTolva_Android_lumet
         if (name == "")
             return;
 
-        var json = GetCommonInfo();
+        var json = Begin();
         foreach (var pair in fps.lstParam)
             switch (pair.value)
             {
@@ -30,8 +30,10 @@ public sealed partial class PlatformTolva_Android_lumet
         CallMethod("SetTrackData", name, text);
     }
 
-    /// <summary>Begins a JSON object with the members that every record has; the caller ends it.</summary>
-    static JsonWriter GetCommonInfo()
+    /// <summary>The members that every record has.</summary>
+    public JsonValue GetCommonInfo() => JsonValue.Parse(Begin().End().ToString())!;
+
+    static JsonWriter Begin()
     {
         int stage = Stage();
         var json = new JsonWriter().Object();

@@ -5,10 +5,7 @@ public sealed class UIModelAnimationFrameCtrl : Component
 {
     public ClipPlayer? anm;
 
-    [NotData]
     public ValueRange vrAnmTimeClamp;
-
-    [NotData]
     public float fCurAnmTime;
     public float fSpeed = 1;
 

@@ -10,7 +10,6 @@ public sealed class UILabelTypeWriter : Component
     public int nCharPerSec = 30;
 
     /// <summary>A pause before typing goes on.</summary>
-    [NotData]
     public float fSpecWaitSec;
 
     /// <summary>Marks the places to which the player can skip; it is not shown.</summary>

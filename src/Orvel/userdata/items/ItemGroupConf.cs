@@ -10,7 +10,7 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
     /// <summary>Weights are chances in 1/10000; 0 stands for a certain reward too.</summary>
     const int Certain = 10000;
 
-    Config.ItemGroup? mConf;
+    public Config.ItemGroup? mConf { get; private set; }
 
     // Quests ask for their steps all the time, and the table is long.
     readonly Dictionary<long, List<ItemGroupRow>> byEvent = [];

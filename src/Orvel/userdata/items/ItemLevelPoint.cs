@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The grades that points are worth, in rising order within each category.</summary>
 public sealed class ItemLevelPoint : Singleton<ItemLevelPoint>
 {
-    Config.LPLevel? m_LevelPoint;
+    public Config.LPLevel? m_LevelPoint { get; private set; }
 
     public bool data_complete => m_LevelPoint != null;
 

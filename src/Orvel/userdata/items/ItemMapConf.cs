@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Under which numbers the upgrades and attributes of an item or role stand.</summary>
 public sealed class ItemMapConf : Singleton<ItemMapConf>
 {
-    Config.ItemMap? mConf;
+    public Config.ItemMap? mConf { get; private set; }
 
     public bool data_complete => mConf != null;
 

@@ -19,7 +19,6 @@ public sealed class EfTextureFrameAnimation : EfSubTimingBase
     public bool bLoop;
     public float nFrameManual;
 
-    [NotData]
     public float fUpdateTimeScale = 1;
     Renderer? mRend;
     int _nFrameLastUpdate;
