@@ -112,6 +112,9 @@ public class PlatformTests : KnownUser
         Assert.Equal(before, log.Infos.Count);
 
         var node = Scenes.Find("Platform")!;
+        var common = node.Get<PlatformTolva_Android_lumet>()!.GetCommonInfo();
+        Assert.Equal([3, 3, group], common.Items.Select(item => item!.Int));
+
         node.Send("OnRealNameSucc", "1");
         Assert.True(PlatformInterface.IsAuthOK());
         node.Send("OnRealNameSucc", "0");
