@@ -58,7 +58,7 @@ public sealed class ListenerList<T> : IEnumerable<T>
             }
     }
 
-    public IEnumerator<T> GetEnumerator() => listeners.OfType<T>().GetEnumerator();
+    public IEnumerator<T> GetEnumerator() => listeners.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
