@@ -113,14 +113,32 @@ public partial class Battle
         foreach (var player in (mPlayerManager?.lstPlayers).WalkWithNewcomers())
         {
             if (player.bDirty)
-                Rebuild(player);
+                steps.Run(player, step, rebuild);
             if (player.mPlayerObj.IsAlive() && player.mPlayerObj.Node.IsLive)
-                player.mPlayerObj.OnUpdateLogic(step);
+                StepCharacter(player.mPlayerObj, step);
             if (IsReleased)
                 return;
         }
         mBattleUserSelf.DoUpdateLogic(step);
         FollowSelfIntoSection();
+    }
+
+    void StepCharacter(PlayerObj character, float step)
+    {
+        bool isStepped = steps.Run(character, step, static (character, step) => character.OnUpdateLogic(step));
+        if (!isStepped && character.IsHPZero)
+            steps.Run(character, step, static (character, _) => Bury(character));
+    }
+
+    /// <summary>
+    /// Who is left out of the steps neither dies by himself nor goes, and a stage may wait for both. A hero's body stays,
+    /// for he may be revived.
+    /// </summary>
+    static void Bury(PlayerObj character)
+    {
+        character.OnHPZero(bNotify: true);
+        if (character.IsNPC())
+            character.Node.Active = false;
     }
 
     void FollowSelfIntoSection()
@@ -137,7 +155,7 @@ public partial class Battle
     }
 
     /// <summary>Another role or other clothes make a new character, which takes the place of the old one.</summary>
-    void Rebuild(Player player)
+    void Rebuild(Player player, float _)
     {
         var before = player.mPlayerObj;
         int team = before?.nTeam ?? 0;
@@ -161,7 +179,7 @@ public partial class Battle
         lstWeaponObj.RemoveAll(static weapon => !weapon.IsAlive());
         for (int i = 0; i < lstWeaponObj.Count; i++)
             if (lstWeaponObj[i].IsAlive())
-                lstWeaponObj[i].DoUpdate(step);
+                steps.Run(lstWeaponObj[i], step, static (weapon, step) => weapon.DoUpdate(step));
     }
 
     public void _DoUpdateVisualFrame(float dt)
@@ -180,7 +198,7 @@ public partial class Battle
         }
         foreach (var character in Characters)
             if (character.Node.IsLive)
-                character.OnUpdateVisual(dt);
+                steps.Run(character, dt, static (character, dt) => character.OnUpdateVisual(dt));
         mShootMgr?.UpdateVisualFrame(dt);
         mGameScene?.mPostEffMgr?.DoUpdate(dt);
 
@@ -214,7 +232,7 @@ public partial class Battle
 
         Stage?.DoLateUpdate();
         foreach (var character in Characters)
-            character.UpdateInfoBoard();
+            steps.Run(character, 0, static (character, _) => character.UpdateInfoBoard());
         mItemDropMgr.DoUpdate(Clock.Delta);
         BattleDebug.DrawGizmos();
     }

@@ -20,6 +20,7 @@ public partial class Battle
         mLogicRun ??= new();
         mLogicRun.Init(this);
         mPickableUsableItemObjMgr = new(this);
+        steps = new();
 
         CurState = State.not_start;
         bStopBattleTime = false;

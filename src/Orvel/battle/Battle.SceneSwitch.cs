@@ -58,7 +58,16 @@ public partial class Battle
         if (IsReleased)
             yield break;
 
-        _OnCutSceneBuild(nSceneIdx);
+        try
+        {
+            _OnCutSceneBuild(nSceneIdx);
+        }
+        catch (Exception e)
+        {
+            // Nobody else would open the curtain again.
+            Client.Cur?.GiveUpLoading(this, e.ToString());
+            yield break;
+        }
         yield return Wait.For(Run(curtain.crCutSceneOut()));
         EndHolds(curtain);
         if (!IsReleased)

@@ -115,9 +115,12 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>The stage is won.</summary>
     public bool bTriggerLevelPassOK;
 
+    StepGuard steps = new();
+    readonly Action<Player, float> rebuild;
+
     /// <summary>The base constructor makes the scene, so whatever that needs has an initialiser above.</summary>
     public Battle(GameModeStartParam? gsp)
-        : base(gsp) { }
+        : base(gsp) => rebuild = Rebuild;
 
     /// <summary>A battle without a stage, as <see cref="MiniBattle"/> shows in a form.</summary>
     public Battle()

@@ -21,11 +21,14 @@ public partial class Player
         StepAndTell();
     }
 
-    /// <summary>Puts the new character in its first pose, and reports the build.</summary>
+    /// <summary>
+    /// Puts the new character in its first pose, and reports the build. One whose step fails is there all the same: its
+    /// wave waits for its death.
+    /// </summary>
     protected void StepAndTell()
     {
         if (mPlayerObj.IsAlive())
-            mPlayerObj.OnUpdate(FirstStep);
+            new StepGuard().Run(mPlayerObj, FirstStep, static (character, time) => character.OnUpdate(time));
         PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, bChangeEquipBuild);
     }
 

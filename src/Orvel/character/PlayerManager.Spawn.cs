@@ -74,10 +74,29 @@ public partial class PlayerManager
         npc.nAttrIdx = group;
         npc.fAttrRef = reference;
         npc.vInitPos = pos;
-        npc.Build();
+        if (!TryBuild(npc))
+            return null;
+
         if (npc.mPlayerObj.IsAlive())
             npc.mPlayerObj.SetFaceForce(fFace);
         Add(npc);
         return npc;
+    }
+
+    /// <summary>One that cannot be built is logged and missing; the others of its wave come all the same.</summary>
+    static bool TryBuild(NPC npc)
+    {
+        try
+        {
+            npc.Build();
+            return true;
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"NPC {npc.mRoleNPCConf?.idx} cannot be built: {e}");
+            if (npc.mPlayerGO.IsAlive())
+                Engine.Destroy(npc.mPlayerGO);
+            return false;
+        }
     }
 }

@@ -7,6 +7,8 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 {
     static readonly Comparison<Player> byID = static (a, b) => a.lID.CompareTo(b.lID);
 
+    readonly StepGuard steps = new();
+
     public readonly List<Player> lstPlayers = [];
     public bool bEnableIDSort = true;
     public GameMode? mParent = parent;
@@ -106,7 +108,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
         foreach (var player in lstPlayers.WalkWithNewcomers())
             if (!player.bRemoveFromMainLogic)
-                player.Update(f);
+                steps.Run(player, f, static (player, time) => player.Update(time));
     }
 
     public virtual void OnLateUpdate()
@@ -115,7 +117,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
             return;
 
         foreach (var player in lstPlayers.WalkWithNewcomers())
-            player.OnLateUpdate();
+            steps.Run(player, 0, static (player, _) => player.OnLateUpdate());
     }
 
     void Add(Player pl)

@@ -57,7 +57,7 @@ public sealed partial class Client
         GameContext.mNetworkManager?.Update();
         if (GameContext.mCurGameMode is { } mode)
         {
-            mode.OnUpdate();
+            Step(mode);
             RedNotifyMgr.Instance.DoUpdate();
         }
         UserSelf.Cur?.mQuestMgr.DoUpdate();
@@ -72,6 +72,19 @@ public sealed partial class Client
 
         LogMgr.Log(LogMgr.LOG_SYSTEM, "Android Back Pressed");
         OnKeyBack();
+    }
+
+    /// <summary>Whatever fails in the mode, the scripts and the menus go on, so that the player can leave it.</summary>
+    static void Step(GameMode mode)
+    {
+        try
+        {
+            mode.OnUpdate();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, mode.GetType().Name);
+        }
     }
 
     /// <summary>While the player types, Home belongs to the text box.</summary>
@@ -109,11 +122,6 @@ public sealed partial class Client
         GameContext.curGameMode = mode;
         mode.GameModeInit();
     }
-
-    /// <summary>Before any scene load: a guide's screen goes with the scene.</summary>
-    public void PreProcLoadLevel() => FunctionGuideStatus.goGuideForm = null;
-
-    public void OnSceneLoadDone(string sceneName) => GameContext.mCurGameMode?.OnVornLoadLevel(sceneName);
 
     public void Exit() => UIView.CurView?.HideAllForms();
 

@@ -40,13 +40,30 @@ public static class GameContext
     public static void _SetGameMode(GameMode? newMode)
     {
         if (mCurGameMode is { } old && old != newMode)
-        {
-            old.OnModeExit(newMode);
-            old.Release();
-        }
+            Leave(old, newMode);
         mCurGameMode = newMode;
         // In a battle the player may watch for long without touching anything.
         if (Engine.Current is { } engine)
             engine.Platform.KeepAwake = newMode is Battle;
+    }
+
+    /// <summary>The player must be able to leave a mode in which something is broken.</summary>
+    static void Leave(GameMode old, GameMode? newMode)
+    {
+        try
+        {
+            try
+            {
+                old.OnModeExit(newMode);
+            }
+            finally
+            {
+                old.Release();
+            }
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
     }
 }

@@ -43,6 +43,9 @@ public static class ScriptUtils
         return all;
     }
 
+    /// <summary>Whether a script has answered yes: nil, false and 0 mean no.</summary>
+    public static bool IsTrue(object? answer) => answer is not (null or false or 0L or 0d);
+
     /// <summary>A shared array of that length, which still holds the arguments of its last use.</summary>
     public static object?[] GetParamsByCount(int count) =>
         count < lstParams.Length ? lstParams[count] : new object?[count];

@@ -37,6 +37,11 @@ public sealed class UILogin : UIView
             return;
         }
         StartReturnToLogin();
+        TellReason();
+    }
+
+    static void TellReason()
+    {
         if (sReturnToLoginErrorString == "")
             return;
 
@@ -94,6 +99,7 @@ public sealed class UILogin : UIView
     public void OnDisconnect()
     {
         StopRoutines();
+        TellReason();
         Run(crDisconnectAndWaitLogout());
     }
 

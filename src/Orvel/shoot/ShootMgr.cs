@@ -11,6 +11,7 @@ public sealed partial class ShootMgr(Battle? battle)
     public List<ShootObj> lstShoot { get; set; } = [];
 
     internal ShootBudget Budget { get; } = new();
+    readonly StepGuard steps = new();
 
     /// <summary>While the projectiles are stepped, whatever is made counts as their offspring.</summary>
     bool bStepping;
@@ -77,8 +78,8 @@ public sealed partial class ShootMgr(Battle? battle)
         Budget.Renew();
         bStepping = true;
         for (int i = 0; i < lstShoot.Count; i++)
-            if (IsOn(lstShoot[i]))
-                lstShoot[i].OnUpdateLogic(dt);
+            if (IsOn(lstShoot[i]) && !steps.Run(lstShoot[i], dt, static (shoot, dt) => shoot.OnUpdateLogic(dt)))
+                lstShoot[i].DeactivateWaitDestroy();
         bStepping = false;
         if (Budget.IsSpent)
             for (int i = firstNew; i < lstShoot.Count; i++)
@@ -107,7 +108,7 @@ public sealed partial class ShootMgr(Battle? battle)
     {
         for (int i = 0; i < lstShoot.Count; i++)
             if (IsOn(lstShoot[i]))
-                lstShoot[i].OnUpdateVisual(dt);
+                steps.Run(lstShoot[i], dt, static (shoot, dt) => shoot.OnUpdateVisual(dt));
     }
 
     static bool IsOn(ShootObj shoot) => shoot.IsAlive() && shoot.Node.IsLive;

@@ -13,6 +13,9 @@ public sealed partial class Engine
 
     internal void DefineScene(string name, Action build) => definedScenes[name] = build;
 
+    /// <summary>What builds the scene of that name; null when there is none.</summary>
+    internal Action? FindScene(string name) => definedScenes.GetValueOrDefault(name) ?? SceneAsset.Find(name);
+
     void SwapScene()
     {
         if (wantedScene is not { } name)
@@ -20,8 +23,7 @@ public sealed partial class Engine
 
         wantedScene = null;
         // The new scene is found before the old one goes: an unknown name changes nothing.
-        var build = definedScenes.GetValueOrDefault(name) ?? SceneAsset.Find(name);
-        if (build is null)
+        if (FindScene(name) is not { } build)
         {
             Report.Error($"There is no scene {name}");
             return;

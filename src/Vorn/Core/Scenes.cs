@@ -18,6 +18,8 @@ public static class Scenes
     /// <summary>A scene has been wished for: the active one goes with this frame.</summary>
     public static bool IsChanging => Engine.Current?.IsChangingScene == true;
 
+    public static bool Exists(string name) => Engine.Current?.FindScene(name) is not null;
+
     /// <summary>Adds a scene that code builds; it comes before a stored one of the same name.</summary>
     public static void Define(string name, Action build) => Engine.Current?.DefineScene(name, build);
 

@@ -36,6 +36,7 @@ sealed partial class SolidWorld
     {
         hit = new RayHit { Distance = length };
         inside = false;
+        radius = MathF.Max(radius, Same); // without any the general search refuses
         var to = from + dir * length;
         var reach = new Vector3(radius, radius + half, radius);
         tree.Query(near, new JBoundingBox(ToJ(Vector3.Min(from, to) - reach), ToJ(Vector3.Max(from, to) + reach)));

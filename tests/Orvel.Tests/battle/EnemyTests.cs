@@ -202,6 +202,54 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
+    public void One_that_cannot_be_built_is_missing_and_no_more()
+    {
+        var sections = fight.mGameScene!.mSections!;
+        sections.lstSections.Add(null!);
+        Assert.Null(fight.SpawnNPC(5, 4, 1, default, 0, null));
+        Assert.StartsWith("NPC 5 cannot be built: ", log.Errors[^1]);
+        sections.lstSections.Clear();
+        Assert.NotNull(fight.SpawnNPC(5, 4, 1, default, 0, null));
+        Frames(1);
+        Assert.Equal(1, fight.GetNPCGroupRemain(4));
+    }
+
+    /// <summary>A controller that fails in so many steps.</summary>
+    sealed class Faulty(PlayerObj player, int failures) : PlayerInput(player)
+    {
+        public int Steps;
+
+        public override void DoUpdate(float tm)
+        {
+            if (++Steps <= failures)
+                throw new InvalidOperationException("broken");
+        }
+    }
+
+    [Fact]
+    public void Whoever_fails_in_each_step_is_left_out_and_can_still_be_killed()
+    {
+        GameContext.mEngineFramework!.Active = true;
+        var broken = fight.SpawnNPC(5, 4, 1, new(5, 0, 0), 90, null)!;
+        var other = Fighter(30000, 2); // comes after the broken one
+        var (always, once) = (new Faulty(broken, int.MaxValue), new Faulty(other, 1));
+        (broken.mInput, other.mInput) = (always, once);
+        Frames(20);
+        Assert.Equal((3, 20), (always.Steps, once.Steps));
+        Assert.Equal(2, log.Errors.Count(static line => line.Contains("fails, and is left out if that goes on")));
+
+        Told();
+        Events();
+        broken.SetHP(0);
+        Frames(2);
+        Assert.Equal(
+            ("OnPrePlayerRelease OnNPCGroupCleared OnPostPlayerDie", 1),
+            (Told(), fight.mStatistics!.nEnemyDieCount)
+        );
+        Assert.Null(fight.GetPlayerByID(broken.GetID()));
+    }
+
+    [Fact]
     public void A_steady_frame_of_a_fight_allocates_nothing()
     {
         GameContext.mEngineFramework!.Active = true;

@@ -40,6 +40,26 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((1, 3f), (fight.mPlayerManager!.Count, MathF.Round(fight.GetSelfPlayer()!.GetPos().X, 1)));
     }
 
+    sealed class Ruin : GameScene
+    {
+        public Ruin()
+            : base(null) => mDirty = false;
+
+        public override void BuildSceneModel(SceneBaseRow? sconf) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void The_player_does_not_stay_behind_the_curtain_of_a_stage_that_cannot_be_built()
+    {
+        Enter();
+        new Node("curtain").Add<UICutScene>();
+        fight.mGameScene = new Ruin();
+        fight.CutSceneAndEnterNewScene(8, "none");
+        Frames(6);
+        Assert.True(fight.IsReleased);
+        Assert.Contains(log.Errors, static line => line.StartsWith("Battle_PVE 8 cannot be loaded: "));
+    }
+
     [Fact]
     public void A_zone_waits_for_whom_it_was_made()
     {

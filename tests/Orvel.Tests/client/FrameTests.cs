@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvel.Tests;
 
 /// <summary>The client from its first scene to the lobby, through a stage, and back to the login.</summary>
@@ -21,16 +23,42 @@ public class FrameTests : ContentState
     {
         sealed class StageScene(GameModeStartParam? gsp) : GameScene(gsp)
         {
-            public override string GetVornSceneName() => "PVE";
+            public override string GetVornSceneName() => mOwner is Stage { Fault: "scene" } ? "nowhere" : "PVE";
         }
 
         public int Asked;
         public bool Ready;
 
+        /// <summary>The member that throws.</summary>
+        public string Fault = "";
+
+        void MayFail([CallerMemberName] string member = "")
+        {
+            if (Fault == member)
+                throw new InvalidOperationException("broken");
+        }
+
         public override void ConstructScene() => mGameScene = new StageScene(mStartParam) { mOwner = this };
+
+        public override void OnUpdate()
+        {
+            MayFail();
+            base.OnUpdate();
+        }
+
+        public override void OnModeExit(GameMode? newMode) => MayFail();
+
+        public override void OnPreLoadScene() => MayFail();
+
+        public override void OnSceneComplete()
+        {
+            MayFail();
+            base.OnSceneComplete();
+        }
 
         public override PreloadResList GetPreloadRes()
         {
+            MayFail();
             var list = new PreloadResList();
             GameModePreload.ScenePreload(list, SceneIdx);
             return list;
@@ -39,8 +67,24 @@ public class FrameTests : ContentState
         public override bool LoadLevelCompleteCheck()
         {
             Asked++;
+            MayFail();
             return Ready;
         }
+    }
+
+    /// <summary>Its scene is missing, or cannot be made ready.</summary>
+    sealed class BrokenLobby : Lobby
+    {
+        sealed class Scene(string name) : GameScene(null)
+        {
+            public override string GetVornSceneName() => name;
+        }
+
+        public BrokenLobby(string scene)
+            : base(new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(991000) }) =>
+            mGameScene = new Scene(scene) { mOwner = this, bSkipLoadLevelScene = true };
+
+        public override void OnSceneComplete() => throw new InvalidOperationException("broken");
     }
 
     public FrameTests()
@@ -201,6 +245,74 @@ public class FrameTests : ContentState
         Assert.NotNull(LoginMode.Cur);
     }
 
+    [Theory]
+    [InlineData(nameof(GameMode.OnUpdate))]
+    [InlineData(nameof(GameMode.OnModeExit))]
+    public void A_broken_mode_neither_stops_the_scripts_nor_keeps_the_player(string fault)
+    {
+        StartClient();
+        var stage = new Stage(new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(5) }) { Fault = fault };
+        GameContext.curGameMode = stage;
+        Lua("function OnFrame() if frames > 20 then OnFrame = nil Client.Cur:EnterLobby() end end");
+        Steps(30);
+        Assert.Equal(("LobbyHome", true), (GameContext.CurVornScene, stage.IsReleased));
+        Assert.Contains("broken", log.Errors[0]);
+    }
+
+    /// <summary>The lobby with a place for messages, and the line that shows them.</summary>
+    static void HaveMessages()
+    {
+        BuiltInBundle("ui/uihudmsg.bytes", ("UIHudMsg.node.json", Line));
+        foreach (string scene in (string[])["Login", "LobbyHome"])
+            Scenes.Define(scene, () => new Node("Anchor_Center_Up", new Node("Canvas_Main", new Node("UIRoot"))));
+    }
+
+    const string Line = """
+        { "name": "UIHudMsg", "rect": {}, "components": [ { "type": "UIHUDNotifyText", "ltxtMsg": "@" }, { "type": "UITextLocalize" } ] }
+        """;
+
+    static string Message() => All<UIHUDNotifyText>() is [var line] ? line.ltxtMsg!.Text : "";
+
+    [Theory]
+    [InlineData("scene")]
+    [InlineData(nameof(GameMode.GetPreloadRes))]
+    [InlineData(nameof(GameMode.LoadLevelCompleteCheck))]
+    [InlineData(nameof(GameMode.OnPreLoadScene))]
+    [InlineData(nameof(GameMode.OnSceneComplete))]
+    public void A_stage_that_cannot_be_loaded_says_so_and_leads_back_to_the_lobby(string fault)
+    {
+        HaveMessages();
+        StartClient();
+        var stage = new Stage(new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(5) })
+        {
+            Fault = fault,
+            Ready = true,
+        };
+        GameContext.curGameMode = stage;
+        stage.GameModeInit();
+        for (int i = 0; i < 90 && Lobby.Cur?.bSceneBuiltAlready != true; i++)
+            engine.Step(0.02f);
+        Assert.Equal(("LobbyHome", true), (GameContext.CurVornScene, Lobby.Cur?.bSceneBuiltAlready));
+        Assert.StartsWith("Stage 5 cannot be loaded: ", Assert.Single(log.Errors));
+        Assert.Equal("这一关打不开，已经回到城里", Message());
+    }
+
+    [Theory]
+    [InlineData("nowhere")]
+    [InlineData("PVE")]
+    public void A_lobby_that_cannot_be_loaded_leads_back_to_the_login_and_is_not_tried_again(string scene)
+    {
+        HaveMessages();
+        GameServerMgr.Instance.AddOrUpdateGate(new() { id = 1 });
+        DownloadedBundle("ui/uilogin.bytes", ("UILogin.node.json", Tree("UILogin", "UILogin")));
+        StartClient();
+        GameContext.curGameMode = new BrokenLobby(scene);
+        Steps(30);
+        Assert.Equal(("Login", null), (GameContext.CurVornScene, Lobby.Cur));
+        Assert.StartsWith("BrokenLobby 991000 cannot be loaded: ", Assert.Single(log.Errors));
+        Assert.Equal("城里打不开，请重新登录", Message());
+    }
+
     [Fact]
     public void A_logout_in_the_frame_in_which_the_lobby_asks_for_its_scene_ends_at_the_login()
     {
@@ -338,6 +450,22 @@ public class FrameTests : ContentState
         Client.Cur!.ReturnToLogin();
         Steps(25);
         Assert.Equal("fade, clear", Log());
+    }
+
+    [Theory]
+    [InlineData("return {}", true)]
+    [InlineData("return 'yes'", true)]
+    [InlineData("return 1", true)]
+    [InlineData("return", true)]
+    [InlineData("return 0", false)]
+    [InlineData("return 0.0", false)]
+    [InlineData("return nil", false)]
+    [InlineData("return false", false)]
+    public void Whether_the_lobby_is_ready_is_for_its_script_to_say(string answer, bool ready)
+    {
+        StartClient();
+        Lua($"function LobbyLua:LoadLevelCompleteCheck() {answer} end Client.Cur:EnterLobby()");
+        Assert.Equal(ready, Lobby.Cur!.LoadLevelCompleteCheck());
     }
 
     [Fact]

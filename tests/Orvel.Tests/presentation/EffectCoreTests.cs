@@ -50,6 +50,31 @@ public class EffectCoreTests : EffectStage
         Assert.Equal((0f, 0f, 0f), (effect.fTimeEllaps, player.At(0).Time, timer.fTime));
     }
 
+    sealed class Faulty : EfSubTimingBase
+    {
+        public override void TimeForward(float fDeltaTime) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void A_part_that_fails_goes_off_and_the_others_go_on()
+    {
+        var effect = new Node("whole").Add<EfObj>();
+        var broken = new Node("broken", effect.Node).Add<Faulty>();
+        var target = new Node("late", effect.Node) { Active = false };
+        var timer = new Node("timer", effect.Node).Add<EffectChildTimeCtrl>();
+        timer.goTarget = target;
+        timer.fEnableTime = 0.1f;
+        timer.fDisableTime = 9;
+        effect._ReInitSubComponentCache();
+        for (int i = 0; i < 2; i++)
+        {
+            effect.EffectStart();
+            effect.EffectUpdateManual(0.2f, 1);
+            Assert.Equal((false, true), (broken.Active, target.Active));
+        }
+        Assert.StartsWith("whole/broken goes off: ", Assert.Single(log.Errors));
+    }
+
     [Fact]
     public void It_ends_only_after_its_life()
     {

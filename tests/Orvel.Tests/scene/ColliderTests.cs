@@ -64,6 +64,18 @@ public class ColliderTests : CleanState
         Assert.Equal(4, fist.Met.Count);
     }
 
+    [Fact]
+    public void A_blow_that_fails_on_one_still_meets_the_next()
+    {
+        var fist = Box<Fist>(default, true);
+        Box<GameColliderBox>(new(0.5f, 0, 0), false);
+        Box<GameColliderBox>(new(-0.5f, 0, 0), false);
+        fist.OnMet = static _ => throw new InvalidOperationException("broken");
+        manager.Update();
+        manager.Update();
+        Assert.Equal((2, 1), (fist.Met.Count, log.Errors.Count));
+    }
+
     [Theory]
     [InlineData(1, 0, 0, 0, true)] // side by side
     [InlineData(1.01f, 0, 0, 0, false)]

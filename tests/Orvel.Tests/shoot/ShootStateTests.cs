@@ -237,6 +237,26 @@ public sealed class ShootStateTests : ShootRange
         Assert.Equal(new(2), fly.Node.LocalScale);
     }
 
+    sealed class Faulty : ShootMotion
+    {
+        public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove) =>
+            throw new InvalidOperationException("broken");
+
+        public override void Release() { }
+    }
+
+    [Fact]
+    public void One_that_goes_on_failing_ends_and_the_next_flies_on()
+    {
+        Define($"""<Shoot id="1"><State id="1">{Long}</State></Shoot>""");
+        var (broken, next) = (Fire(1), Fire(1));
+        broken.mMotion = new Faulty();
+        Step(5);
+        Assert.Equal([next], Shoots.lstShoot);
+        Assert.Equal(5, next.fCurFrame);
+        Assert.Single(log.Errors);
+    }
+
     [Fact]
     public void An_effect_that_flew_larger_has_its_own_size_again_for_the_next_who_wants_it()
     {

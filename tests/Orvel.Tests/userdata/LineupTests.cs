@@ -71,6 +71,19 @@ public class LineupTests : KnownUser
     }
 
     [Fact]
+    public void A_category_with_fewer_slots_than_none_has_one_of_each()
+    {
+        SceneConfMgr.Instance.mSceneAttrConf!.Item[0].MainRoleMax = -1;
+        SceneConfMgr.Instance.mSceneAttrConf.Item[0].SupportRoleMax = -5;
+        for (int i = 0; i < 2; i++)
+        {
+            var team = PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(self, 1);
+            Assert.Equal((1, 1, 1), (team.arRoleMain.Length, team.arRoleSummon.Length, team.arTechBall.Length));
+        }
+        Assert.Equal(2, log.Errors.Count);
+    }
+
+    [Fact]
     public void Nobody_stands_in_two_slots()
     {
         var team = PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(self, 1);

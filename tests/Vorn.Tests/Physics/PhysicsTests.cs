@@ -90,6 +90,19 @@ public class PhysicsTests : Stage
     }
 
     [Fact]
+    public void A_body_without_a_radius_is_as_thin_as_a_ray()
+    {
+        Box(new(0, -0.5f, 0), new(20, 1, 20));
+        Assert.True(Physics.Sphere(new(0, 2, 0), 0, down, 5, -1, out var hit));
+        Assert.Equal(2, hit.Distance, 0.001f);
+
+        var mover = new Node("thin") { Position = new(0, 1, 0) }.Add<CapsuleMover>()!;
+        mover.Radius = 0;
+        mover.Move(new(1, -3, 0));
+        Near(new(1, mover.Height / 2 + mover.Skin, 0), mover.Node.Position, 0.01f);
+    }
+
+    [Fact]
     public void Queries_allocate_nothing()
     {
         Land(20, 1, (x, z) => MathF.Sin(x + z));

@@ -25,6 +25,18 @@ public sealed class LoadLevel : Component
     {
         MemoryGuard.GCAtChangeScene();
         mode = GameContext.mCurGameMode;
+        try
+        {
+            Begin();
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+        }
+    }
+
+    void Begin()
+    {
         if (mode?.GetPreloadRes() is not { } resources)
         {
             LogMgr.Log(LogMgr.LOG_DEBUG, "LoadLevel Direct:" + sLevelName);
@@ -36,7 +48,33 @@ public sealed class LoadLevel : Component
         if (uiLL.IsAlive())
             UIUtils.FullScreenProc(uiLL.Node.Get<UiRect>());
         mLLData.cbLoadDone = OnSureToEnter;
-        Run(mLLData.crLoadLevel(resources));
+        Run(Load(resources));
+    }
+
+    IEnumerator<Wait> Load(PreloadResList resources)
+    {
+        using var steps = mLLData.crLoadLevel(resources);
+        while (GoesOn(steps))
+            yield return steps.Current;
+    }
+
+    bool GoesOn(IEnumerator<Wait> steps)
+    {
+        try
+        {
+            return steps.MoveNext();
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+            return false;
+        }
+    }
+
+    void Fail(Exception e)
+    {
+        if (mode != null)
+            Client.Cur?.GiveUpLoading(mode, e.ToString());
     }
 
     protected override void OnStep()

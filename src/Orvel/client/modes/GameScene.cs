@@ -32,6 +32,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     /// <summary>The next step starts the load of the engine scene.</summary>
     public bool mDirty = true;
     public bool bScenePlayerActive;
+    readonly StepGuard steps = new();
 
     public GameScene(GameModeStartParam? gsp) { }
 
@@ -47,7 +48,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 
         for (int i = 0; i < lstSceneZone.Count; i++)
             if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.IsLive)
-                lstSceneZone[i].DoUpdate(Clock.Delta);
+                steps.Run(lstSceneZone[i], Clock.Delta, static (zone, time) => zone.DoUpdate(time));
     }
 
     bool StartLoad()
@@ -56,6 +57,12 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
         if (name == "")
             return false;
 
+        if (mOwner != null && !Scenes.Exists(name))
+        {
+            mDirty = false;
+            Client.Cur?.GiveUpLoading(mOwner, $"there is no scene {name}");
+            return false;
+        }
         Clear();
         Client.Cur?.PreProcLoadLevel();
         if (!bSkipLoadLevelScene)

@@ -9,6 +9,9 @@ public class Lobby : GameMode
     public UILobby? uilobby;
     public bool bSceneBuiltAlready;
 
+    /// <summary>Why the player is back so soon; shown once the lobby stands.</summary>
+    internal string sEntryError = "";
+
     static Lobby() => StaticState.Register(() => nEnterLobbyTimes = 0);
 
     public Lobby(GameModeStartParam? gsp)
@@ -40,6 +43,8 @@ public class Lobby : GameMode
         base.OnSceneComplete();
         bSceneBuiltAlready = true;
         Tell("SceneCompletePostProc");
+        if (sEntryError != "")
+            HUDInfo.ShowErrorMsg(sEntryError);
     }
 
     /// <summary>Those who are there before the scene is complete come with it.</summary>
@@ -95,7 +100,7 @@ public class Lobby : GameMode
     }
 
     public override bool LoadLevelCompleteCheck() =>
-        Tell("LoadLevelCompleteCheck") is not [var ready, ..] || Convert.ToBoolean(ready);
+        Tell("LoadLevelCompleteCheck") is not [var ready, ..] || ScriptUtils.IsTrue(ready);
 
     object?[]? Tell(string member) => mScrObj?.CallMember(member, ScriptUtils.GetParams0());
 }

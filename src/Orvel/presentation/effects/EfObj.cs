@@ -149,7 +149,21 @@ public class EfObj : Component
                 Restart(animator);
         foreach (var part in arSubTiming)
             if (part.IsAlive())
-                part.TimeAssign(0);
+                Try(part, 0, static (part, time) => part.TimeAssign(time));
+    }
+
+    /// <summary>A part that fails goes off, and the effect goes on without it.</summary>
+    static void Try(EfSubTimingBase part, float time, Action<EfSubTimingBase, float> call)
+    {
+        try
+        {
+            call(part, time);
+        }
+        catch (Exception e)
+        {
+            part.Active = false;
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"{GameUtils.GetComponentPathFromRoot(part)} goes off: {e}");
+        }
     }
 
     static void Restart(Particles system, bool children)
@@ -225,7 +239,7 @@ public class EfObj : Component
                 animator.Speed = speed;
         foreach (var part in arSubTiming)
             if (part.IsAlive() && part.IsLive)
-                part.TimeForward(delta);
+                Try(part, delta, static (part, time) => part.TimeForward(time));
     }
 
     public bool IsEnded() => fLifeSpan < fTimeEllaps;

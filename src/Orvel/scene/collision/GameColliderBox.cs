@@ -94,9 +94,22 @@ public class GameColliderBox : Component
             if (before.Contains(current[i].nInstanceID))
                 continue;
 
-            OnCustomTriggerEnter(current[i]);
+            Tell(this, current[i]);
             if (bIsExecuteCallBackBoth)
-                current[i].OnCustomTriggerEnter(this);
+                Tell(current[i], this);
+        }
+    }
+
+    /// <summary>A hit that fails must not spare the others whom the box has struck.</summary>
+    static void Tell(GameColliderBox box, GameColliderBox other)
+    {
+        try
+        {
+            box.OnCustomTriggerEnter(other);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_FUNCTION, $"{GameUtils.GetComponentPathFromRoot(box)} fails to hit: {e}");
         }
     }
 

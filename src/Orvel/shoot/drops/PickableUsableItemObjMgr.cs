@@ -5,6 +5,7 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
 {
     public readonly Battle? mOwner = battle;
     public readonly List<PickableUsableItemObj> lstItems = [];
+    readonly StepGuard steps = new();
 
     public List<PickableUsableItemObj> GetAllItems() => lstItems;
 
@@ -36,7 +37,7 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
     {
         for (int i = 0; i < lstItems.Count; i++)
             if (lstItems[i].IsAlive())
-                lstItems[i].DoUpdate(fTime);
+                steps.Run(lstItems[i], fTime, static (item, time) => item.DoUpdate(time));
         for (int i = lstItems.Count - 1; i >= 0; i--)
         {
             var item = lstItems[i];

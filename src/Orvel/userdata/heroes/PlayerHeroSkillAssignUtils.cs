@@ -17,10 +17,17 @@ public static class PlayerHeroSkillAssignUtils
         {
             nSceneCate = nSceneCate,
             nOrder = nOrder,
-            arRoleMain = new GameRole?[attr?.MainRoleMax ?? 1],
-            arRoleSummon = new GameRole?[attr?.SupportRoleMax ?? 1],
-            arTechBall = new Item?[SceneConfMgr.Instance.GetSceneCateClient(nSceneCate)?.misk_count ?? 1],
+            arRoleMain = new GameRole?[Slots(attr?.MainRoleMax)],
+            arRoleSummon = new GameRole?[Slots(attr?.SupportRoleMax)],
+            arTechBall = new Item?[Slots(SceneConfMgr.Instance.GetSceneCateClient(nSceneCate)?.misk_count)],
         };
+
+        int Slots(int? inTable)
+        {
+            if (inTable < 0)
+                LogMgr.LogOnce(LogMgr.LOG_FUNCTION, $"Scene category {nSceneCate} has a line-up of {inTable} slots");
+            return inTable is >= 0 and var count ? count : 1;
+        }
     }
 
     /// <summary>
