@@ -45,7 +45,7 @@ public sealed class PlayerCombo
 
         iCombo++;
         fEllapseSinceLastCombo = 0;
-        nTotalComboDam += (int)MathF.Round(hitres.fDamage + hitres.fDamageExtra);
+        AccumulateComboDamage(Num.Round(hitres.fDamage + hitres.fDamageExtra));
         _Tell();
     }
 
@@ -76,6 +76,6 @@ public sealed class PlayerCombo
     public void AccumulateComboDamage(int nHPDec)
     {
         if (iCombo > 0)
-            nTotalComboDam += nHPDec;
+            nTotalComboDam = int.CreateSaturating((long)nTotalComboDam + nHPDec);
     }
 }

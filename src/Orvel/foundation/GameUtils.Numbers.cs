@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 public static partial class GameUtils
@@ -26,6 +28,20 @@ public static partial class GameUtils
     /// <summary>The r-th of rtotal equal steps from v1 to v2; v1 when there are no steps.</summary>
     public static int LerpInt_Floor(int v1, int v2, int rtotal, int r) =>
         rtotal == 0 ? v1 : int.CreateSaturating(v1 + ((long)v2 - v1) * r / rtotal);
+
+    /// <summary>
+    /// The number that a float stands for, by its seven digits: 0.15 and not 0.1500000060. What a player reads is taken
+    /// from it before it is multiplied, cut or formatted. NaN counts as 0, and infinity as a very large number.
+    /// </summary>
+    [NotForScripts]
+    public static decimal Digits(float v)
+    {
+        const float firstWithoutFraction = 1e6f; // seven digits would round the whole number
+        const double most = 1e18;
+        if (float.IsNaN(v))
+            return 0;
+        return MathF.Abs(v) < firstWithoutFraction ? (decimal)v : (decimal)Math.Clamp(v, -most, most);
+    }
 
     public static bool LongEquals(object? a, object? b) => Convert.ToInt64(a) == Convert.ToInt64(b);
 

@@ -46,6 +46,15 @@ public static class ScriptUtils
     /// <summary>Whether a script has answered yes: nil, false and 0 mean no.</summary>
     public static bool IsTrue(object? answer) => answer is not (null or false or 0L or 0d);
 
+    /// <summary>The whole number that a script has answered; a fraction is cut off, and nil counts as 0.</summary>
+    public static int ToInt(object? answer) =>
+        answer switch
+        {
+            double number => int.CreateSaturating(number),
+            long number => int.CreateSaturating(number),
+            _ => Convert.ToInt32(answer),
+        };
+
     /// <summary>A shared array of that length, which still holds the arguments of its last use.</summary>
     public static object?[] GetParamsByCount(int count) =>
         count < lstParams.Length ? lstParams[count] : new object?[count];

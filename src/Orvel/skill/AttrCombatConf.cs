@@ -25,8 +25,8 @@ public sealed class AttrCombatConf : Singleton<AttrCombatConf>
     public int GetCombatSimple(int lvl, int atk, int def, int hp, float crir, float criv, float miss)
     {
         long Weight(int type) => GetCombatRate(lvl, type);
-        static long Parts(float rate) => (long)MathF.Floor(rate * 10000);
-        return (int)(
+        static long Parts(float rate) => long.CreateSaturating(Math.Floor(GameUtils.Digits(rate) * 10000));
+        return int.CreateSaturating(
             (
                 Weight(ATTR_ATK) * atk
                 + Weight(ATTR_DEF) * def

@@ -128,7 +128,7 @@ public sealed partial class PlayerBattleSkillMgr
             return false;
 
         object?[]? results = mPlayer.ScriptCallMember(name, ScriptUtils.GetParams2(skill, chain));
-        return results is [not (null or false or 0L or 0.0), ..];
+        return results is [var answer, ..] && ScriptUtils.IsTrue(answer);
     }
 
     void _StartAct(int act, SkillItem skill)

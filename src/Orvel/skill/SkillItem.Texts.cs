@@ -3,8 +3,6 @@ namespace Orvel;
 // What screens tell of a skill.
 public partial class SkillItem
 {
-    const float Share = 0.0001f;
-
     public float GetSkillDamageAdd() => skattr?.damadd ?? 0;
 
     /// <summary>The description up to its first "|", with the numbers put in.</summary>
@@ -13,13 +11,13 @@ public partial class SkillItem
         if (skdetail_base is not { } row)
             return "";
 
-        string damage = $"{MathF.Floor((skattr?.damrate ?? 0) * 100)}%";
+        string damage = $"{Math.Floor(GameUtils.Digits(skattr?.damrate ?? 0) * 100):F0}%";
         if (GetSkillDamageAdd() > 0)
-            damage += $"+{MathF.Floor(GetSkillDamageAdd())}";
+            damage += $"+{Math.Floor(GameUtils.Digits(GetSkillDamageAdd())):F0}";
         return row
             .desc.Split('|')[0]
             .Replace("#dam#", damage)
-            .Replace("#cd#", $"{row.cd_timeout}")
+            .Replace("#cd#", $"{GameUtils.Digits(row.cd_timeout)}")
             .Replace("#v1#", row.sActUstateNum1)
             .Replace("#v2#", row.sActUstateNum2);
     }
@@ -38,6 +36,7 @@ public partial class SkillItem
             ATTR_HPADDR => total?.hp ?? 0,
             _ => 0,
         };
-        return $"{first.v * Share * 100:f2}%({MathF.Floor(first.v * Share * whole)})";
+        decimal percent = first.v / 100m;
+        return $"{percent:f2}%({Math.Floor(percent * whole / 100):F0})";
     }
 }

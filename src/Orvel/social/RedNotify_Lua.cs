@@ -23,7 +23,7 @@ public sealed class RedNotify_Lua : RedNotifyNode
         if (mScrObj == null)
             return false;
 
-        var answer = mScrObj.CallMember("IsOn", ScriptUtils.GetParams1(sParams));
-        return answer is [not null and not false, ..];
+        return mScrObj.CallMember("IsOn", ScriptUtils.GetParams1(sParams)) is [var answer, ..]
+            && ScriptUtils.IsTrue(answer);
     }
 }

@@ -23,6 +23,9 @@ public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
         Assert.Equal((2, 22), last);
         combo.AccumulateComboDamage(5);
         Assert.Equal(((2, 22), 27), (last, combo.nTotalComboDam));
+        combo.AccumulateComboDamage(int.MaxValue);
+        combo.ProcPlayerCombo(new() { fDamage = 9 });
+        Assert.Equal((3, int.MaxValue), last);
         combo.Reset();
         combo.AccumulateComboDamage(5);
         Assert.Equal(((0, 0), 0), (last, combo.nTotalComboDam));

@@ -42,6 +42,9 @@ public sealed class StarTests : FightState
         Assert.Equal((80, 85, 0.85f, true, "80%"), (life.req, life.cur, life.prog, life.succ, life.numbertext));
         Assert.Equal(0, BattleStar.Instance.GetStatusNoBattle("HPAbove")!.req);
 
+        self.SetHP(53);
+        Assert.Equal((53, true), (Status("HPAbove", "5300").cur, Status("HPAbove", "5300").succ));
+
         fight.mFightTimeEllaps = 59.9f;
         Assert.True(Status("TimeBelow", "60").succ);
         fight.mFightTimeEllaps = 61;

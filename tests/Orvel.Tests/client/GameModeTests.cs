@@ -128,7 +128,7 @@ public class GameModeTests : ContentState
         scene.BuildSceneModel(new() { Model = "none" });
         Assert.Null(scene.mModelRoot);
 
-        Lua("function two(n) return n, n + 1 end function one(n) return n end");
+        Lua("function two(n) return n, n + 1.7 end function one(n) return n end");
         Assert.Equal(
             (4, 5, 0, 0),
             (

@@ -29,6 +29,17 @@ public class GameUtilsTests : CleanState
     public void Zeros_behind_the_point_go(string from, string to) => Assert.Equal(to, GameUtils.TrimFloatZeros(from));
 
     [Theory]
+    [InlineData(0.15f, "0.15")]
+    [InlineData(0.040000003f, "0.04")]
+    [InlineData(-2.5f, "-2.5")]
+    [InlineData(1234567.75f, "1234567.75")]
+    [InlineData(16777213f, "16777213")]
+    [InlineData(float.NaN, "0")]
+    [InlineData(float.NegativeInfinity, "-1000000000000000000")]
+    public void A_float_stands_for_the_number_that_was_written(float value, string text) =>
+        Assert.Equal(text, $"{GameUtils.Digits(value)}");
+
+    [Theory]
     [InlineData("a/b/file.txt", true, true, "file")]
     [InlineData("a/b/file.txt", true, false, "file.txt")]
     [InlineData("a/b/file.txt", false, true, "a/b/file")]

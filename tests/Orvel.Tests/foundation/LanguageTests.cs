@@ -93,6 +93,7 @@ public class LanguageTests : CleanState
     [Theory]
     [InlineData(199, "1.99元")]
     [InlineData(600, "6元")]
+    [InlineData(13108001, "131080.01元")]
     [InlineData(-150, "-1.50元")]
     public void Prices_are_written(int cents, string text) => Assert.Equal(text, LanguageDefs.FormatCurrency(cents));
 

@@ -184,12 +184,13 @@ public class CardTests : LobbyParts
     }
 
     [Theory]
-    [InlineData(UIGameAttrLine.eMode.eDefault, "1550")]
-    [InlineData(UIGameAttrLine.eMode.ePercent, "15.5%")]
-    [InlineData(UIGameAttrLine.eMode.ePercentHundred, "1550.0%")]
-    [InlineData(UIGameAttrLine.eMode.ePercentNoneFloat, "15%")]
-    public void Attributes_have_four_number_formats(UIGameAttrLine.eMode mode, string expected) =>
-        Assert.Equal(expected, New<UIGameAttrLine>(line => line.mMode = mode).Value2TextNum(1550));
+    [InlineData(UIGameAttrLine.eMode.eDefault, 1550, "1550")]
+    [InlineData(UIGameAttrLine.eMode.ePercent, 1550, "15.5%")]
+    [InlineData(UIGameAttrLine.eMode.ePercent, 65, "0.7%")]
+    [InlineData(UIGameAttrLine.eMode.ePercentHundred, 1550, "1550.0%")]
+    [InlineData(UIGameAttrLine.eMode.ePercentNoneFloat, 1550, "15%")]
+    public void Attributes_have_four_number_formats(UIGameAttrLine.eMode mode, int value, string expected) =>
+        Assert.Equal(expected, New<UIGameAttrLine>(line => line.mMode = mode).Value2TextNum(value));
 
     [Fact]
     public void An_attribute_shows_its_gain_and_can_run()

@@ -170,11 +170,11 @@ public class GuideTests : LobbyParts
         );
         row.ShowQuest(self.mQuestMgr.FindByIdx(1));
         Assert.Equal(("gather", "0/5", 0), (row.ltxtReq!.Text, row.ltxtProgress!.Text, row.csState!.nLastState));
-        Lua("QuestLua = {GetQuestDesc = function(quest) return 'chop', 10, 3, 30 end}");
+        Lua("QuestLua = {GetQuestDesc = function(quest) return 'chop', 10, 9.6, 30 end}");
         Quest(6, 0);
         self.mQuestMgr.DoUpdate();
         Assert.Equal(
-            ("chop", "3/10", "需求等级:30", 0.3f, 1),
+            ("chop", "9/10", "需求等级:30", 0.9f, 1),
             (
                 row.ltxtReq.Text,
                 row.ltxtProgress.Text,

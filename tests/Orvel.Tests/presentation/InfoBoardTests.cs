@@ -56,6 +56,7 @@ public class InfoBoardTests : Arena
     [InlineData(0.4f, "1")]
     [InlineData(9999.9f, "9999")]
     [InlineData(12345, "12.3K")]
+    [InlineData(16250, "16.3K")]
     [InlineData(2.5e6f, "2500.0K")]
     [InlineData(2.5e7f, "25.0M")]
     [InlineData(3e9f, "3.0B")]

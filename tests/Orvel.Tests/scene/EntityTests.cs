@@ -59,7 +59,9 @@ public class EntityTests : CleanState
         var one = At(0, 0);
         one.SetCountDown(7, 0.1f);
         one.SetCountDown(8, -1);
-        for (int i = 0; i < 3; i++)
+        one.mCountDown.DoUpdate(0.06f);
+        Assert.Equal("7=0.04,8=-1,", one.mCountDown.GetDebugInfo());
+        for (int i = 0; i < 2; i++)
             one.mCountDown.DoUpdate(0.06f);
         Assert.Equal(-0.02f, one.GetCountDown(7), 0.0001f);
         Assert.Equal(-1, one.GetCountDown(8));

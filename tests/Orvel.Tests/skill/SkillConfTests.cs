@@ -68,7 +68,7 @@ public sealed class SkillConfTests : ActStage
     public void A_skill_reads_its_costs_mutes_states_and_texts()
     {
         Load(
-            "105\t2\ta\t1\t1.5\t20",
+            "105\t2\ta\t1\t1.05\t20",
             Row(
                 (0, 7),
                 (1, 105),
@@ -91,7 +91,7 @@ public sealed class SkillConfTests : ActStage
             )
         );
         Assert.Equal((17, 1.5f, 0.2f), (skill.arMute.Length, skill.arMute[3], skill.arMute[16]));
-        Assert.Equal("hits for 150%+20 each 8 s", skill.GetDescWithDamage());
+        Assert.Equal("hits for 105%+20 each 8 s", skill.GetDescWithDamage());
         Assert.Equal(
             (304, 0.3f, 1f, 5),
             (
@@ -104,7 +104,7 @@ public sealed class SkillConfTests : ActStage
         Assert.Equal((null, null), (skill.GetActUstate(2), skill.GetHitUstate(0)));
         var copy = skill.Clone();
         copy.skattr!.damrate = 9;
-        Assert.Equal(1.5f, skill.skattr!.damrate);
+        Assert.Equal(1.05f, skill.skattr!.damrate);
     }
 
     [Fact]
@@ -140,10 +140,11 @@ public sealed class SkillConfTests : ActStage
             );
         AttrCombatConf.Instance.SetConfig(weights);
         Assert.Equal(
-            (303, 0),
+            (303, 0, int.MaxValue),
             (
                 AttrCombatConf.Instance.GetCombatSimple(20, 1000, 500, 20000, 0.15f, 0, 0),
-                AttrCombatConf.Instance.GetCombatSimple(21, 1000, 500, 20000, 0.15f, 0, 0)
+                AttrCombatConf.Instance.GetCombatSimple(21, 1000, 500, 20000, 0.15f, 0, 0),
+                AttrCombatConf.Instance.GetCombatSimple(20, int.MaxValue, 0, int.MaxValue, 1e9f, 0, 0)
             )
         );
     }

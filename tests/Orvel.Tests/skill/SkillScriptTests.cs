@@ -117,10 +117,10 @@ public sealed class SkillScriptTests : FightState
 
         const string Describe = """
             local share = GameAttr.NewZeroAttr()
-            share:SetAttrV(enum.AttrType.ATTR_HPADDR, 1250, 0)
+            share:SetAttrV(enum.AttrType.ATTR_HPADDR, 2300, 0)
             return skills:GetSkill(11):GetValuePercentDesc(hero:GetRole(), share)
             """;
-        Assert.Equal("12.50%(12)", Lua(Describe));
+        Assert.Equal("23.00%(23)", Lua(Describe));
         Assert.Equal(10, Convert.ToInt32(Lua("return SkillConfUtils.AttrLerp(10, 20, 3, 3, 5)")));
     }
 }

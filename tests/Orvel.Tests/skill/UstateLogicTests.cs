@@ -15,6 +15,10 @@ public sealed class UstateLogicTests : UstateStage
     [InlineData("%+", 0.155f, "+15%")]
     [InlineData("+%", -0.2f, "-20%")]
     [InlineData("-%", 0.2f, "-20%")]
+    [InlineData("-%", 0.15f, "-15%")]
+    [InlineData("%", 1.05f, "105%")]
+    [InlineData("%", float.PositiveInfinity, "2147483647%")]
+    [InlineData("%", float.NaN, "0%")]
     public void Values_are_written_as_whole_numbers(string format, float value, string text) =>
         Assert.Equal(text, UstateLogic._GetValueTextIntDefault(format, value));
 

@@ -69,7 +69,7 @@ public class CatalogueTests : KnownUser
     {
         Lua(
             """
-            RedNotify_mail = { new = function(node) return { mt = RedNotify_mail } end, Start = function() started = true end, IsOn = function(self, p) return p == 'x' end }
+            RedNotify_mail = { new = function(node) return { mt = RedNotify_mail } end, Start = function() started = true end, IsOn = function(self, p) return p == 'x' and 1 or 0 end }
             RedNotifyMgrLua = { Register = function(mgr) RedNotify_Lua.new('mail') end }
             """
         );

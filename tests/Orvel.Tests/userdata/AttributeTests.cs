@@ -40,6 +40,8 @@ public class AttributeTests : KnownUser
         var half = GameAttr.NewZeroAttr();
         half.MultiplyBy(Attr((ATTR_HP, 5, 9)), 0.5f);
         Assert.Equal((2, 9, 150), (half.hp, half.GetAttrPercentByType(ATTR_HP), half.combat));
+        half.MultiplyBy(Attr(), 0.05f);
+        Assert.Equal(105, half.combat);
         sum.SetAttrV(ATTR_HP, int.MaxValue, 0);
         sum.AddAttrV(ATTR_HP, 1, 0);
         Assert.Equal(int.MaxValue, sum.hp);

@@ -208,6 +208,10 @@ public class ItemTableTests : KnownUser
         var text = conf.GetTriggerBaseConf(3, 1200);
         Assert.Equal("burns 0.6 (60%)\nfor 5.5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(text, 6));
         Assert.Equal("burns 0.1 (10%)\nfor 5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(text, 0));
+        float burn = first.value1;
+        first.value1 = 0.00105f;
+        Assert.Equal("burns 0.00105 (0.11%)\nfor 5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(text, 0));
+        first.value1 = burn;
         Assert.Equal(
             "burns 0.6（范围：0.1~1.1 ） (60%（范围：10%~110%）)\nfor 5.5 s",
             PlayerItemUtils.ItemTriggerBaseFormatDescWLvlAndV1Range(text, 6, 1, 11)

@@ -225,6 +225,8 @@ public class QuestTests : KnownUser
                 Lvl = 5,
             }
         );
+        Lua("may = 0");
+        Assert.False(open.IsFunctionOpen(4));
         Lua("may = nil");
         Assert.Equal([true, true, false, true], new[] { 1, 2, 3, 4 }.Select(open.IsFunctionOpen));
         Assert.Equal(20, open.DetectGuideStart());

@@ -95,9 +95,10 @@ public sealed class BattleStar : Singleton<BattleStar>
                 return;
             case "HPAbove" or "FriendHPAbove":
                 float life = bs.cond == "HPAbove" ? self.GetHPR() : battle.GetPlayerByID(AllyId)?.GetHPR() ?? 0;
-                bs.cur = (int)MathF.Floor(life * 100);
+                decimal percent = GameUtils.Digits(life) * 100;
+                bs.cur = int.CreateSaturating(Math.Floor(percent));
                 bs.prog = life;
-                bs.succ = life >= bs.req * 0.01f;
+                bs.succ = percent >= bs.req;
                 break;
             default:
                 if (Count(bs.cond, battle) is not { } count)

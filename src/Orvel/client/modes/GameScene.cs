@@ -146,7 +146,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
             return 0;
 
         ScriptMgr.Instance.ScriptStaticCall(method, ScriptUtils.GetParams1(nParam), out object?[]? all);
-        return all is { Length: > 1 } ? Convert.ToInt32(all[idx]) : 0;
+        return all is { Length: > 1 } ? ScriptUtils.ToInt(all[idx]) : 0;
     }
 
     public virtual void SceneEventOut(SceneEventConfItem item) { }

@@ -15,5 +15,5 @@ public static class LanguageDefs
 
     /// <summary>A price in hundredths; whole units are written without decimals.</summary>
     public static string FormatCurrency(int price) =>
-        string.Format(sCurrencyFormat, price % 100 != 0 ? (price * 0.01f).ToString("F2") : (price / 100).ToString());
+        string.Format(sCurrencyFormat, price % 100 != 0 ? (price / 100m).ToString("F2") : (price / 100).ToString());
 }

@@ -94,7 +94,7 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     {
         ScriptMgr.Instance.ScriptStaticCall("QuestLua.GetQuestDesc", ScriptUtils.GetParams1(quest), out object?[]? all);
         return all is [var text, var total, var current, var level, ..]
-            ? (text?.ToString() ?? "", Convert.ToInt32(total), Convert.ToInt32(current), Convert.ToInt32(level))
+            ? (text?.ToString() ?? "", ScriptUtils.ToInt(total), ScriptUtils.ToInt(current), ScriptUtils.ToInt(level))
             : (quest.conf.Brief, quest.GetARewardItemGroup()?.ArgB ?? 0, quest.GetClientProgress(), 0);
     }
 

@@ -91,7 +91,7 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
             progQuest.Value = share;
         ltxtCurProg.Write(
             mShowType == eProgressType.percent
-                ? $"{share * 100:F2}%"
+                ? $"{GameUtils.Digits(share) * 100:F2}%"
                 : sCurProgFormat.Replace("#CUR#", progress.ToString()).Replace("#MAX#", MaxProg.ToString())
         );
         switch ((GameQuest.eQuestStatus)quest.Status)

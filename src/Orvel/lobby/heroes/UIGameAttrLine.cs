@@ -118,9 +118,9 @@ public sealed class UIGameAttrLine : TranslatedListItem
         mMode switch
         {
             eMode.eDefault => v.ToString(),
-            eMode.ePercent => $"{v * 0.01f:F1}%",
+            eMode.ePercent => $"{v / 100m:F1}%",
             eMode.ePercentHundred => $"{v:F1}%",
-            eMode.ePercentNoneFloat => $"{MathF.Floor(v * 0.01f)}%",
+            eMode.ePercentNoneFloat => $"{Math.Floor(v / 100m)}%",
             _ => "",
         };
 

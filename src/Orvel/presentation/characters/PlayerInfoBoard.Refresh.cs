@@ -137,8 +137,8 @@ public partial class PlayerInfoBoard
             <= 0 => "0",
             < 1 => "1",
             < 1e4f => ((int)hp).ToString(CultureInfo.InvariantCulture),
-            < 1e7f => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.001f:f1}K"),
-            < 1e9f => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.000001f:f1}M"),
-            _ => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.000000001f:f1}B"),
+            < 1e7f => string.Create(CultureInfo.InvariantCulture, $"{GameUtils.Digits(hp) / 1_000:f1}K"),
+            < 1e9f => string.Create(CultureInfo.InvariantCulture, $"{GameUtils.Digits(hp) / 1_000_000:f1}M"),
+            _ => string.Create(CultureInfo.InvariantCulture, $"{GameUtils.Digits(hp) / 1_000_000_000:f1}B"),
         };
 }

@@ -44,5 +44,6 @@ public sealed class CountDownRec
                 run.time -= dt;
     }
 
-    public string GetDebugInfo() => string.Concat(lstCountDown.Select(run => $"{run.id}={run.time},"));
+    public string GetDebugInfo() =>
+        string.Concat(lstCountDown.Select(run => $"{run.id}={GameUtils.Digits(run.time)},"));
 }

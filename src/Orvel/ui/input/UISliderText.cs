@@ -21,7 +21,7 @@ public sealed class UISliderText : Component
             return;
 
         if (eShowType == eType.ePercentInt)
-            txt.Text = sFormat.With(Num.Round(value * 100));
+            txt.Text = sFormat.With(int.CreateSaturating(Math.Round(GameUtils.Digits(value) * 100)));
         else if (eShowType == eType.eFloat)
             txt.Text = sFormat.Replace("{0}", value.ToString("G7"));
     }

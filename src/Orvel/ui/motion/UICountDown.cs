@@ -78,28 +78,29 @@ public sealed class UICountDown : Component
 
     void Refresh()
     {
-        var due = (nMode, nMode == eMode.eS ? (int)Math.Ceiling(left) : (int)left);
+        double rest = Math.Max(left, 0); // a time that has passed is over, and no more
+        var due = (nMode, nMode == eMode.eS ? (int)Math.Ceiling(rest) : (int)rest);
         if (ltxtuitxt.IsAlive() && shown != due)
         {
             shown = due;
-            ltxtuitxt.Text = Format();
+            ltxtuitxt.Text = Format(rest);
         }
         mNodeEvent?.OnEvent(sCountEverySecond);
     }
 
-    string Format()
+    string Format(double rest)
     {
-        int all = (int)left;
+        int all = (int)rest;
         int hours = all % Day / Hour;
         int minutes = all % Hour / 60;
         int seconds = all % 60;
         return nMode switch
         {
-            eMode.eNORMAL when left >= Day => $"{all / Day:D2} 天 {hours:D2} 时",
+            eMode.eNORMAL when rest >= Day => $"{all / Day:D2} 天 {hours:D2} 时",
             eMode.eNORMAL => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
             eMode.eMS when all >= Hour => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
             eMode.eMS => $"{minutes:D2}：{seconds:D2}",
-            eMode.eS => ((int)Math.Ceiling(left)).ToString(),
+            eMode.eS => ((int)Math.Ceiling(rest)).ToString(),
             _ => "",
         };
     }

@@ -96,10 +96,15 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
     /// <summary>Adds that part of the other's values, and takes over its combat power raised by it.</summary>
     public void MultiplyBy(GameAttr? attrOther, float percent)
     {
+        decimal part = GameUtils.Digits(percent);
         for (var i = 0; i < attrOther?.src.Item.Count; i++)
-            Add(attrOther.src.Item[i].Type, (long)(attrOther.src.Item[i].Val * percent), attrOther.src.Item[i].Percent);
+            Add(
+                attrOther.src.Item[i].Type,
+                long.CreateSaturating(attrOther.src.Item[i].Val * part),
+                attrOther.src.Item[i].Percent
+            );
         if (attrOther != null)
-            src.Combat = (int)((percent + 1) * attrOther.combat);
+            src.Combat = int.CreateSaturating((part + 1) * attrOther.combat);
     }
 
     void Add(int t, long v, long perc)

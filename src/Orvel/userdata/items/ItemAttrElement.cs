@@ -15,5 +15,5 @@ public sealed class ItemAttrElement(int t, int v, int per = 0)
             ? string.Format(string.IsNullOrEmpty(sFormat) ? "+{0} {1}" : sFormat, name, FormatValue())
             : "";
 
-    public string FormatValue() => t == ATTR_DAMADDR ? $"{v * 0.01f:f2}%" : UIUtils.FormatNumWithKMB(v);
+    public string FormatValue() => t == ATTR_DAMADDR ? $"{v / 100m:f2}%" : UIUtils.FormatNumWithKMB(v);
 }

@@ -79,5 +79,5 @@ public static partial class PlayerItemUtils
 
     static string Plain(float value) => GameUtils.TrimFloatZeros($"{value:G7}");
 
-    static string Share(float value) => GameUtils.TrimFloatZeros($"{value * 100:F2}") + "%";
+    static string Share(float value) => GameUtils.TrimFloatZeros($"{GameUtils.Digits(value) * 100:F2}") + "%";
 }

@@ -105,7 +105,8 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
         if (row.check_script_func == "")
             return true;
         return !ScriptMgr.Instance.ScriptStaticCall(row.check_script_func, ScriptUtils.GetParams0(), out object? answer)
-            || answer is not false;
+            || answer == null
+            || ScriptUtils.IsTrue(answer);
     }
 
     public bool IsFuctionHided(int func) =>

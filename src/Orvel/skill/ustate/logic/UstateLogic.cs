@@ -52,9 +52,9 @@ public abstract class UstateLogic
     /// <summary>A whole number: "%" makes it a percentage, "+" writes the sign, "-" turns it round.</summary>
     public static string _GetValueTextIntDefault(string sFormat, float fValue)
     {
-        float v = sFormat.Contains('-') ? -fValue : fValue;
+        decimal v = GameUtils.Digits(sFormat.Contains('-') ? -fValue : fValue);
         bool percent = sFormat.Contains('%');
-        int n = (int)MathF.Floor(percent ? v * 100 : v);
+        int n = int.CreateSaturating(Math.Floor(percent ? v * 100 : v));
         return (n >= 0 && sFormat.Contains('+') ? "+" : "") + n + (percent ? "%" : "");
     }
 
