@@ -6,6 +6,8 @@ public sealed class DisableByPerformanceLimit : Component
     /// <summary>The highest overall level at which the object stays; 0 shows most.</summary>
     public int nTargetLOD = 1;
 
+    protected override void OnRenewed() => OnCreated();
+
     protected override void OnCreated()
     {
         if (nTargetLOD < ClientSettings.nOverallLOD)

@@ -126,6 +126,12 @@ public sealed class Animator : Component, IPosed
         told = time - 1e-6;
     }
 
+    internal override void StartOver()
+    {
+        if (table is { Count: > 0 })
+            Enter(table.At(0), 0);
+    }
+
     internal override void Join() => Engine.Current?.Players.Add(this);
 
     internal override void Leave() => Engine.Current?.Players.Remove(this);

@@ -167,13 +167,32 @@ public sealed class ClipPlayer : Component, IPosed
 
     internal override void Join()
     {
-        if (AutoPlay && Default.IsAlive() && Find(Default.Name) is { } first)
+        if (AutoPlay && Default.IsAlive() && Find(Default.Name) is { } first && !IsMovedByHand(first))
         {
             foreach (var state in states)
                 state.Stop();
             first.On = true;
         }
         Engine.Current?.Players.Add(this);
+    }
+
+    /// <summary>Whoever sets the time goes on where he was, however often the player is hidden and shown.</summary>
+    static bool IsMovedByHand(ClipState state) => state.On && state.Speed == 0;
+
+    internal override void StartOver()
+    {
+        for (int i = states.Count - 1; i >= 0; i--)
+        {
+            var state = states[i];
+            state.Stop();
+            state.Speed = 1;
+            bool isAuthored = state.Clip == Default || Clips.Contains(state.Clip);
+            if (!isAuthored || state.Name != state.Clip.Name)
+                states.RemoveAt(i);
+        }
+        taken = 0;
+        started = false;
+        fade = 0;
     }
 
     internal override void Leave() => Engine.Current?.Players.Remove(this);

@@ -63,6 +63,12 @@ public abstract class Tween : Component
         Finished.Invoke(this);
     }
 
+    internal override void StartOver()
+    {
+        spent = 0;
+        Finished.Clear();
+    }
+
     /// <summary>For a start without a duration: the end holds at once, and the tween is off.</summary>
     protected void EndIfInstant()
     {

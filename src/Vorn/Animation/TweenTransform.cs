@@ -28,6 +28,12 @@ public sealed class TweenTransform : Tween
         return tween;
     }
 
+    internal override void StartOver()
+    {
+        base.StartOver();
+        ownStart = null;
+    }
+
     protected override void Apply(float factor, bool finished)
     {
         if (!From.IsAlive() || !To.IsAlive())

@@ -34,6 +34,9 @@ public abstract partial class Component
     /// <summary>Its copy, while its tree is being copied.</summary>
     internal Component? Twin;
 
+    /// <summary>What it is a copy of; null for one that was added by hand.</summary>
+    internal Component? Origin;
+
     /// <summary>Before OnCreated of any component of the same new tree.</summary>
     internal virtual void GetReady() { }
 
@@ -42,6 +45,9 @@ public abstract partial class Component
 
     /// <summary>Right before OnDisabled.</summary>
     internal virtual void Leave() { }
+
+    /// <summary>Takes what it runs back to the start, before <see cref="OnRenewed"/> of any component.</summary>
+    internal virtual void StartOver() { }
 
     /// <summary>Neither it nor anything above it waits for its destruction: it is drawn, and queries meet it.</summary>
     internal bool InPicture => !Doomed && !Destroyed && Node.InPicture;
@@ -111,6 +117,23 @@ public abstract partial class Component
         {
             Leave();
             OnDisabled();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, this);
+        }
+    }
+
+    /// <summary>Its tree has been renewed. One that was never live needs nothing: all its hooks are still to come.</summary>
+    internal void Renew()
+    {
+        HadFirstStep = false;
+        if (!Created || removed)
+            return;
+
+        try
+        {
+            OnRenewed();
         }
         catch (Exception e)
         {

@@ -47,7 +47,16 @@ public abstract partial class Component : EngineObject
     /// <summary>Each time it becomes <see cref="IsLive"/>; alternates strictly with <see cref="OnDisabled"/>.</summary>
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first <see cref="OnStep"/>; never inside the call that created it.</summary>
+    /// <summary>
+    /// In <see cref="Node.Renew"/>, when the data is that of the template again: the place to reset what the component
+    /// remembers besides, and to do again what <see cref="OnCreated"/> did to the data.
+    /// </summary>
+    protected internal virtual void OnRenewed() { }
+
+    /// <summary>
+    /// Once, before the first <see cref="OnStep"/>, and once more after <see cref="OnRenewed"/>; never inside the call
+    /// that created it.
+    /// </summary>
     protected internal virtual void OnFirstStep() { }
 
     /// <summary>Every frame while it is live, after input and before animation.</summary>

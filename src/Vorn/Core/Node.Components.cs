@@ -129,7 +129,14 @@ public sealed partial class Node
     }
 
     /// <summary>A component of the same class, without its data.</summary>
-    internal Component? AddLike(Component other) => other.ClassKind.Make() is { } c ? Attach(c) : null;
+    internal Component? AddLike(Component other)
+    {
+        if (other.ClassKind.Make() is not { } c)
+            return null;
+
+        c.Origin = other;
+        return Attach(c);
+    }
 
     Component Attach(Component c)
     {

@@ -7,6 +7,12 @@ public sealed partial class Node
     /// <summary>Its copy, while its tree is being copied.</summary>
     internal Node? Twin;
 
+    /// <summary>What it is a copy of; null for one that was made by hand.</summary>
+    internal Node? Origin;
+
+    /// <summary>It was moved to its parent and not made there, so somebody else may look after it.</summary>
+    internal bool IsGuest { get; private set; }
+
     Node? parent;
     List<Node> children = none;
 
@@ -54,6 +60,7 @@ public sealed partial class Node
         bool wasInWorld = inWorld;
         var before = this.parent;
         Unlink();
+        IsGuest = parent is not null;
         if (parent is not null)
             parent.Insert(this);
         else if (wasInWorld)

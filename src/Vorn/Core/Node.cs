@@ -53,6 +53,13 @@ public sealed partial class Node : EngineObject
     public static Node? Spawn(Node? source, Vector3 at, Quaternion turn, Node? parent = null) =>
         NodeCopy.Make(source, parent, (at, turn));
 
+    /// <summary>
+    /// Makes a used copy what <see cref="Spawn(Node?, Node?)"/> would give, except for its name: values, places, layers
+    /// and flags are those of the template, and what was added since is gone. It is off, so that its owner can place it
+    /// before he shows it.
+    /// </summary>
+    public void Renew(Node? parent = null) => NodeRenewal.Run(this, parent);
+
     internal override void EndLife()
     {
         if (Destroyed || leavingSelf)

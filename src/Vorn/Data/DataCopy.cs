@@ -1,12 +1,13 @@
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Runtime.InteropServices;
 
 namespace Vorn;
 
 /// <summary>
 /// Copies the data of components. Each class gets one compiled copier at first use, since reflection would box every
 /// number of every copy. References to nodes and components lead to their twins while <see cref="NodeCopy"/> has set
-/// some.
+/// some. Lists, arrays and curves that already are as they should be stay: to renew an object makes no new ones.
 /// </summary>
 internal static class DataCopy
 {
@@ -41,88 +42,114 @@ internal static class DataCopy
         foreach (var m in DataTypes.Members(type))
         {
             var value = Access(a, m);
+            var now = Access(b, m);
             if (m.CanSet)
-                lines.Add(Expression.Assign(Access(b, m), DataTypes.IsPlain(m.Type) ? value : Copied(value)));
+                lines.Add(Expression.Assign(now, DataTypes.IsPlain(m.Type) ? value : Copied(value, now)));
+            else if (m.Type == typeof(Calls))
+                lines.Add(Expression.Call(typeof(DataCopy), nameof(FillCalls), null, value, now));
             else
-                lines.Add(Expression.Call(typeof(DataCopy), nameof(Fill), [m.Type], value, Access(b, m)));
+                lines.Add(Expression.Call(typeof(DataCopy), nameof(Fill), [DataTypes.ItemType(m.Type)!], value, now));
         }
         return Expression.Lambda<Action<object, object>>(Expression.Block([a, b], lines), from, to).Compile();
     }
 
     static MemberExpression Access(Expression owner, DataMember m) => Expression.MakeMemberAccess(owner, m.Info);
 
-    static MethodCallExpression Copied(Expression value) =>
+    static MethodCallExpression Copied(Expression value, Expression now) =>
         Expression.Call(
             typeof(ValueCopy<>)
                 .MakeGenericType(value.Type)
                 .GetMethod("Of", BindingFlags.Static | BindingFlags.NonPublic)!,
-            value
+            value,
+            now
         );
 
-    /// <summary>How values of one type are copied.</summary>
+    /// <summary>How values of one type are copied, given what the copy has now.</summary>
     static class ValueCopy<T>
     {
-        static Func<T, T>? way;
+        static Func<T, T?, T>? way;
 
         // Looked up at the first value, not when the class is made: records may hold lists of themselves.
-        internal static T Of(T value) => value is null ? value : (way ??= Way<T>())(value);
+        internal static T Of(T value, T? now) => value is null ? value : (way ??= Way<T>())(value, now);
     }
 
-    static Func<T, T> Way<T>()
+    static Func<T, T?, T> Way<T>()
     {
         var type = typeof(T);
         if (DataTypes.IsPlain(type))
-            return v => v;
+            return (v, _) => v;
         if (typeof(EngineObject).IsAssignableFrom(type))
-            return v => (T)(object)TwinOf((EngineObject)(object)v!);
+            return (v, _) => (T)(object)TwinOf((EngineObject)(object)v!)!;
         if (type.IsArray)
             return Generic<T>(nameof(CopyArray), type.GetElementType()!);
         if (DataTypes.ItemType(type) is { } item)
             return Generic<T>(nameof(CopyList), item);
         if (type == typeof(Curve))
-            return v => (T)(object)((Curve)(object)v!).Copy();
+            return (v, now) => (T)(object)((Curve)(object)v!).Copy((Curve?)(object?)now);
         if (type == typeof(Gradient))
-            return v => (T)(object)((Gradient)(object)v!).Copy();
+            return (v, now) => (T)(object)((Gradient)(object)v!).Copy((Gradient?)(object?)now);
         if (type == typeof(Calls))
-            return v =>
+            return (v, _) =>
             {
                 var copy = new Calls();
-                Fill((Calls)(object)v!, copy);
+                FillCalls((Calls)(object)v!, copy);
                 return (T)(object)copy;
             };
-        return type.IsValueType ? CompileStruct<T>() : v => (T)CopyRecord(v!);
+        return type.IsValueType ? CompileStruct<T>() : (v, _) => (T)CopyRecord(v!);
     }
 
-    static Func<T, T> Generic<T>(string method, Type item) =>
+    static Func<T, T?, T> Generic<T>(string method, Type item) =>
         typeof(DataCopy)
             .GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!
             .MakeGenericMethod(item)
-            .CreateDelegate<Func<T, T>>();
+            .CreateDelegate<Func<T, T?, T>>();
 
-    static EngineObject TwinOf(EngineObject o) =>
+    static EngineObject? TwinOf(EngineObject o) =>
         o switch
         {
             Node n => n.Twin ?? n,
+            Component { Twin: null, Node.Twin: not null } => null, // the copy has lost it
             Component c => c.Twin ?? c,
             _ => o,
         };
 
-    static T[] CopyArray<T>(T[] from)
+    static T[] CopyArray<T>(T[] from, T[]? now)
     {
+        if (now is not null && IsCopy<T>(from, now))
+            return now;
+
         var copy = (T[])from.Clone();
-        if (!DataTypes.IsPlain(typeof(T)))
-            for (int i = 0; i < copy.Length; i++)
-                copy[i] = ValueCopy<T>.Of(copy[i]);
+        CopyItems<T>(copy);
         return copy;
     }
 
-    static List<T> CopyList<T>(List<T> from)
+    static List<T> CopyList<T>(List<T> from, List<T>? now)
     {
+        if (now is not null && IsCopy<T>(CollectionsMarshal.AsSpan(from), CollectionsMarshal.AsSpan(now)))
+            return now;
+
         var copy = new List<T>(from);
-        if (!DataTypes.IsPlain(typeof(T)))
-            for (int i = 0; i < copy.Count; i++)
-                copy[i] = ValueCopy<T>.Of(copy[i]);
+        CopyItems(CollectionsMarshal.AsSpan(copy));
         return copy;
+    }
+
+    static void CopyItems<T>(Span<T> items)
+    {
+        if (!DataTypes.IsPlain(typeof(T)))
+            foreach (ref var item in items)
+                item = ValueCopy<T>.Of(item, default);
+    }
+
+    /// <summary>Whether a new copy would hold the same.</summary>
+    static bool IsCopy<T>(ReadOnlySpan<T> from, ReadOnlySpan<T> now)
+    {
+        if (from.Length != now.Length)
+            return false;
+
+        for (int i = 0; i < from.Length; i++)
+            if (!EqualityComparer<T>.Default.Equals(ValueCopy<T>.Of(from[i], now[i]), now[i]))
+                return false;
+        return true;
     }
 
     static object CopyRecord(object from)
@@ -132,29 +159,26 @@ internal static class DataCopy
         return copy;
     }
 
-    static Func<T, T> CompileStruct<T>()
+    static Func<T, T?, T> CompileStruct<T>()
     {
         ParameterExpression from = Expression.Parameter(typeof(T));
+        ParameterExpression now = Expression.Parameter(typeof(T));
         ParameterExpression copy = Expression.Variable(typeof(T));
         var lines = new List<Expression> { Expression.Assign(copy, from) };
         foreach (var m in DataTypes.Members(typeof(T)))
             if (!DataTypes.IsPlain(m.Type))
-                lines.Add(Expression.Assign(Access(copy, m), Copied(Access(from, m))));
+                lines.Add(Expression.Assign(Access(copy, m), Copied(Access(from, m), Access(now, m))));
         lines.Add(copy);
-        return Expression.Lambda<Func<T, T>>(Expression.Block([copy], lines), from).Compile();
+        return Expression.Lambda<Func<T, T?, T>>(Expression.Block([copy], lines), from, now).Compile();
     }
 
+    static void FillCalls(Calls from, Calls to) => Fill(from.Authored, to.Authored);
+
     /// <summary>For lists that their owner made and keeps.</summary>
-    static void Fill<T>(T from, T to)
+    static void Fill<T>(List<T> from, List<T> to)
     {
-        if (from is Calls calls)
-            Fill(calls.Authored, ((Calls)(object)to!).Authored);
-        else if (from is System.Collections.IList list)
-        {
-            var target = (System.Collections.IList)to!;
-            target.Clear();
-            foreach (var item in (System.Collections.IList)(object)ValueCopy<T>.Of(from)!)
-                target.Add(item);
-        }
+        to.Clear();
+        to.AddRange(from);
+        CopyItems(CollectionsMarshal.AsSpan(to));
     }
 }

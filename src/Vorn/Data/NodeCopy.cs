@@ -44,16 +44,10 @@ internal static class NodeCopy
         return copy;
     }
 
-    static Node CopyObjects(Node source, Node? parent)
+    internal static Node CopyObjects(Node source, Node? parent)
     {
-        var copy = new Node(source.Name, parent, dormant: true)
-        {
-            Tag = source.Tag,
-            Layer = source.Layer,
-            Active = source.Active,
-        };
-        copy.SetLocal(source.LocalPosition, source.LocalRotation, source.LocalScale);
-        source.Twin = copy;
+        var copy = new Node(source.Name, parent, dormant: true) { Active = source.Active, Origin = source };
+        CopyNode(source, copy);
         for (int i = 0; i < source.ComponentCount; i++)
         {
             var c = source.ComponentAt(i);
@@ -66,7 +60,16 @@ internal static class NodeCopy
         return copy;
     }
 
-    static void CopyData(Node source)
+    /// <summary>What a node has besides its name, its own flag, and what stands on and below it.</summary>
+    internal static void CopyNode(Node source, Node copy)
+    {
+        copy.Tag = source.Tag;
+        copy.Layer = source.Layer;
+        copy.SetLocal(source.LocalPosition, source.LocalRotation, source.LocalScale);
+        source.Twin = copy;
+    }
+
+    internal static void CopyData(Node source)
     {
         for (int i = 0; i < source.ComponentCount; i++)
         {
@@ -88,7 +91,7 @@ internal static class NodeCopy
                 CopyData(source.Child(i));
     }
 
-    static void ForgetTwins(Node source)
+    internal static void ForgetTwins(Node source)
     {
         source.Twin = null;
         for (int i = 0; i < source.ComponentCount; i++)

@@ -2,7 +2,7 @@ namespace Vorn;
 
 /// <summary>Particles that come all at once, at a time of each round.</summary>
 [Record]
-public struct ParticleBurst
+public record struct ParticleBurst
 {
     public float Time;
     public FloatRange Count;

@@ -193,5 +193,11 @@ public sealed partial class Particles : Component
         Engine.Current?.Systems.Add(this);
     }
 
+    internal override void StartOver()
+    {
+        run = Phase.Fresh;
+        count = 0;
+    }
+
     internal override void Leave() => Engine.Current?.Systems.Remove(this);
 }

@@ -49,6 +49,12 @@ public sealed class Body : Component
         flies = true;
     }
 
+    internal override void StartOver()
+    {
+        speed = default;
+        flies = false;
+    }
+
     protected internal override void OnStep()
     {
         if (!flies)

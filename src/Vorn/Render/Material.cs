@@ -15,7 +15,10 @@ public sealed class Material : Asset
         Name = shader?.Name ?? "";
     }
 
-    public Material(Material source)
+    public Material(Material source) => Become(source);
+
+    /// <summary>Is from now on a copy of the other one.</summary>
+    internal void Become(Material source)
     {
         Shader = source.Shader;
         Name = source.Name;

@@ -5,6 +5,10 @@ public abstract class Renderer : Component
 {
     Material?[] materials = [];
     Material? own;
+
+    /// <summary>The last one that <see cref="Own"/> has made. After a renewal it serves again.</summary>
+    Material? made;
+    bool isMadeFree;
     PropertyBlock? block;
     internal int Order;
 
@@ -17,7 +21,13 @@ public abstract class Renderer : Component
             if (first is null || first == own)
                 return first;
 
-            return materials[0] = own = new Material(first);
+            if (made is not null && isMadeFree)
+                made.Become(first);
+            else
+                made = new Material(first);
+            isMadeFree = false;
+            own = made;
+            return materials[0] = own;
         }
         set => Shared = own = value;
     }
@@ -40,7 +50,11 @@ public abstract class Renderer : Component
     public Material?[] SharedAll
     {
         get => materials;
-        set => materials = value is null ? [] : [.. value];
+        set
+        {
+            if (value != materials)
+                materials = value is null ? [] : [.. value];
+        }
     }
 
     public void GetBlock(PropertyBlock into)
@@ -85,6 +99,13 @@ public abstract class Renderer : Component
     internal virtual Matrix4x4[]? PoseBones() => null;
 
     internal override void Join() => Engine.Current?.Drawing.Renderers.Add(this);
+
+    internal override void StartOver()
+    {
+        own = null;
+        isMadeFree = true;
+        block?.Clear();
+    }
 
     internal override void Leave() => Engine.Current?.Drawing.Renderers.Remove(this);
 }

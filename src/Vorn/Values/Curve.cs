@@ -14,8 +14,12 @@ public sealed class Curve
             Add(key);
     }
 
-    internal Curve Copy()
+    /// <summary>The curve that stands in the copy's place now, if its keys are the same; else a new one.</summary>
+    internal Curve Copy(Curve? now)
     {
+        if (now is not null && now.keys.SequenceEqual(keys) && now.smooth.SequenceEqual(smooth))
+            return now;
+
         var copy = new Curve();
         copy.keys.AddRange(keys);
         copy.smooth.AddRange(smooth);

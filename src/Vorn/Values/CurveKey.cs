@@ -1,10 +1,18 @@
 namespace Vorn;
 
 /// <summary>One point of a curve, with the slopes on both sides of it.</summary>
-public struct CurveKey(float time, float value, float slopeIn = 0, float slopeOut = 0)
+public record struct CurveKey
 {
-    public float Time = time;
-    public float Value = value;
-    public float In = slopeIn;
-    public float Out = slopeOut;
+    public float Time;
+    public float Value;
+    public float In;
+    public float Out;
+
+    public CurveKey(float time, float value, float slopeIn = 0, float slopeOut = 0)
+    {
+        Time = time;
+        Value = value;
+        In = slopeIn;
+        Out = slopeOut;
+    }
 }

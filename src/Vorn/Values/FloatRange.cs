@@ -1,10 +1,16 @@
 namespace Vorn;
 
 /// <summary>A value between two borders; equal borders make it constant.</summary>
-public struct FloatRange(float low, float high)
+public record struct FloatRange
 {
-    public float Low = low;
-    public float High = high;
+    public float Low;
+    public float High;
+
+    public FloatRange(float low, float high)
+    {
+        Low = low;
+        High = high;
+    }
 
     public static implicit operator FloatRange(float v) => new(v, v);
 

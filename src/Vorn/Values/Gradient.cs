@@ -13,7 +13,8 @@ public sealed class Gradient
     }
 
     // The key arrays are replaced as a whole, never changed: copies may share them.
-    internal Gradient Copy() => (Gradient)MemberwiseClone();
+    internal Gradient Copy(Gradient? now) =>
+        now?.colors == colors && now.alphas == alphas ? now : (Gradient)MemberwiseClone();
 
     public Color At(float t)
     {

@@ -239,6 +239,7 @@ public sealed class DropTests : FightState
         flier.Node.Position = default;
         flier.Node.Active = true;
         Drops.lstFlys.Add(flier);
+        engine.Step(0.02f);
         Drops.DoUpdate(0.02f);
         Near(new(0, 0.04f, 0), flier.Node.Position);
         Assert.Single(Drops.lstFlys);

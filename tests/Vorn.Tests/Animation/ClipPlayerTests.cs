@@ -111,7 +111,7 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
-    public void The_default_clip_is_on_before_anything_was_enabled_and_again_at_each_activation()
+    public void The_default_clip_is_on_before_anything_was_enabled_and_starts_over_when_shown_unless_moved_by_hand()
     {
         var effect = new Node("effect") { Active = false };
         var anim = effect.Add<ClipPlayer>();
@@ -123,15 +123,21 @@ public class ClipPlayerTests : World
         state.Time = 0.7f;
         effect.Active = false;
         effect.Active = true;
-        Assert.Equal((true, 0f, 0f), (state.On, state.Time, state.Speed));
+        Assert.Equal((true, 0.7f, 0f), (state.On, state.Time, state.Speed));
 
         state.Speed = 1;
+        effect.Active = false;
+        effect.Active = true;
         Engine.Step(0.6f);
         Assert.True(state.On);
         Engine.Step(0.6f);
         Assert.False(state.On);
-        anim.Play();
+        effect.Active = false;
+        effect.Active = true;
         Assert.Equal((true, 0f), (state.On, state.Time));
+        anim.Halt();
+        anim.Play();
+        Assert.True(state.On);
     }
 
     [Fact]

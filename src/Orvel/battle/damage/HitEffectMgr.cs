@@ -176,9 +176,11 @@ public class HitEffectMgr
     EfObj? TakeEnded(string name)
     {
         var node = epInactiveEff.GrabByName(name);
-        var effect = node.IsAlive() ? node.Get<EfObj>() : null;
-        effect?.ResetToTemplate();
-        return effect;
+        if (!node.IsAlive())
+            return null;
+
+        node.Renew();
+        return node.Get<EfObj>();
     }
 
     void _RemoveHitEffAndUnref(EfObj effect)

@@ -58,7 +58,7 @@ public sealed class BattlePubEffectContainer : Component
 
     public EfObj? FindEfObjByIDGen(int idgen) => lstEffects.Find(efo => efo.nIDGen == idgen);
 
-    /// <summary>Takes out the first of that name that has ended.</summary>
+    /// <summary>Takes out the first of that name that has ended, renewed and still off.</summary>
     public EfObj? RetriveFromInActivePool(string name)
     {
         for (int i = 0; i < lstEffInActive.Count; i++)
@@ -68,8 +68,7 @@ public sealed class BattlePubEffectContainer : Component
                 continue;
 
             lstEffInActive.RemoveAt(i);
-            efo.ResetToTemplate();
-            efo.SetScale(1);
+            efo.Node.Renew();
             return efo;
         }
         return null;

@@ -3,6 +3,8 @@ namespace Orvel;
 /// <summary>A weapon that lies about to be picked up, shown by its own model.</summary>
 public sealed class WeaponDropObj : ItemDropObj
 {
+    const string Weapon = "wp";
+
     /// <summary>The glow of a good weapon; switched off at the start, like the two others.</summary>
     public Node? goEffBlue;
 
@@ -37,10 +39,12 @@ public sealed class WeaponDropObj : ItemDropObj
         }
         if (!trWeaponModel.IsAlive())
             return;
+
+        Engine.Destroy(trWeaponModel.Find(Weapon));
         if (Node.Spawn(template, default, Quaternion.Identity, trWeaponModel) is not { } model)
             return;
 
-        model.Name = "wp";
+        model.Name = Weapon;
         model.LocalScale = Vector3.One;
     }
 }

@@ -39,6 +39,8 @@ public class LuaNode : Component
 
     protected override void OnCreated() => _CreateScriptObj();
 
+    protected override void OnRenewed() => _CreateScriptObj();
+
     /// <summary>What was delayed when the node went off is not caught up on.</summary>
     protected override void OnEnabled() => CancelAllDelayCall();
 

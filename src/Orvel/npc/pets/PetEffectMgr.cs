@@ -12,6 +12,9 @@ public sealed class PetEffectMgr(PetObj owner)
     {
         if (Find(res) is { } known)
         {
+            var point = known.tagBind;
+            known.Node.Renew(mOwner.Node);
+            Place(known, point);
             known.EffectStart();
             return known;
         }
@@ -29,12 +32,17 @@ public sealed class PetEffectMgr(PetObj owner)
             return null;
         }
         made.Name = res;
-        made.LocalPosition = Vector3.Zero;
-        made.LocalRotation = Quaternion.Identity;
-        made.LocalScale = Vector3.One;
-        effect.tagBind = tag;
+        Place(effect, tag);
         lstEff.Add(effect);
         return effect;
+    }
+
+    static void Place(EfAct effect, ModelTagPoint? tag)
+    {
+        effect.Node.LocalPosition = Vector3.Zero;
+        effect.Node.LocalRotation = Quaternion.Identity;
+        effect.Node.LocalScale = Vector3.One;
+        effect.tagBind = tag;
     }
 
     EfAct? Find(string res)

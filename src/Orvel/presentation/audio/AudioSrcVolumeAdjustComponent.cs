@@ -12,6 +12,8 @@ public sealed class AudioSrcVolumeAdjustComponent : Component
 
     protected override void OnCreated() => ProcAudioSrcVolumeInChildren(this);
 
+    protected override void OnRenewed() => OnCreated();
+
     public static void ProcAudioSrcVolumeInChildren(Component? comp)
     {
         if (!comp.IsAlive())

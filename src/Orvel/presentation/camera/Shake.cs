@@ -14,6 +14,8 @@ public sealed class Shake : Component
 
     protected override void OnCreated() => vOriPos = Node.LocalPosition;
 
+    protected override void OnRenewed() => fEllaps = 0;
+
     public void StartShake(Vector2 scale, float fDur)
     {
         vScale = scale;

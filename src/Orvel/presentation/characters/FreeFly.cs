@@ -45,6 +45,14 @@ public sealed class FreeFly : Component
     [NotData]
     public Vector3 mCurSpeed;
 
+    protected override void OnRenewed()
+    {
+        mCurSpeed = default;
+        fRotSpeed = 0;
+        fRotAngle = 0;
+        fTime = 0;
+    }
+
     public void Fly(Vector3 pos, Vector3 inherit_speed)
     {
         var speed = vInitSpeed + inherit_speed * vrInheritSpeed.RandValue();

@@ -10,6 +10,8 @@ public sealed class ModelTagPoint : Component
     /// <summary>Effects here look at it instead of turning with the point.</summary>
     public Node? trLookAt;
 
+    protected override void OnRenewed() => OnCreated();
+
     protected override void OnCreated()
     {
         if (string.IsNullOrEmpty(sName) && Node.Name.StartsWith(BonePrefix, StringComparison.Ordinal))

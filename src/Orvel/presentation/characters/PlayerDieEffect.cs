@@ -102,22 +102,14 @@ public sealed class PlayerDieEffect : Component
     static void Burst(in PlayerDieEffectObj entry, Node at, BattlePubEffectContainer effects, PlayerObj player)
     {
         string name = player.mReplaceMgr.TransEffectByName(entry.file);
-        var effect = effects.RetriveFromInActivePool(name);
-        if (!effect.IsAlive())
-        {
-            var template = EffectResourceMgr.Instance.GetEffectPrefab(name, false);
-            if (Node.Spawn(template, at.Position, Quaternion.Identity) is not { } made)
-                return;
+        var effect =
+            effects.RetriveFromInActivePool(name)
+            ?? EffectResourceMgr.Instance.SpawnEffect(name, at.Position, Quaternion.Identity);
+        if (effect == null)
+            return;
 
-            made.Name = name;
-            effect = made.Get<EfObj>();
-            if (effect == null)
-            {
-                Engine.Destroy(made);
-                return;
-            }
-        }
         effect.Node.Position = at.Position;
+        effect.Node.Rotation = Quaternion.Identity;
         effect.EffectStart();
         if (effect.Node.Get<FreeFly>() is { } piece)
             piece.Fly(at.Position, player._vLastSpeedVisual);

@@ -32,8 +32,6 @@ public sealed class EfAct : EfObj
     [NotData]
     public Quaternion qStartGlobalRot;
 
-    (eUpdatePositionMode Position, int Interrupt)? authored;
-
     /// <summary>Whether the effect ends with an act that ends now, by itself or by a hit.</summary>
     internal bool EndsWithAct(bool byHit) =>
         (Interruption)nInteruptByHit switch
@@ -49,26 +47,21 @@ public sealed class EfAct : EfObj
                 or eUpdateRotationMode.pl_face_follow
                 or eUpdateRotationMode.fix_global_rot;
 
-    protected override void OnCreated()
+    protected override void OnRenewed()
     {
-        base.OnCreated();
-        authored = (ePositionMode, nInteruptByHit);
-    }
-
-    public override void ResetToTemplate()
-    {
-        base.ResetToTemplate();
-        if (authored is { } values)
-            (ePositionMode, nInteruptByHit) = values;
+        base.OnRenewed();
         tagBind = null;
-        vOffsetFromConf = Vector3.Zero;
+        vOffsetFromConf = default;
         vScaleFromConf = Vector3.One;
+        vStartGlobalPos = default;
+        qStartGlobalRot = default;
     }
 
     protected override void OnFirstStep()
     {
         base.OnFirstStep();
-        EffectStart(); // the owner has set the rest only after its own start
+        if (IsFirstUse)
+            EffectStart(); // the owner has set the rest only after its own start
     }
 
     protected override void OnStep() { }

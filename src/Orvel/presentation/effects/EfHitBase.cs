@@ -15,6 +15,13 @@ public class EfHitBase : EfObj
     [NotData]
     public bool bFirstUpdate = true;
 
+    protected override void OnRenewed()
+    {
+        base.OnRenewed();
+        mStartParam = null;
+        bFirstUpdate = true;
+    }
+
     public virtual void Init(HitEffStartParam hesp)
     {
         mStartParam = hesp;

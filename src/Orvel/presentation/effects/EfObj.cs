@@ -48,10 +48,10 @@ public class EfObj : Component
 
     readonly List<ClipState> lstChildAnimationState = [];
 
-    /// <summary>What the template gave to the fields that owners set for one start.</summary>
-    (float LifeSpan, string Tag, float Speed, eTimeUpdateMode Mode, Vector3 Scale)? authored;
-
     static EfObj() => StaticState.Register(() => bIsPlayingInEditorScene = false);
+
+    /// <summary>False from the moment that a pool hands it out again.</summary>
+    protected bool IsFirstUse { get; private set; } = true;
 
     /// <summary>The object's name when the effect first ran; owners look for effects to use again by it.</summary>
     public string _GameObjectNameCached { get; set; } = "";
@@ -68,28 +68,40 @@ public class EfObj : Component
     protected override void OnCreated()
     {
         vOriScale = Node.LocalScale;
-        authored ??= (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode, vOriScale);
         _ReInitSubComponentCache();
     }
 
-    /// <summary>
-    /// Undoes what the last owner set for its start. Pools call it before they hand the effect out again.
-    /// </summary>
-    public virtual void ResetToTemplate()
+    protected override void OnRenewed()
     {
-        if (authored is { } values)
-            (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode, vOriScale) = values;
-        StopRoutines();
-        Node.Get<EfPersistBind>()?.ResetToTemplate();
-        Node.Get<FollowFly>()?.ResetToTemplate();
+        IsFirstUse = false;
+        vOriScale = Node.LocalScale;
+        fTimeEllaps = 0;
+        nIDGen = 0;
+        oOwnerObject = null;
+        mcbGetTimeScale = null;
+        if (HasAll(arPS) && HasAll(arAnt) && HasAll(arChildAnimation) && HasAll(arSubTiming))
+            TakeClipStates();
+        else
+            _ReInitSubComponentCache();
+    }
+
+    static bool HasAll(Component[] parts)
+    {
+        foreach (var part in parts)
+            if (!part.IsAlive())
+                return false;
+        return true;
     }
 
     protected override void OnFirstStep()
     {
-        _GameObjectNameCached = Node.Name;
-        fTimeEllaps = 0;
         if (bDeactivateMeshByAlpha && Node.Get<EfAutoEnableFromAlpha>() == null)
             Node.Add<EfAutoEnableFromAlpha>();
+        if (!IsFirstUse)
+            return;
+
+        _GameObjectNameCached = Node.Name;
+        fTimeEllaps = 0;
     }
 
     protected override void OnStep()
@@ -109,6 +121,11 @@ public class EfObj : Component
         arPS = AllBelow<Particles>();
         arAnt = AllBelow<Animator>();
         arSubTiming = AllBelow<EfSubTimingBase>();
+        TakeClipStates();
+    }
+
+    void TakeClipStates()
+    {
         if (arChildAnimation.Length == 0)
             return;
 

@@ -48,12 +48,21 @@ public sealed class PlayerEffectMgr : Component
             return null;
 
         string name = mPlayer.mReplaceMgr.TransEffectByName(sPrefab);
-        if (_GetEfFromInActivePool(name) is not { } found)
-            return Create(name);
+        var effect = _GetEfFromInActivePool(name);
+        effect?.Node.Renew();
+        effect ??= Create(name);
+        if (effect == null)
+            return null;
 
-        found.ResetToTemplate();
-        found.Node.Active = true;
-        return found;
+        var go = effect.Node;
+        go.MoveUnder(Node, true);
+        go.Active = true;
+        if (bNeedAutoSetLayer)
+            GameUtils.SetLayerRecursive(go, mPlayer.Node.Layer);
+        if (nAutoSetRenderQueue > 0)
+            GameUtils.SetRenderQRecursive(go, nAutoSetRenderQueue);
+        effect.mcbGetTimeScale = timeScale;
+        return effect;
     }
 
     EfObj? _GetEfFromInActivePool(string sName)
@@ -77,13 +86,6 @@ public sealed class PlayerEffectMgr : Component
         }
         made.Name = name;
         effect._GameObjectNameCached = name;
-        made.MoveUnder(Node, true);
-        made.Active = true;
-        if (bNeedAutoSetLayer)
-            GameUtils.SetLayerRecursive(made, mPlayer!.Node.Layer);
-        if (nAutoSetRenderQueue > 0)
-            GameUtils.SetRenderQRecursive(made, nAutoSetRenderQueue);
-        effect.mcbGetTimeScale = timeScale;
         lstEffObj.Add(effect);
         return effect;
     }
@@ -205,7 +207,6 @@ public sealed class PlayerEffectMgr : Component
             return null;
 
         effect.Node.Position = vInitGPos;
-        effect.SetScale(1);
         effect.oOwnerObject = this;
         effect.EffectStart();
         return effect;

@@ -99,12 +99,7 @@ public sealed partial class ItemDropMgr
     /// <summary>
     /// A collected flier of that name, switched off and ready for a new flight; null when there is none.
     /// </summary>
-    public PickFlyObj? _GrabFlyerFromRecycleList(string name)
-    {
-        var flyer = Grab(_lstFlysRecycle, name);
-        flyer?.Reuse();
-        return flyer;
-    }
+    public PickFlyObj? _GrabFlyerFromRecycleList(string name) => Grab(_lstFlysRecycle, name);
 
     static T? Grab<T>(List<T> idle, string name)
         where T : Component
@@ -115,6 +110,7 @@ public sealed partial class ItemDropMgr
                 continue;
 
             idle.RemoveAt(i);
+            found.Node.Renew();
             return found;
         }
         return null;

@@ -37,6 +37,8 @@ public class ItemDropObj : Component
 
     public void AddSpeed(Vector3 v) => vSpeed += v;
 
+    protected override void OnRenewed() => nItemNum = 0;
+
     public virtual void DoStart(float nFace, float fGroundHeight)
     {
         Active = true;

@@ -20,17 +20,13 @@ public sealed class PickFlyObj : Component
     public Vector3 vCurSpeed { get; private set; }
     public bool bIsEnded { get; private set; }
 
-    /// <summary>It was taken for another flight, which begins with its next step.</summary>
-    bool bReused;
+    protected override void OnRenewed()
+    {
+        bIsEnded = bTracking = false;
+        vCurSpeed = default;
+    }
 
     protected override void OnFirstStep() => Run(Throw());
-
-    internal void Reuse()
-    {
-        bIsEnded = false;
-        bTracking = false;
-        bReused = true;
-    }
 
     IEnumerator<Wait> Throw()
     {
@@ -47,11 +43,6 @@ public sealed class PickFlyObj : Component
 
     public void DoUpdate(float dt)
     {
-        if (bReused)
-        {
-            bReused = false;
-            Run(Throw());
-        }
         // Of those that arrive together only one is taken out at each step.
         if (bIsEnded)
             return;
@@ -73,7 +64,9 @@ public sealed class PickFlyObj : Component
         bIsEnded = true;
         GameAudioMgr.Instance.TriggerSimple("GoldPick");
         Battle.Cur?.SpawnPubEffect_Sync("itemdrop/GoldCollect", at, 0, 0);
-        if (mEndParam is { plTarget: { } pl } end && pl.IsAlive())
+        var param = mEndParam;
+        mEndParam = null; // it was for this flight
+        if (param is { plTarget: { } pl } end && pl.IsAlive())
             pl.mUstateMgr?.AddUstate(
                 new UstateStartParam
                 {

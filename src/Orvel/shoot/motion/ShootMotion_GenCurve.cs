@@ -11,7 +11,7 @@ public sealed class ShootMotion_GenCurve : ShootMotionOf<ShootMotion_GenCurve, S
     public override void Init(ShootMotionConf_GenCurve conf, ShootObj owner)
     {
         base.Init(conf, owner);
-        mSpline.lstPos.Clear();
+        mSpline.Clear();
         if (conf.sFunc != "")
             ScriptMgr.Instance.ScriptStaticCall(conf.sFunc, ScriptUtils.GetParams2(owner, mSpline));
         fTotalFrame = mSpline.MaxTime;

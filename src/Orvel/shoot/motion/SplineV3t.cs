@@ -4,9 +4,11 @@ namespace Orvel;
 [Record]
 public sealed class SplineV3t
 {
+    const float UsualTension = 0.5f;
+
     /// <summary>Place and time, in the order in which they were added.</summary>
     public List<Vector4> lstPos = [];
-    public float fTension = 0.5f;
+    public float fTension = UsualTension;
 
     public int Count => lstPos.Count;
 
@@ -21,6 +23,12 @@ public sealed class SplineV3t
     public void AddPointF(float x, float y, float z, float t) => lstPos.Add(new(x, y, z, t));
 
     public Vector3 GetPoint(float t) => GetSplinePoint(lstPos, t, fTension);
+
+    internal void Clear()
+    {
+        lstPos.Clear();
+        fTension = UsualTension;
+    }
 
     /// <summary>The first key with a later time; -1 when there is none.</summary>
     public static int FindNext(List<Vector4> keys, float t)

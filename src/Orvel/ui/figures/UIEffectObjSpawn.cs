@@ -24,12 +24,16 @@ public sealed class UIEffectObjSpawn : Component
     {
         if (mEfObj.IsAlive() && mEfObj.Node.Name != sEffectPath)
             ClearEffect();
-        if (!mEfObj.IsAlive())
+        if (mEfObj.IsAlive())
+            mEfObj.Node.Renew(Node);
+        else
             mEfObj = Spawn();
         if (mEfObj == null)
             return;
 
-        mEfObj.ResetToTemplate();
+        mEfObj.Node.LocalPosition = Vector3.Zero;
+        mEfObj.Node.LocalScale = Vector3.One;
+        GameUtils.SetLayerRecursive(mEfObj.Node, Node.Layer);
         mEfObj.mUpdateMode = eTimeUpdateMode.component;
         mEfObj.EffectStart();
     }
@@ -45,9 +49,6 @@ public sealed class UIEffectObjSpawn : Component
             return null;
         }
         made.Name = sEffectPath;
-        made.LocalPosition = Vector3.Zero;
-        made.LocalScale = Vector3.One;
-        GameUtils.SetLayerRecursive(made, Node.Layer);
         return effect;
     }
 

@@ -27,6 +27,8 @@ public sealed class EfBind : Component
     public eBindMode eMode = eBindMode.y_axis_cam;
     Camera? mCachedCam;
 
+    protected override void OnRenewed() => mCachedCam = null;
+
     protected override void OnLateStep()
     {
         bool looks = eMode is eBindMode.y_axis_cam or eBindMode.look_yup;

@@ -12,6 +12,8 @@ public abstract class EfParticleSteered : Component
 
     protected override void OnCreated() => ps = Node.Get<Particles>();
 
+    protected override void OnRenewed() => fLastTime = 0;
+
     protected override void OnStep()
     {
         if (!ps.IsAlive() || Goal is not { } goal || !goal.IsAlive())

@@ -6,13 +6,6 @@ public sealed class EfPersistBind : Component
     public Node? trBind;
     public Node? trBind_Link;
 
-    (Node? Bind, Node? Link) authored;
-
-    protected override void OnCreated() => authored = (trBind, trBind_Link);
-
-    /// <summary>Lets go of the points that a ustate bound the effect to.</summary>
-    internal void ResetToTemplate() => (trBind, trBind_Link) = authored;
-
     protected override void OnLateStep()
     {
         if (!trBind.IsAlive())

@@ -14,6 +14,12 @@ public sealed class EfPlaneRibbonController : Component
     Vector3 vLastTipPos;
     Quaternion qLastRot = new(0, 0, 0, 0);
 
+    protected override void OnRenewed()
+    {
+        vLastTipPos = default;
+        qLastRot = default;
+    }
+
     protected override void OnLateStep()
     {
         float same = MathF.Min(MathF.Abs(Quaternion.Dot(qLastRot, Node.Rotation)), 1);

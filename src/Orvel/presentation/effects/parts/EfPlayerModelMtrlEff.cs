@@ -37,6 +37,12 @@ public sealed class EfPlayerModelMtrlEff : EfObj, IPlayerMaterialInput
 
     public Material? GetMaterial() => GetRenderer()?.Own;
 
+    protected override void OnRenewed()
+    {
+        base.OnRenewed();
+        Array.Clear(vInternal ?? []);
+    }
+
     public override void EffectStart()
     {
         base.EffectStart();

@@ -24,6 +24,13 @@ public sealed class EfRibbonPreGen : Component
 
     protected override void OnCreated() => MakeMesh();
 
+    protected override void OnRenewed()
+    {
+        fTimeFromStart = 0;
+        if (meshf.IsAlive())
+            meshf.Mesh = mesh;
+    }
+
     protected override void OnRemoved() => Engine.Destroy(mesh);
 
     void MakeMesh()

@@ -16,8 +16,18 @@ public sealed class EfShatter : Component
     /// <summary>Share of each facet's own turn about each axis; 0 for no spin.</summary>
     public Vector3 vFacetRot;
 
+    /// <summary>The source of the facets.</summary>
+    Mesh? mBroken;
     Mesh? mRenderMesh;
     ShatterTriangle[] arTriangle = [];
+
+    protected override void OnRenewed()
+    {
+        if (mBroken != mMeshSrc)
+            arTriangle = [];
+        else if (Node.Get<MeshRenderer>() is { } renderer)
+            renderer.Mesh = mRenderMesh;
+    }
 
     protected override void OnFirstStep() => UpdateMesh();
 
@@ -58,6 +68,7 @@ public sealed class EfShatter : Component
         for (int k = 0; k < arTriangle.Length; k++)
             arTriangle[k] = Facet(source, k);
         renderer.Mesh = mRenderMesh;
+        mBroken = source;
         return true;
     }
 

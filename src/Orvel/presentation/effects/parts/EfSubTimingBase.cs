@@ -6,6 +6,8 @@ public class EfSubTimingBase : Component
     [NotData]
     public float fTime;
 
+    protected override void OnRenewed() => fTime = 0;
+
     public virtual void TimeForward(float fDeltaTime) { }
 
     public virtual void TimeAssign(float fCurTime) { }

@@ -36,6 +36,13 @@ public sealed class EfTextureFrameAnimation : EfSubTimingBase
         UpdateMaterial();
     }
 
+    protected override void OnRenewed()
+    {
+        fUpdateTimeScale = 1;
+        _nFrameLastUpdate = 0;
+        OnCreated();
+    }
+
     public override void TimeForward(float fDeltaTime) => TimeAssign(fTime + fDeltaTime);
 
     public override void TimeAssign(float fCurTime)

@@ -6,6 +6,12 @@ public sealed class EfTurnToParentFace : Component
     GameSceneEntity? ent_cache;
     float last_face;
 
+    protected override void OnRenewed()
+    {
+        ent_cache = null;
+        last_face = 0;
+    }
+
     protected override void OnLateStep()
     {
         if (!ent_cache.IsAlive())
