@@ -46,7 +46,10 @@ public abstract partial class Component
     /// <summary>Right before OnDisabled.</summary>
     internal virtual void Leave() { }
 
-    /// <summary>Takes what it runs back to the start, before <see cref="OnRenewed"/> of any component.</summary>
+    /// <summary>
+    /// Takes what it runs back to the start, and drops what code has given to it besides its data. Before
+    /// <see cref="OnRenewed"/> of any component; not where there is no template to go back to.
+    /// </summary>
     internal virtual void StartOver() { }
 
     /// <summary>Neither it nor anything above it waits for its destruction: it is drawn, and queries meet it.</summary>

@@ -7,6 +7,9 @@ internal static class NodeRenewal
 {
     internal static void Run(Node copy, Node? parent)
     {
+        if (!copy.IsAlive())
+            return;
+
         copy.Active = false;
         copy.MoveUnder(parent, false);
         if (copy.Origin is { } source)
@@ -19,36 +22,45 @@ internal static class NodeRenewal
         }
         var below = Lists<Component>.Rent();
         copy.AllBelow(below, inactive: true);
-        foreach (var c in below)
-            c.StartOver();
+        if (copy.Origin is not null)
+            foreach (var c in below)
+                c.StartOver();
         foreach (var c in below)
             c.Renew();
         Lists<Component>.Return(below);
     }
 
-    /// <summary>What was added since goes; so do parts that stand elsewhere in the tree than they should.</summary>
+    /// <summary>What was added since goes, and may take others along.</summary>
     static void TakeOut(Node source, Node copy)
     {
         for (int i = copy.ComponentCount - 1; i >= 0; i--)
-            if (copy.ComponentAt(i) is var c && (c.Doomed || c.Origin?.Node != source))
+            if (i < copy.ComponentCount && copy.ComponentAt(i) is var c && (c.Doomed || c.Origin?.Node != source))
                 Engine.DestroyNow(c);
         for (int i = copy.ChildCount - 1; i >= 0; i--)
         {
+            if (i >= copy.ChildCount)
+                continue;
+
             var child = copy.Child(i);
             if (!child.Doomed && child.Origin is { } from && from.Parent == source)
                 TakeOut(from, child);
-            else if (!child.Doomed && child.IsGuest && child.Origin?.Parent is null)
-                LetOut(child);
             else
-                Engine.DestroyNow(child);
+                TakeOut(child);
         }
     }
 
-    /// <summary>It has an owner of its own, who finds it switched off, as it was below a tree that is off.</summary>
-    static void LetOut(Node guest)
+    /// <summary>
+    /// A whole tree that somebody has hung in is his. He finds it switched off, as it was below a tree that is off.
+    /// </summary>
+    static void TakeOut(Node added)
     {
-        guest.Active = false;
-        guest.MoveUnder(null, true);
+        if (added.Doomed || !added.IsGuest || added.Origin?.Parent is not null)
+        {
+            Engine.DestroyNow(added);
+            return;
+        }
+        added.Active = false;
+        added.MoveUnder(null, true);
     }
 
     /// <summary>Tells each part of the template its copy. Nodes that have been destroyed are made again.</summary>

@@ -39,6 +39,8 @@ public abstract class Renderer : Component
         get => materials.Length > 0 ? materials[0] : null;
         set
         {
+            if (value == Shared)
+                return;
             if (materials.Length == 0)
                 materials = new Material?[1];
             materials[0] = value;

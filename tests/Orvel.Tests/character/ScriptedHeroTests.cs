@@ -145,9 +145,13 @@ public sealed class ScriptedHeroTests : StagedBattle
             )
             .Get<WeaponDropObj>()!;
         drop.nItemIdx = 9;
-        drop.DoStart(0, 0);
-        Assert.NotNull(drop.Node.Find("holder/wp/blade"));
-        Assert.False(drop.goEffBlue!.Active);
+        for (int i = 0; i < 2; i++)
+        {
+            drop.DoStart(0, 0);
+            engine.Step(Frame);
+            Assert.NotNull(drop.Node.Find("holder/wp/blade"));
+            Assert.Equal((false, 1), (drop.goEffBlue!.Active, drop.trWeaponModel!.ChildCount));
+        }
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Orvel.Tests;
 public sealed class DropTests : FightState
 {
     const string Rows = "idx\n1\tgold\t0,4,1\t\t-10\t0\t10\n3\tgold\t0,0,0\t\t-9.8\t0.5\t10\n4\tbox";
-    const string Usable = "idx\n7\t0\ttea\t0\t\t\t\t0\t0\t0\t0\t2\t0\t\t\t\t\t";
+    const string Usable =
+        "idx\n7\t0\ttea\t0\t\t\t\t0\t0\t0\t0\t2\t0\t\t\t\t\t\n9\t0\tgong\t0\t\tgong\t\t0\t0\t0\t0\t2\t0\t\t\t\t\t";
     const int Gold = 501001;
     const int Piece = 11;
     const int Other = 12;
@@ -216,6 +217,24 @@ public sealed class DropTests : FightState
     }
 
     [Fact]
+    public void An_item_that_a_script_has_stopped_moves_when_it_lies_there_again()
+    {
+        Effect("gong", """{ "components": [ { "type": "EfObj" }, { "type": "ClipPlayer" } ] }""");
+        var items = fight.mPickableUsableItemObjMgr!;
+        ClipPlayer? first = null;
+        for (int i = 0; i < 2; i++)
+        {
+            var item = items.SpawnItem(9, 1, default)!;
+            var player = item.Node.Below<ClipPlayer>()!;
+            Assert.Same(first ??= player, player);
+            Assert.True(player.Active);
+            item.StopAnimation();
+            items.ReleaseAll();
+            engine.Step(0.02f);
+        }
+    }
+
+    [Fact]
     public void A_flier_is_thrown_up_and_collected_where_it_is_wanted()
     {
         var flier = new Node("flier").Add<PickFlyObj>();
@@ -235,6 +254,7 @@ public sealed class DropTests : FightState
             Drops.DoUpdate(0.02f);
         }
         Assert.Equal((true, 0, flier), (flier.bIsEnded, Drops.lstFlys.Count, Drops._GrabFlyerFromRecycleList("flier")));
+        Assert.Null(flier.mEndParam);
 
         flier.Node.Position = default;
         flier.Node.Active = true;

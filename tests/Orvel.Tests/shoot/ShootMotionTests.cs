@@ -141,6 +141,33 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
+    public void A_script_bends_the_curve_of_one_projectile_alone()
+    {
+        Lua(
+            """
+            Curve = {}
+            function Curve.Arc(shoot, keys)
+              for i, y in ipairs({1, 3, 1}) do keys:AddPointF(0, y, i, (i - 1) * 10) end
+              keys.fTension = bend or keys.fTension
+            end
+            """
+        );
+        Vector3 Fly(string bend)
+        {
+            Lua("bend = " + bend);
+            var shoot = Move("""type="gencurve" function="Curve.Arc">""");
+            Step(5);
+            var place = shoot.GetPos();
+            Step(20);
+            engine.Step(Frame);
+            return place;
+        }
+        var usual = Fly("nil");
+        Assert.NotEqual(usual, Fly("3"));
+        Assert.Equal(usual, Fly("nil"));
+    }
+
+    [Fact]
     public void A_motion_that_nobody_uses_any_more_is_used_again()
     {
         var shoot = Move("""type="trackcurve" frame="5">""");

@@ -38,7 +38,6 @@ public sealed class EfTextureFrameAnimation : EfSubTimingBase
 
     protected override void OnRenewed()
     {
-        fUpdateTimeScale = 1;
         _nFrameLastUpdate = 0;
         OnCreated();
     }

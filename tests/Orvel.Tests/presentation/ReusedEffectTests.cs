@@ -1,0 +1,202 @@
+namespace Orvel.Tests;
+
+/// <summary>An effect that a pool hands out again looks as it did the first time, whoever had it in between.</summary>
+public sealed class ReusedEffectTests : EffectStage
+{
+    const string Die = """
+        <Root><DieEffect name="burst"><Delay disappear_frame="99"/><Effect frame="0" file="it" bonetag="Chest"/></DieEffect></Root>
+        """;
+
+    readonly Battle fight = new(null);
+    readonly PlayerObj hero;
+    readonly PlayerEffectMgr effects;
+
+    public ReusedEffectTests()
+        : base(("DieEffect", Die))
+    {
+        hero = Hero(at: new(5, 0, 0));
+        effects = hero.mActEffectMgr!;
+        fight.mGameScene = mode.mGameScene;
+        GameContext.mCurGameMode = fight;
+        fight._EnsurePubEffectRoot();
+    }
+
+    BattlePubEffectContainer Public => fight.mPubEffContainer!;
+
+    static string Of(string part) => Effect("EfObj", $$""" }, { {{part}} """, """{ "name": "piece" }""");
+
+    /// <summary>An effect, what is done to it while it is shown, and what is seen of it two frames after its start.</summary>
+    static readonly Dictionary<string, (string Template, Action<EfObj> Use, Func<EfObj, object?> Seen)> uses = new()
+    {
+        ["a script sets a value"] = (
+            Effect("EfPlayerModelMtrlEff", """, "v0": 0.5 """),
+            e => ((EfPlayerModelMtrlEff)e).v0 = 9,
+            e => ((EfPlayerModelMtrlEff)e).v0
+        ),
+        ["a script slows the pictures"] = (
+            Of(""" "type": "EfTextureFrameAnimation" """),
+            e => ((EfTextureFrameAnimation)e.arSubTiming[0]).UpdateTimeScale = 0,
+            e => ((EfTextureFrameAnimation)e.arSubTiming[0]).UpdateTimeScale
+        ),
+        ["a ustate plays its end"] = (
+            Of(""" "type": "Animator" """),
+            e => e.arAnt[0].Play("End"),
+            e => e.arAnt[0].State
+        ),
+        ["a piece comes late"] = (
+            Of(""" "type": "AutoOpen", "fDelay": 0.2, "goTarget": "@piece" """),
+            _ => { },
+            e => e.Node.Find("piece")!.Active
+        ),
+        ["a piece grows"] = (
+            Of(""" "type": "TweenScale", "Seconds": 0.2 }, { "type": "ModelTagPoint" """),
+            _ => { },
+            e => e.Node.Get<Tween>()!.Active
+        ),
+        ["a preview camera is off"] = (
+            Of(""" "type": "Camera" }, { "type": "CamDirectorInEffect" """),
+            _ => { },
+            e => e.Node.Get<Camera>()!.Active
+        ),
+        ["a weak device leaves a piece out"] = (
+            Effect(
+                "EfObj",
+                "",
+                """{ "name": "piece", "components": [ { "type": "DisableByPerformanceLimit", "nTargetLOD": -1 } ] }"""
+            ),
+            _ => { },
+            e => e.Node.Find("piece")!.Active
+        ),
+        ["a trail has a mesh of its own"] = (
+            Of(""" "type": "MeshRenderer" }, { "type": "EfRibbonPreGen" """),
+            _ => { },
+            e => e.Node.Get<MeshRenderer>()!.Mesh
+        ),
+    };
+
+    public static TheoryData<string> Uses => [.. uses.Keys];
+
+    [Theory, MemberData(nameof(Uses))]
+    public void It_begins_as_it_did_the_first_time(string what)
+    {
+        var (template, use, seen) = uses[what];
+        Templates(("it", template));
+        if (EffectResourceMgr.Instance.GetEffectPrefab("it", false)!.Get<Animator>() is { } animator)
+            animator.States = new("", new AnimatorState("Start", null), new AnimatorState("End", null));
+        var effect = effects.StartEffect("it", null)!;
+        Steps(2);
+        var atFirst = seen(effect);
+        for (int i = 0; i < 2; i++)
+        {
+            use(effect);
+            Steps(20);
+            effect.Node.Active = false;
+            Assert.Same(effect, effects.StartEffect("it", null));
+            Steps(2);
+            Assert.Equal(atFirst, seen(effect));
+        }
+    }
+
+    [Fact]
+    public void One_that_hung_on_a_bone_is_with_its_character_again()
+    {
+        Templates(
+            (
+                "it",
+                Effect("EfAct", """, "ePositionMode": "tag_point_as_parent", "eRotationMode": "tag_point_as_parent" """)
+            )
+        );
+        var conf = new PlayerActEffectConf { sEffectPrefab = "it", sBindName = "Chest" };
+        var effect = effects.StartActEffect(conf)!;
+        Assert.Equal("Chest", effect.Node.Parent!.Name);
+        effect.Node.Active = false;
+        Assert.Same(effect, effects.StartActEffectWParams("it", null));
+        Assert.Equal(effects.Node, effect.Node.Parent);
+    }
+
+    [Fact]
+    public void On_a_larger_figure_it_keeps_its_size_and_takes_the_layer()
+    {
+        Templates(("it", Effect("EfObj")));
+        hero.Node.LocalScale = new(2);
+        hero.Node.Layer = 3;
+        effects.bNeedAutoSetLayer = true;
+        for (int i = 0; i < 2; i++)
+        {
+            var effect = effects.StartEffectWithPos("it", Vector3.UnitX)!;
+            Assert.Equal(
+                (Vector3.UnitX, Vector3.One, 3),
+                (effect.Node.Position, effect.Node.WorldScale, effect.Node.Layer)
+            );
+            effect.SetScale(3);
+            effect.Node.Active = false;
+        }
+    }
+
+    [Fact]
+    public void It_turns_with_its_new_owner()
+    {
+        Templates(("it", Of(""" "type": "EfTurnToParentFace" """)));
+        foreach (bool isFirst in (bool[])[true, false])
+        {
+            var owner = new Node("shot").Add<ShootObj>();
+            owner.SetFace(90);
+            var effect = BattlePubEffectContainer.Lend("it", owner.Node, out bool fresh)!;
+            Assert.Equal(isFirst, fresh);
+            effect.EffectStart();
+            Steps(1);
+            Assert.Equal(90, effect.Node.Euler.Y, 0.01);
+            BattlePubEffectContainer.TakeBack(effect);
+        }
+    }
+
+    [Fact]
+    public void A_burst_flies_and_the_next_effect_of_that_name_does_not()
+    {
+        Templates(("it", Of(""" "type": "FreeFly", "vInitSpeed": [5, 0, 0] """)));
+        var turned = fight.SpawnPubEffect("it", default, 90)!;
+        End(turned);
+
+        var death = hero.Node.Add<PlayerDieEffect>();
+        death.DoInit(hero, "burst");
+        death.DoUpdate(0.1f);
+        death.DoUpdate(0.1f);
+        Steps(1);
+        Assert.Equal((true, Quaternion.Identity), (turned.Active, turned.Rotation));
+        Assert.True(turned.Position.X > 5);
+        End(turned);
+
+        Assert.Same(turned, fight.SpawnPubEffect("it", Vector3.UnitY, 0));
+        Steps(5);
+        Assert.Equal(Vector3.UnitY, turned.Position);
+    }
+
+    void End(Node effect)
+    {
+        effect.Active = false;
+        Public.DoUpdate(Frame);
+    }
+
+    [Fact]
+    public void While_it_is_hidden_its_clips_wait_with_its_clock()
+    {
+        Templates(("it", Of(""" "type": "ClipPlayer" """)));
+        EffectResourceMgr.Instance.GetEffectPrefab("it", false)!.Get<ClipPlayer>()!.Default = new Clip("turn", 9);
+        var effect = effects.StartEffect("it", null)!;
+        (float, float) Run()
+        {
+            for (int i = 0; i < 10; i++)
+            {
+                effects.OnUpdate(Frame);
+                Steps(1);
+            }
+            return (effect.fTimeEllaps, effect.arChildAnimation[0].At(0).Time);
+        }
+        var before = Run();
+        effects.Node.Active = false;
+        Run();
+        effects.Node.Active = true;
+        Assert.Equal(before, (effect.fTimeEllaps, effect.arChildAnimation[0].At(0).Time));
+        Assert.True(before.Item2 > 0);
+    }
+}
