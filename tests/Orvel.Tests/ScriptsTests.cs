@@ -47,6 +47,36 @@ public sealed class ScriptsTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData("flock")]
+    [InlineData("perl")]
+    public void Of_two_that_start_at_once_one_builds_and_a_killed_one_holds_nobody_up(string locker)
+    {
+        Assert.SkipWhen(Bash($"command -v {locker}") == "", $"There is no {locker}.");
+        string path = OnlyTools("bash", "cat", "cksum", "dirname", "find", "mkdir", "mv", "rm", "sed", "sleep", "tail");
+        OnlyTools(locker);
+        Bash(
+            $$"""
+            cp play {{folder}}; cd {{folder}}; mkdir tools src content; cp {{root}}/tools/sdk tools
+            touch Directory.Build.props Directory.Packages.props
+            program() { cat > $1; chmod +x $1; }
+            program bin/dotnet <<< 'if [ $1 = --list-sdks ]; then echo "10.0.1 [/x/sdk]"; else echo plays; fi'
+            program tools/setup <<< true
+            program tools/content <<< true
+            program tools/precompile <<< 'echo builds >> builds; sleep 0.5'
+            """
+        );
+        string said = Bash(
+            $$"""
+            cd {{folder}}; export PATH={{path}}
+            bash play > killed & until [ -s builds ]; do sleep 0.01; done; kill -9 $!; wait $! 2> /dev/null
+            bash play > first & bash play > second & wait
+            cat builds first second
+            """
+        );
+        Assert.Equal((2, 2), (said.Split("builds\n").Length - 1, said.Split("plays").Length - 1));
+    }
+
     /// <summary>A folder for PATH, as if nothing else were installed.</summary>
     string OnlyTools(params string[] names)
     {
