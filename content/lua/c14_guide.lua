@@ -14,7 +14,7 @@ local way
 
 -- Game.Start calls it. Without the table nothing is locked and no guide starts: the flag "NoGuides" asks for that.
 function Guide.LoadTable()
-  if ClientSettings.mFlags:GetI("NoGuides", 0) == 0 and Unlocks.Count == 0 then
+  if ClientSettings.mFlags:SafeI("NoGuides", 0) == 0 and Unlocks.Count == 0 then
     Unlocks:Init()
   end
 end

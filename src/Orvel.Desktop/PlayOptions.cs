@@ -23,7 +23,9 @@ public class PlayOptions
 
     protected virtual string Usage =>
         """
-            ./play [options]
+            ./play [FLAGS] [options]
+              FLAGS            flags for the scripts beside those of the client settings, as "name=value;name=value";
+                               with NoGuides=1 no guide starts, and nothing in the hall is locked
               --size WxH       size of the window
               --data DIR       keeps saves and settings there instead of in the user's data folder
               --lang zh|en     Chinese or English, whatever the system speaks
@@ -36,6 +38,8 @@ public class PlayOptions
     public bool Parse(string[] args)
     {
         var words = new Queue<string>(args);
+        if (args is [var first, ..] && IsFlags(first))
+            words.Dequeue(); // the client takes them from the process's own command line
         while (words.TryDequeue(out string? word))
         {
             string? value = null;
@@ -51,6 +55,8 @@ public class PlayOptions
 
         return true;
     }
+
+    static bool IsFlags(string word) => !word.StartsWith('-') && new FunctionParamSet(word).lstParam.Count > 0;
 
     /// <summary>Takes a word that belongs to no option; the game itself knows none.</summary>
     protected virtual bool TakeWord(string word) => false;

@@ -44,7 +44,7 @@ static class AllLegs
     {
         using var game = Process.Start(
             "dotnet",
-            [typeof(Leg).Assembly.Location, "--window", "hidden", .. arguments, name]
+            [typeof(Leg).Assembly.Location, .. arguments, "--window", "hidden", name]
         );
         game.WaitForExit();
         return game.ExitCode == 0;
