@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Orvel.StandIn;
 
 /// <summary>The server as a program of its own, until it is told to end.</summary>
@@ -37,8 +39,15 @@ public static class StandInProgram
                     options.Tables = Tables.Load(args[i + 1]);
                     break;
                 case "--port":
-                    options.Port = int.Parse(args[i + 1]);
-                    options.GamePort = options.Port + 1; // clients come back to the port that they know
+                    if (!int.TryParse(args[i + 1], out int port) || port is < 1 or >= IPEndPoint.MaxPort)
+                    {
+                        Console.Error.WriteLine(
+                            $"--port takes a number from 1 to {IPEndPoint.MaxPort - 1}, not {args[i + 1]}"
+                        );
+                        return 2;
+                    }
+                    options.Port = port;
+                    options.GamePort = port + 1; // clients come back to the port that they know
                     break;
                 case "--data":
                     options.DataFile = args[i + 1];

@@ -15,6 +15,13 @@ public class NoServerTests : CleanState
         Assert.Equal(1, StandInProgram.Run(["--tables", Files.Data], Files.Content));
     }
 
+    [Theory]
+    [InlineData("abc")]
+    [InlineData("0")]
+    [InlineData("65535")]
+    public void A_port_that_is_none_is_refused(string port) =>
+        Assert.Equal(2, StandInProgram.Run(["--port", port], Files.Content));
+
     [Fact]
     public void A_port_in_use_is_named()
     {
