@@ -10,6 +10,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
     const int PausedRate = 10;
     const int HighestRate = 1000;
 
+    readonly MemoryWatch memory = new();
     bool paused;
     bool stop;
 
@@ -31,6 +32,8 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
         while (!Volatile.Read(ref stop) && !engine.QuitAsked && !window.CloseAsked)
         {
             TellPause();
+            if (memory.IsShort())
+                engine.RaiseLowMemory();
             long now = Stopwatch.GetTimestamp();
             float delta = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;

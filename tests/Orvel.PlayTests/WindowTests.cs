@@ -1,3 +1,5 @@
+using Vorn.Desktop;
+
 namespace Orvel.PlayTests;
 
 /// <summary>What the window shows is what the scene says.</summary>
@@ -118,6 +120,23 @@ public sealed class WindowTests : IDisposable
         for (int i = 0; i < 20; i++)
             stage.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void The_game_hears_that_memory_is_short_but_only_once_in_a_while()
+    {
+        int told = 0;
+        Engine.LowMemory += () => told++;
+        int frames = 0;
+        var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = 50 };
+        loop.AfterFrame = () =>
+        {
+            GC.Collect();
+            if (++frames == 7)
+                loop.Stop();
+        };
+        loop.Run();
+        Assert.Equal(2, told);
     }
 
     [Fact]

@@ -93,6 +93,7 @@ public sealed partial class Engine : IDisposable
 
     public void RaiseQuitting() => Report.Raise(Quitting, "Engine.Quitting");
 
+    /// <summary>Raises <see cref="LowMemory"/>; the window's loop calls it.</summary>
     public void RaiseLowMemory() => Report.Raise(LowMemory, "Engine.LowMemory");
 
     public void Dispose()
