@@ -123,7 +123,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     {
         if (Draws && !window.IsHidden)
         {
-            picture.Show(window.Place);
+            picture.Show(window.Place, window.HasBars);
             window.Swap(targetRate);
         }
 

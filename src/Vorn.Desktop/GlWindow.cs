@@ -85,6 +85,9 @@ sealed unsafe class GlWindow : IDisposable
     /// <summary>What the picture takes of the window, in pixels from its lower left.</summary>
     public Rect Place { get; private set; }
 
+    /// <summary>The picture leaves a part of the window free.</summary>
+    public bool HasBars { get; private set; }
+
     /// <summary>
     /// In the units in which the system gives places; on a dense display there are fewer of them than pixels.
     /// </summary>
@@ -117,6 +120,7 @@ sealed unsafe class GlWindow : IDisposable
         int across = (int)MathF.Round(PictureWidth * scale);
         int upright = (int)MathF.Round(PictureHeight * scale);
         Place = new Rect((width - across) / 2, (height - upright) / 2, across, upright);
+        HasBars = across < width || upright < height;
         synchronised = 0;
     }
 

@@ -56,6 +56,23 @@ public class DeviceTests
     }
 
     [Fact]
+    public unsafe void A_bar_of_one_row_is_black_too()
+    {
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new Stage(hidden: false, 640, 481);
+        stage.Step();
+        Gl.BindFramebuffer(GlName.GL_FRAMEBUFFER, 0);
+        Gl.ClearColor(1, 1, 1, 1);
+        Gl.Clear(GlName.GL_COLOR_BUFFER_BIT);
+        stage.Step();
+
+        uint pixel;
+        Gl.BindFramebuffer(GlName.GL_FRAMEBUFFER, 0);
+        Gl.ReadPixels(0, 480, 1, 1, GlName.GL_RGBA, GlName.GL_UNSIGNED_BYTE, &pixel);
+        Assert.Equal(0u, pixel & 0xFFFFFF);
+    }
+
+    [Fact]
     public void Typed_text_reaches_the_text_box_that_has_the_focus_in_its_order()
     {
         using VirtualScreen screen = ScreenOfItsOwn();

@@ -75,12 +75,14 @@ sealed unsafe class Picture
         effects.Clear();
     }
 
-    /// <summary>Copies the finished picture to its place in the window; what is left of that becomes black.</summary>
-    public void Show(Rect place)
+    /// <summary>Copies the finished picture to its place in the window.</summary>
+    /// <param name="place">In pixels from the window's lower left.</param>
+    /// <param name="hasBars">The window is larger than that place, and the rest becomes black.</param>
+    public void Show(Rect place, bool hasBars)
     {
         GpuTarget screen = targets.Screen;
         uint finished = screen.Readable;
-        if (place.X > 0 || place.Y > 0)
+        if (hasBars)
         {
             Gl.BindFramebuffer(GL_FRAMEBUFFER, 0);
             Gl.Disable(GL_SCISSOR_TEST);
