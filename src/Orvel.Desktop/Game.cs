@@ -33,8 +33,7 @@ public sealed class Game : IDisposable
         Loop = new Loop(engine, Window);
         Report.Sink = new Complaints(Report.Sink);
 
-        // The client turns its output off when it starts.
-        Scenes.Loaded += _ => LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
+        Scenes.Loaded += TurnLogOn;
         if (options.FirstScene != StartScene)
             return;
 
@@ -54,6 +53,15 @@ public sealed class Game : IDisposable
         Server?.Dispose();
         engine.Dispose();
         Window.Dispose();
+    }
+
+    /// <summary>
+    /// The client turns its output off when it starts, in the first scene. Later the scripts may choose another.
+    /// </summary>
+    static void TurnLogOn(string firstScene)
+    {
+        Scenes.Loaded -= TurnLogOn;
+        LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
     }
 
     /// <summary>The first that the game speaks of those that the user prefers; empty when it speaks none.</summary>

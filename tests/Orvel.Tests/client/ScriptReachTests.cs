@@ -45,6 +45,7 @@ public class ScriptReachTests : ContentState
         Assert.True(members.Count > 10_000, $"only {members.Count} members were walked");
         Assert.True(closed.Count == 0, string.Join('\n', closed));
         Assert.False(CanSupply(typeof(List<ScriptReachTests>)));
+        Assert.DoesNotContain(LuaTypes.All, static type => type.IsByRefLike); // Lua could never hold one
     }
 
     [Fact]

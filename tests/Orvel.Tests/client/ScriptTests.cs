@@ -66,7 +66,7 @@ public class ScriptTests : CleanState
         Assert.Throws<LuaError>(() => Scripts.LoadAssetBundle([bundle]));
         Scripts.Update();
         Scripts.Update();
-        Assert.Equal("a:1: frame", Assert.Single(log.Errors));
+        Assert.StartsWith("a:1: frame\n", Assert.Single(log.Errors));
     }
 
     [Fact]
@@ -133,9 +133,10 @@ public class ScriptTests : CleanState
         Scripts.env.Globals.Set("held", b.GetTable());
         Assert.Equal([true, 4L], b.CallMember("Late", [4]));
 
-        Run("function Thing:Fails() error('oh') end");
-        Assert.Empty(b.CallMember("Fails", [])!);
-        Assert.Contains("oh", Assert.Single(log.Errors));
+        Run("local function deep() error('oh') end\nfunction Thing:Fails() deep() end");
+        for (int i = 0; i < 2; i++)
+            Assert.Empty(b.CallMember("Fails", [])!);
+        Assert.Matches(@"^chunk:1: oh\nstack traceback:(\n.*)*chunk:2:", Assert.Single(log.Errors));
         b.bCatchException = false;
         Assert.Throws<LuaError>(() => b.CallMember("Fails", []));
         b.Release();

@@ -127,9 +127,9 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     public static void ScriptInternalMsg(string s) => LogMgr.Log(LogMgr.LOG_LUADEBUG, $"{s}:{Clock.Real}");
 
     /// <summary>
-    /// What fails in a frame fails in the next one too: each error is written once, with its file and line.
+    /// What fails in a frame fails in the next one too: each error is written once, with the calls that led to it.
     /// </summary>
-    internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, e.Message);
+    internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, $"{e.Message}\n{e.Trace}".TrimEnd());
 
     /// <summary>Where the environment's own lines go.</summary>
     public sealed class ScriptLogger

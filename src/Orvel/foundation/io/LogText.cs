@@ -1,9 +1,11 @@
 using System.Runtime.CompilerServices;
+using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The text of a log line, put together only when its category is on.</summary>
 [InterpolatedStringHandler]
+[NotForScripts]
 public ref struct LogText
 {
     DefaultInterpolatedStringHandler text;

@@ -158,12 +158,13 @@ sealed class ScriptToolsLeg : Leg
 
     IEnumerable<object> WaysIntoStages()
     {
-        Run($"Lobby.Cur:EnterPVE({Practice})");
+        Run($"LogMgr.nLogOutType = 2 Lobby.Cur:EnterPVE({Practice})");
         yield return Running(Practice);
         yield return Pause(1);
         yield return Back();
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
+        Expect("LogMgr.nLogOutType == 2"); // what a script has chosen holds in all scenes
 
         Run("Forget() Client.Cur:EnterTestPractice()");
         yield return Running(Practice);
