@@ -96,6 +96,25 @@ public class PreloadTests : ContentState
     }
 
     [Fact]
+    public void The_profile_has_the_time_of_each_animation()
+    {
+        PlayerResMgr.Init();
+        var list = new PreloadResList { lstHeroAnm = { "105", "106" } };
+        PlayerResMgr.Cur!.Run(new LoadLevel_Intern().crLoadLevel(list));
+        Steps(20, 1);
+        LogMgr.LogTempProfilingPrint();
+        string[] times =
+        [
+            .. LogMgr
+                .sbLog.ToString()
+                .Split('\n')
+                .Where(line => line.Contains("Load Anm:"))
+                .Select(l => l.Split('\t')[1]),
+        ];
+        Assert.Equal((2, 2), (times.Length, times.Distinct().Count()));
+    }
+
+    [Fact]
     public void A_group_without_weight_has_no_tip()
     {
         FillConfig(("LoadingTips", """<T><Group LevelMax="9"><Tip Text="a" Weight="0"/></Group></T>"""));

@@ -119,10 +119,15 @@ public sealed class LoadLevel_Intern
 
         Begin(PROG_HERO_ANM, "加载动画2");
         yield return Wait.Frame;
-        foreach (string name in reslst.lstHeroAnm)
-            LogMgr.LogTempProfiling("Load Anm:" + name);
         foreach (
-            var wait in Load(eLoadType.role_anm, reslst.lstHeroAnm, PROG_HERO_ANM, PROG_HERO_ANMCLIP, Pace.WhileLoading)
+            var wait in Load(
+                eLoadType.role_anm,
+                reslst.lstHeroAnm,
+                PROG_HERO_ANM,
+                PROG_HERO_ANMCLIP,
+                Pace.WhileLoading,
+                "Load Anm:"
+            )
         )
             yield return wait;
 
@@ -201,11 +206,14 @@ public sealed class LoadLevel_Intern
         return true;
     }
 
-    IEnumerable<Wait> Load(eLoadType kind, List<string> names, int from, int to, Pace pace)
+    /// <param name="profiledAs">What the profile calls each load; empty leaves them out of it.</param>
+    IEnumerable<Wait> Load(eLoadType kind, List<string> names, int from, int to, Pace pace, string profiledAs = "")
     {
         bool inBackground = pace != Pace.AtOnceFrameEach;
         for (int i = 0; i < names.Count; i++)
         {
+            if (profiledAs != "")
+                LogMgr.LogTempProfiling(profiledAs + names[i]);
             string group = kind == eLoadType.npc_model && names[i].Length > 0 ? names[i][..^1] : names[i];
             if (PlayerResMgr.Cur?.LoadRes((int)kind, group, names[i], inBackground) is not { } request)
                 continue;
