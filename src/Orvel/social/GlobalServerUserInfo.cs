@@ -74,7 +74,10 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
         if (req.sTag != UserTag)
             return;
 
-        foreach (var any in ProtoUtils.ParseReply<GetAnyRes>(req.RecvText).Item)
+        var answer = ProtoUtils.ParseReply<GetAnyRes>(req.RecvText);
+        if (answer.Code != RC_OK)
+            ClientMsgHandler.OnRecvErrorCode("WWWGetAnyFail:", answer.Code);
+        foreach (var any in answer.Item)
             RecvUser(Entity.User.Parser.ParseFrom(any.Data));
         lstListener.Tell(0, static (listener, _) => listener.OnGSUserWWWDone());
     }

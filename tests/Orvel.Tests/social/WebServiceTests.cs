@@ -127,6 +127,9 @@ public class WebServiceTests : KnownUser
         Assert.Equal("mail/extract?id=1,2&pid=0&uid=7", Asked);
         Answer("""{"code":11}""");
         Assert.Equal((true, "9 10 11 "), (mail.CanExtractItem(), Lua("return told")));
+        Mail.RequestMailExtract(Mail.mNormalMails);
+        Assert.Equal("mail/extract?id=1,2&pid=0&uid=7", Asked);
+        Answer("""{"code":11}""");
         Mail.RequestMailExtract(mail);
         Answer("{}");
         Assert.Equal((false, true), (mail.CanExtractItem(), Mail.FindByID(2)!.CanExtractItem()));
@@ -134,6 +137,15 @@ public class WebServiceTests : KnownUser
         Mail.RequestMailRead(mail);
         Answer("", "no line");
         Assert.True(mail.IsNew());
+    }
+
+    [Fact]
+    public void A_refused_look_up_is_told_and_over()
+    {
+        Lua("GlobalServerUserInfo.Instance:AddLuaListener(function() told = told .. 'over' end, nil)");
+        GlobalServerUserInfo.Instance.RequestUserByName("Mika");
+        Answer("""{"code":12}""");
+        Assert.Equal("12 over", Lua("return told"));
     }
 
     void AnswerUsers(params long[] ids)

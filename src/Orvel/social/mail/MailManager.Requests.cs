@@ -40,12 +40,21 @@ public sealed partial class MailManager : WWWNotifier.Listener
     public void RequestMailExtract(object? ml)
     {
         var mails = new List<object?>();
-        if (ml is LuaTable table)
-            table.Walk((_, mail) => mails.Add(mail));
-        else if (ml is IEnumerable list)
-            mails.AddRange(list.Cast<object?>());
-        else
-            mails.Add(ml);
+        switch (ml)
+        {
+            case LuaTable table:
+                table.Walk((_, mail) => mails.Add(mail));
+                break;
+            case MailList held:
+                mails.AddRange(held.lstMail);
+                break;
+            case IEnumerable list:
+                mails.AddRange(list.Cast<object?>());
+                break;
+            default:
+                mails.Add(ml);
+                break;
+        }
         Ask(ExtractTag, sMailExtractURL, string.Join(',', mails.OfType<GameMail>().Select(mail => mail.id)), Repeat);
     }
 
