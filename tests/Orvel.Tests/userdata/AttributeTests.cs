@@ -86,6 +86,7 @@ public class AttributeTests : KnownUser
         Assert.Equal((7, 1), (RoleBattleAttr.FromGameAttr(null, 7).lvl, RoleBattleAttr.FromGameAttr(null, 7).hp));
         var enemy = RoleBattleAttr.FromNPCRoleAttrRef(new() { Hp = 80, Crir = 0.5f }, 2);
         var role = new GameRole();
+        Assert.Equal("", role.ToString());
         role.SetMainAttr(enemy);
         Assert.Equal((2, 80, 0, 0.5f), (role.RoleLvl, role.MainAttr!.hp, role.MainAttr.crir, enemy.crir));
     }

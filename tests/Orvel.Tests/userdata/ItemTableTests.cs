@@ -224,6 +224,7 @@ public class ItemTableTests : KnownUser
             "burns 0.1~1.1 (10%~110%)\nfor 5 s",
             PlayerItemUtils.ItemTriggerBaseFormatDescShowRange(text, 1, 11)
         );
+        Assert.Equal("burns 0.1 (10%)\nfor 5 s", PlayerItemUtils.ItemTriggerBaseFormatDescShowRange(text, 6, 0));
         Assert.Equal(
             ("raw|v1", ""),
             (

@@ -111,6 +111,9 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
 
     public override long GetParentID() => src.Pid;
 
+    /// <summary>Empty while the record is.</summary>
     public override string ToString() =>
-        $"GameRole: {RoleID},{RoleCls}, status:{src.Status} , {GameTime.GetDateTimeByTime32(src.Stamp)}";
+        src.CalculateSize() == 0
+            ? ""
+            : $"GameRole: {RoleID},{RoleCls}, status:{src.Status} , {GameTime.GetDateTimeByTime32(src.Stamp)}";
 }

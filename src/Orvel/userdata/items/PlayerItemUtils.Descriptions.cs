@@ -30,7 +30,7 @@ public static partial class PlayerItemUtils
         var high = At(conf, maxlv);
         return Describe(
             conf,
-            At(conf, minlv),
+            high == null ? null : At(conf, minlv),
             main => Plain(main) + Range(Plain(main), Plain(high), "~{1}"),
             main => Share(main) + Range(Share(main), Share(high), "~{1}")
         );
