@@ -15,22 +15,18 @@ internal static class ClipReader
     internal static Clip ReadClip(string text, string name)
     {
         var from = JsonValue.Parse(text) ?? throw new FormatException("no clip");
-        var tracks = Optional(from, "tracks")?.Items ?? [];
-        float rate = Number(from, "rate", 30);
+        var tracks = from.List("tracks", []);
+        float rate = from.Number("rate", 30);
         if (!(rate > 0))
             throw new FormatException($"a rate of {rate}");
 
-        float length = Number(
-            from,
-            "length",
-            tracks.Max(t => (float?)t!.Member("keys")!.Items[^1]!.Items[0]!.Double) ?? 0
-        );
-        var clip = new Clip(name, length, rate, Enum.Parse<ClipEnd>(Word(from, "end", nameof(ClipEnd.Hold)), true));
+        float length = from.Number("length", tracks.Max(t => (float?)LastTime(t)) ?? 0);
+        var clip = new Clip(name, length, rate, Enum.Parse<ClipEnd>(from.Word("end", nameof(ClipEnd.Hold)), true));
         ForEach(tracks, "track", track => AddTrack(clip, track));
         ForEach(
-            Optional(from, "events")?.Items ?? [],
+            from.List("events", []),
             "event",
-            e => clip.AddEvent(Number(e, "time", 0), e.Member("call")!.Text, Word(e, "text", ""))
+            e => clip.AddEvent(e.Number("time", 0), e.Word("call"), e.Word("text", ""))
         );
         return clip;
     }
@@ -42,18 +38,18 @@ internal static class ClipReader
     {
         var states = new List<AnimatorState>();
         ForEach(
-            (JsonValue.Parse(text) ?? throw new FormatException("no states")).Member("states")!.Items,
+            (JsonValue.Parse(text) ?? throw new FormatException("no states")).List("states"),
             "state",
             from =>
             {
-                string clip = Word(from, "clip", "");
+                string clip = from.Word("clip", "");
                 states.Add(
-                    new(from.Member("name")!.Text, clip == "" ? null : clips(clip))
+                    new(from.Word("name"), clip == "" ? null : clips(clip))
                     {
-                        Speed = Number(from, "speed", 1),
-                        Loop = Optional(from, "loop")?.Bool ?? false,
-                        Next = Word(from, "next", ""),
-                        Blend = Number(from, "blend", 0),
+                        Speed = from.Number("speed", 1),
+                        Loop = from.Flag("loop", false),
+                        Next = from.Word("next", ""),
+                        Blend = from.Number("blend", 0),
                     }
                 );
             }
@@ -78,8 +74,8 @@ internal static class ClipReader
 
     static void AddTrack(Clip clip, JsonValue from)
     {
-        string set = from.Member("set")!.Text;
-        string ease = Word(from, "ease", "even");
+        string set = from.Word("set");
+        string ease = from.Word("ease", "even");
         var (kind, member, channels) = set switch
         {
             "pos" => (TrackKind.Position, "", 3),
@@ -91,18 +87,18 @@ internal static class ClipReader
             _ => throw new FormatException($"nothing is set by \"{set}\""),
         };
 
-        var keys = from.Member("keys")!.Items;
+        var keys = from.List("keys");
         var times = new float[keys.Count];
         var values = new Vector4[keys.Count];
         for (int i = 0; i < times.Length; i++)
         {
-            var key = keys[i]!.Items;
+            var key = keys[i]?.Items ?? [];
             if (key.Count is < 2 or > 5 || (channels > 0 && key.Count != channels + 1))
                 throw new FormatException($"key {i + 1} has {key.Count - 1} values");
 
-            times[i] = (float)key[0]!.Double;
+            times[i] = Number(key[0]);
             for (int n = 1; n < key.Count; n++)
-                values[i][n - 1] = (float)key[n]!.Double;
+                values[i][n - 1] = Number(key[n]);
         }
 
         bool steps = ease == "step" || kind == TrackKind.Active;
@@ -112,7 +108,7 @@ internal static class ClipReader
             throw new FormatException($"no ease \"{ease}\"");
         if (kind == TrackKind.Rotation)
             (times, values) = Turns(times, values, steps ? 0 : clip.Rate);
-        clip.Add(Word(from, "node", ""), kind, times, values, steps, member);
+        clip.Add(from.Word("node", ""), kind, times, values, steps, member);
     }
 
     static (float[], Vector4[]) Smooth(float[] marks, Vector4[] values, float rate)
@@ -146,10 +142,13 @@ internal static class ClipReader
         return (times, turns);
     }
 
-    static JsonValue? Optional(JsonValue from, string name) => from.Has(name) ? from.Member(name) : null;
+    static float Number(JsonValue? part) =>
+        JsonValue.TryNumber(part, out float number) ? number : throw new FormatException("a key holds no number");
 
-    static float Number(JsonValue from, string name, float fallback) =>
-        (float)(Optional(from, name)?.Double ?? fallback);
-
-    static string Word(JsonValue from, string name, string fallback) => Optional(from, name)?.Text ?? fallback;
+    /// <summary>The time of a track's last key; 0 for a track that will be refused.</summary>
+    static float LastTime(JsonValue? track)
+    {
+        var keys = track?.Has("keys") == true ? track.Member("keys")?.Items : null;
+        return keys is [.., { Items: [var time, ..] }] && JsonValue.TryNumber(time, out float last) ? last : 0;
+    }
 }

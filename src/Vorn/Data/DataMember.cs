@@ -26,6 +26,27 @@ internal sealed class DataMember
     /// <summary>False for a list that its owner made: it is filled, not replaced.</summary>
     internal bool CanSet { get; }
 
+    /// <summary>Whether null is one of its values, by its declaration. Slow, so ask only when there is a null.</summary>
+    internal bool MayBeNull => IsNullable(Declaration());
+
+    /// <summary>The same for the items of a list or an array.</summary>
+    internal bool MayHoldNull
+    {
+        get
+        {
+            var info = Declaration();
+            return (info.ElementType ?? info.GenericTypeArguments.FirstOrDefault()) is { } item && IsNullable(item);
+        }
+    }
+
+    NullabilityInfo Declaration()
+    {
+        var context = new NullabilityInfoContext();
+        return Info is FieldInfo f ? context.Create(f) : context.Create((PropertyInfo)Info);
+    }
+
+    static bool IsNullable(NullabilityInfo info) => info.WriteState == NullabilityState.Nullable;
+
     internal object? Get(object owner) =>
         Info is FieldInfo f ? f.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner);
 

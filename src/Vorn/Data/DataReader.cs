@@ -42,15 +42,16 @@ internal sealed class DataReader
 
     internal SceneAsset ReadScene()
     {
-        JsonDocument.Parse(file.Bytes, options).Dispose(); // a damaged file must fail before the old scene goes
-        return new(file.Name, BuildScene);
+        using var json = JsonDocument.Parse(file.Bytes, options); // a damaged file must fail before the old scene goes
+        var fog = values.Read<Fog>(json.RootElement, "fog");
+        return new(file.Name, () => BuildScene(fog));
     }
 
-    void BuildScene()
+    void BuildScene(Fog fog)
     {
         using var json = JsonDocument.Parse(file.Bytes, options);
         var scene = json.RootElement;
-        Draw.Fog = values.Read<Fog>(scene, "fog");
+        Draw.Fog = fog;
         Draw.LightMaps.Clear();
         if (values.Read<List<LightMapPair>>(scene, "lightMaps") is { } maps)
             Draw.LightMaps.AddRange(maps);
@@ -119,6 +120,8 @@ internal sealed class DataReader
             {
                 switch (entry.Name)
                 {
+                    case "name" when value.ValueKind != JsonValueKind.String:
+                        throw new FormatException("a text is wanted");
                     case "name" or "model":
                         break;
                     case "active":
@@ -128,7 +131,7 @@ internal sealed class DataReader
                         SetLayer(node, value);
                         break;
                     case "tag":
-                        node.Tag = value.GetString() ?? "";
+                        node.Tag = values.Read<string>(value);
                         break;
                     case "pos":
                         node.LocalPosition = values.Read<Vector3>(value);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.Json;
 
@@ -17,24 +18,51 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         place.Add(component);
     }
 
-    internal T Read<T>(JsonElement data) => (T)Read(data, typeof(T))!;
+    internal T Read<T>(JsonElement data) => (T)Read(data, typeof(T));
 
-    /// <summary>A member of the file's own object; its default when it is missing or wrong.</summary>
-    internal T? Read<T>(JsonElement parent, string name)
+    /// <summary>A member of the file's own object. Without it, or with a wrong one, the file is worth nothing.</summary>
+    internal T Need<T>(JsonElement parent, string name) =>
+        parent.TryGetProperty(name, out _)
+            ? Need<T>(parent, name, default!)
+            : throw new FormatException($"\"{name}\" is missing");
+
+    /// <summary>The same, but it may be missing.</summary>
+    internal T Need<T>(JsonElement parent, string name, T fallback)
     {
         if (!parent.TryGetProperty(name, out var data))
-            return default;
+            return fallback;
+
+        try
+        {
+            return Read<T>(data);
+        }
+        catch (FormatException e)
+        {
+            throw new FormatException($"{name}: {e.Message}", e);
+        }
+    }
+
+    /// <summary>A member of the file's own object; its default when it is missing or wrong.</summary>
+    internal T? Read<T>(JsonElement parent, string name) => TryRead(parent, name, out T? value) ? value : default;
+
+    /// <summary>False when the member is missing or wrong; only the second is logged.</summary>
+    internal bool TryRead<T>(JsonElement parent, string name, [NotNullWhen(true)] out T? value)
+    {
+        value = default;
+        if (!parent.TryGetProperty(name, out var data))
+            return false;
 
         place.Clear();
         place.Add(name);
         try
         {
-            return Read<T>(data);
+            value = Read<T>(data)!;
+            return true;
         }
         catch (Exception e)
         {
             Complain(e.Message);
-            return default;
+            return false;
         }
     }
 
@@ -52,10 +80,12 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
             {
                 if (DataTypes.Find(target.GetType(), entry.Name) is not { } member)
                     Complain("unknown field");
+                else if (entry.Value.ValueKind == JsonValueKind.Null && member.CanSet && member.MayBeNull)
+                    member.Set(target, null);
                 else if (member.CanSet)
-                    member.Set(target, Read(entry.Value, member.Type));
+                    member.Set(target, Read(entry.Value, member.Type, member));
                 else
-                    FillList(member.Get(target)!, entry.Value, member.Type);
+                    FillList(member.Get(target)!, entry.Value, member.Type, member);
             }
             catch (Exception e)
             {
@@ -68,12 +98,11 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     void Complain(string what) =>
         Report.Error($"{file.Place}: {(owner is null ? "" : owner.Path + ": ")}{string.Join('.', place)}: {what}");
 
-    object? Read(JsonElement data, Type type)
+    /// <summary>Never gives null: whether a null may stand somewhere only its member knows.</summary>
+    object Read(JsonElement data, Type type, DataMember? member = null)
     {
-        if (data.ValueKind == JsonValueKind.Null && !type.IsValueType)
-            return null;
         if (type == typeof(string))
-            return data.ValueKind == JsonValueKind.String ? data.GetString() : throw Wrong(data, "a text");
+            return data.ValueKind == JsonValueKind.String ? data.GetString()! : throw Wrong(data, "a text");
         if (type == typeof(char))
             return data.ValueKind == JsonValueKind.String && data.GetString() is [var one]
                 ? one
@@ -126,7 +155,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         if (type == typeof(Gradient))
             return ReadGradient(data);
         if (DataTypes.ItemType(type) is { } item)
-            return ReadList(data, type, item);
+            return ReadList(data, type, item, member);
 
         var made = Activator.CreateInstance(type)!;
         if (made is Calls calls)
@@ -151,9 +180,9 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         if (data.ValueKind != JsonValueKind.Number)
             throw Wrong(data, "a number");
         if (type == typeof(float))
-            return data.GetSingle();
+            return data.GetSingle() is var real && float.IsFinite(real) ? real : throw Wrong(data, "a finite number");
         if (type == typeof(double))
-            return data.GetDouble();
+            return data.GetDouble() is var real && double.IsFinite(real) ? real : throw Wrong(data, "a finite number");
         if (type == typeof(ulong))
             return data.GetUInt64();
         return data.TryGetInt64(out long whole)
@@ -219,7 +248,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     static FloatRange ReadRange(JsonElement data)
     {
         if (data.ValueKind == JsonValueKind.Number)
-            return data.GetSingle();
+            return (float)ReadNumber(data, typeof(float));
 
         var n = Numbers(data, 2);
         return new(n[0], n[1]);
@@ -275,10 +304,10 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         ];
     }
 
-    object ReadList(JsonElement data, Type type, Type item)
+    object ReadList(JsonElement data, Type type, Type item, DataMember? member)
     {
         var list = (System.Collections.IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
-        AddItems(list, data, item);
+        AddItems(list, data, item, member);
         if (!type.IsArray)
             return list;
 
@@ -287,35 +316,50 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         return array;
     }
 
-    void FillList(object target, JsonElement data, Type type)
+    void FillList(object target, JsonElement data, Type type, DataMember? member = null)
     {
         if (target is Calls calls)
         {
             target = calls.Authored;
             type = typeof(List<AuthoredCall>);
         }
-        AddItems((System.Collections.IList)target, data, DataTypes.ItemType(type)!);
+        AddItems((System.Collections.IList)target, data, DataTypes.ItemType(type)!, member);
     }
 
-    /// <summary>A wrong item keeps its place, with its default: others may count on theirs.</summary>
-    void AddItems(System.Collections.IList list, JsonElement data, Type item)
+    /// <summary>
+    /// A wrong item keeps its place, with its default: others may count on theirs. It is left out where nothing can
+    /// stand for it.
+    /// </summary>
+    void AddItems(System.Collections.IList list, JsonElement data, Type item, DataMember? member)
     {
         Expect(data, JsonValueKind.Array);
         list.Clear();
+        int index = 0;
         foreach (var value in data.EnumerateArray())
         {
-            place.Add(list.Count.ToString(CultureInfo.InvariantCulture));
-            object? made = item.IsValueType ? Activator.CreateInstance(item) : null;
-            try
-            {
-                made = Read(value, item);
-            }
-            catch (Exception e)
-            {
-                Complain(e.Message);
-            }
-            list.Add(made);
+            place.Add(index.ToString(CultureInfo.InvariantCulture));
+            bool isNothing = value.ValueKind == JsonValueKind.Null && member is { MayHoldNull: true };
+            object? made = isNothing ? null : ReadItem(value, item);
+            if (made is not null || member is { MayHoldNull: true })
+                list.Add(made);
             place.RemoveAt(place.Count - 1);
+            index++;
+        }
+    }
+
+    /// <summary>The default of its type when it is wrong.</summary>
+    object? ReadItem(JsonElement data, Type type)
+    {
+        try
+        {
+            return Read(data, type);
+        }
+        catch (Exception e)
+        {
+            Complain(e.Message);
+            return type == typeof(string) ? ""
+                : type.IsValueType ? Activator.CreateInstance(type)
+                : null;
         }
     }
 

@@ -14,7 +14,7 @@ static class AtlasFile
         using var json = JsonDocument.Parse(file.Bytes);
         var all = json.RootElement;
         var values = new DataValues(file, []);
-        var texture = values.Read<Texture>(all, "texture") ?? throw new FormatException("its texture is missing");
+        var texture = values.Need<Texture>(all, "texture");
         var perUnit = values.Read<float>(all, "pixelsPerUnit");
         var atlas = new Atlas(texture) { Name = file.Name };
         foreach (var sprite in all.GetProperty("sprites").EnumerateObject())

@@ -4,6 +4,6 @@ namespace Vorn;
 [Record]
 public struct LightMapPair
 {
-    public Texture Color;
+    public Texture? Color;
     public Texture? Direction;
 }

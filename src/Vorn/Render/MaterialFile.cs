@@ -13,23 +13,29 @@ static class MaterialFile
         using var json = JsonDocument.Parse(file.Bytes);
         var all = json.RootElement;
         var values = new DataValues(file, []);
-        var name = values.Read<string>(all, "shader") ?? throw new FormatException("\"shader\" is missing");
+        var name = values.Need<string>(all, "shader");
         var material = new Material(Shader.Find(name)) { Name = file.Name };
         if (material.Shader is null)
             Report.Error($"{file.Place}: there is no shader {name}");
-        if (all.TryGetProperty("queue", out _))
-            material.Queue = values.Read<int>(all, "queue");
+        if (values.TryRead(all, "queue", out int queue))
+            material.Queue = queue;
 
         if (all.TryGetProperty("properties", out var properties))
             foreach (var property in properties.EnumerateObject())
             {
                 var id = Shader.Id(property.Name);
                 if (property.Value.ValueKind == JsonValueKind.Number)
-                    material.Set(id, values.Read<float>(properties, property.Name));
+                {
+                    if (values.TryRead(properties, property.Name, out float number))
+                        material.Set(id, number);
+                }
                 else if (property.Value.ValueKind == JsonValueKind.String)
-                    material.Set(id, values.Read<Color>(properties, property.Name));
-                else
-                    material.Set(id, values.Read<Vector4>(properties, property.Name));
+                {
+                    if (values.TryRead(properties, property.Name, out Color color))
+                        material.Set(id, color);
+                }
+                else if (values.TryRead(properties, property.Name, out Vector4 four))
+                    material.Set(id, four);
             }
         if (all.TryGetProperty("textures", out var textures))
             foreach (var texture in textures.EnumerateObject())

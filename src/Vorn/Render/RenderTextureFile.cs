@@ -14,11 +14,11 @@ static class RenderTextureFile
         using var json = JsonDocument.Parse(file.Bytes);
         var all = json.RootElement;
         var values = new DataValues(file, []);
-        float share = values.Read<float>(all, "screen");
-        int width = values.Read<int>(all, "width");
-        int height = values.Read<int>(all, "height");
-        int depth = values.Read<int>(all, "depth");
-        bool halfFloat = values.Read<bool>(all, "halfFloat");
+        float share = values.Need(all, "screen", 0f);
+        int width = values.Need(all, "width", 0);
+        int height = values.Need(all, "height", 0);
+        int depth = values.Need(all, "depth", 0);
+        bool halfFloat = values.Need(all, "halfFloat", false);
 
         bool hasSize = width is > 0 and <= Texture.MaxSize && height is > 0 and <= Texture.MaxSize;
         if (share <= 0 && !hasSize)

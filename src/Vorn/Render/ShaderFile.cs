@@ -44,17 +44,22 @@ static class ShaderFile
     public static Shader Read(string json, Func<string, string> source)
     {
         JsonValue all = JsonValue.Parse(json) ?? throw new FormatException("empty");
-        var shader = new Shader(Text(all, "name", null), Number(all, "queue", Shader.Opaque));
-        if (Member(all, "properties") is { } properties)
+        var shader = new Shader(all.Word("name"), all.Whole("queue", Shader.Opaque));
+        if (all.Has("properties"))
+        {
+            if (all.Member("properties") is not { Kind: JsonKind.Object } properties)
+                throw new FormatException("\"properties\" is no object");
+
             for (int i = 0; i < properties.Names.Count; i++)
                 Declare(shader, properties.Names[i], properties.Items[i]);
+        }
 
-        string file = Text(all, "source", null);
+        string file = all.Word("source");
         string code = source(file);
         var defines = new StringBuilder();
-        foreach (JsonValue? define in Member(all, "defines")?.Items ?? [])
+        foreach (JsonValue? define in all.List("defines", []))
             defines.Append("#define ").Append(define?.Text).Append('\n');
-        IReadOnlyList<JsonValue?> passes = Member(all, "passes")?.Items ?? [all];
+        IReadOnlyList<JsonValue?> passes = all.List("passes", [all]);
         foreach (JsonValue? pass in passes)
             if (pass != null)
                 shader.Passes.Add(ReadPass(pass, all, defines.ToString(), code, file));
@@ -63,8 +68,8 @@ static class ShaderFile
 
     static ShaderPass ReadPass(JsonValue pass, JsonValue all, string defines, string code, string file)
     {
-        string own = Text(pass, "define", "");
-        string depth = Text(pass, "depth", Text(all, "depth", "write"));
+        string own = pass.Word("define", "");
+        string depth = pass.Word("depth", all.Word("depth", "write"));
         // Messages of the compiler count lines from here on, as the file does.
         string text = $"{defines}{(own == "" ? "" : $"#define {own}\n")}#line 1\n{code}";
         return new ShaderPass
@@ -73,8 +78,8 @@ static class ShaderFile
             Fragment = text,
             VertexName = file,
             FragmentName = file,
-            Blend = Choice<BlendKind>(Text(pass, "blend", Text(all, "blend", "none"))),
-            Cull = Choice<CullKind>(Text(pass, "cull", Text(all, "cull", "back"))),
+            Blend = Choice<BlendKind>(pass.Word("blend", all.Word("blend", "none"))),
+            Cull = Choice<CullKind>(pass.Word("cull", all.Word("cull", "back"))),
             DepthTest = depth != "none",
             DepthWrite = depth == "write",
         };
@@ -96,20 +101,16 @@ static class ShaderFile
             case JsonKind.Array when value.Items.Count == 4:
                 shader.Declare(name, new Vector4(Part(value, 0), Part(value, 1), Part(value, 2), Part(value, 3)));
                 break;
-            case JsonKind.Int or JsonKind.Double:
-                shader.Declare(name, (float)value.Double);
+            case JsonKind.Int or JsonKind.Double when JsonValue.TryNumber(value, out float number):
+                shader.Declare(name, number);
                 break;
             default:
                 throw new FormatException($"property {name} is neither a number nor four nor the name of a picture");
         }
     }
 
-    static float Part(JsonValue list, int i) => (float)(list.Items[i]?.Double ?? 0);
-
-    static JsonValue? Member(JsonValue of, string name) => of.Has(name) ? of.Member(name) : null;
-
-    static int Number(JsonValue of, string name, int fallback) => Member(of, name)?.Int ?? fallback;
-
-    static string Text(JsonValue of, string name, string? fallback) =>
-        Member(of, name)?.Text ?? fallback ?? throw new FormatException($"\"{name}\" is missing");
+    static float Part(JsonValue list, int i) =>
+        JsonValue.TryNumber(list.Items[i], out float number)
+            ? number
+            : throw new FormatException($"part {i + 1} of a property is no number");
 }

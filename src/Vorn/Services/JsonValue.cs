@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Vorn;
 
 /// <summary>A value of a JSON text. Reading a missing member throws; a member that is null is no value.</summary>
-public sealed class JsonValue
+public sealed partial class JsonValue
 {
     readonly long whole;
     readonly double number;

@@ -63,6 +63,8 @@ public class TreeTests : World
         public Step? step;
         public Spot spot;
         public int[] arWhole = [];
+        public string[] arWords = [];
+        public List<Step> lstSteps = [];
         public List<Node?> lstNodes = [];
         public List<Spot> lstSpots = [];
         public int nAbsent = 42;
@@ -231,6 +233,39 @@ public class TreeTests : World
             Assert.StartsWith("test.bytes: bad.node.json: ", Log[i]);
             Assert.Contains(wanted[i], Log[i]);
         }
+    }
+
+    [Theory]
+    [InlineData("nWhole", "null", "a number is wanted, not null")]
+    [InlineData("nWhole", "1e39", "a whole number is wanted, not 1e39")]
+    [InlineData("fReal", "1e39", "a finite number is wanted, not 1e39")]
+    [InlineData("dReal", "-1e999", "a finite number is wanted, not -1e999")]
+    [InlineData("v3", "[0, 1e39, 0]", "a finite number is wanted, not 1e39")]
+    [InlineData("range", "1e39", "a finite number is wanted, not 1e39")]
+    [InlineData("sText", "null", "a text is wanted, not null")]
+    [InlineData("calls", "null", "a list is wanted, not null")]
+    [InlineData("Filled", "null", "a list is wanted, not null")]
+    [InlineData("arWhole", "null", "a list is wanted, not null")]
+    [InlineData("arWords", "[\"a\", null, \"b\"]", "a text is wanted, not null")]
+    [InlineData("lstSteps", "[{ \"nKind\": 1 }, null, { \"nKind\": 2 }]", "an object is wanted, not null")]
+    public void What_must_be_is_neither_null_nor_infinite(string field, string value, string complaint)
+    {
+        var f = Pack.Open(
+                (
+                    "a.node.json",
+                    $$"""{ "components": [ { "type": "Fields", "{{field}}": {{value}}, "curve": null, "step": null, "lstNodes": [null] } ] }"""
+                )
+            )
+            .Load<Node>("a")!
+            .Get<Fields>()!;
+        Assert.Contains($"Fields.{field}", Assert.Single(Log));
+        Assert.EndsWith(complaint, Log[0]);
+        Assert.Equal((5, 0, 0, Vector3.Zero, 0, ""), (f.nWhole, f.fReal, f.dReal, f.v3, f.range.High, f.sText));
+        Assert.Equal((0, 0, 0), (f.calls.Authored.Count, f.Filled.Count, f.arWhole.Length));
+        Assert.Equal(field == "arWords" ? ["a", "", "b"] : [], f.arWords); // others may count on their places
+        Assert.Equal(field == "lstSteps" ? [1, 2] : [], f.lstSteps.Select(step => step.nKind));
+        Assert.Equal((null, null), (f.curve, f.step));
+        Assert.Equal([null], f.lstNodes);
     }
 
     [Fact]

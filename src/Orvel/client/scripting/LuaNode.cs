@@ -15,19 +15,23 @@ public class LuaNode : Component
     [Record]
     public struct ControlRef
     {
-        public string name;
+        public string name = "";
         public Component? ctrl;
         public int flag;
-        public string sRelativePathTemp;
+        public string sRelativePathTemp = "";
+
+        public ControlRef() { }
     }
 
     [Record]
     public struct ValueDef
     {
-        public string name;
+        public string name = "";
         public eValueType valuetype;
-        public string value;
+        public string value = "";
         public int flag;
+
+        public ValueDef() { }
     }
 
     public ControlRef[] arControlRef = [];

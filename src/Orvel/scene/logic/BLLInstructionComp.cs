@@ -33,7 +33,6 @@ public sealed class BLLInstructionComp : Component
     /// <summary>Prepares the instructions; outside a battle they stay without effect.</summary>
     public void DoAwake()
     {
-        lstInstruction.RemoveAll(static instruction => instruction is null); // unreadable in the stage's file
         if (Container?.Battle == null)
             return;
 

@@ -17,17 +17,17 @@ public sealed class PrefabLightmapData : Component
     public RendererInfo[] m_RendererInfo = [];
 
     /// <summary>The maps of the light's colour.</summary>
-    public Texture[] m_Lightmaps = [];
+    public Texture?[] m_Lightmaps = [];
 
     /// <summary>The maps of the light's direction, in the same order; there may be fewer.</summary>
-    public Texture[] m_Lightmaps2 = [];
+    public Texture?[] m_Lightmaps2 = [];
 
     protected override void OnCreated() => DoApplyLightMapData();
 
     public void DoApplyLightMapData() => ApplyLightmaps(m_RendererInfo, m_Lightmaps, m_Lightmaps2);
 
     /// <summary>Adds the maps that the scene lacks to its light maps, and points the renderers at theirs.</summary>
-    public static void ApplyLightmaps(RendererInfo[] infos, Texture[] maps, Texture[] dirs)
+    public static void ApplyLightmaps(RendererInfo[] infos, Texture?[] maps, Texture?[] dirs)
     {
         if (infos.Length == 0)
             return;
