@@ -11,6 +11,9 @@ sealed partial class Player
     /// <summary>A chance of 100 %; chances are in ten thousandths.</summary>
     const int Certain = 10000;
 
+    /// <summary>The most pieces that come at once; only a broken table asks for more.</summary>
+    const int MostPieces = 10000;
+
     Entity.Item? ItemOf(long id) => Record.Item.FirstOrDefault(item => item.Id == id);
 
     Entity.Role? RoleOf(long id) => Record.Role.FirstOrDefault(role => role.Id == id);
@@ -26,7 +29,7 @@ sealed partial class Player
 
         if (row?.MaxStack == 1)
         {
-            for (; count > 0; count--)
+            for (long left = Math.Min(count, MostPieces); left > 0; left--)
                 AddItem(kind, 1, evt);
             return;
         }
@@ -127,8 +130,11 @@ sealed partial class Player
         }
     }
 
-    void Give(ItemGroupRow row, int evt) =>
-        Give(row.ItemIdx, Random.Shared.Next(row.ItemNumMin, Math.Max(row.ItemNumMin, row.ItemNumMax) + 1), evt);
+    void Give(ItemGroupRow row, int evt)
+    {
+        int most = Math.Max(row.ItemNumMin, row.ItemNumMax);
+        Give(row.ItemIdx, Random.Shared.NextInt64(row.ItemNumMin, most + 1L), evt);
+    }
 
     /// <summary>Higher levels hold more; without a row for the level the limit of the kind counts.</summary>
     int EnergyLimit

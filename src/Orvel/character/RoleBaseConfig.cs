@@ -33,8 +33,8 @@ public sealed class RoleBaseConfig
             var row = new RoleUIConf
             {
                 id = line.GetContentInt(0, 0),
-                offset = GameUtils.String2Vector3(line.GetContent(2)),
-                rot = GameUtils.String2Vector3(line.GetContent(3)),
+                offset = line.GetContentVector3(2),
+                rot = line.GetContentVector3(3),
                 scale = line.GetContentFloat(4, 0),
                 flip = line.GetContentInt(5, 0) == 1,
                 uidlg_y = line.GetContentFloat(6, 0),

@@ -14,21 +14,18 @@ public static partial class GameUtils
     static readonly Regex[] arEmojiPattern = [new(@"\p{Cs}"), new(@"[\u2702-\u27B0]")];
 
     /// <summary>0 for what is no number.</summary>
-    public static float String2Float(string? s) => Read(s, NumberStyles.Float);
-
-    public static float String2Float(ReadOnlySpan<char> s) => Read(s, NumberStyles.Float);
+    public static float String2Float(string? s) => TryFloat(s, out float v) ? v : 0;
 
     /// <summary>Numbers with commas between; a piece that is none counts as 0.</summary>
-    public static float[] String2FloatList(string? s) => Pieces(s, ',', String2Float);
+    public static float[] String2FloatList(string? s) => Pieces<float>(s, ',', TryFloat);
 
     public static float[] String2Fix64FloatList(string? s) => String2FloatList(s);
 
-    public static float[] String2Fix64List(string? s) =>
-        Pieces(s, ',', static p => Read(p, NumberStyles.Float | NumberStyles.AllowThousands));
+    public static float[] String2Fix64List(string? s) => Pieces<float>(s, ',', TryFix64);
 
-    public static int[] String2IntList(string? s) => Pieces(s, ',', String2Int);
+    public static int[] String2IntList(string? s) => Pieces<int>(s, ',', TryInt);
 
-    public static int[] VersionString2VersionNum(string? sVer) => Pieces(sVer, '.', String2Int);
+    public static int[] VersionString2VersionNum(string? sVer) => Pieces<int>(sVer, '.', TryInt);
 
     public static List<string> StringSplit(string s, string sep) =>
         [.. s.Split(sep, StringSplitOptions.RemoveEmptyEntries)];
@@ -97,36 +94,54 @@ public static partial class GameUtils
     [NotForScripts]
     public static int ParseEnumPlusFormatedString(string? s, Type enum_type)
     {
-        var values = SchemaNames.Values(enum_type);
-        return SumOfTerms(s, enum_type.Name, name => values.TryGetValue(name, out int number) ? number : null);
+        string? fault = SumOfTerms(s, enum_type, out int sum);
+        if (fault != null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"\"{s}\": {fault}");
+        return sum;
     }
 
     /// <summary>The same for scripts, with a table of `enum` or an enumeration of the client.</summary>
-    public static int ParseEnumPlusFormatedString(string? s, LuaTable enum_type) =>
-        SumOfTerms(s, "the enumeration", name => (int?)(enum_type.Get(name) as long?));
-
-    static int SumOfTerms(string? s, string enumeration, Func<string, int?> find)
+    public static int ParseEnumPlusFormatedString(string? s, LuaTable enum_type)
     {
+        string? fault = SumOfTerms(s, "the enumeration", name => (int?)(enum_type.Get(name) as long?), out int sum);
+        if (fault != null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"\"{s}\": {fault}");
+        return sum;
+    }
+
+    /// <summary>Returns what is wrong with the text; null when nothing is.</summary>
+    internal static string? SumOfTerms(string? s, Type enum_type, out int sum)
+    {
+        var values = SchemaNames.Values(enum_type);
+        return SumOfTerms(s, enum_type.Name, name => values.TryGetValue(name, out int number) ? number : null, out sum);
+    }
+
+    /// <summary>A term that is no number counts as 0; with an unknown name the whole sum is 0.</summary>
+    static string? SumOfTerms(string? s, string enumeration, Func<string, int?> find, out int sum)
+    {
+        sum = 0;
         if (s == null)
-        {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"no text where a sum of {enumeration} is expected");
-            return 0;
-        }
-        int sum = 0;
+            return $"no text where a sum of {enumeration} is expected";
+
+        string? fault = null;
         foreach (var part in s.Split('+'))
         {
             var term = part.Trim(' ');
             if (!term.StartsWith('#'))
-                sum += String2Int(term);
-            else if (find(term[1..]) is { } number)
-                sum += number;
-            else
             {
-                LogMgr.LogError(LogMgr.LOG_FUNCTION, $"\"{s}\": {enumeration} has no member {term[1..]}");
-                return 0;
+                if (!TryInt(term, out int plain) && s != "")
+                    fault = $"{term} is neither a number nor the name of a member";
+                sum += plain;
+                continue;
             }
+            if (find(term[1..]) is not { } number)
+            {
+                sum = 0;
+                return $"{enumeration} has no member {term[1..]}";
+            }
+            sum += number;
         }
-        return sum;
+        return fault;
     }
 
     public static string Hash_MD5_32(string word, bool toUpper) =>
@@ -149,13 +164,50 @@ public static partial class GameUtils
         return null;
     }
 
-    static T[] Pieces<T>(string? s, char separator, Func<string, T> read) =>
-        string.IsNullOrEmpty(s) ? [] : Array.ConvertAll(s.Split(separator), new Converter<string, T>(read));
-
-    static float Read(ReadOnlySpan<char> s, NumberStyles style) =>
-        float.TryParse(s, style, CultureInfo.InvariantCulture, out float v) && float.IsFinite(v) ? v : 0;
+    static T[] Pieces<T>(string? s, char separator, PieceReader<T> read)
+    {
+        TryPieces(s, separator, read, out T[] all);
+        return all;
+    }
 
     /// <summary>0 for what is no number.</summary>
-    public static int String2Int(string? s) =>
-        int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
+    public static int String2Int(string? s) => TryInt(s, out int v) ? v : 0;
+
+    // The readers of authored texts use these, so that they can name what is wrong.
+
+    internal static bool TryInt(ReadOnlySpan<char> s, out int v) =>
+        int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);
+
+    /// <summary>False, and 0, for what is no finite number.</summary>
+    internal static bool TryFloat(ReadOnlySpan<char> s, out float v) => TryFloat(s, NumberStyles.Float, out v);
+
+    static bool TryFix64(ReadOnlySpan<char> s, out float v) =>
+        TryFloat(s, NumberStyles.Float | NumberStyles.AllowThousands, out v);
+
+    static bool TryFloat(ReadOnlySpan<char> s, NumberStyles style, out float v)
+    {
+        if (float.TryParse(s, style, CultureInfo.InvariantCulture, out v) && float.IsFinite(v))
+            return true;
+
+        v = 0;
+        return false;
+    }
+
+    /// <summary>Numbers with commas between. False when a piece is none; it counts as 0.</summary>
+    internal static bool TryFloats(string? s, out float[] all) => TryPieces(s, ',', TryFloat, out all);
+
+    /// <inheritdoc cref="TryFloats"/>
+    internal static bool TryInts(string? s, out int[] all) => TryPieces(s, ',', TryInt, out all);
+
+    delegate bool PieceReader<T>(ReadOnlySpan<char> piece, out T value);
+
+    static bool TryPieces<T>(string? s, char separator, PieceReader<T> read, out T[] all)
+    {
+        string[] pieces = string.IsNullOrEmpty(s) ? [] : s.Split(separator);
+        all = new T[pieces.Length];
+        bool valid = true;
+        for (int i = 0; i < pieces.Length; i++)
+            valid &= read(pieces[i], out all[i]);
+        return valid;
+    }
 }

@@ -3,6 +3,9 @@ namespace Orvel;
 /// <summary>Lets the icons of gained drops rise over the hero, one after the other.</summary>
 public sealed class UIBattleDropItemIconPanel : Component
 {
+    /// <summary>More could not be told apart.</summary>
+    const int MostIcons = 30;
+
     public UIList? uilstItem;
 
     /// <summary>Seconds that one icon rises.</summary>
@@ -32,7 +35,8 @@ public sealed class UIBattleDropItemIconPanel : Component
 
     protected override void OnFirstStep()
     {
-        nMaxNodeCount = fItemSpawnInterval > 0 ? (int)MathF.Ceiling(fItemStayTimeSpan / fItemSpawnInterval) : 1;
+        float atOnce = fItemSpawnInterval > 0 ? MathF.Ceiling(fItemStayTimeSpan / fItemSpawnInterval) : 1;
+        nMaxNodeCount = (int)MathF.Min(atOnce, MostIcons);
         uilstItem.Rows(nMaxNodeCount);
         for (int i = 0; i < nMaxNodeCount; i++)
             At(i).Show(false);

@@ -53,7 +53,7 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
                 weapondropmodel = line.GetContent(13),
                 ai = line.GetContent(14),
                 move_speed = line.GetContentFloat(15, 1),
-                addtrigger = line.GetContent(16),
+                addtrigger = line.GetContentNumbers(16),
                 resistance = line.GetContent(17),
                 drop_item_group = line.GetContentInt(18, 0),
                 behit_audio_event = line.GetContent(19),

@@ -58,7 +58,7 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
                     idx = line.GetContentInt(0, 0),
                     name = line.GetContent(1),
                     res = line.GetContent(2),
-                    cate = GameUtils.ParseEnumPlusFormatedString(line.GetContent(3), typeof(ClientDef.SceneType)),
+                    cate = line.GetContentSum(3, typeof(ClientDef.SceneType)),
                     serial = line.GetContentInt(4, 0),
                     startscene = line.GetContentInt(5, 0),
                     startreflvl = line.GetContentInt(6, 0),
@@ -92,7 +92,7 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     static List<LocalTable.Line> Read(string name)
     {
         if (ConfTableMgr.Instance.GetConfigText(name) is { } text)
-            return LocalTable.NewTableFromString(text.Text, false).lstLines;
+            return LocalTable.NewTableFromAsset(text).lstLines;
 
         LogMgr.LogError(LogMgr.LOG_DEVELOPER, "no " + name);
         return [];

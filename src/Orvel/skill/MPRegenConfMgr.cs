@@ -17,9 +17,7 @@ public sealed class MPRegenConfMgr
     /// <summary>A header, then a line for each rate, which stands in the third cell.</summary>
     void _InitConf()
     {
-        var table = new LocalTable();
-        if (ConfigMgr.Instance.GetConfigText("MP") is { } text)
-            table.LoadFromString(text.Text, false);
+        var table = LocalTable.NewTableFromAsset(ConfigMgr.Instance.GetConfigText("MP"));
         fRegenByTime = table.GetContentFloat(0, 2, 0);
         fRegenByBeHit = table.GetContentFloat(1, 2, 0);
     }

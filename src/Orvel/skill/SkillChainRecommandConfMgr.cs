@@ -18,7 +18,7 @@ public sealed class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandCo
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Skill"))
         {
             int idx = el.Int("id");
-            mapConf[idx] = new() { idx = idx, arNext = GameUtils.String2IntList(el.GetAttribute("next")) };
+            mapConf[idx] = new() { idx = idx, arNext = el.Ints("next") };
         }
     }
 

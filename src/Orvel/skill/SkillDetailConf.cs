@@ -89,7 +89,7 @@ public sealed class SkillDetailConf
         rolecls = Int(1);
         skilltype = Int(2);
         name = line.GetContent(3);
-        attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(4), typeof(Entity.AttrType));
+        attrtype = line.GetContentSum(4, typeof(Entity.AttrType));
         attrlvlreq = Int(5);
         battleitemidx = Int(6);
         battleitemlnum = Int(7);
@@ -113,8 +113,8 @@ public sealed class SkillDetailConf
         mutelist = line.GetContent(25);
         preact_script = line.GetContent(26);
         allow_passive_mode = Int(27);
-        sActUstate = line.GetContent(28);
-        sHitUstate = line.GetContent(29);
+        sActUstate = line.GetContentNumbers(28);
+        sHitUstate = line.GetContentNumbers(29);
         nShowDrag = Int(30);
         sExtParam = line.GetContent(31);
     }

@@ -28,8 +28,15 @@ public class ClientSettingsTests : CleanState
                 ClientSettings.fChatRecMaxLen
             )
         );
-        Assert.Equal(2, log.Errors.Count);
-        Assert.Contains("ChatRecMaxLen=\"many\"", log.Errors[1]);
+        string[] malformed =
+        [
+            "SoundDistanceFallOffEnd",
+            "ChatRecMaxLen",
+            "ErrorMsgColor",
+            "PassiveProtect_Ground",
+            "BotIdxUpperBound",
+        ];
+        Assert.Equal(malformed, log.Errors.Select(line => malformed.First(line.Contains)));
         Assert.Equal(
             (new Color(0, 0, 0, 1), new Color(0.1f, 0.2f, 0.3f, 1)),
             (ClientSettings.clErrorMsg, ClientSettings.clNotifyMsg)

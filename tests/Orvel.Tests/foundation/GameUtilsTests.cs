@@ -81,7 +81,14 @@ public class GameUtilsTests : CleanState
             [ATTR_HP, ATTR_HP + 3, 2, 0, 0],
             new[] { "#ATTR_HP", "#ATTR_HP + 3", "x+2", "#AttrHp", null }.Select(Read)
         );
-        Assert.Equal("\"#AttrHp\": AttrType has no member AttrHp", log.Errors[0]);
+        Assert.Equal(
+            [
+                "\"x+2\": x is neither a number nor the name of a member",
+                "\"#AttrHp\": AttrType has no member AttrHp",
+                "\"\": no text where a sum of AttrType is expected",
+            ],
+            log.Errors
+        );
     }
 
     [Fact]

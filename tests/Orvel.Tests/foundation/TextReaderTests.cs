@@ -23,7 +23,7 @@ public class TextReaderTests : CleanState
         var line = table.GetLine(2)!;
         Assert.Equal((4, "", "", ""), (line.Count, line.At(2), line.At(9), line.At(-1)));
         Assert.Equal(
-            (9, 1.5f, 9f, 0f),
+            (9, 1.5f, 9f, 9f),
             (
                 line.GetContentInt(3, 9),
                 line.GetContentFloat(3, 9),
@@ -40,6 +40,37 @@ public class TextReaderTests : CleanState
         Assert.Same(line, table.FindLineByContent(1, "b", true));
         Assert.Same(table.GetLine(0), table.FindLineByPhoneContent(1, "zXz", true));
         Assert.Equal([table.GetLine(4)!], table.FindLineListByContent(1, "abc", false));
+    }
+
+    [Fact]
+    public void A_cell_that_is_no_number_is_told_once_with_its_place()
+    {
+        FillConfig(
+            ("Costs", "id\tmany\treal\tlist\tplace\tsum\tfree\n1\t\t \t\t\t\tx\n2x\t1.5\t1e39\t1,x\t1,2\t#NO\tx")
+        );
+        var table = LocalTable.NewTableFromConfigFile("Costs", false);
+        foreach (var line in table.lstLines)
+            for (int time = 0; time < 2; time++)
+            {
+                Assert.Equal(line == table.GetLine(0) ? 1 : 0, line.id);
+                Assert.Equal((7, 8f), (line.GetContentInt(1, 7), line.GetContentFloat(2, 8)));
+                Assert.Equal(line == table.GetLine(0) ? [] : [1, 0], line.GetContentInts(3));
+                Assert.Equal(
+                    (Vector3.Zero, 0),
+                    (line.GetContentVector3(4), line.GetContentSum(5, typeof(Entity.AttrType)))
+                );
+            }
+        Assert.Equal(
+            [
+                "id=\"2x\" is no whole number, 0 is used",
+                "many=\"1.5\" is no whole number, 7 is used",
+                "real=\"1e39\" is no number, 8 is used",
+                "list=\"1,x\" is no list of whole numbers, 0 is used",
+                "place=\"1,2\" is not three numbers, <0, 0, 0> is used",
+                "sum=\"#NO\" is wrong: AttrType has no member NO, 0 is used",
+            ],
+            log.Errors.Select(line => line.Replace("Costs line 3: ", ""))
+        );
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public class NPCRoleConfTests : CleanState
             ("Thug", "4", 2001, "20011", "melee1", "hitflyprotect"),
             (row.name, row.title, row.actid, row.model, row.ai, row.resistance)
         );
-        Assert.Equal((1f, 1f, 0f), (row.move_speed, row.hitlag_timescale, row.collision_mass));
+        Assert.Equal((1f, 1f, 1f), (row.move_speed, row.hitlag_timescale, row.collision_mass));
+        Assert.Equal("RoleNPC line 2: cell 22=\"x\" is no number, 1 is used", Assert.Single(log.Errors));
         Assert.Contains(log.Warnings, line => line.Contains("20010"));
         Assert.True(tables.data_complete);
         Assert.Equal((20010, 1f), (NPCRoleConf.GetAttrIdx(new(), row), NPCRoleConf.GetAttrRefIdx(new(), row)));
@@ -113,6 +114,7 @@ public class NPCRoleConfTests : CleanState
     [Fact]
     public void What_a_table_lacks_is_an_error_and_what_never_kills_is_mended()
     {
+        log.Errors.Clear();
         Assert.Null(tables.GetAttr(9, 1, 1, 1, 1, 1));
         Assert.Null(tables.GetAttr(1, 2.5f, 1, 1, 1, 1));
         Assert.Null(tables.GetRoleAttrCalc(9, 1));

@@ -173,7 +173,7 @@ public sealed partial class PlayerActConfMgr
             way.fInputEndFrame = span.Y;
         }
         if (el.Child("Hit") is { } hit)
-            way.vrHitRange = ValueRange.Parse(hit.GetAttribute("TimeRange"), 0);
+            way.vrHitRange = hit.Range("TimeRange");
         if (el.Child("Grab") is { } grab)
             way.nGrabPlayerCount = grab.Int("Count");
         if (el.Child("ScriptCall") is { } call)

@@ -442,6 +442,5 @@ public sealed partial class PlayerActConfMgr
     static (float, float) LongSpan(XmlElement el) =>
         el.Floats("TimeRange") is [var from, var to, ..] ? (from, to) : default;
 
-    static HashSet<int>? Set(XmlElement el, string name) =>
-        GameUtils.String2IntList(el.GetAttribute(name)) is { Length: > 0 } all ? [.. all] : null;
+    static HashSet<int>? Set(XmlElement el, string name) => el.Ints(name) is { Length: > 0 } all ? [.. all] : null;
 }

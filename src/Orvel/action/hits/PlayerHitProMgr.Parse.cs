@@ -168,8 +168,6 @@ public sealed partial class PlayerHitProMgr
 
     static PlayerHitProSub _ParseReaction(XmlElement el)
     {
-        string dist = el.GetAttribute("HitSlipAdjustDist");
-        string distY = el.GetAttribute("HitSlipAdjustDistY");
         float adjust = el.Float("HitSlipAdjustScale");
         return new()
         {
@@ -182,10 +180,10 @@ public sealed partial class PlayerHitProMgr
             fHitSlip = el.Float("HitSlip"),
             bHitSlipPushAttackerBack = el.On("HitSlipPushAttackerBack"),
             fHitSlipY = el.Float("HitSlipY"),
-            fHitSlipAdjustDesiredDist = ValueRange.Parse(dist, 0),
-            fHitSlipAdjustScale = dist != "" ? adjust : 0,
-            fHitSlipAdjustDesiredDistY = ValueRange.Parse(distY, 0),
-            fHitSlipAdjustScaleY = distY != "" ? adjust : 0,
+            fHitSlipAdjustDesiredDist = el.Range("HitSlipAdjustDist"),
+            fHitSlipAdjustScale = el.GetAttribute("HitSlipAdjustDist") != "" ? adjust : 0,
+            fHitSlipAdjustDesiredDistY = el.Range("HitSlipAdjustDistY"),
+            fHitSlipAdjustScaleY = el.GetAttribute("HitSlipAdjustDistY") != "" ? adjust : 0,
             bHitSlipAdjustImmediate = el.On("HitSlipAdjustImmediate"),
             nHitSlipAdjustFaceLimit = el.Int("HitSlipAdjustFaceLimit", 1),
             nHitTurn = el.Int("Turn"),

@@ -7,7 +7,7 @@ public sealed partial class AIParam
     {
         float Number(int cell) => row.GetContentFloat(cell, 0);
         int Integer(int cell) => row.GetContentInt(cell, 0);
-        ValueRange Range(int cell, float def) => ValueRange.Parse(row.GetContent(cell), def);
+        ValueRange Range(int cell, float def) => ValueRange.Of(row.GetContentFloats(cell), def);
         AttackParam Attack(int cell) =>
             new()
             {
@@ -41,7 +41,7 @@ public sealed partial class AIParam
                 sMoveType = row.GetContent(5),
                 fMoveStepInterval = Number(6),
                 RandomMoveProb = Number(7),
-                RandomMoveRange = GameUtils.String2Vector2(row.GetContent(8)),
+                RandomMoveRange = row.GetContentVector2(8),
                 WaitProb = Number(9),
                 WaitTime = Number(10),
                 MoveDestX = Range(11, 1),
@@ -94,7 +94,7 @@ public sealed partial class AIParam
         param.arAttParam[0] = Attack(26);
         param.arAttParam[1] = Attack(31);
         param.arAttParam[2] = Attack(36);
-        param.mHitProcParam.TriggerFuryUstate.Parse(row.GetContent(65));
+        param.mHitProcParam.TriggerFuryUstate.Parse(row.GetContentNumbers(65));
         return param;
     }
 }

@@ -112,14 +112,14 @@ public sealed partial class AIParam
         public void Parse(string s)
         {
             this = default;
-            var parts = new LocalTable.Line(s.Replace(',', '\t'));
-            if (parts.Count is < 2 or > 4)
+            string[] parts = s.Split(',');
+            if (parts.Length is < 2 or > 4)
                 return;
 
-            id = parts.GetContentInt(0, 0);
-            dur = parts.GetContentFloat(1, 0);
-            str = parts.Count > 2 ? parts.GetContentFloat(2, 0) : 1;
-            stack = parts.Count > 3 ? parts.GetContentInt(3, 0) : 1;
+            id = GameUtils.String2Int(parts[0]);
+            dur = GameUtils.String2Float(parts[1]);
+            str = parts.Length > 2 ? GameUtils.String2Float(parts[2]) : 1;
+            stack = parts.Length > 3 ? GameUtils.String2Int(parts[3]) : 1;
         }
 
         public readonly UstateStartParam GetUsStartParam() =>

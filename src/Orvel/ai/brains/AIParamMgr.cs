@@ -7,7 +7,6 @@ public sealed class AIParamMgr
     public const int FewestCells = 42;
 
     const string File = "AIParam";
-    const int HeaderLines = 2;
 
     static AIParamMgr? _inst;
     Dictionary<string, AIParam> mapAIParam = [];
@@ -35,16 +34,11 @@ public sealed class AIParamMgr
 
         ConfigMgr.Instance.UnloadConfigText(asset);
         var rows = new Dictionary<string, AIParam>();
-        var text = new StringReader(asset.Text);
-        for (int i = 0; text.ReadLine() is { } line; i++)
-        {
-            if (i < HeaderLines)
-                continue;
-
-            var row = new LocalTable.Line(line);
+        var table = LocalTable.NewTableFromAsset(asset);
+        table.headerline = table.GetLine(0)?.ToString(); // the first line only groups the columns
+        foreach (var row in table.lstLines.Skip(1))
             if (row.Count >= FewestCells && row.GetContent(0) != "")
                 rows.TryAdd(row.GetContent(0), AIParam.Read(row));
-        }
         mapAIParam = rows;
         return true;
     }

@@ -9,6 +9,9 @@ public sealed partial class PlayerAI_BTree
     const float Stride = 1;
     const float HighestStep = 6;
 
+    /// <summary>More than any stage is long.</summary>
+    const int MostStrides = 1000;
+
     /// <summary>
     /// Steps to one side when it is in the focused section or one beside it; from farther away it appears near the
     /// player's hero.
@@ -41,8 +44,11 @@ public sealed partial class PlayerAI_BTree
     static Vector3 PlaceBeside(Vector3 hero, Vector3 from, SceneSectionZone? section)
     {
         var place = StepTowards(hero, from, FirstStep);
-        while (section != null && Vector3.DistanceSquared(place, from) > NearEnough * NearEnough)
+        for (int stride = 0; section != null && stride < MostStrides; stride++)
         {
+            if (Vector3.DistanceSquared(place, from) <= NearEnough * NearEnough)
+                break;
+
             var next = StepTowards(place, from, Stride);
             if (!section.CheckCircleInZone2D(next.X, next.Z, 0))
                 break;

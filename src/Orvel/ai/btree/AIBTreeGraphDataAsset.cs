@@ -42,15 +42,15 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
             {
                 eType = type,
                 parent_order = parent,
-                sParams = Member(node, "params")?.Text ?? "",
-                fWeight = Weight(node, index),
-                sComment = Member(node, "comment")?.Text ?? "",
+                sParams = Read(index, () => node.Word("params", ""), ""),
+                fWeight = Read(index, () => node.Number("weight", 0), 0),
+                sComment = Read(index, () => node.Word("comment", ""), ""),
                 vLocalPosition = Member(node, "pos")?.Items is [{ } x, { } y]
                     ? new((float)x.Double, (float)y.Double)
                     : default,
             }
         );
-        foreach (JsonValue? child in Member(node, "nodes")?.Items ?? [])
+        foreach (JsonValue? child in Read(index, () => node.List("nodes", []), []))
         {
             string? typeName = Member(child, "type")?.Text;
             if (Enum.TryParse(typeName, out eAIBTreeNodeType childType) && AIBTreeNode.HasNode(childType))
@@ -64,18 +64,22 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
         }
     }
 
-    float Weight(JsonValue node, int index)
+    /// <summary>A member of a node; one that is wrong is logged and takes its default.</summary>
+    T Read<T>(int index, Func<T> member, T def)
     {
-        if (Member(node, "weight") is not { } weight)
-            return 0;
-
-        if (weight.Kind is not (JsonKind.Int or JsonKind.Long or JsonKind.Double))
+        try
+        {
+            return member();
+        }
+        catch (FormatException e)
+        {
             LogMgr.LogError(
                 LogMgr.LOG_AN,
-                $"Behaviour tree {sName}: the weight of node {index} is no number and counts as 0",
+                $"Behaviour tree {sName}: node {index}: {e.Message}, its default is used",
                 true
             );
-        return (float)weight.Double;
+            return def;
+        }
     }
 
     static JsonValue? Member(JsonValue? node, string name) => node?.Has(name) == true ? node.Member(name) : null;

@@ -56,7 +56,7 @@ public sealed class BattleItemConfig
             uihide = line.GetContentInt(19, 0),
             extparams = line.GetContent(20),
         };
-        row.ParseUstate(line.GetContent(12));
+        row.ParseUstate(line.GetContentNumbers(12));
         return row;
     }
 

@@ -45,7 +45,7 @@ public sealed class BattleUsableItemConfig
             fpsScript = new(line.GetContent(16)),
             extparams = line.GetContent(17),
         };
-        row.ParseUstate(line.GetContent(13));
+        row.ParseUstate(line.GetContentNumbers(13));
         if (line.GetContent(14) is { Length: > 0 } text)
         {
             var shoot = new FunctionParamSet(text);

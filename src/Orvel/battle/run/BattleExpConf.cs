@@ -3,12 +3,20 @@ namespace Orvel;
 /// <summary>The experience that each battle level of a run takes.</summary>
 public sealed class BattleExpConf : Singleton<BattleExpConf>
 {
+    const string Table = "BattleExp";
+
     public readonly List<int> lstMaxExpByLvl = [];
 
     public BattleExpConf()
     {
-        foreach (var line in LocalTable.NewTableFromConfigFile("BattleExp", false).lstLines)
-            lstMaxExpByLvl.Add(line.GetContentInt(1, 0));
+        // What cannot be read takes as much as the level before: with 0 a level would be left at once.
+        foreach (var line in LocalTable.NewTableFromConfigFile(Table, false).lstLines)
+            lstMaxExpByLvl.Add(line.GetContentInt(1, lstMaxExpByLvl.LastOrDefault(int.MaxValue)));
+        if (lstMaxExpByLvl.LastOrDefault(int.MaxValue) > 0)
+            return;
+
+        LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{Table}: the last level takes no experience, so nobody leaves it");
+        lstMaxExpByLvl[^1] = int.MaxValue;
     }
 
     /// <summary>Beyond the ends the first or last level counts. Without any level nobody rises.</summary>

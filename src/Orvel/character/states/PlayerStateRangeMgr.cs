@@ -26,7 +26,7 @@ public sealed class PlayerStateRangeMgr : Singleton<PlayerStateRangeMgr>
             if (SkillConfMgr.Instance.GetFirstSkillDetail(line.GetContentInt(0, 0)) is not { } skill)
                 continue;
 
-            var reach = GameUtils.String2Vector2(line.GetContent(3));
+            var reach = line.GetContentVector2(3);
             lstRange.Add(
                 new(line.GetContentInt(2, 0), skill.act_id)
                 {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using System.Xml;
 
@@ -48,13 +47,13 @@ public static partial class ClientSettings
 
         return field.GetValue(null) switch
         {
-            float[] => text == "" ? [] : GameUtils.String2FloatList(text),
+            float[] => element.Floats(setting.Name),
             string[] => text.Split(';'),
             bool => text == "1",
             int held => element.Int(setting.Name, held),
-            long held => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : held,
+            long held => element.Long(setting.Name, held),
             float held => element.Float(setting.Name, held),
-            Color => Opaque(GameUtils.String2Vector3(text)),
+            Color => Opaque(element.Vec3(setting.Name)),
             _ => text,
         };
     }

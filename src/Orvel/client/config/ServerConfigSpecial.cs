@@ -117,7 +117,7 @@ public static class ServerConfigSpecial
 
     public static List<SceneNpcConfItem> ParseSceneNPCConf(TextAsset? asset) =>
         LocalTable
-            .NewTableFromString(asset?.Text ?? "", false)
+            .NewTableFromAsset(asset)
             .lstLines.ConvertAll(line => new SceneNpcConfItem
             {
                 serial = line.GetContentInt(0, 0),
@@ -126,8 +126,8 @@ public static class ServerConfigSpecial
                 ai = line.At(3),
                 attr = line.GetContentInt(4, 0),
                 attrref = line.GetContentFloat(5, 0),
-                ustate = line.At(6),
-                addtrigger = line.At(7),
+                ustate = line.GetContentNumbers(6),
+                addtrigger = line.GetContentNumbers(7),
                 resistance = line.At(8),
                 ext_params = line.At(9),
             });
@@ -136,10 +136,11 @@ public static class ServerConfigSpecial
     public static List<SceneEventConfItem> ParseSceneEvent(TextAsset? asset)
     {
         var events = new List<SceneEventConfItem>();
+        var table = new LocalTable { sName = asset?.Name ?? "" };
         var reader = new StringReader(asset?.Text ?? "");
-        while (reader.ReadLine() is { } text)
+        for (int number = 1; reader.ReadLine() is { } text; number++)
         {
-            var line = new LocalTable.Line(text);
+            var line = new LocalTable.Line(text, table, number);
             if (line.Count < 8)
                 continue;
 
@@ -156,7 +157,7 @@ public static class ServerConfigSpecial
                     script = line.At(7),
                 }
             );
-            int Event(int cell) => GameUtils.ParseEnumPlusFormatedString(line.At(cell), typeof(ClientDef.SceneEvent));
+            int Event(int cell) => line.GetContentSum(cell, typeof(ClientDef.SceneEvent));
         }
         return events;
     }

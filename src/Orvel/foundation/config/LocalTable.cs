@@ -1,54 +1,10 @@
-using System.Globalization;
-
 namespace Orvel;
 
 /// <summary>A tab-separated table: a header line, then one row a line, whose first cell is its number.</summary>
-public sealed class LocalTable
+public sealed partial class LocalTable
 {
-    /// <summary>
-    /// One row: its cells exactly as they stand between the tabs. Only cells that are read as text become texts of
-    /// their own.
-    /// </summary>
-    public sealed class Line
-    {
-        readonly string text;
-        readonly int[] ends;
-        string?[]? cells;
-
-        public Line(string text)
-        {
-            this.text = text;
-            ends = new int[text.AsSpan().Count('\t') + 1];
-            for (int i = 0, at = 0; i < ends.Length; i++, at++)
-                ends[i] = at = i == ends.Length - 1 ? text.Length : text.IndexOf('\t', at);
-        }
-
-        public IEnumerable<string> contents => text.Split('\t');
-
-        /// <summary>The first cell as a number, 0 when it is none.</summary>
-        public int id => GetContentInt(0, 0);
-        public int Count => ends.Length;
-
-        public string GetContent(int cell) =>
-            (uint)cell < (uint)ends.Length ? (cells ??= new string?[ends.Length])[cell] ??= Cell(cell).ToString() : "";
-
-        public string At(int cell) => GetContent(cell);
-
-        public int GetContentInt(int cell, int def) =>
-            int.TryParse(Cell(cell), NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : def;
-
-        /// <summary>The default stands for a missing or empty cell; a text that is no number reads as 0.</summary>
-        public float GetContentFloat(int cell, float def) =>
-            Cell(cell) is { Length: > 0 } s ? GameUtils.String2Float(s) : def;
-
-        public override string ToString() => text;
-
-        ReadOnlySpan<char> Cell(int i) =>
-            (uint)i >= (uint)ends.Length ? default
-            : i == 0 ? text.AsSpan(0, ends[0])
-            : text.AsSpan(ends[i - 1] + 1, ends[i] - ends[i - 1] - 1);
-    }
-
+    /// <summary>The text that it was read from, for complaints; empty when nobody has told.</summary>
+    internal string sName = "";
     public string? headerline;
     public readonly List<Line> lstLines = [];
     public readonly Dictionary<int, Line> mapLines = [];
@@ -68,8 +24,17 @@ public sealed class LocalTable
         return table;
     }
 
+    /// <summary>A table of a text that its reader has found itself, without an index; empty when there is none.</summary>
+    internal static LocalTable NewTableFromAsset(TextAsset? asset)
+    {
+        var table = new LocalTable { sName = asset?.Name ?? "" };
+        table.LoadFromString(asset?.Text ?? "", false);
+        return table;
+    }
+
     public void LoadFromConfig(string name, bool index)
     {
+        sName = name;
         if (ConfTableMgr.Instance.GetConfigText(name) is { } asset)
             LoadFromString(asset.Text, index);
     }
@@ -123,7 +88,7 @@ public sealed class LocalTable
         var reader = new StringReader(text);
         headerline = reader.ReadLine();
         while (reader.ReadLine() is { } line)
-            lstLines.Add(new(line));
+            lstLines.Add(new(line, this, lstLines.Count + 2));
     }
 
     void _GenIndex()

@@ -19,9 +19,11 @@ public struct ValueRange
 
     public readonly bool Contains(float v) => v1 <= v && v <= v2;
 
-    public static ValueRange Parse(string text, float def)
+    public static ValueRange Parse(string text, float def) => Of(GameUtils.String2FloatList(text), def);
+
+    /// <summary>The default stands for an empty list.</summary>
+    internal static ValueRange Of(float[] numbers, float def)
     {
-        var numbers = GameUtils.String2FloatList(text);
         float first = numbers.Length > 0 ? numbers[0] : def;
         return new() { v1 = first, v2 = numbers.Length > 1 ? numbers[1] : first };
     }

@@ -20,31 +20,40 @@ public static class XmlReading
 
     public static int Int(this XmlElement el, string name, int def = 0)
     {
+        bool valid = GameUtils.TryInt(el.GetAttribute(name), out int value);
+        return valid ? value : Fallback(el, name, "no whole number", def);
+    }
+
+    public static long Long(this XmlElement el, string name, long def = 0)
+    {
         string text = el.GetAttribute(name);
-        bool valid = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value);
+        bool valid = long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long value);
         return valid ? value : Fallback(el, name, "no whole number", def);
     }
 
     /// <summary>The attribute as a finite number; the default when it is missing or no number.</summary>
     public static float Float(this XmlElement el, string name, float def = 0) =>
-        TryFloat(el.GetAttribute(name), out float value) ? value : Fallback(el, name, "no number", def);
+        GameUtils.TryFloat(el.GetAttribute(name), out float value) ? value : Fallback(el, name, "no number", def);
 
     /// <summary>Numbers with commas between. A piece that is no number counts as 0.</summary>
     public static float[] Floats(this XmlElement el, string name)
     {
-        string text = el.GetAttribute(name);
-        if (text == "")
-            return [];
-
-        string[] pieces = text.Split(',');
-        var numbers = new float[pieces.Length];
-        bool valid = true;
-        for (int i = 0; i < pieces.Length; i++)
-            valid &= TryFloat(pieces[i], out numbers[i]);
-        if (!valid)
+        if (!GameUtils.TryFloats(el.GetAttribute(name), out float[] numbers))
             Complain(el, name, "no list of numbers", 0);
         return numbers;
     }
+
+    /// <summary>Whole numbers with commas between. A piece that is none counts as 0.</summary>
+    public static int[] Ints(this XmlElement el, string name)
+    {
+        if (!GameUtils.TryInts(el.GetAttribute(name), out int[] numbers))
+            Complain(el, name, "no list of whole numbers", 0);
+        return numbers;
+    }
+
+    /// <summary>One number, or the lower and the upper end.</summary>
+    public static ValueRange Range(this XmlElement el, string name, float def = 0) =>
+        ValueRange.Of(el.Floats(name), def);
 
     public static Vector2 Vec2(this XmlElement el, string name) =>
         el.Floats(name) is [var x, var y] ? new(x, y) : Fallback(el, name, "not two numbers", Vector2.Zero);
@@ -87,15 +96,6 @@ public static class XmlReading
     /// <summary>Reads the elements of that name at any depth.</summary>
     public static T[] Descendants<T>(this XmlElement el, string name, Func<XmlElement, T> read) =>
         [.. XmlUtils.XmlGetAllChildElements(el, name).Select(read)];
-
-    static bool TryFloat(string text, out float value)
-    {
-        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value))
-            return true;
-
-        value = 0;
-        return false;
-    }
 
     static T Fallback<T>(XmlElement el, string name, string fault, T def)
         where T : notnull

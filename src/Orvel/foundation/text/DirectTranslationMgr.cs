@@ -15,7 +15,7 @@ public static class DirectTranslationMgr
             return;
 
         var rows = new Dictionary<string, string>();
-        foreach (var line in LocalTable.NewTableFromString(asset.Text, false).lstLines)
+        foreach (var line in LocalTable.NewTableFromAsset(asset).lstLines)
             if (!rows.TryAdd(line.At(0), line.At(1)))
                 LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"[Texts] id dup:{line.At(0)}");
         mapTexts = new(rows);

@@ -149,7 +149,7 @@ public sealed partial class NPCDialogConf
         var texts = ConfTableMgr.Instance.GetConfigCategory("DialogChainScript");
         ConfTableMgr.Instance.UnloadConfigTextByNameMatch("DialogChainScript*");
         foreach (var text in texts)
-            _LoadChainScript(LocalTable.NewTableFromString(text.Text, false));
+            _LoadChainScript(LocalTable.NewTableFromAsset(text));
     }
 
     /// <summary>The lines of a dialog stand together; those that come again later are lost.</summary>

@@ -10,11 +10,12 @@ public sealed class GameAudioEventConf
     public string sID = "";
     public GameAudioProcConf? proc;
 
-    public static GameAudioEventConf Deserialize(JsonValue json) =>
+    /// <summary>Throws when one of its parts cannot be read. The place stands in complaints.</summary>
+    public static GameAudioEventConf Deserialize(JsonValue json, string place = "") =>
         new()
         {
-            sID = GameAudioJson.Text(json, "id"),
-            proc = GameAudioProcConf.Deserialize(GameAudioJson.Optional(json, "proc")),
+            sID = GameAudioJson.Text(json, "id", place),
+            proc = GameAudioProcConf.Deserialize(GameAudioJson.Optional(json, "proc"), place),
         };
 
     public JsonValue Serialize() => GameAudioJson.Build(Write);

@@ -9,12 +9,25 @@ public sealed class GameAudioGroupConf
     public string sGroupPrefix = "";
     public readonly List<GameAudioEventConf> lstConf = [];
 
-    public static GameAudioGroupConf Deserialize(JsonValue json)
+    /// <summary>An event that cannot be read is left out. The name of the text stands in complaints.</summary>
+    public static GameAudioGroupConf Deserialize(JsonValue json, string text = "")
     {
-        var group = new GameAudioGroupConf { sGroupPrefix = GameAudioJson.Text(json, "prefix") };
-        foreach (var item in GameAudioJson.List(json, "evlist"))
-            if (item != null)
-                group.lstConf.Add(GameAudioEventConf.Deserialize(item));
+        var group = new GameAudioGroupConf { sGroupPrefix = GameAudioJson.Text(json, "prefix", text) };
+        foreach (var (index, item) in GameAudioJson.List(json, "evlist", text).Index())
+        {
+            string id = item == null ? "" : JsonUtils.JsonToString(GameAudioJson.Optional(item, "id"));
+            string place = $"audio event {index + 1} \"{id}\" of {text}";
+            try
+            {
+                group.lstConf.Add(
+                    GameAudioEventConf.Deserialize(item ?? throw new FormatException("it is null"), place)
+                );
+            }
+            catch (FormatException e)
+            {
+                GameAudioJson.Complain(place, $"{e.Message}; it is left out");
+            }
+        }
         return group;
     }
 

@@ -43,7 +43,8 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     internal static int NewSession() => AudioEventProcSessionIDGen++;
 
     /// <summary>
-    /// Adds the events of a text; a name that is known already gets the new definition. A faulty text adds nothing.
+    /// Adds the events of a text; a name that is known already gets the new definition. A faulty event is left out, and
+    /// a text that is no JSON adds nothing.
     /// </summary>
     public void LoadConfig(TextAsset? ta)
     {
@@ -56,7 +57,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
             if (JsonValue.Parse(ta.Text) is not { } json)
                 return;
 
-            group = GameAudioGroupConf.Deserialize(json);
+            group = GameAudioGroupConf.Deserialize(json, ta.Name);
         }
         catch (FormatException e)
         {

@@ -20,13 +20,13 @@ public sealed class GameAudioPlayParams
 
     internal bool IsCutWithEvent => nInterrupt == 1;
 
-    public static GameAudioPlayParams Deserialize(JsonValue json) =>
+    public static GameAudioPlayParams Deserialize(JsonValue json, string place = "") =>
         new()
         {
-            nInterrupt = GameAudioJson.Int(json, "int"),
-            prior = GameAudioJson.Int(json, "prior"),
-            rVolume = GameAudioJson.Range(json, "vol"),
-            rPitch = GameAudioJson.Range(json, "pitch"),
+            nInterrupt = GameAudioJson.Int(json, "int", place),
+            prior = GameAudioJson.Int(json, "prior", place),
+            rVolume = GameAudioJson.Range(json, "vol", place),
+            rPitch = GameAudioJson.Range(json, "pitch", place),
         };
 
     public JsonValue Serialize() => GameAudioJson.Build(Write);

@@ -27,8 +27,10 @@ public sealed class GameAudioProcConf
     bool PlaysFile => (eGameAudioProcMode)nMode is eGameAudioProcMode.play or eGameAudioProcMode.repeat;
     bool HasChildren => (eGameAudioProcMode)nMode is eGameAudioProcMode.random or eGameAudioProcMode.multi;
 
-    /// <summary>Reads a part with its children; throws when "md" is no whole number.</summary>
-    public static GameAudioProcConf? Deserialize(JsonValue? json)
+    /// <summary>
+    /// Reads a part with its children; throws when "md" is no whole number. The place stands in complaints.
+    /// </summary>
+    public static GameAudioProcConf? Deserialize(JsonValue? json, string place = "")
     {
         if (json == null)
             return null;
@@ -38,22 +40,26 @@ public sealed class GameAudioProcConf
         var proc = new GameAudioProcConf { nMode = mode.Int };
         if (proc.HasChildren)
         {
-            foreach (var item in GameAudioJson.List(json, "child"))
-                if (Deserialize(item) is { } child)
+            foreach (var item in GameAudioJson.List(json, "child", place))
+                if (Deserialize(item, place) is { } child)
                     proc.lstChild.Add(child);
+                else
+                    GameAudioJson.Complain(place, "a \"child\" is null");
             return proc;
         }
         if (!proc.PlaysFile)
             return proc;
 
-        proc.sRes = GameAudioJson.Text(json, "res");
-        proc.fWeight = GameAudioJson.Number(json, "wt", 1);
+        proc.sRes = GameAudioJson.Text(json, "res", place);
+        proc.fWeight = GameAudioJson.Number(json, "wt", 1, place);
         if (proc.nMode == (int)eGameAudioProcMode.play)
-            proc.fDelay = GameAudioJson.Number(json, "delay", 0);
+            proc.fDelay = GameAudioJson.Number(json, "delay", 0, place);
         else
-            proc.fInterval = GameAudioJson.Number(json, "interval", 0);
+            proc.fInterval = GameAudioJson.Number(json, "interval", 0, place);
         if (GameAudioJson.Optional(json, "param") is { } param)
-            proc.mParams = GameAudioPlayParams.Deserialize(param);
+            proc.mParams = GameAudioPlayParams.Deserialize(param, place);
+        else if (json.Has("param"))
+            GameAudioJson.Complain(place, "\"param\" is null");
         return proc;
     }
 

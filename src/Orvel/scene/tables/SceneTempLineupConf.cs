@@ -28,7 +28,7 @@ public sealed class SceneTempLineupConf
             return;
         }
         m_TempLineupBaseConf.Clear();
-        foreach (var line in LocalTable.NewTableFromString(text.Text, false).lstLines)
+        foreach (var line in LocalTable.NewTableFromAsset(text).lstLines)
         {
             if (line.Count <= 1)
                 continue;

@@ -28,8 +28,8 @@ public sealed class ItemDropConf
         {
             idx = line.GetContentInt(0, 0),
             sDropItemEff = line.GetContent(1),
-            vSpawnSpeed = GameUtils.String2Vector3(line.GetContent(2)),
-            vSpawnSpeedRand = GameUtils.String2Vector3(line.GetContent(3)),
+            vSpawnSpeed = line.GetContentVector3(2),
+            vSpawnSpeedRand = line.GetContentVector3(3),
             fGravity = line.GetContentInt(4, 0),
             fFlyDamping = line.GetContentFloat(5, 0),
             fCollectFlySpeed = line.GetContentInt(6, 0),

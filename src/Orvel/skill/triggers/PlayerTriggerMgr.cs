@@ -74,9 +74,12 @@ public sealed partial class PlayerTriggerMgr
             _ => lstCommonTrigger,
         };
 
-    /// <summary>Takes the place of the same trigger at another level.</summary>
-    public void AddTriggerNode(PlayerTriggerNode node)
+    /// <summary>Takes the place of the same trigger at another level. A row that nothing fires gives none to add.</summary>
+    public void AddTriggerNode(PlayerTriggerNode? node)
     {
+        if (node == null)
+            return;
+
         var list = _ListOf(node.nTType);
         for (int i = list.Count - 1; i >= 0; i--)
             if (list[i].conf.idx == node.conf.idx && list[i].conf.attrtype == node.conf.attrtype)

@@ -11,7 +11,7 @@ public sealed class MailConfMgr : Singleton<MailConfMgr>
         {
             var row = new MailConf
             {
-                idx = GameUtils.ParseEnumPlusFormatedString(line.GetContent(0), typeof(Entity.MailType)),
+                idx = line.GetContentSum(0, typeof(Entity.MailType)),
                 nVisibility = line.GetContentInt(1, 0),
                 sender = line.GetContent(2),
                 title = line.GetContent(3),

@@ -33,16 +33,16 @@ public sealed class ItemBattleTriggerConfItem
     {
         idx = line.GetContentInt(0, 0);
         name = line.GetContent(1);
-        attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(2), typeof(Entity.AttrType));
+        attrtype = line.GetContentSum(2, typeof(Entity.AttrType));
         lvl = line.GetContentInt(3, 0);
         value1 = line.GetContentFloat(4, 0);
         value2 = line.GetContentFloat(5, 0);
         value3 = line.GetContentFloat(6, 0);
         value4 = line.GetContentFloat(7, 0);
         actcond = line.GetContentInt(8, 0);
-        ttype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(9), typeof(ClientDef.ItemBattleTriggerType));
-        tcond = GameUtils.String2IntList(line.GetContent(10));
-        optype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(11), typeof(ClientDef.ItemBattleTriggerOP));
+        ttype = line.GetContentSum(9, typeof(ClientDef.ItemBattleTriggerType));
+        tcond = line.GetContentInts(10);
+        optype = line.GetContentSum(11, typeof(ClientDef.ItemBattleTriggerOP));
         opfunc = line.GetContent(12);
         opfps = line.GetContent(13);
         opustatetarget = line.GetContentInt(14, 0);

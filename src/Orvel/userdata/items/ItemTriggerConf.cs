@@ -72,7 +72,7 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
                 name = line.GetContent(1),
                 desc = line.GetContent(3),
                 icon = line.GetContent(4),
-                attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(2), typeof(Entity.AttrType)),
+                attrtype = line.GetContentSum(2, typeof(Entity.AttrType)),
             };
             if (!mapTriggerBase.TryAdd(GameUtils.Make2IntLong(row.idx, row.attrtype), row))
                 LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Duplicate triggerbase:{row.idx} @ {i}", true);

@@ -5,7 +5,9 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
 {
     const int PlayerLevels = 1001;
 
-    int[] arExp = [];
+    /// <summary>By level. One that is left out below the highest takes none.</summary>
+    readonly Dictionary<int, int> mapExp = [];
+    int nHighest = -1;
 
     /// <summary>Takes the player's levels out of the upgrade table. Without them nothing changes.</summary>
     public void InitExpConf(ItemUpgradeConf upg_conf)
@@ -14,32 +16,48 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
         if (levels is not { Count: > 0 })
             return;
 
-        arExp = new int[Math.Max(levels.Max(row => row.Lvl), 0) + 1];
+        Clear();
         foreach (var row in levels)
-            if (row.Lvl >= 0)
-                arExp[row.Lvl] = row.Exp;
+            Set(row.Lvl, row.Exp);
     }
 
     /// <summary>One level a line, with its experience in the second cell.</summary>
-    public void _InitData(TextAsset ta) =>
-        arExp = [
-            .. LocalTable
-                .NewTableFromString(ta.Text, false)
-                .lstLines.Where(line => line.Count > 1)
-                .Select(line => line.GetContentInt(1, 0)),
-        ];
+    public void _InitData(TextAsset ta)
+    {
+        Clear();
+        foreach (var line in LocalTable.NewTableFromAsset(ta).lstLines)
+            if (line.Count > 1)
+                Set(nHighest + 1, line.GetContentInt(1, 0));
+    }
 
-    public bool data_complete => arExp.Length > 0;
+    void Clear()
+    {
+        mapExp.Clear();
+        nHighest = -1;
+    }
+
+    void Set(int level, int exp)
+    {
+        if (level < 0)
+            return;
+
+        mapExp[level] = exp;
+        nHighest = Math.Max(nHighest, level);
+    }
+
+    public bool data_complete => nHighest >= 0;
 
     /// <summary>The largest number for a level outside the table: it is never filled.</summary>
-    public int GetExpConfByLevel(int nLevel) => nLevel >= 0 && nLevel < arExp.Length ? arExp[nLevel] : int.MaxValue;
+    public int GetExpConfByLevel(int nLevel) =>
+        nLevel >= 0 && nLevel <= nHighest ? mapExp.GetValueOrDefault(nLevel) : int.MaxValue;
 
     /// <summary>All levels from the first one up to this one, and what is there beyond.</summary>
     public int GetTotalExpByLevel(int nLevel, int nCurExp)
     {
         long total = nCurExp;
-        for (int i = 1; i <= nLevel && i < arExp.Length; i++)
-            total += arExp[i];
+        foreach (var (level, exp) in mapExp)
+            if (level >= 1 && level <= nLevel)
+                total += exp;
         return int.CreateSaturating(total);
     }
 }

@@ -1,0 +1,130 @@
+namespace Orvel;
+
+// The rows.
+public sealed partial class LocalTable
+{
+    /// <summary>
+    /// One row: its cells exactly as they stand between the tabs. Only cells that are read as text become texts of
+    /// their own. A missing or empty cell gives the default without a word; one that is something else than its reader
+    /// asks for gives it too, and is logged once.
+    /// </summary>
+    public sealed class Line
+    {
+        readonly string text;
+        readonly int[] ends;
+        readonly LocalTable? table;
+
+        /// <summary>Its place in the text, from 1.</summary>
+        readonly int number;
+        string?[]? cells;
+
+        /// <summary>The cells that have been complained of.</summary>
+        HashSet<int>? told;
+
+        public Line(string text)
+            : this(text, null, 0) { }
+
+        internal Line(string text, LocalTable? table, int number)
+        {
+            this.text = text;
+            this.table = table;
+            this.number = number;
+            ends = new int[text.AsSpan().Count('\t') + 1];
+            for (int i = 0, at = 0; i < ends.Length; i++, at++)
+                ends[i] = at = i == ends.Length - 1 ? text.Length : text.IndexOf('\t', at);
+        }
+
+        public IEnumerable<string> contents => text.Split('\t');
+
+        /// <summary>The first cell as a number, 0 when it is none.</summary>
+        public int id => GetContentInt(0, 0);
+        public int Count => ends.Length;
+
+        public string GetContent(int cell) =>
+            (uint)cell < (uint)ends.Length ? (cells ??= new string?[ends.Length])[cell] ??= Cell(cell).ToString() : "";
+
+        public string At(int cell) => GetContent(cell);
+
+        public int GetContentInt(int cell, int def) =>
+            GameUtils.TryInt(Cell(cell), out int v) ? v : Fallback(cell, "no whole number", def);
+
+        public float GetContentFloat(int cell, float def) =>
+            GameUtils.TryFloat(Cell(cell), out float v) ? v : Fallback(cell, "no number", def);
+
+        /// <summary>Numbers with commas between. A piece that is none counts as 0.</summary>
+        internal float[] GetContentFloats(int cell)
+        {
+            if (!GameUtils.TryFloats(GetContent(cell), out float[] all))
+                Complain(cell, "no list of numbers", 0);
+            return all;
+        }
+
+        /// <summary>Whole numbers with commas between. A piece that is none counts as 0.</summary>
+        internal int[] GetContentInts(int cell)
+        {
+            if (!GameUtils.TryInts(GetContent(cell), out int[] all))
+                Complain(cell, "no list of whole numbers", 0);
+            return all;
+        }
+
+        internal Vector2 GetContentVector2(int cell) =>
+            GetContentFloats(cell) is [var x, var y] ? new(x, y) : Fallback(cell, "not two numbers", Vector2.Zero);
+
+        internal Vector3 GetContentVector3(int cell) =>
+            GetContentFloats(cell) is [var x, var y, var z]
+                ? new(x, y, z)
+                : Fallback(cell, "not three numbers", Vector3.Zero);
+
+        /// <summary>
+        /// The text of a cell such as "321,6,0.2;322,5", whose reader comes later and takes what is no number for 0.
+        /// </summary>
+        internal string GetContentNumbers(int cell)
+        {
+            var content = Cell(cell);
+            foreach (var piece in content.SplitAny(',', ';'))
+                if (!content[piece].IsWhiteSpace() && !GameUtils.TryFloat(content[piece], out _))
+                    Complain(cell, "no list of numbers", 0);
+            return GetContent(cell);
+        }
+
+        /// <summary>A sum of numbers and names such as "#ATTR_HP"; 0 when a name is unknown.</summary>
+        internal int GetContentSum(int cell, Type enumeration)
+        {
+            if (GameUtils.SumOfTerms(GetContent(cell), enumeration, out int sum) is { } fault)
+                Complain(cell, $"wrong: {fault}", sum);
+            return sum;
+        }
+
+        public override string ToString() => text;
+
+        ReadOnlySpan<char> Cell(int i) =>
+            (uint)i >= (uint)ends.Length ? default
+            : i == 0 ? text.AsSpan(0, ends[0])
+            : text.AsSpan(ends[i - 1] + 1, ends[i] - ends[i - 1] - 1);
+
+        T Fallback<T>(int cell, string fault, T def)
+            where T : notnull
+        {
+            if (!Cell(cell).IsWhiteSpace())
+                Complain(cell, fault, def);
+            return def;
+        }
+
+        void Complain(int cell, string fault, object used)
+        {
+            told ??= [];
+            if (!told.Add(cell))
+                return;
+
+            string place = table == null ? "" : $"{table.sName} line {number}: ";
+            string column = table?.headerline?.Split('\t').ElementAtOrDefault(cell) is { Length: > 0 } heading
+                ? heading
+                : $"cell {cell + 1}";
+            LogMgr.LogError(
+                LogMgr.LOG_DEVELOPER,
+                $"{place}{column}=\"{GetContent(cell)}\" is {fault}, {used} is used",
+                true
+            );
+        }
+    }
+}
