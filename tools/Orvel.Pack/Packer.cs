@@ -65,8 +65,10 @@ sealed class Packer(string source, string target, Problems problems)
         Run(() => new Names(sources, problems, sprites).Run());
         Run(() => new Ids(sources, problems).Run());
         Run(() => new Rules(sources, problems).Run());
+        Run(() => new Amounts(sources, problems).Run());
         Run(() => new Links(sources, problems).Run());
         Run(() => new Unread(sources, problems).Run());
+        Run(() => new Tables(sources, problems).Run());
         Run(() => new Trees(sources, problems).Run());
         Run(() => new Strides(sources, problems).Run());
         Run(() => new Translations(sources, problems).Run());

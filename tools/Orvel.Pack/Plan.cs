@@ -344,7 +344,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 XmlSource.Load(file);
             return File.ReadAllBytes(file);
         }
-        catch (Exception e) when (e is JsonException or FormatException or InvalidOperationException)
+        catch (Exception e)
+            when (e is JsonException or FormatException or InvalidOperationException or ArgumentException)
         {
             throw e as BrokenSource ?? new BrokenSource(file, e);
         }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Orvel.Packing;
@@ -20,6 +21,10 @@ static class Boxes
     /// </summary>
     public static Vector2 Place(JsonObject node, string path, Vector2 outer)
     {
+        foreach (string key in (string[])["pin", "box", "fill"])
+            if (node.ContainsKey(key) && node[key] is null)
+                throw new FormatException($"{path}: \"{key}\" is null");
+
         string pin = node["pin"]?.ToString() ?? "";
         var box = node["box"] as JsonArray;
         JsonNode? fill = node["fill"];
@@ -87,7 +92,10 @@ static class Boxes
     }
 
     static float[] Numbers(JsonArray list, string path, int count = 4) =>
-        list.Count == count
+        list.Count == count && list.All(IsNumber)
             ? [.. list.Select(n => n!.GetValue<float>())]
             : throw new FormatException($"{path}: {count} numbers are wanted, not {list.ToJsonString()}");
+
+    static bool IsNumber(JsonNode? node) =>
+        node?.GetValueKind() == JsonValueKind.Number && float.IsFinite(node.GetValue<float>());
 }

@@ -66,10 +66,21 @@ static partial class ServerTable
             return cell;
         if (field.FieldType is FieldType.Bytes)
             return Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(cell));
-        return double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+        return
+            double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+            && Fits(number, field.FieldType)
             ? number
             : throw new FormatException($"line {line}: {field.Name} is a number, not {cell}");
     }
+
+    static bool Fits(double number, FieldType type) =>
+        type switch
+        {
+            FieldType.Float => float.IsFinite((float)number),
+            FieldType.Double => double.IsFinite(number),
+            FieldType.Int64 => double.IsInteger(number),
+            _ => double.IsInteger(number) && number is >= int.MinValue and <= int.MaxValue,
+        };
 
     [GeneratedRegex("(?<=[a-z])(?=[A-Z])|(?<=[A-Z])(?=[A-Z][a-z])")]
     private static partial Regex WordBorders();

@@ -26,7 +26,7 @@ sealed partial class TreeSource(string root)
         var tree = Rewrite(Parse(file), "", null)!;
         if (tree["roots"] is JsonArray roots)
             for (int i = 0; i < roots.Count; i++)
-                roots[i] = Resolve(roots[i]!.DeepClone(), roots[i]!["name"]?.ToString() ?? "", Boxes.Screen);
+                roots[i] = Resolve(roots[i]?.DeepClone(), NameOf(roots[i]), Boxes.Screen);
         else
             tree = Resolve(tree, "", Boxes.Screen);
         return JsonSerializer.SerializeToUtf8Bytes(tree);
@@ -72,7 +72,7 @@ sealed partial class TreeSource(string root)
     /// <param name="source">The node as it is written.</param>
     /// <param name="path">Where the node stands, as references name it.</param>
     /// <param name="size">The parent's rectangle in the picture for which all places are written.</param>
-    JsonNode Resolve(JsonNode source, string path, Vector2 size)
+    JsonNode Resolve(JsonNode? source, string path, Vector2 size)
     {
         if (source is not JsonObject node)
             throw new FormatException($"{path}: an object is wanted");
@@ -84,11 +84,13 @@ sealed partial class TreeSource(string root)
         if (node["nodes"] is JsonArray below)
             for (int i = 0; i < below.Count; i++)
             {
-                string name = below[i]?["name"]?.ToString() ?? "";
-                below[i] = Resolve(below[i]!.DeepClone(), path == "" ? name : $"{path}/{name}", size);
+                string name = NameOf(below[i]);
+                below[i] = Resolve(below[i]?.DeepClone(), path == "" ? name : $"{path}/{name}", size);
             }
         return node;
     }
+
+    static string NameOf(JsonNode? node) => (node as JsonObject)?["name"]?.ToString() ?? "";
 
     /// <summary>
     /// A battle counts only the spawn lists that have all their parameters; a source may leave out the last ones.
@@ -118,7 +120,7 @@ sealed partial class TreeSource(string root)
         JsonObject made = Rewrite(known, path, at["with"] as JsonObject)!.AsObject();
         foreach (var (key, value) in at)
         {
-            if (key is "use" or "with" || value is null)
+            if (key is "use" or "with")
                 continue;
 
             // Lists of children and components grow, anything else is replaced.
@@ -126,7 +128,7 @@ sealed partial class TreeSource(string root)
                 foreach (var item in more)
                     own.Add(item?.DeepClone());
             else
-                made[key] = value.DeepClone();
+                made[key] = value?.DeepClone();
         }
         return made["use"] is { } further ? Use(made, further.ToString(), path) : made;
     }
@@ -168,8 +170,8 @@ sealed partial class TreeSource(string root)
     static JsonNode? Parameter(string text, string path, JsonObject? values)
     {
         string[] halves = text[1..].Split('=', 2);
-        if (values?[halves[0]] is { } given)
-            return given.DeepClone();
+        if (values?.TryGetPropertyValue(halves[0], out JsonNode? given) == true)
+            return given?.DeepClone();
         if (halves is not [_, var fallback])
             throw new FormatException($"{path}: no value is given for {text}");
 

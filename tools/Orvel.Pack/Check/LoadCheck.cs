@@ -32,7 +32,10 @@ static class LoadCheck
             else if (path.EndsWith(".node.json"))
                 BuiltIn.Load<Node>(path[..^".node.json".Length]);
             else if (path.EndsWith(".scene.json"))
+            {
+                BuiltIn.Load<SceneAsset>(path[..^".scene.json".Length]);
                 Scene(path, JsonNode.Parse(File.ReadAllText(file))!);
+            }
         }
         return sprites;
     }

@@ -171,8 +171,10 @@ sealed class Rules(Sources sources, Problems problems)
                 Chapters,
                 $"{idx}: its first stage is {idx * ChapterFactor + 1}, and its serial 1 or more"
             );
-            for (int scene = first; scene <= last; scene++)
-                problems.Need(scenes.ContainsKey(scene), "server/SceneBase", $"chapter {idx} has a gap at {scene}");
+            int gap = first;
+            while (gap <= last && scenes.ContainsKey(gap))
+                gap++;
+            problems.Need(gap > last, "server/SceneBase", $"chapter {idx} has a gap at {gap}");
             bool isStory = chapter["cate"] == "#SCENE_PVE_NORMAL";
             problems.Need(isStory || !story, Chapters, $"{idx}: the chapters of the story stand last");
             story |= isStory;

@@ -55,7 +55,9 @@ sealed class Sources(string root)
         {
             return JsonNode.Parse(new TreeSource(root).Read(Path.Combine(root, file)));
         }
-        catch (Exception e) when (e is JsonException or FormatException or InvalidOperationException or IOException)
+        catch (Exception e)
+            when (e is JsonException or FormatException or InvalidOperationException or ArgumentException or IOException
+            )
         {
             return null;
         }

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using static Orvel.Packing.Sources;
+
+namespace Orvel.Packing;
+
+/// <summary>Numbers and names that can be read, but with which the game can do nothing.</summary>
+sealed class Amounts(Sources sources, Problems problems)
+{
+    const string Width = nameof(PlayerModelInfo.fRoleRadius);
+
+    public void Run()
+    {
+        NeverBelowZero("table/SceneCateClient", "misk_count");
+        NeverBelowZero("server/SceneAttr", "main_role_max", "support_role_max");
+        foreach (Row row in sources.Table("table/SceneCateClient"))
+            problems.Need(
+                row["enginescene"] == "" || sources.Has($"scene/{row["enginescene"]}.scene.json"),
+                "table/SceneCateClient",
+                $"{row["cate"]}: there is no scene {row["enginescene"]}"
+            );
+        foreach (Row row in sources.Table("server/ItemGroup"))
+            problems.Need(
+                row["item_num_max"] == "" || row.Number("item_num_min") <= row.Number("item_num_max"),
+                "server/ItemGroup",
+                $"{row["evt"]}, {row["arg_a"]}: item_num_min is above item_num_max"
+            );
+        Levels();
+        Widths();
+    }
+
+    void NeverBelowZero(string table, params string[] columns)
+    {
+        foreach (Row row in sources.Table(table))
+        foreach (string column in columns)
+            problems.Need(row.Number(column) >= 0, table, $"{row["cate"]}: {column} is below 0");
+    }
+
+    /// <summary>Whoever comes to a gap stays there.</summary>
+    void Levels()
+    {
+        foreach (var steps in sources.Table("server/UpgradeBase").GroupBy(row => (row["idx"], row["type"])))
+        {
+            float next = steps.Min(row => row.Number("lvl"));
+            foreach (float level in steps.Select(row => row.Number("lvl")).Order())
+            {
+                problems.Need(level == next, "server/UpgradeBase", $"{steps.Key.Item1} has a gap before level {level}");
+                next = level + 1;
+            }
+        }
+    }
+
+    /// <summary>Nothing could touch a character without a width.</summary>
+    void Widths()
+    {
+        foreach (string file in sources.Files("player", "*.node.json"))
+        foreach (JsonNode? part in sources.Tree(file)?["components"] as JsonArray ?? [])
+            problems.Need(
+                !float.TryParse($"{part?[Width]}", CultureInfo.InvariantCulture, out float metres) || metres > 0,
+                file,
+                $"{Width} is {metres}"
+            );
+    }
+}
