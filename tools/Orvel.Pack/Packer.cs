@@ -79,7 +79,7 @@ sealed class Packer(string source, string target, Problems problems)
         });
     }
 
-    /// <summary>A check ends at a broken file that it cannot do without.</summary>
+    /// <summary>A check ends at a broken file that it cannot do without; the others go on.</summary>
     void Run(Action check)
     {
         try
@@ -89,6 +89,11 @@ sealed class Packer(string source, string target, Problems problems)
         catch (BrokenSource broken)
         {
             problems.Add(broken, source);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            // Whatever has led here is so odd that the game's own reader has named it, too.
+            problems.Add("content", $"a check could not go on: {e.Message}");
         }
     }
 

@@ -280,6 +280,9 @@ public class TreeTests : Fight
 
     [Theory]
     [InlineData("""{"type":"execute_wait","weight":"2"}""", "weight")]
+    [InlineData("""{"type":"execute_wait","weight":1e39}""", "weight")]
+    [InlineData("""{"type":"execute_wait","params":null}""", "params")]
+    [InlineData("""{"type":"execute_wait","nodes":null}""", "nodes")]
     [InlineData("""{"type":"condition_checkplayervalue","params":"value=hpr;op=less;compare=1"}""", "less")]
     [InlineData("""{"type":"condition_checkplayervalue","params":"compare=1"}""", null)]
     public void A_weight_or_comparison_that_cannot_be_read_is_named(string node, string? named)
@@ -307,6 +310,7 @@ public class TreeTests : Fight
     [Theory]
     [InlineData(8, false)] // in the section beside the focused one
     [InlineData(16, true)]
+    [InlineData(1e30f, true)]
     public void Who_is_stuck_steps_aside_or_from_far_away_turns_up_near_the_hero(float x, bool turnsUp)
     {
         Sections(4, 3);

@@ -142,6 +142,18 @@ public sealed class ChapterRunTests : FightState
         Assert.Equal((20, 5), (BattleExpConf.Instance.GetExpMaxByLvl(99), BattleExpConf.Instance.GetExpMaxByLvl(-1)));
     }
 
+    [Theory]
+    [InlineData("20\n3\tx", 20)] // as much as the level before
+    [InlineData("20\n3\t", 20)]
+    [InlineData("20\n3\t0", int.MaxValue)]
+    [InlineData("20\n3\t-5", int.MaxValue)]
+    public void Nobody_rises_without_end_when_the_last_level_cannot_be_read(string end, int last)
+    {
+        FillConfig(("BattleExp", "idx\texp\n0\t5\n1\t10\n2\t" + end));
+        Assert.Equal(last, new BattleExpConf().GetExpMaxByLvl(99));
+        Assert.Equal(end.EndsWith('\t') ? 0 : 1, log.Errors.Count(line => line.StartsWith("BattleExp")));
+    }
+
     [Fact]
     public void Without_a_curtain_the_run_stays_in_its_stage()
     {

@@ -162,6 +162,21 @@ public sealed class SignTests : HudStage
         Assert.Equal(0, Shown());
     }
 
+    [Theory]
+    [InlineData(1e30f, 0.3f)]
+    [InlineData(2, 1e-30f)]
+    [InlineData(-1, 1)]
+    public void Absurd_times_of_drops_do_not_make_icons_without_end(float stay, float interval)
+    {
+        var drops = Authored<UIBattleDropItemIconPanel>(drops =>
+        {
+            (drops.fItemStayTimeSpan, drops.fItemSpawnInterval) = (stay, interval);
+            drops.uilstItem = Rows<UIBattleDropItemIconNodeItem>(_ => { }, drops.Node);
+        });
+        Frames(2);
+        Assert.InRange(drops.uilstItem!.lstItems.Count, 0, 50);
+    }
+
     [Fact]
     public void A_special_hit_flashes_its_sign_and_how_often()
     {

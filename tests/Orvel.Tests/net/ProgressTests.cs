@@ -60,6 +60,26 @@ public class ProgressTests : OnlineClient
         );
     }
 
+    [Theory]
+    [InlineData(5, 3)]
+    [InlineData(int.MaxValue, 1)]
+    public void A_reward_whose_least_is_above_its_most_is_given(int least, int most)
+    {
+        var reward = new ItemGroupRow
+        {
+            Evt = EVENT_SCENE_PASS_N,
+            ArgA = 1001,
+            ItemIdx = ITEM_YUANBAO,
+            ItemNumMin = least,
+            ItemNumMax = most,
+        };
+        server.Options.Tables.Add(CFG_ITEM_GROUP, new Config.ItemGroup { Item = { reward } });
+        LogIn();
+        Do(EVENT_SCENE_AUTO, 1001);
+        Assert.Equal(RC_OK, Do(EVENT_SCENE_AUTO, 1001));
+        Assert.Equal(least, Count(User(), ITEM_YUANBAO));
+    }
+
     [Fact]
     public void Steps_and_stars_pay_once()
     {

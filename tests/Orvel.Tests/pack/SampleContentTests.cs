@@ -108,6 +108,25 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("text/HitPro.xml", "id=\"1201\"", "id=\"1101\"", "HitPro dup:1101")]
     [InlineData("text/Ustate.xml", "ValueConst=", "ValueConst=\"x\" Value=", "ValueConst=\"x\" is no number")]
     [InlineData("stage/tilemarket/tilemarket.node.json", "Zone:ambush2", "Zone:ambush9", "no Zone:ambush9")]
+    [InlineData("table/SceneAttrClient.tsv", "\n1001\t", "\n1001\t1.5x\t", "atk=\"1.5x\" is no number, 1 is used")]
+    [InlineData("table/BattleExp.tsv", "\t240", "\t24o", "exp=\"24o\" is no whole number, 190 is used")]
+    [InlineData("table/ItemTriggerBattle.tsv", "#TRIGGER_KILL", "#TRIGGER_KIL", "has no member TRIGGER_KIL")]
+    [InlineData("table/SceneNPC.tsv", "\n101\t2010", "\n101\t2010.5", "npcidx=\"2010.5\" is no whole number")]
+    [InlineData("text/AIParam.tsv", "\t3,2\t", "\t3,2m\t", "side_step_xz=\"3,2m\"")]
+    [InlineData("text/ClientSettings.xml", "0.95,0.47,0.23", "0.95,0.47", "ErrorMsgColor=\"0.95,0.47\"")]
+    [InlineData("audio/events/ui.json", "\"vol\": \"0.7,0.9\"", "\"vol\": null", "GoldPick")]
+    [InlineData("aibt/fencer.json", "\"weight\": 1, ", "\"weight\": 1e39, ", "\"weight\" is no number")]
+    [InlineData("table/SceneCateClient.tsv", "\tPVE\t", "\tPVQ\t", "no scene PVQ")]
+    [InlineData("table/SceneCateClient.tsv", "\t0\t0\t1\t1\t", "\t0\t0\t-1\t1\t", "misk_count is below 0")]
+    [InlineData("server/SceneAttr.tsv", "\t1\t2\t1", "\t1\t-1\t1", "main_role_max is below 0")]
+    [InlineData("server/ItemGroup.tsv", "\t501001\t200\t200", "\t501001\t201\t200", "above item_num_max")]
+    [InlineData("server/UpgradeBase.tsv", "\t200\t30\t", "\t200\t2147483647\t", "1001 has no level 30")]
+    [InlineData(
+        "player/playermodel2410/2410.node.json",
+        "\"fRoleRadius\": 0.45",
+        "\"fRoleRadius\": 0",
+        "fRoleRadius is 0"
+    )]
     [InlineData("aibt/fencer.json", "act=220", "act=221", "NPC 2710 has no act 221")]
     [InlineData("aibt/fencer.json", "\"weight\": 1, ", "", "no child of the random_select in the input main")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
@@ -124,8 +143,10 @@ public sealed class SampleContentTests : IDisposable
         new Names(sources, problems, sprites).Run();
         new Ids(sources, problems).Run();
         new Rules(sources, problems).Run();
+        new Amounts(sources, problems).Run();
         new Links(sources, problems).Run();
         new Unread(sources, problems).Run();
+        new Tables(sources, problems).Run();
         new Trees(sources, problems).Run();
         using var scripts = new ScriptNames(sources, problems);
         scripts.Run();

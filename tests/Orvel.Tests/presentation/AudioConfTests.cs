@@ -57,6 +57,22 @@ public class AudioConfTests : HeardTests
         Assert.Equal(3, log.Errors.Count(line => line.Contains("fight")));
     }
 
+    [Theory]
+    [InlineData("""{"md":0,"param":{"vol":1,"pitch":"1"}}""", false, "\"vol\" must be a text")]
+    [InlineData("""{"md":0,"param":{"vol":"1","pitch":null}}""", false, "\"pitch\" must be a text")]
+    [InlineData("""{"md":null}""", false, "\"md\" must be a whole number")]
+    [InlineData("""{"md":0,"param":{"vol":"1,x","pitch":"1"}}""", true, "\"vol\" is no list of numbers")]
+    [InlineData("""{"md":0,"wt":1e39}""", true, "\"wt\" is no number")]
+    [InlineData("""{"md":0,"delay":null}""", true, "\"delay\" is no number")]
+    public void A_wrong_value_costs_at_most_its_event(string proc, bool isKept, string complaint)
+    {
+        string text =
+            $$"""{"evlist":[{"id":"a","proc":{"md":0} },{"id":"b","proc":{{proc}} },{"id":"c","proc":{"md":0} }]}""";
+        events.LoadConfig(new TextAsset("fight", System.Text.Encoding.UTF8.GetBytes(text)));
+        Assert.Equal(isKept ? ["a", "b", "c"] : ["a", "c"], events.mapEventConf.Keys);
+        Assert.StartsWith($"audio event 2 \"b\" of fight: {complaint}", Assert.Single(log.Errors));
+    }
+
     [Fact]
     public void Hit_sounds_fall_back_to_class_0_and_to_the_first_event()
     {

@@ -18,6 +18,10 @@ public class StageTableTests : KnownUser
             (conf.GetTotalExpByLevel(0, 30), conf.GetTotalExpByLevel(2, 30), conf.GetTotalExpByLevel(99, 30))
         );
 
+        ItemUpgradeConf.Instance.SetConfig(new() { Item = { Level(1, 10), Level(int.MaxValue, 20) } });
+        conf.InitExpConf(ItemUpgradeConf.Instance);
+        Assert.Equal((10, 40), (conf.GetExpConfByLevel(1), conf.GetTotalExpByLevel(99, 30)));
+
         static UpgradeBaseRow Level(int lvl, int exp) =>
             new()
             {

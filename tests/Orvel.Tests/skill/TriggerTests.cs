@@ -57,6 +57,23 @@ public sealed class TriggerTests : UstateStage
         return node;
     }
 
+    [Theory]
+    [InlineData("#TRIGGER_NOPE", "ttype=\"#TRIGGER_NOPE\"")]
+    [InlineData("x7", "ttype=\"x7\"")]
+    public void A_trigger_of_no_known_type_is_told_and_costs_only_itself(string type, string complaint)
+    {
+        const string Header = "idx\tname\tattrtype\tlvl\tvalue1\tvalue2\tvalue3\tvalue4\tactcond\tttype\n";
+        FillConfig(("ItemTriggerBattle", $"{Header}5\t\t7\t1\t\t\t\t\t\t{type}\n6\t\t7\t1\t\t\t\t\t\t#TRIGGER_KILL"));
+        foreach (int idx in (int[])[5, 6])
+            triggers.AddTriggerNode(
+                PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(
+                    ItemTriggerConf.Instance.GetConfByItemAndLevel(idx, 7, 1)
+                )
+            );
+        Assert.Equal((null, 6), (triggers.FindNodeByIdxAttr(5, 7), triggers.FindNodeByIdxAttr(6, 7)?.conf.idx));
+        Assert.Contains($"ItemTriggerBattle line 2: {complaint}", Assert.Single(log.Errors));
+    }
+
     [Fact]
     public void Every_event_fires_its_own_triggers_when_their_condition_fits()
     {

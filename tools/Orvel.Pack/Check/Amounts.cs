@@ -44,7 +44,7 @@ sealed class Amounts(Sources sources, Problems problems)
             float next = steps.Min(row => row.Number("lvl"));
             foreach (float level in steps.Select(row => row.Number("lvl")).Order())
             {
-                problems.Need(level == next, "server/UpgradeBase", $"{steps.Key.Item1} has a gap before level {level}");
+                problems.Need(level == next, "server/UpgradeBase", $"{steps.Key.Item1} has no level {next}");
                 next = level + 1;
             }
         }
@@ -54,9 +54,9 @@ sealed class Amounts(Sources sources, Problems problems)
     void Widths()
     {
         foreach (string file in sources.Files("player", "*.node.json"))
-        foreach (JsonNode? part in sources.Tree(file)?["components"] as JsonArray ?? [])
+        foreach (JsonObject part in (sources.Tree(file)?["components"] as JsonArray ?? []).OfType<JsonObject>())
             problems.Need(
-                !float.TryParse($"{part?[Width]}", CultureInfo.InvariantCulture, out float metres) || metres > 0,
+                !float.TryParse($"{part[Width]}", CultureInfo.InvariantCulture, out float metres) || metres > 0,
                 file,
                 $"{Width} is {metres}"
             );

@@ -196,7 +196,7 @@ sealed partial class Links(Sources sources, Problems problems)
     {
         JsonNode? places = sources.Tree(Map);
         foreach (string name in (string[])["Map", "content", "places"])
-            places = places?["nodes"]?.AsArray().FirstOrDefault(node => node?["name"]?.ToString() == name);
+            places = (places?["nodes"] as JsonArray)?.FirstOrDefault(node => node?["name"]?.ToString() == name);
         if (places?["nodes"] is not JsonArray { Count: var count })
             return;
 

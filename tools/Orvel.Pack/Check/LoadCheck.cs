@@ -43,7 +43,7 @@ static class LoadCheck
     /// <summary>To build a scene would start the game; as one template its tree is only read.</summary>
     static void Scene(string path, JsonNode scene)
     {
-        var tree = new JsonObject { ["name"] = "scene", ["nodes"] = scene["roots"]!.DeepClone() };
+        var tree = new JsonObject { ["name"] = "scene", ["nodes"] = scene["roots"]?.DeepClone() };
         Bundle
             .Open(new BundleWriter().Add("scene.node.json", tree.ToJsonString()).ToBytes(), path)
             ?.Load<Node>("scene");

@@ -127,11 +127,13 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             .Where(text => text.StartsWith('@'))
             .Select(text => text[1..].Split(':')[0]);
 
+    static IEnumerable<JsonObject> Objects(JsonNode? list) => (list as JsonArray ?? []).OfType<JsonObject>();
+
     static IEnumerable<(string Path, JsonObject Values)> Components(JsonNode node, string path)
     {
-        foreach (JsonObject component in node["components"]?.AsArray().OfType<JsonObject>() ?? [])
+        foreach (JsonObject component in Objects(node["components"]))
             yield return (path, component);
-        foreach (JsonObject child in (node["nodes"] ?? node["roots"])?.AsArray().OfType<JsonObject>() ?? [])
+        foreach (JsonObject child in Objects(node["nodes"] ?? node["roots"]))
         foreach (var component in Components(child, $"{path}/{child["name"]}".TrimStart('/')))
             yield return component;
     }

@@ -65,8 +65,13 @@ public sealed partial class PlayerAI_BTree
     static Vector3 StepTowards(Vector3 from, Vector3 to, float step)
     {
         var way = to - from;
+        float far = MathF.Max(MathF.Abs(way.X), MathF.Max(MathF.Abs(way.Y), MathF.Abs(way.Z)));
+        if (far <= 0)
+            return to;
+
+        way /= far; // the square of an absurd distance would be infinite
         float length = way.Length();
-        return length <= step ? to : from + way * (step / length);
+        return length * far <= step ? to : from + way * (step / length);
     }
 
     void _RandomMoveSideWays(PlayerObj self)
