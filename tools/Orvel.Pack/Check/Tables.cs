@@ -68,8 +68,6 @@ sealed class Tables(Sources sources, Problems problems)
 
         foreach (string file in sources.Files("audio/events", "*.json"))
             problems.While(file, () => ReadSounds(file));
-        foreach (string file in sources.Files("server", "*.tsv"))
-            problems.While(file, () => ReadServerTable(file));
     }
 
     void Fill(ConfTextMgr texts, string folder)
@@ -95,20 +93,5 @@ sealed class Tables(Sources sources, Problems problems)
     {
         if (JsonValue.Parse(sources.Text(file)) is { } json)
             GameAudioGroupConf.Deserialize(json, Path.GetFileNameWithoutExtension(file));
-    }
-
-    void ReadServerTable(string file)
-    {
-        string name = Path.GetFileNameWithoutExtension(file);
-        byte[] table;
-        try
-        {
-            table = ServerTable.Make(name, sources.Text(file));
-        }
-        catch (Exception e) when (e is FormatException or IOException)
-        {
-            return; // packing has named it
-        }
-        ServerConfigMgr.Instance.SetConfigFromBuffer(ServerTable.NumberOf(name), table);
     }
 }
