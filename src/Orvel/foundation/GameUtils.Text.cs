@@ -129,7 +129,7 @@ public static partial class GameUtils
             var term = part.Trim(' ');
             if (!term.StartsWith('#'))
             {
-                if (!TryInt(term, out int plain) && s != "")
+                if (!TryInt(term, out int plain) && term != "")
                     fault = $"{term} is neither a number nor the name of a member";
                 sum += plain;
                 continue;

@@ -113,6 +113,7 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("table/ItemTriggerBattle.tsv", "#TRIGGER_KILL", "#TRIGGER_KIL", "has no member TRIGGER_KIL")]
     [InlineData("table/SceneNPC.tsv", "\n101\t2010", "\n101\t2010.5", "npcidx=\"2010.5\" is no whole number")]
     [InlineData("text/AIParam.tsv", "\t3,2\t", "\t3,2m\t", "side_step_xz=\"3,2m\"")]
+    [InlineData("act/272.xml", "<Hit TimeRange=\"0,46\"", "<Hit TimeRange=\"0,4x6\"", "TimeRange=\"0,4x6\" is no list")]
     [InlineData("text/ClientSettings.xml", "0.95,0.47,0.23", "0.95,0.47", "ErrorMsgColor=\"0.95,0.47\"")]
     [InlineData("audio/events/ui.json", "\"vol\": \"0.7,0.9\"", "\"vol\": null", "GoldPick")]
     [InlineData("aibt/fencer.json", "\"weight\": 1, ", "\"weight\": 1e39, ", "\"weight\" is no number")]
