@@ -77,4 +77,21 @@ public class GhostTests : EffectStage
         ClientSettings.nEnablePlayerGhost = 0;
         Assert.Null(hero.mGhostMgr.PlayCustom(new()));
     }
+
+    [Fact]
+    public void It_keeps_the_pose_although_its_model_has_a_clip_that_plays_by_itself()
+    {
+        var clips = hero.mModel!.Node.Get<ClipPlayer>()!;
+        clips.Default = clips.GetClip("105stand");
+        float turned = hero.mModel.FindBone("Chest")!.LocalEuler.X;
+        Assert.True(turned > 1);
+        var ghost = hero.mGhostMgr!.PlayCustom(new() { fLifeTime = 9 })!;
+        for (int i = 0; i < 2; i++)
+        {
+            Steps(5);
+            Assert.Equal(turned, ghost.Node.Find("Bip001/Chest")!.LocalEuler.X, 3);
+            ghost.Node.Active = false; // as the stage's characters are while a story is told
+            ghost.Node.Active = true;
+        }
+    }
 }

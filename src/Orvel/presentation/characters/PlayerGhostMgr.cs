@@ -54,6 +54,13 @@ public sealed class PlayerGhostMgr : Component
         obj.AllBelow(animators, true);
         foreach (var animator in animators)
             Engine.Destroy(animator);
+        var players = new List<ClipPlayer>();
+        obj.AllBelow(players, true);
+        foreach (var player in players)
+        {
+            player.AutoPlay = false;
+            player.Halt();
+        }
     }
 
     public void CheckHide(Node obj, int eHide)
