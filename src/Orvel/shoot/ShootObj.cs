@@ -153,7 +153,11 @@ public sealed partial class ShootObj : GameSceneEntity
     /// <summary>Whoever has destroyed it.</summary>
     protected override void OnRemoved()
     {
-        GameAudioMgr.Instance.InterruptByCaller(lAudioCaller, false);
+        // What its last step has begun after its end is still to be heard, but nobody else would end what repeats.
+        if (bWaitDestroy)
+            GameAudioMgr.Instance.EndRepeatsByCaller(lAudioCaller);
+        else
+            GameAudioMgr.Instance.InterruptByCaller(lAudioCaller, false);
         _ReleaseMotion();
     }
 

@@ -164,6 +164,14 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
                 lstEvent[i].Interrupt(false, bImmediate);
     }
 
+    /// <summary>Interrupts only the parts that would go on for ever.</summary>
+    internal void EndRepeatsByCaller(long id)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].mStartParams.caller == id)
+                lstEvent[i].mProc?.EndRepeats();
+    }
+
     public void InterruptByTag(string tag, bool bForceInterrupt, bool bImmediate)
     {
         for (int i = 0; i < lstEvent.Count; i++)

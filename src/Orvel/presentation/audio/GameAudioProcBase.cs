@@ -25,6 +25,9 @@ public class GameAudioProcBase
     /// </summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
 
+    /// <summary>Interrupts what repeats in this part, and nothing else.</summary>
+    internal virtual void EndRepeats() { }
+
     /// <summary>Moves the place from which the part sounds, also for what it starts later.</summary>
     public virtual void Move(Vector3 pos) => mStartParams.vEmitPos = pos;
 

@@ -45,6 +45,12 @@ public sealed class GameAudioProcMulti : GameAudioProcBase
             child.Interrupt(bForce, bImmediate);
     }
 
+    internal override void EndRepeats()
+    {
+        foreach (var child in lstProc)
+            child.EndRepeats();
+    }
+
     public override void Move(Vector3 pos)
     {
         base.Move(pos);

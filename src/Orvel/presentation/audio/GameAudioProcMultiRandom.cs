@@ -58,6 +58,8 @@ public sealed class GameAudioProcMultiRandom : GameAudioProcBase
 
     public override void Interrupt(bool bForce, bool bImmediate) => mChild?.Interrupt(bForce, bImmediate);
 
+    internal override void EndRepeats() => mChild?.EndRepeats();
+
     public override void Move(Vector3 pos)
     {
         base.Move(pos);

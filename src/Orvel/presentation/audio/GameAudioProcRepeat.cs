@@ -42,5 +42,7 @@ public sealed class GameAudioProcRepeat : GameAudioProcBase
         CutSounds(bForce, bImmediate);
     }
 
+    internal override void EndRepeats() => Interrupt(false, false);
+
     public override bool CheckRelease() => bStopped;
 }
