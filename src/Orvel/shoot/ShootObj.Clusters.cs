@@ -43,10 +43,7 @@ public sealed partial class ShootObj
         foreach (var call in cluster.arCallScript)
             if (!string.IsNullOrEmpty(call.func))
                 ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams2(this, call.fps));
-        if (
-            cluster.mCamShake is { } shake
-            && (Owner is not { } owner || Ustate.CheckViewTargetTypeOK(shake.nHideFromOther, owner))
-        )
+        if (cluster.mCamShake is { } shake && Ustate.CheckViewTargetTypeOK(shake.nHideFromOther, Player))
             CamShakeMgr.Instance.AddCamShake(shake.vShakeDir, shake.fShakeDuration, GetPos());
 
         bool ok = true;

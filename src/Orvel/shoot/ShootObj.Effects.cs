@@ -76,10 +76,10 @@ public sealed partial class ShootObj
             return;
 
         string name = Owner?.mReplaceMgr.TransEffectByName(conf.sFile) ?? conf.sFile;
-        if (BattlePubEffectContainer.Lend(name, Node, out bool fresh) is not { } effect)
+        if (BattlePubEffectContainer.Lend(name, Node) is not { } effect)
             return;
 
-        effect.vOriScale = (fresh ? effect.vOriScale : Vector3.One) * conf.fScale;
+        effect.vOriScale *= conf.fScale;
         effect.SetScale(1);
         effect.mcbGetTimeScale = timeScale;
         effect.EffectStart();

@@ -137,12 +137,13 @@ public sealed class ReusedEffectTests : EffectStage
     public void It_turns_with_its_new_owner()
     {
         Templates(("it", Of(""" "type": "EfTurnToParentFace" """)));
-        foreach (bool isFirst in (bool[])[true, false])
+        EfObj? first = null;
+        for (int i = 0; i < 2; i++)
         {
             var owner = new Node("shot").Add<ShootObj>();
             owner.SetFace(90);
-            var effect = BattlePubEffectContainer.Lend("it", owner.Node, out bool fresh)!;
-            Assert.Equal(isFirst, fresh);
+            var effect = BattlePubEffectContainer.Lend("it", owner.Node)!;
+            Assert.Same(first ??= effect, effect);
             effect.EffectStart();
             Steps(1);
             Assert.Equal(90, effect.Node.Euler.Y, 0.01);

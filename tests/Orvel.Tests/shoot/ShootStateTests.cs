@@ -191,6 +191,30 @@ public sealed class ShootStateTests : ShootRange
         Near(new(0.4f, 0, 0.4f), shoot.GetPos());
     }
 
+    /// <summary>Some shakes are for one's own hero, for others, or for one's own team.</summary>
+    [Theory]
+    [InlineData(0, true, true)]
+    [InlineData(1, false, false)]
+    [InlineData(2, true, true)]
+    [InlineData(3, false, true)]
+    public void Without_its_owner_a_projectile_shakes_only_whom_it_may(int audience, bool ownerless, bool ofFriend)
+    {
+        fight.mBattleUserSelf.SetCurPlayer(archer);
+        var friend = Fighter(3, 1);
+        string state =
+            $"""<State id="1">{Long}<TimeTrigger frame="1"><CamShake Dir="0,1,0" Duration="9" HideFromOther="{audience}"/></TimeTrigger></State>""";
+        bool Shakes(PlayerObj? owner)
+        {
+            CamShakeMgr.Instance.fShakeDuration = 0;
+            Fire(state, null, owner);
+            if (owner != null)
+                Engine.DestroyNow(owner.Node);
+            Step();
+            return CamShakeMgr.Instance._GetCurMagnitute() > 0;
+        }
+        Assert.Equal((ownerless, ofFriend), (Shakes(null), Shakes(friend)));
+    }
+
     /// <summary>Makes effects known whose templates are three times as large as a node by itself.</summary>
     static void LargeEffects(params string[] names)
     {
@@ -234,7 +258,7 @@ public sealed class ShootStateTests : ShootRange
         engine.Step(Frame);
         Assert.False(shoot.IsAlive());
         Assert.Same(fly, Fire(states).GetFlyEffectByName("fly"));
-        Assert.Equal(new(2), fly.Node.LocalScale);
+        Assert.Equal(new(6), fly.Node.LocalScale);
     }
 
     sealed class Faulty : ShootMotion

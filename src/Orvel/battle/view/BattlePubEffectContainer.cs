@@ -81,11 +81,11 @@ public sealed class BattlePubEffectContainer : Component
     /// An effect for an owner who steps it himself: one that has ended, or a fresh one. It lies where the owner is,
     /// and has still to be scaled and started.
     /// </summary>
-    public static EfObj? Lend(string name, Node owner, out bool fresh)
+    public static EfObj? Lend(string name, Node owner)
     {
-        var effect = Cur?.RetriveFromInActivePool(name);
-        fresh = effect == null;
-        effect ??= EffectResourceMgr.Instance.SpawnEffect(name, owner.Position, owner.Rotation);
+        var effect =
+            Cur?.RetriveFromInActivePool(name)
+            ?? EffectResourceMgr.Instance.SpawnEffect(name, owner.Position, owner.Rotation);
         if (effect == null)
             return null;
 

@@ -33,7 +33,7 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     void _SpawnEffect(string? model)
     {
         _ReleaseEffect();
-        if (string.IsNullOrEmpty(model) || BattlePubEffectContainer.Lend(model, Node, out _) is not { } effect)
+        if (string.IsNullOrEmpty(model) || BattlePubEffectContainer.Lend(model, Node) is not { } effect)
             return;
 
         effect.vOriScale = Vector3.One;

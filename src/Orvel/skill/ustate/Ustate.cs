@@ -45,13 +45,17 @@ public sealed partial class Ustate(UstateMgr owner)
 
     public static long TagMaskByTagName(string tags) => UstateConfigMgr.TagMaskByTagName(tags);
 
-    /// <summary>Whether the character is among the <see cref="Audience"/> with that number.</summary>
-    public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj pl) =>
+    /// <summary>
+    /// Whether the character is among the <see cref="Audience"/> with that number. It may be gone by now; null is
+    /// nobody's hero and in no team.
+    /// </summary>
+    public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj? pl) =>
         (Audience)view_targ_type switch
         {
-            Audience.OwnHero => pl.IsSelf(),
-            Audience.Others => !pl.IsSelf(),
-            Audience.OwnTeam => Battle.Cur?.GetSelfPlayer() is { } self
+            Audience.OwnHero => pl?.IsSelf() == true,
+            Audience.Others => pl?.IsSelf() != true,
+            Audience.OwnTeam => pl != null
+                && Battle.Cur?.GetSelfPlayer() is { } self
                 && self.IsAlive()
                 && self.GetTeam() == pl.GetTeam(),
             _ => true,
