@@ -217,6 +217,19 @@ public sealed class DropTests : FightState
     }
 
     [Fact]
+    public void A_template_that_is_no_item_leaves_nothing_in_the_stage()
+    {
+        var plain = new Node("plain");
+        PlayerResMgr.Cur!.pfPickObj = plain;
+        Assert.Null(fight.mPickableUsableItemObjMgr!.SpawnItem(7, 1, default));
+        engine.Step(Frame);
+        List<Node> stage = [];
+        Scenes.Roots(stage);
+        Assert.Same(plain, Assert.Single(stage, static node => node.Name == "plain"));
+        Assert.Contains(log.Errors, static line => line.Contains("usable item 7"));
+    }
+
+    [Fact]
     public void An_item_that_a_script_has_stopped_moves_when_it_lies_there_again()
     {
         Effect("gong", """{ "components": [ { "type": "EfObj" }, { "type": "ClipPlayer" } ] }""");

@@ -16,11 +16,11 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
         if (pos.Y < ClientSettings.fSceneFallPlaneY)
             return null;
 
-        if (
-            BattleUsableItemConfigMgr.Instance.FindByIdx(nItemIdx) == null
-            || Node.Spawn(PlayerResMgr.Cur?.pfPickObj)?.Get<PickableUsableItemObj>() is not { } item
-        )
+        bool isKnown = BattleUsableItemConfigMgr.Instance.FindByIdx(nItemIdx) != null;
+        var copy = isKnown ? Node.Spawn(PlayerResMgr.Cur?.pfPickObj) : null;
+        if (copy?.Get<PickableUsableItemObj>() is not { } item)
         {
+            Engine.Destroy(copy);
             LogMgr.LogError(
                 LogMgr.LOG_FUNCTION,
                 $"usable item {nItemIdx} cannot be placed: no such item, or no template \"PickItem\"",
