@@ -19,13 +19,14 @@ public class EffectEventTests : Arena
     {
         var sender = mode.mEffEventBroadCast!;
         Ear last = new(),
+            gone = new(),
             broken = new(static () => throw new InvalidOperationException("broken ear"));
-        Ear first = new(() => sender.UnRegRecver(broken));
-        foreach (var ear in (Ear[])[first, broken, last, last])
+        Ear first = new(() => sender.UnRegRecver(gone));
+        foreach (var ear in (Ear[])[first, broken, gone, last, last])
             sender.RegRecver(ear);
         sender.TriggerEffEventBroadCast("Fall", default, default, null);
         sender.TriggerEffEventBroadCast("Fall", default, default, null);
-        Assert.Equal((2, 1, 2), (first.Heard, broken.Heard, last.Heard));
+        Assert.Equal((2, 2, 0, 2), (first.Heard, broken.Heard, gone.Heard, last.Heard));
     }
 
     [Fact]

@@ -8,30 +8,17 @@ public sealed class EffectEventBroadcastMgr(GameMode? owner)
     public readonly GameMode? mOwner = owner;
     readonly List<IEffectEventBroadcastReciever> lstRecv = [];
 
-    /// <summary>
-    /// A copy of the receivers for a broadcast to walk, since they switch each other on and off; null after a change.
-    /// </summary>
-    IEffectEventBroadcastReciever[]? walked;
-
     public void RegRecver(IEffectEventBroadcastReciever recv)
     {
-        if (lstRecv.Contains(recv))
-            return;
-
-        lstRecv.Add(recv);
-        walked = null;
+        if (!lstRecv.Contains(recv))
+            lstRecv.Add(recv);
     }
 
-    public void UnRegRecver(IEffectEventBroadcastReciever recv)
-    {
-        if (lstRecv.Remove(recv))
-            walked = null;
-    }
+    public void UnRegRecver(IEffectEventBroadcastReciever recv) => lstRecv.Remove(recv);
 
     public void TriggerEffEventBroadCast(string ev, Vector3 pos, Vector3 dir, object? arg)
     {
-        walked ??= [.. lstRecv];
-        foreach (var receiver in walked)
+        foreach (var receiver in lstRecv.Walk())
             try
             {
                 receiver.OnEventTriggered(ev, pos, dir, arg);
