@@ -111,7 +111,7 @@ public sealed class ServicesTests : IDisposable
         Assert.Throws<KeyNotFoundException>(() => root.Member("x"));
         Assert.Throws<FormatException>(() => JsonValue.Parse("{"));
         Assert.Equal(
-            """{"z":"字","a":[1,2.5,true,null]}""",
+            """{"z":"字","a":[1,2.5,3.0,0.1,true,null]}""",
             new JsonWriter()
                 .Object()
                 .Name("z")
@@ -119,9 +119,11 @@ public sealed class ServicesTests : IDisposable
                 .Name("a")
                 .Array()
                 .Value(1)
-                .Value(2.5)
+                .Value(2.5f)
+                .Value(3f)
+                .Value(0.1f)
                 .Value(true)
-                .Value(double.NaN)
+                .Value(float.NaN)
                 .End()
                 .End()
                 .ToString()

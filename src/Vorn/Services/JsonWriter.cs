@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -57,13 +58,17 @@ public sealed class JsonWriter
         return this;
     }
 
-    /// <summary>JSON has no word for infinity or not-a-number: they become null.</summary>
-    public JsonWriter Value(double v)
+    /// <summary>
+    /// A whole number gets its ".0", since readers tell fractions from integers by it. JSON has no word for infinity or
+    /// not-a-number: they become null.
+    /// </summary>
+    public JsonWriter Value(float v)
     {
-        if (double.IsFinite(v))
-            json.WriteNumberValue(v);
-        else
+        string text = v.ToString(CultureInfo.InvariantCulture);
+        if (!float.IsFinite(v))
             json.WriteNullValue();
+        else
+            json.WriteRawValue(text.AsSpan().ContainsAny('.', 'E') ? text : text + ".0");
         return this;
     }
 

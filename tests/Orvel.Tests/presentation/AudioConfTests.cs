@@ -44,6 +44,15 @@ public class AudioConfTests : HeardTests
         Assert.Equal(["a", "b", "c"], files);
     }
 
+    [Theory]
+    [InlineData("""{"md":0,"delay":0,"wt":1}""", "delay")]
+    [InlineData("""{"md":3,"interval":2,"wt":0}""", "interval")]
+    public void Seconds_and_weights_are_written_as_fractions_also_when_they_are_whole(string text, string seconds)
+    {
+        var written = Read(text).Serialize();
+        Assert.Equal((JsonKind.Double, JsonKind.Double), (written.Member(seconds)!.Kind, written.Member("wt")!.Kind));
+    }
+
     [Fact]
     public void Events_are_known_by_prefix_and_id_and_a_faulty_text_adds_nothing()
     {

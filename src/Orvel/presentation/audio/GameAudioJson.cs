@@ -63,10 +63,6 @@ static class GameAudioJson
     internal static string Text(ValueRange range) =>
         string.Create(CultureInfo.InvariantCulture, $"{range.v1:F2},{range.v2:F2}");
 
-    /// <summary>The shortest number that reads back as the same float.</summary>
-    internal static JsonWriter Value(this JsonWriter json, float v) =>
-        json.Value(double.Parse(v.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture));
-
     internal static JsonValue Build(Action<JsonWriter> write)
     {
         var json = new JsonWriter();
