@@ -47,6 +47,22 @@ public class VideoTests : CleanState
         Assert.Empty(log.Errors);
     }
 
+    [Theory]
+    [InlineData(true, "", true)]
+    [InlineData(true, "1", false)]
+    [InlineData(true, "1,", true)]
+    [InlineData(false, "", false)]
+    [InlineData(false, "1,", false)]
+    public void Films_take_away_the_skip_button_and_give_back_only_what_they_took(bool before, string films, bool after)
+    {
+        LocalFileUtils.CacheFileLocal("/video/videointro.bytes", Zip(("Intro.avi", Film())));
+        var (panel, _) = Panel();
+        panel.btnExit!.Active = before;
+        foreach (string film in films.Split(','))
+            panel.OnShow(new FunctionParamSet("res=Intro;NoFastForward=" + film));
+        Assert.Equal(after, panel.btnExit.Active);
+    }
+
     [Fact]
     public void A_skipped_or_missing_film_ends_once()
     {

@@ -33,6 +33,9 @@ public sealed class PlayVideo : Component
     [NotData]
     public SoundSource? aus;
 
+    /// <summary>A film has hidden the button; the next one that may be skipped shows it again.</summary>
+    bool tookSkip;
+
     /// <summary>Parameters: "res" names the film, "NoFastForward" 1 takes the skip button away.</summary>
     public void OnShow(FunctionParamSet fps)
     {
@@ -48,9 +51,24 @@ public sealed class PlayVideo : Component
         }
         if (texRenderTarget == null)
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{Node.Name}: no texRenderTarget, video {name} cannot be seen");
-        btnExit.Show(fps.SafeI("NoFastForward", 0) != 1);
+        if (fps.SafeI("NoFastForward", 0) == 1)
+            TakeSkip();
+        else if (tookSkip)
+            GiveSkipBack();
         StopRoutines();
         Run(Playing());
+    }
+
+    void TakeSkip()
+    {
+        tookSkip |= btnExit is { Active: true };
+        btnExit.Show(false);
+    }
+
+    void GiveSkipBack()
+    {
+        tookSkip = false;
+        btnExit.Show(true);
     }
 
     protected override void OnDisabled() => texRenderTarget?.Release();
