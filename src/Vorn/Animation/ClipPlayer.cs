@@ -50,10 +50,12 @@ public sealed class ClipPlayer : Component, IPosed
             for (; taken < Clips.Count; taken++)
                 if (Clips[taken].IsAlive()) // one that could not be read has had its line in the log
                     Take(Clips[taken]);
-            if (!started && AutoPlay && Default.IsAlive())
+            if (!started && Default.IsAlive())
             {
                 started = true;
-                Take(Default).On = true;
+                var first = Take(Default);
+                if (AutoPlay)
+                    first.On = true;
             }
             return states;
         }

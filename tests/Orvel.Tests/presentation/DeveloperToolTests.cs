@@ -34,6 +34,39 @@ public class DeveloperToolTests : CleanState
         Assert.Equal([false, false, false, false, true], Seen(5));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_viewer_poses_clips_whether_or_not_they_start_by_themselves(bool autoPlay)
+    {
+        var model = new Node("model").Add<PlayerModelInfo>().Node;
+        var hand = new Node("hand", model);
+        hand.Add<ModelTagPoint>().sName = "Hand";
+        var effect = new Node("slash").Add<EfObj>();
+        effect.fLifeSpan = 9;
+        effect.fDelayFrameHint = 10;
+        effect.sBindHint = "Hand";
+        var blade = new Node("blade", effect.Node);
+        foreach (var part in (Node[])[hand, blade])
+        {
+            var clip = new Clip("rise", 1);
+            clip.Add("", TrackKind.Position, [0, 1], [default, new(0, 10, 0, 0)]);
+            var player = part.Add<ClipPlayer>();
+            player.AutoPlay = autoPlay;
+            player.Default = clip;
+        }
+
+        var viewer = new Node("viewer").Add<EffectViewerPlayModeComp>();
+        Assert.Equal(2, viewer.lstDispObj[0].vStartPos.Y, 3);
+        for (int i = 1; i <= 2; i++)
+        {
+            viewer.Replay();
+            for (int frame = 0; frame < 5; frame++)
+                engine.Step(0.1f);
+            Assert.Equal(3, blade.LocalPosition.Y, 3);
+        }
+    }
+
     [Fact]
     public void Captures_have_no_background_and_the_asked_number_of_frames()
     {

@@ -141,6 +141,18 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
+    public void A_default_clip_that_does_not_start_by_itself_waits_to_be_played()
+    {
+        player.AutoPlay = false;
+        player.Default = Move("fx");
+        Engine.Step(0.5f);
+        Near(0, bone.LocalPosition.X);
+        Assert.True(player.Play());
+        Engine.Step(0.5f);
+        Near(0.5f, bone.LocalPosition.X);
+    }
+
+    [Fact]
     public void Tracks_set_fields_material_properties_and_flags_and_send_events()
     {
         var prop = bone.Add<Prop>();

@@ -191,17 +191,16 @@ public static class EffectViewerUtils
         }
     }
 
-    /// <summary>Poses the objects as the clip has them at that time.</summary>
+    /// <summary>Poses the objects as the default clip has them at that time, whether or not it runs.</summary>
     static void SampleAt(ClipPlayer clips, float time)
     {
-        for (int i = 0; i < clips.Count; i++)
-        {
-            if (clips.At(i) is not { On: true } state)
-                continue;
-
-            state.Time = MathF.Min(time, state.Clip.Length);
-            clips.Sample();
+        if (!clips.Default.IsAlive() || clips.Find(clips.Default.Name) is not { } state)
             return;
-        }
+
+        bool runs = state.On;
+        state.On = true;
+        state.Time = MathF.Min(time, state.Clip.Length);
+        clips.Sample();
+        state.On = runs;
     }
 }
