@@ -236,9 +236,12 @@ public partial class PlayerObj
     public virtual void OnBehitProtectTrigger() =>
         mUstateMgr?.AddUstate(UstateIds.Protected, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);
 
-    /// <summary>Lets the HUD show a ustate's text.</summary>
+    /// <summary>Lets the HUD show a ustate's text when the player steers this character.</summary>
     /// <param name="us">The ustate that was given.</param>
     /// <param name="bFreshAdd">False when the character had it already.</param>
-    public virtual void OnUstateAdded(Ustate us, bool bFreshAdd) =>
-        Battle.UI?.mSelfUstateTextFly?.OnUstateAdded(us, bFreshAdd);
+    public virtual void OnUstateAdded(Ustate us, bool bFreshAdd)
+    {
+        if (this == HudParts.Hero)
+            Battle.UI?.mSelfUstateTextFly?.OnUstateAdded(us, bFreshAdd);
+    }
 }

@@ -9,9 +9,6 @@ static class HudParts
     /// <summary>From 0 to 1; an empty whole has no parts.</summary>
     internal static float Part(float of, float whole) => whole > 0 ? Math.Clamp(of / whole, 0, 1) : 0;
 
-    /// <summary>How wide a bar is when it is full.</summary>
-    internal static float FullWidth(this Image? bar) => bar.IsAlive() ? bar.Rect.Rect.Width : 100;
-
     /// <summary>A bar shows its share by its filling, and an image that cannot be filled by its width.</summary>
     internal static void Fill(this Image? bar, float share, float fullWidth)
     {

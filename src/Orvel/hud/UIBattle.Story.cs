@@ -56,7 +56,7 @@ public partial class UIBattle
         form.sEventCloseFunc = nameof(OnFinishNPCDialog);
         object holder = dialogHolder = new();
         ShowForm(form, 1, fps);
-        if (fps.SafeI("Pause", 1) != 0)
+        if (fps.SafeI("Pause", 1) == 1)
             mBattle.PauseFor(holder);
         mBattle.HoldLogicFor(holder);
         mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(true));

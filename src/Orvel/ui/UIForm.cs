@@ -83,7 +83,10 @@ public partial class UIForm : Component
         if (eStatus is not (Ignoring or Shown) || bHideImmdiate)
         {
             if (eStatus == Shown)
+            {
+                eStatus = Hiding; // a script that closes its form over this is not told again
                 TellHide();
+            }
             EndHide();
             return;
         }

@@ -127,7 +127,7 @@ public partial class UIView : Component
     /// <summary>What the top form had covered comes back.</summary>
     static void ShowAgain(UIFormStack stack)
     {
-        if (stack.GetTopForm() is not { eStatus: UIForm.Hidden } top)
+        if (stack.IsBeingHidden || stack.GetTopForm() is not { eStatus: UIForm.Hidden } top)
             return;
 
         top.mFps ??= new();
@@ -137,8 +137,11 @@ public partial class UIView : Component
 
     static void HideShown(UIFormStack stack)
     {
-        for (int i = 0; i < stack.lstForm.Count; i++)
-            if (stack.lstForm[i] is var form && form.IsAlive() && form.eStatus == UIForm.Shown)
+        bool was = stack.IsBeingHidden;
+        stack.IsBeingHidden = true;
+        foreach (var form in stack.lstForm.WalkWithNewcomers())
+            if (form.IsAlive() && form.eStatus == UIForm.Shown)
                 form.DoHideUI(true);
+        stack.IsBeingHidden = was;
     }
 }

@@ -94,6 +94,7 @@ public sealed class BattleViewTests : HudStage
     [InlineData(true, 1)]
     [InlineData(false, 1)]
     [InlineData(false, 0)]
+    [InlineData(false, 2)]
     public void A_dialog_that_follows_at_once_keeps_the_hold_and_each_has_its_own_event(bool byScript, int pause)
     {
         var first = Await(40, 2);
@@ -114,7 +115,7 @@ public sealed class BattleViewTests : HudStage
         var next = screen.InvokeUINPCDlg(6, $"Always=1i;SceneEvent=42i;Pause={pause}i")!;
         Seconds(0.8f);
         Assert.Equal((pause == 1, true), (fight.bPauseAll, fight.mHoldBattleLogic));
-        Assert.Equal((pause == 0, false), (first.bTriggered, second.bTriggered)); // nobody listens during a pause
+        Assert.Equal((pause != 1, false), (first.bTriggered, second.bTriggered)); // nobody listens during a pause
 
         next.OnClose();
         Seconds(0.8f);

@@ -179,11 +179,8 @@ public sealed class LifeBarTests : HudStage
         Assert.False(own.bShowShrinkingBar);
     }
 
-    [Fact]
-    public void Lines_fly_up_one_after_the_other()
-    {
-        Steered();
-        var fly = screen.mSelfUstateTextFly = Authored<UIPlayerInstantUstate>(fly =>
+    UIPlayerInstantUstate FlyingLines() =>
+        screen.mSelfUstateTextFly = Authored<UIPlayerInstantUstate>(fly =>
         {
             fly.Node.Layer = Layers.Number("GUI");
             fly.fDuration = 1;
@@ -192,6 +189,65 @@ public sealed class LifeBarTests : HudStage
                 fly.Node
             );
         });
+
+    [Fact]
+    public void Only_what_works_on_the_hero_who_is_steered_flies_up()
+    {
+        PlayerObj hero = Steered(),
+            reserve = Fighter(12, 1);
+        var fly = FlyingLines();
+        foreach (var (who, text) in ((PlayerObj, string)[])[(hero, "his"), (reserve, "hers"), (Enemy(11, 100), "its")])
+            who.mUstateMgr!.AddUstateByUstateConf(
+                new()
+                {
+                    nUstateID = 1,
+                    fDuration = 8,
+                    nOverlap = 1,
+                },
+                new()
+                {
+                    nIdx = 1,
+                    DisplayConf = new() { sTextFly = text },
+                }
+            );
+        Assert.Equal("his", Assert.Single(fly.lstNode).name);
+    }
+
+    [Fact]
+    public void Stretched_bars_keep_their_share_in_another_window()
+    {
+        var hero = Steered();
+        hero.mAttr!.mBattleAttr.hpmax = 400;
+        hero.SetHP(100);
+        Image Bar()
+        {
+            var bar = UiStage.Stretch("Life", screen.Node).Add<Image>();
+            bar.Rect.SizeOffset = new(-40, 0);
+            return bar;
+        }
+        var own = screen.SelfHP = Authored<UISelfPlayerHP>(bar => bar.imHP = Bar());
+        var ally = Authored<UIPlayerHP>(bar => bar.imHP = Bar());
+        var target = Authored<UITargetPlayerHP>(bar => bar.imHP = Bar());
+        screen.OnSelfPlayerSet();
+        target.SetTargetPlayerDamage(hero, 100, 1);
+        foreach (int width in (int[])[1920, 2400, 1200])
+        {
+            ((NullPlatform)engine.Platform).Width = width;
+            Frames(2);
+            ally.ShowPlayer(hero);
+            float quarter = (width - 40) / 4;
+            Assert.Equal(
+                (quarter, quarter, quarter),
+                (own.imHP!.Rect.Rect.Width, ally.imHP!.Rect.Rect.Width, target.imHP!.Rect.Rect.Width)
+            );
+        }
+    }
+
+    [Fact]
+    public void Lines_fly_up_one_after_the_other()
+    {
+        Steered();
+        var fly = FlyingLines();
         string Shown() => string.Join(' ', fly.lstTxt.Where(line => line.Node.Active).Select(line => line.txt!.Text));
         foreach (string text in (string[])["a", "", "b", "c"])
             screen.UstateTextFly(text, "", default);

@@ -170,6 +170,8 @@ public sealed class TouchControlTests : HudStage
             Part<Image>(),
             Part<Image>()
         );
+        button.ltxtMute = Part<UITextLocalize>();
+        button.ltxtMute.Text = "as authored";
         button.uilstSkRemain = Rows<UIFramedImage>(pip => pip.lstSprite = ["a/off", "a/on"]);
         button.Init(chain);
         chain.mStatus = (int)status;
@@ -179,8 +181,9 @@ public sealed class TouchControlTests : HudStage
         chain.fCoolDownTotal = 6;
         button.UpdateCtrls();
         Assert.Equal(
-            (gray, timeOut, seconds, cooling),
+            ("", gray, timeOut, seconds, cooling),
             (
+                button.ltxtMute.Text,
                 button.imBtn.Color == UIDef.COLOR_FUNCTION_GRAY,
                 button.imTimeOut.Amount,
                 button.ltxtCD.Text,

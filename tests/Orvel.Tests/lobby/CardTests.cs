@@ -79,6 +79,51 @@ public class CardTests : LobbyParts
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hero_card_shows_the_levels_of_a_hero_who_was_sent_anew(bool byLogin)
+    {
+        Entity.Role Hero(int level) =>
+            new()
+            {
+                Id = 71,
+                Pid = 7,
+                Cls = 105,
+                Attr = { Level(level) },
+            };
+        Entity.Attr Level(int level) =>
+            new()
+            {
+                Id = 711,
+                Pid = 71,
+                Type = ATTR_UPGRADE_LEVEL,
+                Lvl = level,
+            };
+        self.SetUser(new() { Id = 7, Role = { Hero(1) } });
+        var card = New<UIRoleBtn>(c => c.ltxtLvl = Text);
+        card.Node.Add<UIRoleBtnAutoUpdate>().bUpdateOnAttrChange = true;
+        card.Node.Active = false;
+        card.Node.Active = true;
+        card.ShowRole(self.lstRoles.At(0));
+        for (int level = 2; level < 8; level += 2)
+        {
+            if (byLogin)
+                self.SetUser(new() { Id = 7, Role = { Hero(level) } });
+            else
+                Push(Hero(level));
+            engine.Step(0.1f);
+            Assert.Equal($"{level}", card.ltxtLvl!.Text);
+            Push(Level(level + 1));
+            Assert.Equal($"{level + 1}", card.ltxtLvl.Text);
+        }
+
+        var preview = self.lstRoles.At(0)!.Clone();
+        card.ShowRole(preview);
+        engine.Step(0.1f);
+        Assert.Same(preview, card.mRole);
+    }
+
+    [Theory]
     [InlineData(1, 0, "1")]
     [InlineData(3, 2, "3")]
     [InlineData(57, 3, "57")]

@@ -110,6 +110,25 @@ public class GuideTests : LobbyParts
         Assert.Equal((state, text), (cover.csLock!.nLastState, cover.ltxtOpenLvl!.Text));
     }
 
+    [Fact]
+    public void A_celebration_that_was_cut_short_begins_anew_the_next_time()
+    {
+        var party = New<UIFuncSysOpen>(form => form.picIcon = UiStage.Make<Image>("Icon", form.Node, x: 7));
+        var options = new FunctionParamSet();
+        options.Set("dest", new Node("Shop") { Position = new(900, 0, 0) });
+        for (int time = 0; time < 3; time++)
+        {
+            party.DoShowUI(options);
+            for (int i = 0; i < 9; i++)
+                engine.Step(0.1f);
+            Assert.Equal(7, party.picIcon!.Node.LocalPosition.X);
+            for (int i = 0; i < 4; i++)
+                engine.Step(0.1f);
+            Assert.InRange(party.picIcon.Node.LocalPosition.X, 100, 800);
+            party.DoHideUI(true);
+        }
+    }
+
     void Quest(int counted, int claimed) =>
         Push(
             new Entity.Quest

@@ -244,6 +244,21 @@ public class ItemButtonTests : LobbyParts
     }
 
     [Fact]
+    public void A_bar_of_fragments_may_be_filled_before_it_is_first_shown()
+    {
+        var off = new Node("Card") { Active = false };
+        var progress = New<UIItemFragmentProgress>(off);
+        progress.imProg = UiStage.Make<Image>("Bar", progress.Node, 200);
+        foreach (int held in (int[])[5, 10, 2])
+        {
+            progress.ShowItemProgress(Item.CreateTempItem(Gold, held), 10);
+            Assert.Equal(held * 20, progress.imProg.Rect.Rect.Width);
+            off.Active = true;
+            Assert.Equal(held * 20, progress.imProg.Rect.Rect.Width);
+        }
+    }
+
+    [Fact]
     public void Templates_of_texts_are_translated_together_or_not_at_all()
     {
         var button = Button();

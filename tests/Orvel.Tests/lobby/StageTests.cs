@@ -92,6 +92,17 @@ public class StageTests : LobbyParts
             }
         );
 
+    static void HavePassed(int stage) =>
+        Push(
+            new Entity.Quest
+            {
+                Id = 100001,
+                Pid = 7,
+                Idx = 100001,
+                ProgS = stage,
+            }
+        );
+
     [Fact]
     public void Chapters_know_their_stages_and_open_one_after_the_other()
     {
@@ -164,6 +175,10 @@ public class StageTests : LobbyParts
 
         page.ShowChapter(page.mChapter!);
         Assert.Equal(4, page.uilstBtns.Node.ChildCount); // the template is loaded once
+        Assert.Equal(
+            (900, 0, 1800),
+            (content.LocalPosition.X, page.At(0)!.Node.Position.X, page.At(2)!.Node.Position.X)
+        );
     }
 
     [Fact]
@@ -280,15 +295,7 @@ public class StageTests : LobbyParts
             i.sEventTicketRefresh = "Tickets";
         });
         string Rewards() => string.Join(' ', info.btnlstAwards!.lstItems.Select(item => $"{item.idx}x{item.num}"));
-        Push(
-            new Entity.Quest
-            {
-                Id = 100001,
-                Pid = 7,
-                Idx = 100001,
-                ProgS = 1000,
-            }
-        );
+        HavePassed(1000);
         info.ShowScene(Row(Stage));
         Assert.Equal(
             ("s1001", "two", "3-", "5", "3/3", "6"),
@@ -306,18 +313,43 @@ public class StageTests : LobbyParts
             (Rewards(), info.btnGold!.mItem!.num, info.csTicketSt!.nLastState, info.csCombatWarning!.nLastState)
         );
 
-        Push(
-            new Entity.Quest
-            {
-                Id = 100001,
-                Pid = 7,
-                Idx = 100001,
-                ProgS = Stage,
-            }
-        );
+        HavePassed(Stage);
         Use(3);
         Assert.Equal(($"{Potion}x1 {Gold}x80", 1, "Tickets"), (Rewards(), info.csTicketSt.nLastState, Told()));
         info.ShowScene(null);
         Assert.Equal(("", ""), (info.ltxtTitle.Text, Rewards()));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    public void A_count_that_varies_stays_open_however_often_the_panel_comes_back(float interval)
+    {
+        ItemGroupConf.Instance.SetGroupConf(rewards);
+        var info = New<UISceneInfo>(i =>
+        {
+            i.bAutoRemoveDuplicateItem = false;
+            i.btnlstAwards = New<UIItemButtonList>(list =>
+            {
+                list.fItemButtonPopInterval = interval;
+                list.uilst = Rows<UIListItem>(row =>
+                    row.Node.Add<UIItemButton>().ltxtNameNum2 = New<UITextLocalize>(row.Node)
+                );
+            });
+        });
+        HavePassed(1000);
+        info.ShowScene(Row(Stage));
+        for (int time = 0; time < 2; time++)
+        {
+            for (int i = 0; i < 10; i++)
+                engine.Step(0.1f);
+            var list = info.btnlstAwards!;
+            Assert.Equal(
+                " 200 ???",
+                string.Join(' ', Enumerable.Range(0, list.Count).Select(i => list.At(i)!.ltxtNameNum2!.Text))
+            );
+            list.Node.Active = false;
+            list.Node.Active = true;
+        }
     }
 }

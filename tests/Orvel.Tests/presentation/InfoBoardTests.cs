@@ -115,6 +115,20 @@ public class InfoBoardTests : Arena
     }
 
     [Fact]
+    public void A_board_keeps_the_name_that_a_script_wrote_and_translates_no_players_name()
+    {
+        void Again() => (board.Node.Active, board.Node.Active) = (false, true);
+        board.ltxtName!.Text = "Champion";
+        Again();
+        Assert.Equal("Champion", board.ltxtName.Text);
+        board.SetShowName(true);
+        Assert.Equal((hero.GetName(), true), (board.ltxtName.Text, board.ltxtName.Verbatim));
+        board.SetModesForNPC();
+        Again();
+        Assert.Equal("", board.ltxtName.Text);
+    }
+
+    [Fact]
     public void Speech_shows_for_its_time_and_the_board_goes_with_its_character()
     {
         board.ShowDlg("hello", 0.5f, 2);

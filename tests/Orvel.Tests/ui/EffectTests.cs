@@ -155,6 +155,45 @@ public class EffectTests : TouchStage
     }
 
     [Fact]
+    public void A_capture_leaves_its_popup_as_it_was()
+    {
+        var popup = Stretch("Popup", canvas);
+        popup.Add<Canvas>().OwnOrder = true;
+        for (int time = 0; time < 2; time++)
+        {
+            Make<RawImage>("Picture", popup).Node.Add<UITextureCapture>();
+            Assert.Null(popup.Get<CanvasGroup>());
+            popup.Add<CanvasGroup>().Alpha = 0.5f;
+            Make<RawImage>("Picture", popup).Node.Add<UITextureCapture>();
+            Assert.Equal(0.5f, popup.Get<CanvasGroup>()!.Alpha);
+            Engine.DestroyNow(popup.Get<CanvasGroup>());
+        }
+    }
+
+    [Fact]
+    public void Blurred_windows_that_open_in_one_frame_all_get_their_picture()
+    {
+        UIBlurImage Window() => Stretch("Blur", Stretch("Window", canvas)).Add<RawImage>().Node.Add<UIBlurImage>();
+        UIBlurImage[] windows = [Window(), Window()];
+        for (int time = 0; time < 2; time++)
+        {
+            engine.Step(0.05f);
+            var copies = UIBlurImage.UICamera!.AfterTransparent.ToArray();
+            engine.Step(0.05f);
+            Assert.Empty(UIBlurImage.UICamera.AfterTransparent);
+            var platform = (NullPlatform)engine.Platform;
+            platform.Copies.Clear();
+            foreach (var list in copies)
+                list.Run(Texture.White);
+            Assert.All(windows, window => Assert.Contains(platform.Copies, copy => copy.To == window.render));
+            foreach (var window in windows)
+                window.Node.Active = false;
+            foreach (var window in windows)
+                window.Node.Active = true;
+        }
+    }
+
+    [Fact]
     public void A_blurred_screen_is_taken_while_the_window_hides_its_content()
     {
         var form = Stretch("Form", canvas);
@@ -202,8 +241,10 @@ public class EffectTests : TouchStage
         panel.Aspect = true;
         Assert.Equal(200 / 1.778f, Corner(0).Y, 2);
         eye.Ortho = true;
+        var copy = Node.Spawn(panel.Node)!.Get<MeshRenderer>()!;
         panel.Zoffset = 20;
-        Assert.Equal(10, panel.Node.Position.Z);
+        engine.Step(0.05f);
+        Assert.Equal((10, true), (panel.Node.Position.Z, copy.Mesh.IsAlive()));
     }
 
     [Fact]

@@ -190,8 +190,7 @@ public class HudTests : UiStage
         Assert.Equal((0, false, false), (gains.qBatches.Count, gains.bIsShowing, row.Node.Active));
     }
 
-    [Fact]
-    public void What_the_server_tells_everybody_is_shown_line_by_line()
+    UISystemBroadcast Banner()
     {
         Template(
             "UISysBroadCast",
@@ -201,9 +200,46 @@ public class HudTests : UiStage
         );
         UISystemBroadcast.MakeSureUIExist();
         Pass(0.05f);
-        var banner = UISystemBroadcast.Instance!;
-        void Say(int channel, string text) =>
-            banner.OnChatUpdate(new(new() { ArgA = channel, ArgStr = "text=" + text }));
+        return UISystemBroadcast.Instance!;
+    }
+
+    static void Say(int channel, string text) =>
+        UISystemBroadcast.Instance!.OnChatUpdate(new(new() { ArgA = channel, ArgStr = "text=" + text }));
+
+    [Fact]
+    public void No_line_to_everybody_is_cut_short_by_one_that_comes_as_it_ends()
+    {
+        var banner = Banner();
+        Say(CHAT_CHANNEL_SYSTEMPOPUP, "first");
+        Say(CHAT_CHANNEL_SYSTEMPOPUP, "second");
+        Pass(13.4f);
+        for (int i = 0; i < 4; i++)
+        {
+            Say(CHAT_CHANNEL_SYSTEMPOPUP, $"{i}");
+            Pass(0.05f);
+        }
+        var seconds = new Dictionary<string, float>();
+        while (banner.isplaying)
+        {
+            string line = banner.txtChat!.Text;
+            seconds[line] = seconds.GetValueOrDefault(line) + 0.05f;
+            Pass(0.05f);
+        }
+        Assert.Equal("second 0 1 2 3", string.Join(' ', seconds.Keys));
+        Assert.All(seconds.Values, shown => Assert.InRange(shown, 13.3f, 13.6f));
+
+        Say(CHAT_CHANNEL_SYSTEMPOPUP, "cut off");
+        Say(CHAT_CHANNEL_SYSTEMPOPUP, "last");
+        banner.Node.Active = false;
+        Assert.False(banner.goPanel!.Active);
+        banner.Node.Active = true;
+        Assert.Equal((true, "last"), (banner.goPanel.Active, banner.txtChat!.Text));
+    }
+
+    [Fact]
+    public void What_the_server_tells_everybody_is_shown_line_by_line()
+    {
+        var banner = Banner();
         Say(CHAT_CHANNEL_WORLD, "chat");
         Assert.False(banner.isplaying);
         Say(CHAT_CHANNEL_SYSTEMPOPUP, "one");

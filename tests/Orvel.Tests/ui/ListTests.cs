@@ -117,6 +117,22 @@ public class ListTests : UiStage
         Assert.Equal((length, 2), (MathF.Round(down ? own.Height : own.Width), told));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    [InlineData(1)]
+    public void A_stack_stands_right_at_once_whatever_its_children_are_anchored_to(float anchor)
+    {
+        var sizer = Make<UISizer>("sizer", canvas, 10, 10);
+        (sizer.dir, sizer.align) = (UISizer.eAxis.vertical, UISizer.eAlign.left_top);
+        sizer.AutoPivotByAlignDir();
+        var rows = Enumerable.Range(0, 2).Select(i => Make<Image>($"row{i}", sizer.Node, 40, 100)).ToList();
+        foreach (var row in rows)
+            row.Rect.AnchorMin = row.Rect.AnchorMax = new(anchor);
+        Pass(0.05f);
+        Assert.Equal([-50, -150], rows.Select(row => row.Node.LocalPosition.Y));
+    }
+
     [Fact]
     public void A_stack_can_be_sorted_named_and_laid_out_later()
     {

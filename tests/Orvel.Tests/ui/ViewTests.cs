@@ -9,6 +9,7 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
     {
         public List<string> Told = [];
         public float Delay;
+        public Action? WhenHidden;
 
         void Tell(string what) => Told.Add(what + Node.Name);
 
@@ -19,7 +20,11 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
                 throw new InvalidOperationException("no data");
         }
 
-        public override void _OnHide() => Tell("hide ");
+        public override void _OnHide()
+        {
+            Tell("hide ");
+            WhenHidden?.Invoke();
+        }
 
         public override void _OnRegainFocus() => Tell("focus ");
 
@@ -116,6 +121,30 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
         Assert.Equal((UIForm.Shown, UIForm.Shown), (a.eStatus, b.eStatus));
         view.HideForm(b);
         Assert.Equal(a, view.GetActiveForm());
+    }
+
+    [Theory]
+    [InlineData(true, "hide B, B>A, show C, B>C")]
+    [InlineData(false, "hide B, B>A, B>")]
+    public void A_form_that_closes_itself_as_it_is_hidden_uncovers_no_other(bool byNewest, string expected)
+    {
+        Screen a = Form("A"),
+            b = Form("B"),
+            c = Form("C");
+        b.WhenHidden = () => view.HideForm(b);
+        for (int time = 0; time < 2; time++)
+        {
+            view.ShowForm(a, 0, null);
+            view.ShowForm(b, 0, null);
+            Take();
+            if (byNewest)
+                view.ShowForm(c, 0, null);
+            else
+                view.HideAllForms();
+            Assert.Equal(expected, Take());
+            Assert.Equal((false, false, byNewest), (a.Node.Active, b.Node.Active, c.Node.Active));
+            view.HideAllForms();
+        }
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public partial class UIBattleSkillBtn
     /// <summary>The seconds shown last, in tenths.</summary>
     [NotData]
     public int _nLastSecondx10 = 999999;
-    int lastMuteTenths = -1;
+    int lastMuteTenths = int.MinValue;
 
     public void UpdateCtrls()
     {

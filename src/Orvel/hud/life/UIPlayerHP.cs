@@ -25,7 +25,7 @@ public sealed class UIPlayerHP : Component
 
     LifeText life = new();
     int lastLevel = -1;
-    bool measured;
+    BarWidth width;
 
     protected override void OnFirstStep()
     {
@@ -33,14 +33,7 @@ public sealed class UIPlayerHP : Component
         HideDialog();
     }
 
-    void Measure()
-    {
-        if (measured)
-            return;
-
-        measured = true;
-        fHPOriWidth = imHP.FullWidth();
-    }
+    void Measure() => width.Measure(imHP, ref fHPOriWidth);
 
     /// <summary>Asked for again and again: texts are only written when they change.</summary>
     public void ShowPlayer(PlayerObj? pl)

@@ -47,28 +47,17 @@ public sealed class UISelfPlayerHP : Component
 
     LifeText life = new();
     float lastMax;
-    bool measured;
+    BarWidth width;
 
     protected override void OnFirstStep()
     {
-        Measure();
+        width.Measure(imHP, ref fHPOriWidth);
         goDlg.Show(false);
         goDanger.Show(false);
     }
 
-    // The hero may come before the bar has ever been on.
-    void Measure()
-    {
-        if (measured)
-            return;
-
-        measured = true;
-        fHPOriWidth = imHP.FullWidth();
-    }
-
     public void SetPlayer(PlayerObj? pl)
     {
-        Measure();
         mPlayer = pl;
         if (pl.IsAlive())
             fLastHP = pl.GetHP();
@@ -87,6 +76,7 @@ public sealed class UISelfPlayerHP : Component
     public void ShowHP(float fCurHP, float fOldHP)
     {
         float max = mPlayer?.mAttr?.mBattleAttr.hpmax ?? 0;
+        width.Measure(imHP, ref fHPOriWidth);
         imHP.Fill(HudParts.Part(fCurHP, max), fHPOriWidth);
         if (MathF.Abs(fCurHP - fOldHP) > 0.001f || max != lastMax)
             life.Write(ltxtHP, fCurHP, max);

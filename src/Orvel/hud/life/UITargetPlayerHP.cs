@@ -60,10 +60,11 @@ public sealed class UITargetPlayerHP : Component
     public float m_DeadTime;
 
     LifeText life = new();
+    BarWidth width;
 
     public bool IsShowingBossHP => plAll is { IsLive: true };
 
-    protected override void OnFirstStep() => fHPOriWidth = imHP.FullWidth();
+    protected override void OnFirstStep() => width.Measure(imHP, ref fHPOriWidth);
 
     /// <summary>Told after the damage is dealt.</summary>
     public void SetTargetPlayerDamage(PlayerObj? TargetP, float fHPCur, float fHPDec)
@@ -110,7 +111,8 @@ public sealed class UITargetPlayerHP : Component
     {
         float hp = target.GetHP();
         float max = target.mAttr!.GetMaxHp();
-        if (!changed && MathF.Abs(hp - m_LastHP) <= 0.5f)
+        bool resized = width.Measure(imHP, ref fHPOriWidth);
+        if (!changed && !resized && MathF.Abs(hp - m_LastHP) <= 0.5f)
             return;
 
         bool many = target.mOwner is NPC && !bForceSingleHPBar;

@@ -48,6 +48,9 @@ public sealed class UIFuncSysOpen : UIForm
             };
             if (fps.Get("pic") is string icon && UIUtils.SetAtlasAndSprite(picIcon, icon))
                 picIcon.SetNativeSize();
+            // A flight that was cut short would go on.
+            if (picIcon.Node.Get<TweenPosition>() is { } flight)
+                flight.Active = false;
             picIcon.Node.LocalPosition = vOldPos;
         }
         Run(crIconFly());

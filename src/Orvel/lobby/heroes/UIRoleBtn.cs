@@ -42,6 +42,9 @@ public sealed class UIRoleBtn : Component, IPointerClick
     [NotData]
     public int nClass;
 
+    /// <summary>The shown hero is the logged-in player's own record, and no copy of it.</summary>
+    internal bool ShowsOwned { get; private set; }
+
     public void ShowRole(GameRole? role)
     {
         if (role == null)
@@ -79,6 +82,7 @@ public sealed class UIRoleBtn : Component, IPointerClick
     void Show(GameRole? role, int cls, int stars)
     {
         mRole = role;
+        ShowsOwned = role != null && UserSelf.Cur?.lstRoles.FindByID(role.RoleID) == role;
         nClass = cls;
         ShowPicture(rimRole, sRoleTexPrefix);
         ShowPicture(rimRole2, sRoleTex2Prefix);

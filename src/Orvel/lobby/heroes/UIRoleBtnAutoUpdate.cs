@@ -31,6 +31,16 @@ public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, 
         UserSelf.Cur?.RemoveListener(this);
     }
 
+    /// <summary>A push or a new login puts another object in the hero's place.</summary>
+    protected override void OnStep()
+    {
+        if (!bUpdateOnAttrChange || btnDest is not { ShowsOwned: true, mRole: { } shown })
+            return;
+
+        if (UserSelf.Cur?.lstRoles.FindByID(shown.RoleID) is { } owned && owned != shown)
+            btnDest.ShowRole(owned);
+    }
+
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
         if (btnDest is { nRoleField: > 0 and var field } && ev.idx == VARIABLE_SEGMENT_ITEM_ARMED + field)

@@ -25,6 +25,9 @@ public sealed class UIItemButtonList : Component
     [NotData]
     public List<Item> lstItems = [];
 
+    /// <summary>Gets each button that has just been given its item, also when the list comes back later.</summary>
+    internal Action<UIItemButton>? Filled;
+
     Routine? popping;
 
     public int Count => uilst?.ActiveCount ?? 0;
@@ -139,6 +142,7 @@ public sealed class UIItemButtonList : Component
         try
         {
             button.ShowItem(i < lstItems.Count ? lstItems[i] : null);
+            Filled?.Invoke(button);
         }
         catch (Exception e)
         {

@@ -22,13 +22,26 @@ public sealed class UIItemFragmentProgress : Component
     [NotData]
     public float nFillPicOriW;
 
+    BarWidth width;
+    bool isFilled;
+
     int Held => int.CreateSaturating(mItem?.num ?? 0);
     public bool Enough => mItem != null && Held >= nNeeded;
 
-    protected override void OnCreated()
+    protected override void OnCreated() => width.Measure(imProg, ref nFillPicOriW);
+
+    protected override void OnEnabled()
     {
-        if (imProg.IsAlive())
-            nFillPicOriW = imProg.Rect.Rect.Width;
+        Draw.Resized += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => Draw.Resized -= Fit;
+
+    void Fit()
+    {
+        if (isFilled)
+            ShowBar(Held);
     }
 
     public void ShowItemProgress(Item? itm, int nNeed)
@@ -53,12 +66,19 @@ public sealed class UIItemFragmentProgress : Component
             ltxtNum.Color = isEnough ? clTextEnough : clTextNotEnough;
         }
         pbProg.ShowShare(held, nNeeded);
+        ShowBar(held);
+        goEnough.Show(isEnough);
+        goNotEnough.Show(!isEnough);
+    }
+
+    void ShowBar(int held)
+    {
+        isFilled = true;
+        width.Measure(imProg, ref nFillPicOriW);
         float share = TemplateParts.Share(held, nNeeded);
         if (imProg is { Kind: ImageKind.Filled })
             imProg.Amount = share;
         else if (imProg.IsAlive())
             imProg.Rect.SetSize(0, share * nFillPicOriW);
-        goEnough.Show(isEnough);
-        goNotEnough.Show(!isEnough);
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class UISceneInfo
     /// <summary>Rewards that no screen shows.</summary>
     const int HiddenSubClass = 92;
 
+    /// <summary>The rewards in the list; true for one whose count varies.</summary>
+    readonly Dictionary<Item, bool> awards = [];
+
     public void ShowRewItems()
     {
         if (mSceneConf is not { } conf)
@@ -32,9 +35,12 @@ public sealed partial class UISceneInfo
         if (!btnlstAwards.IsAlive())
             return;
 
-        btnlstAwards.ShowItemList(rewards);
-        if (bAutoProcItemButtonTag)
-            MarkButtons(rewards);
+        awards.Clear();
+        foreach (var pair in rewards)
+            if (Item.CreateTempItem(pair.idx, pair.num) is { } item)
+                awards[item] = pair.tag?.Contains("random", StringComparison.Ordinal) == true;
+        btnlstAwards.Filled = MarkButton;
+        btnlstAwards.ShowItemList(awards.Keys.ToList());
     }
 
     static List<ItemIdxNumPair> Marked(List<ItemIdxNumPair> pairs, string tag)
@@ -56,19 +62,16 @@ public sealed partial class UISceneInfo
     static bool IsSwitchedOff(ItemGroupRow row) =>
         row.VarSys != 0 && Client.Cur?.mSysVarList.GetVariableNum(row.VarSys, 0) == 0;
 
-    void MarkButtons(List<ItemIdxNumPair> rewards)
+    void MarkButton(UIItemButton button)
     {
-        for (int i = 0; i < btnlstAwards!.Count && i < rewards.Count; i++)
-        {
-            if (btnlstAwards.At(i) is not { } button)
-                continue;
+        if (!bAutoProcItemButtonTag || button.mItem == null || !awards.TryGetValue(button.mItem, out bool varies))
+            return;
 
-            button.Node.Get<UIChildrenSwitcher>().Switch(1);
-            if (rewards[i].tag?.Contains("random", StringComparison.Ordinal) != true)
-                continue;
+        button.Node.Get<UIChildrenSwitcher>().Switch(1);
+        if (!varies)
+            return;
 
-            button.ltxtNameNum.Write("???");
-            button.ltxtNameNum2.Write("???");
-        }
+        button.ltxtNameNum.Write("???");
+        button.ltxtNameNum2.Write("???");
     }
 }

@@ -46,6 +46,9 @@ public sealed class UISelectBattlePage : Component
     Node? buttonTemplate;
     string loadedPrefab = "";
 
+    /// <summary>How far the last chapter has moved the content.</summary>
+    float contentMoved;
+
     public int Count => uilstBtns?.ActiveCount ?? 0;
 
     public UIPVEBtn? At(int i) => uilstBtns?.At(i) as UIPVEBtn;
@@ -155,6 +158,8 @@ public sealed class UISelectBattlePage : Component
         right = right + fAutoFitDragRightMargin;
         content.SetSize(0, right - left);
         content.SetSize(1, ContentHeight);
-        GameUtils.MoveParentOnlyByLocalPos(content.Node, new((left + right) / 2, 0, 0));
+        float middle = (left + right) / 2;
+        GameUtils.MoveParentOnlyByLocalPos(content.Node, new(middle - contentMoved, 0, 0));
+        contentMoved = middle;
     }
 }

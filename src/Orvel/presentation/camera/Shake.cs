@@ -12,7 +12,13 @@ public sealed class Shake : Component
     [NotData]
     public Vector3 vOriPos;
 
-    protected override void OnCreated() => vOriPos = Node.LocalPosition;
+    Sway sway;
+
+    protected override void OnCreated()
+    {
+        vOriPos = Node.LocalPosition;
+        sway.Put(Node, ref vOriPos, default);
+    }
 
     protected override void OnRenewed() => fEllaps = 0;
 
@@ -29,11 +35,11 @@ public sealed class Shake : Component
         fEllaps += Clock.Delta;
         if (fEllaps >= fDur)
         {
-            Node.LocalPosition = vOriPos;
+            sway.Put(Node, ref vOriPos, default);
             Active = false;
             return;
         }
         var reach = vScale * Math.Clamp(1 - fEllaps / fDur, 0, 1);
-        Node.LocalPosition = vOriPos + new Vector3(Rng.Range(-reach.X, reach.X), Rng.Range(-reach.Y, reach.Y), 0);
+        sway.Put(Node, ref vOriPos, new(Rng.Range(-reach.X, reach.X), Rng.Range(-reach.Y, reach.Y), 0));
     }
 }

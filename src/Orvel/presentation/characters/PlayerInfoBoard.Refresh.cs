@@ -11,6 +11,9 @@ public partial class PlayerInfoBoard
 
     float shownShield = float.NaN;
 
+    /// <summary>The name on the board is the character's; else it is a script's.</summary>
+    bool showsOwnName;
+
     bool HasRoundGauge => mPlayer?.mUstateMgr?.mStatus is { fWarningRoundV: > 0 };
 
     /// <summary>Shows what seldom changes: name, side, kind of life bar. Runs each time the board is shown.</summary>
@@ -19,7 +22,7 @@ public partial class PlayerInfoBoard
         if (!mPlayer.IsAlive() || !mOwner.IsAlive() || mPlayer.mOwner.mGameRole == null)
             return;
 
-        Write(ltxtName, bShowName ? mPlayer.GetName() : "");
+        _ShowName(mPlayer);
         bool hasHP = nHPMode != (int)eHPMode.none;
         Show(imHPBG, hasHP);
         Show(imHPBar, hasHP);
@@ -30,6 +33,15 @@ public partial class PlayerInfoBoard
         fLastShield = mPlayer.mUstateMgr?.mUstateAttr.fShield ?? 0;
         Write(ltxtHPNum, _FormatHPStr(fLastHP));
         _ShowShield(fLastShield);
+    }
+
+    void _ShowName(PlayerObj player)
+    {
+        if (bShowName && ltxtName.IsAlive())
+            ltxtName.Verbatim = player is PlayerMajorObj; // what a player calls himself is not translated
+        if (bShowName || showsOwnName)
+            Write(ltxtName, bShowName ? player.GetName() : "");
+        showsOwnName = bShowName;
     }
 
     /// <summary>Shows life, gauges, head text and speech; once a frame while the board is seen.</summary>

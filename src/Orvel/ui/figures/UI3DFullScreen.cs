@@ -6,15 +6,30 @@ public sealed class UI3DFullScreen : Component
     /// <summary>Width by height.</summary>
     public float rawRate = 1.78f;
 
+    /// <summary>The node's scale as it was given; null before the first fit.</summary>
+    Vector3? own;
+    Vector3 fitted;
+
+    protected override void OnEnabled()
+    {
+        Draw.Resized += Gener;
+        if (own != null)
+            Gener(); // the window may have changed while it was off
+    }
+
+    protected override void OnDisabled() => Draw.Resized -= Gener;
+
     protected override void OnFirstStep() => Gener();
 
     public void Gener()
     {
-        var scale = Node.LocalScale;
+        if (own == null || Node.LocalScale != fitted)
+            own = Node.LocalScale;
+        var scale = own.Value;
         float screen = (float)Draw.Width / Draw.Height;
         scale.X = Math.Max(rawRate, screen) * scale.Y;
         if (rawRate > 0 && rawRate < screen)
             scale.Y = scale.X / rawRate;
-        Node.LocalScale = scale;
+        Node.LocalScale = fitted = scale;
     }
 }

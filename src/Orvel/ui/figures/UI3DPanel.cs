@@ -17,6 +17,9 @@ public sealed class UI3DPanel : Component
     /// <summary>Keeps the rate: the picture then hangs over on two sides.</summary>
     public bool aspect;
 
+    /// <summary>Width by height of the view that the mesh was made for; 0 for a mesh from elsewhere.</summary>
+    float builtFor;
+
     public float Zoffset
     {
         get => zOffset;
@@ -40,7 +43,21 @@ public sealed class UI3DPanel : Component
 
     protected override void OnEnabled()
     {
+        Draw.Resized += FitLater;
         if (filter.IsAlive() && !filter.Mesh.IsAlive())
+            Build();
+        else
+            Fit();
+    }
+
+    protected override void OnDisabled() => Draw.Resized -= FitLater;
+
+    // The camera may take another view for the new window first.
+    void FitLater() => Engine.Post(Fit);
+
+    void Fit()
+    {
+        if (IsLive && builtFor > 0 && tarCamera.IsAlive() && tarCamera.Aspect != builtFor)
             Build();
     }
 
@@ -49,10 +66,9 @@ public sealed class UI3DPanel : Component
         if (!filter.IsAlive() || !render.IsAlive() || !render.Shared.IsAlive() || (buildOnce && filter.Mesh.IsAlive()))
             return;
 
-        var old = filter.Mesh;
+        // The old mesh may be the template's, or that of a copy of this panel. Once nobody uses it, it is freed.
         filter.Mesh = GetMesh(zOffset);
-        if (old != filter.Mesh)
-            Engine.Destroy(old);
+        builtFor = tarCamera.IsAlive() ? tarCamera.Aspect : 0;
     }
 
     /// <summary>Moves the panel to its place on the way.</summary>

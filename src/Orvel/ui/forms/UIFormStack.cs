@@ -20,6 +20,9 @@ public sealed class UIFormStack
     public int nMaxDepthPerForm = 100;
     public int nMaxFormCount = 10;
 
+    /// <summary>All of its forms are being hidden. One that closes itself over that uncovers no other.</summary>
+    internal bool IsBeingHidden;
+
     public int Count
     {
         get

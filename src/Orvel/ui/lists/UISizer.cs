@@ -109,8 +109,18 @@ public sealed class UISizer : UIWidgetRepositioner
             return;
 
         bool down = dir == eAxis.vertical;
-        float end = 0;
-        float next = 0;
+        float length = Stack(down, null);
+        // Anchored children follow the rectangle, so it gets its size before they get their places.
+        if (bAutoFitSize)
+            rect.SetSize(down ? 1 : 0, length);
+        Stack(down, length * (int)align * (down ? 0.5f : -0.5f));
+    }
+
+    /// <summary>Puts one child after the other from there on; from null on it only measures how long they are.</summary>
+    float Stack(bool down, float? start)
+    {
+        float length = 0;
+        float gap = 0;
         for (int i = 0; i < mChildren.Count; i++)
         {
             var box = UIUtils.GetWidgetBounds(mChildren[i], Node, false);
@@ -118,20 +128,14 @@ public sealed class UISizer : UIWidgetRepositioner
             if (down && box.Size.LengthSquared() * 0.25f < 0.1f)
                 continue;
 
-            Move(mChildren[i], down, down ? next - box.Max.Y : next - box.Min.X);
-            end = down ? next - box.Size.Y : next + box.Size.X;
-            next = down ? end - padding : end + padding;
+            length += gap;
+            gap = padding;
+            if (start is { } from)
+                mChildren[i].LocalPosition += down
+                    ? new Vector3(0, from - length - box.Max.Y, 0)
+                    : new(from + length - box.Min.X, 0, 0);
+            length += down ? box.Size.Y : box.Size.X;
         }
-
-        // The stack now runs from 0 to its end.
-        float shift = -end * (int)align * 0.5f;
-        if (shift != 0)
-            for (int i = 0; i < mChildren.Count; i++)
-                Move(mChildren[i], down, shift);
-        if (bAutoFitSize)
-            rect.SetSize(down ? 1 : 0, MathF.Abs(end));
+        return length;
     }
-
-    static void Move(Node child, bool down, float way) =>
-        child.LocalPosition += down ? new Vector3(0, way, 0) : new(way, 0, 0);
 }

@@ -35,8 +35,7 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
         ChatMgr.Instance.AddListener(this);
         EventMgr.Instance.AddListener(this);
         Instance = this;
-        if (goPanel.IsAlive())
-            goPanel.Active = false;
+        goPanel.Show(false);
         PlayWaiting();
     }
 
@@ -63,18 +62,28 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
 
     void PlayWaiting()
     {
-        if (!isplaying && _broadCastList.Count > 0)
-            Run(crPlayWaiting());
+        if (!isplaying && IsLive && _broadCastList.TryDequeue(out var msg))
+            Run(crShowChat(new() { ArgStr = msg.sText }));
     }
 
-    IEnumerator<Wait> crPlayWaiting()
+    protected override void OnEnabled()
     {
-        while (_broadCastList.TryDequeue(out var msg))
-            yield return Wait.For(Run(crShowChat(new() { ArgStr = msg.sText })));
+        if (Instance == this) // the first time it begins with its first step
+            PlayWaiting();
     }
 
     // Switched off, it has stopped talking.
-    protected override void OnDisabled() => isplaying = false;
+    protected override void OnDisabled()
+    {
+        StopRoutines();
+        EndLine();
+    }
+
+    void EndLine()
+    {
+        goPanel.Show(false);
+        isplaying = false;
+    }
 
     public IEnumerator<Wait> crShowChat(Entity.Event? evt) => crShow(evt?.ArgStr);
 
@@ -91,12 +100,10 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
             yield break;
 
         txtChat.Write(text);
-        if (goPanel.IsAlive())
-            goPanel.Active = true;
+        goPanel.Show(true);
         isplaying = true;
         yield return Wait.Seconds(Seconds);
-        if (goPanel.IsAlive())
-            goPanel.Active = false;
-        isplaying = false;
+        EndLine();
+        PlayWaiting();
     }
 }

@@ -15,16 +15,38 @@ public sealed class UIExpBar : Component
     [NotData]
     public float nBarOriW2;
 
-    protected override void OnCreated()
+    BarWidth width1;
+    BarWidth width2;
+
+    /// <summary>The values shown; null before the first.</summary>
+    Vector2? shown;
+
+    protected override void OnCreated() => Measure();
+
+    protected override void OnEnabled()
     {
-        if (imBar1.IsAlive())
-            nBarOriW1 = imBar1.Rect.Rect.Width;
-        if (imBar2.IsAlive())
-            nBarOriW2 = imBar2.Rect.Rect.Width;
+        Draw.Resized += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => Draw.Resized -= Fit;
+
+    void Measure()
+    {
+        width1.Measure(imBar1, ref nBarOriW1);
+        width2.Measure(imBar2, ref nBarOriW2);
+    }
+
+    void Fit()
+    {
+        if (shown is { } values)
+            SetValue(values.X, values.Y);
     }
 
     public void SetValue(float v1, float v2)
     {
+        shown = new(v1, v2);
+        Measure();
         if (imBar1.IsAlive())
         {
             float width = SetWidth(imBar1, v1, nBarOriW1);

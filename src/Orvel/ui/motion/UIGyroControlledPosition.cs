@@ -23,12 +23,15 @@ public sealed class UIGyroControlledPosition : Component
     [NotData]
     public Vector2 vGyroRotAccumulate;
 
+    Sway sway;
+
     protected override void OnCreated()
     {
         if (trNode.IsAlive())
         {
             vOriLocalRot = trNode.LocalEuler;
             vOriLocalPos = trNode.LocalPosition;
+            sway.Put(trNode, ref vOriLocalPos, default);
         }
     }
 
@@ -42,7 +45,7 @@ public sealed class UIGyroControlledPosition : Component
         vGyroRotAccumulate = tilt;
         trNode.LocalEuler = vOriLocalRot + new Vector3(cvRotX.At(tilt.X), cvRotY.At(tilt.Y), 0);
         // A turn about the upright axis shifts sideways, a tilt up and down.
-        trNode.LocalPosition = vOriLocalPos + new Vector3(cvPosX.At(tilt.Y), cvPosY.At(tilt.X), 0);
+        sway.Put(trNode, ref vOriLocalPos, new(cvPosX.At(tilt.Y), cvPosY.At(tilt.X), 0));
     }
 
     /// <summary>For authors: takes the bounds from the children "min" and "max".</summary>

@@ -7,18 +7,8 @@ public sealed class UIBlurImage : Component
 {
     static readonly float sampleMult = 0.5f;
     static Camera? uiCamera;
-    static CopyList? commandBuffer;
-    static (RenderTexture? Into, int Width, int Height) builtFor;
-    static bool isUsing;
 
-    static UIBlurImage() =>
-        StaticState.Register(() =>
-        {
-            uiCamera = null;
-            commandBuffer = null;
-            builtFor = default;
-            isUsing = false;
-        });
+    static UIBlurImage() => StaticState.Register(() => uiCamera = null);
 
     public bool BlurOnEnable = true;
 
@@ -28,6 +18,13 @@ public sealed class UIBlurImage : Component
     public RenderTexture? render;
     public Material? mtrlHorBlur;
     public Material? mtrlVerBlur;
+
+    // Its own, since several windows may open in one frame.
+    CopyList? commandBuffer;
+    (RenderTexture? Into, int Width, int Height) builtFor;
+
+    /// <summary>Where the copies are attached, for one frame.</summary>
+    Camera? attachedTo;
 
     public static Camera? UICamera =>
         uiCamera.IsAlive() ? uiCamera : uiCamera = UIUtils.GetUIRoot()?.Below<Canvas>()?.Camera;
@@ -70,11 +67,8 @@ public sealed class UIBlurImage : Component
         raw.Active = false;
         _CreateBuffer();
         yield return Wait.Frame;
-        if (UICamera is { } camera && commandBuffer != null && !isUsing)
-        {
-            camera.AfterTransparent.Add(commandBuffer);
-            isUsing = true;
-        }
+        attachedTo = UICamera;
+        attachedTo?.AfterTransparent.Add(commandBuffer!);
         raw.Texture = render;
         yield return Wait.Frame;
         Detach();
@@ -107,10 +101,9 @@ public sealed class UIBlurImage : Component
         Detach();
     }
 
-    static void Detach()
+    void Detach()
     {
-        if (isUsing && commandBuffer != null)
-            UICamera?.AfterTransparent.Remove(commandBuffer);
-        isUsing = false;
+        attachedTo?.AfterTransparent.Remove(commandBuffer!);
+        attachedTo = null;
     }
 }

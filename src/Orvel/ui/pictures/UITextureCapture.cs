@@ -82,7 +82,8 @@ public sealed class UITextureCapture : Component
     void RenderWhatLiesBehind(float topDepth, RenderTexture target)
     {
         var popup = Popup;
-        var group = popup.Get<CanvasGroup>() ?? popup.Add<CanvasGroup>();
+        var own = popup.Get<CanvasGroup>();
+        var group = own ?? popup.Add<CanvasGroup>();
         float oldAlpha = group.Alpha;
         bool wasHidden = popup.Hidden;
         group.Alpha = 0;
@@ -97,6 +98,8 @@ public sealed class UITextureCapture : Component
         cameras.Clear();
 
         group.Alpha = oldAlpha;
+        if (own == null)
+            Engine.DestroyNow(group);
         popup.Hidden = wasHidden;
     }
 

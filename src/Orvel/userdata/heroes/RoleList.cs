@@ -61,7 +61,13 @@ public sealed class RoleList
 
     public GameRole? FindByClass(int nCls) => lstRoles.Find(role => role.RoleCls == nCls);
 
-    public GameRole? FindByID(long id) => lstRoles.Find(role => role.RoleID == id);
+    public GameRole? FindByID(long id)
+    {
+        for (var i = 0; i < lstRoles.Count; i++)
+            if (lstRoles[i].RoleID == id)
+                return lstRoles[i];
+        return null;
+    }
 
     public int _SortRoleByID(GameRole a, GameRole b) => a.GetNodeID().CompareTo(b.GetNodeID());
 
