@@ -241,10 +241,14 @@ public class EffectTests : TouchStage
         panel.Aspect = true;
         Assert.Equal(200 / 1.778f, Corner(0).Y, 2);
         eye.Ortho = true;
-        var copy = Node.Spawn(panel.Node)!.Get<MeshRenderer>()!;
+        var copy = Node.Spawn(panel.Node, panel.Node.Parent)!.Get<MeshRenderer>()!;
         panel.Zoffset = 20;
         engine.Step(0.05f);
         Assert.Equal((10, true), (panel.Node.Position.Z, copy.Mesh.IsAlive()));
+        eye.Aspect = 3;
+        ((NullPlatform)engine.Platform).Width = 3240;
+        engine.Step(0.05f);
+        Assert.Equal(panel.filter.Mesh!.Vertices, copy.Mesh!.Vertices);
     }
 
     [Fact]

@@ -17,8 +17,8 @@ public sealed class UI3DPanel : Component
     /// <summary>Keeps the rate: the picture then hangs over on two sides.</summary>
     public bool aspect;
 
-    /// <summary>Width by height of the view that the mesh was made for; 0 for a mesh from elsewhere.</summary>
-    float builtFor;
+    /// <summary>The width of the window that it was fitted to last; 0 before it was first on.</summary>
+    int fittedTo;
 
     public float Zoffset
     {
@@ -44,10 +44,10 @@ public sealed class UI3DPanel : Component
     protected override void OnEnabled()
     {
         Draw.Resized += FitLater;
-        if (filter.IsAlive() && !filter.Mesh.IsAlive())
+        bool isStale = fittedTo != 0 && fittedTo != Draw.Width;
+        fittedTo = Draw.Width;
+        if (isStale || (filter.IsAlive() && !filter.Mesh.IsAlive()))
             Build();
-        else
-            Fit();
     }
 
     protected override void OnDisabled() => Draw.Resized -= FitLater;
@@ -57,8 +57,11 @@ public sealed class UI3DPanel : Component
 
     void Fit()
     {
-        if (IsLive && builtFor > 0 && tarCamera.IsAlive() && tarCamera.Aspect != builtFor)
-            Build();
+        if (!IsLive)
+            return;
+
+        fittedTo = Draw.Width;
+        Build();
     }
 
     public void Build()
@@ -68,7 +71,6 @@ public sealed class UI3DPanel : Component
 
         // The old mesh may be the template's, or that of a copy of this panel. Once nobody uses it, it is freed.
         filter.Mesh = GetMesh(zOffset);
-        builtFor = tarCamera.IsAlive() ? tarCamera.Aspect : 0;
     }
 
     /// <summary>Moves the panel to its place on the way.</summary>
