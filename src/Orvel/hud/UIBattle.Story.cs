@@ -54,6 +54,7 @@ public partial class UIBattle
         mUINPCDlg = form;
         form.goEvent = Node;
         form.sEventCloseFunc = nameof(OnFinishNPCDialog);
+        EndHoldOfDialog(); // of one that this dialog replaces
         object holder = dialogHolder = new();
         ShowForm(form, 1, fps);
         if (fps.SafeI("Pause", 1) == 1)
@@ -74,6 +75,10 @@ public partial class UIBattle
         mBattle?.InvokeSceneEvent(fps.SafeI("SceneEvent", 0), fps.SafeI("SceneEventParam", 0));
 
     public bool IsNPCDialogActive() => mUINPCDlg.IsAlive() && mUINPCDlg.IsLive && !mUINPCDlg.bDlgEnded;
+
+    /// <summary>True also while another form covers the dialog, which comes back when that one closes.</summary>
+    bool IsNPCDialogOpen =>
+        mUINPCDlg.IsAlive() && !mUINPCDlg.bDlgEnded && (mUINPCDlg.IsLive || stkModal1.Contains(mUINPCDlg));
 
     /// <summary>Ends the dialog that plays, as if it had been heard. The next one gets a new form.</summary>
     public void CloseNPCDialog()
@@ -107,7 +112,7 @@ public partial class UIBattle
             options.MergeFrom(merged);
         }
         object? holder = null;
-        if (!IsNPCDialogActive()) // a script may call this while one plays
+        if (!IsNPCDialogOpen) // a script may call this while one plays
         {
             holder = dialogHolder;
             dialogHolder = null;
@@ -118,10 +123,14 @@ public partial class UIBattle
     /// <summary>A dialog whose form was taken away has no end of its own.</summary>
     void LetGoOfLostDialog()
     {
-        if (dialogHolder == null || IsNPCDialogActive())
-            return;
+        if (!IsNPCDialogOpen)
+            EndHoldOfDialog();
+    }
 
-        mBattle?.EndHolds(dialogHolder);
+    void EndHoldOfDialog()
+    {
+        if (dialogHolder != null)
+            mBattle?.EndHolds(dialogHolder);
         dialogHolder = null;
     }
 

@@ -171,6 +171,31 @@ public sealed class HoldTests : HudStage
         Assert.False(fight.mHoldBattleLogic);
     }
 
+    [Fact]
+    public void A_dialog_under_another_form_goes_on_holding()
+    {
+        Hold("a dialog", pause: 1);
+        var form = new Node("cover", screen.trAnchorFormModal).Add<UIFormLua>();
+        screen.ShowForm(form, 1, null);
+        Seconds(0.1f);
+        screen.HideForm(form);
+        Seconds(0.1f);
+        Assert.True(screen.IsNPCDialogActive());
+        Assert.Equal((true, true), (fight.bPauseAll, fight.mHoldBattleLogic));
+        screen.mUINPCDlg!.OnClose();
+        Seconds(0.6f);
+        Assert.Equal((false, false), (fight.bPauseAll, fight.mHoldBattleLogic));
+    }
+
+    [Fact]
+    public void A_dialog_that_takes_the_place_of_a_closed_one_holds_alone()
+    {
+        Hold("a dialog", pause: 1);
+        screen.HideAllForms();
+        Hold("a dialog", pause: 1)();
+        Assert.Equal((false, false), (fight.bPauseAll, fight.mHoldBattleLogic));
+    }
+
     [Theory]
     [InlineData("closed")]
     [InlineData("destroyed")]
