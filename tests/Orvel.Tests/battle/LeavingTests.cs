@@ -82,6 +82,31 @@ public sealed class LeavingTests : StagedBattle
         Assert.DoesNotContain(Sent(), request => request.Idx == EVENT_SCENE_AUTO);
     }
 
+    sealed class Ruin : GameScene
+    {
+        public Ruin()
+            : base(null) => mDirty = false;
+
+        public override void OnExit() => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void The_scripts_end_even_when_the_stage_cannot_be_taken_apart()
+    {
+        Lua(
+            """
+            ended = 0
+            Feature = {new = function() return {mt = {OnDestroy = function() ended = ended + 1 end}} end}
+            Battle.Cur:StartLogic("Feature", nil)
+            """
+        );
+        Told();
+        fight.mGameScene = new Ruin();
+        GameContext.curGameMode = null;
+        Assert.Equal(("OnDestroy", 1L), (Told(), Lua("return ended")));
+        Assert.Contains("broken", Assert.Single(log.Errors));
+    }
+
     [Fact]
     public void An_instruction_that_ends_with_its_stage_lets_nobody_go_in_the_next()
     {

@@ -160,8 +160,20 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     {
         IsReleased = true;
         PlayerBuildNotifier.Instance.RemoveListener(this);
-        mGameScene?.OnExit();
         GameAudioMgr.Instance.Clear();
+        try
+        {
+            ReleaseScene();
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e); // the scripts of the mode have to end all the same
+        }
+    }
+
+    void ReleaseScene()
+    {
+        mGameScene?.OnExit();
         // A released object takes itself out of the list.
         foreach (var thing in lstSceneObj.FindAll(static thing => thing.IsAlive()))
         {
