@@ -7,14 +7,22 @@ namespace Orvel;
 /// It goes through a copy: each entry comes once, unless it has left by then. Begin it with <see cref="ListWalks"/>.
 /// </summary>
 /// <param name="isBackward">From the last entry to the first.</param>
-/// <param name="takesNewcomers">Those who join meanwhile come last; else they wait for the next walk.</param>
-struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers) : IDisposable
+/// <param name="takesNewcomers">
+/// Those who join meanwhile come last; else they wait for the next walk. So do they when there are very many, for each
+/// may bring the next one.
+/// </param>
+/// <param name="findHeir">Gives the entry that has taken the place of one that has left; null for none.</param>
+struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<List<T>, T, T?>? findHeir = null)
+    : IDisposable
     where T : class
 {
+    const int MostNewcomers = 100;
+
     /// <summary>From the pool, which makes no new one once the game is warm; null before the first entry.</summary>
     T?[]? copy;
     int count;
     int next;
+    int newcomers;
 
     public T Current { get; private set; } = null!;
 
@@ -30,7 +38,7 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers) : IDispo
         {
             int at = isBackward ? count - 1 - next : next;
             next++;
-            if (copy[at] is { } entry && IsIn(list, entry, at))
+            if (Find(list, at) is { } entry)
             {
                 Current = entry;
                 return true;
@@ -56,6 +64,14 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers) : IDispo
         return entries;
     }
 
+    /// <summary>What the list has now of that entry of the copy; null for nothing.</summary>
+    readonly T? Find(List<T> from, int at)
+    {
+        if (copy![at] is not { } entry)
+            return null;
+        return IsIn(from, entry, at) ? entry : findHeir?.Invoke(from, entry);
+    }
+
     /// <summary>Most are still in their places.</summary>
     static bool IsIn(List<T> list, T entry, int at) =>
         (at < list.Count && ReferenceEquals(list[at], entry)) || list.Contains(entry);
@@ -63,12 +79,15 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers) : IDispo
     bool AddNewcomers(List<T> from)
     {
         int known = count;
-        for (int i = 0; i < from.Count; i++)
+        for (int i = 0; i < from.Count && newcomers < MostNewcomers; i++)
         {
             bool isKnown =
                 (i < known && ReferenceEquals(copy![i], from[i])) || Array.IndexOf(copy!, from[i], 0, known) >= 0;
-            if (!isKnown)
-                Append(from[i]);
+            if (isKnown)
+                continue;
+
+            Append(from[i]);
+            newcomers++;
         }
         return count > known;
     }

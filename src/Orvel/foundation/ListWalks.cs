@@ -8,6 +8,10 @@ static class ListWalks
     internal static ListWalk<T> Walk<T>(this List<T>? list)
         where T : class => new(list, isBackward: false, takesNewcomers: false);
 
+    /// <summary>Who has left comes as the heir that the function finds in the list, if there is one.</summary>
+    internal static ListWalk<T> WalkWithHeirs<T>(this List<T>? list, Func<List<T>, T, T?> findHeir)
+        where T : class => new(list, isBackward: false, takesNewcomers: false, findHeir);
+
     /// <summary>From the last entry to the first.</summary>
     internal static ListWalk<T> WalkBack<T>(this List<T>? list)
         where T : class => new(list, isBackward: true, takesNewcomers: false);

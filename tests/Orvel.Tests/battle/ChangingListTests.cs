@@ -34,6 +34,11 @@ public sealed class ChangingListTests : FightState
           for i = 0, hero.mUstateMgr.Count - 1 do ids[#ids + 1] = hero.mUstateMgr:At(i).idx end
           return '[' .. table.concat(ids, ',') .. ']'
         end
+        function Gain(items, id)
+          local row = BattleItemConfig.new()
+          row.idx, row.script_op = id, "Apply"
+          items:AddBattleItem(row, 1, nil)
+        end
         function Give(...) for _, id in ipairs{...} do hero.mUstateMgr:AddUstate(id, 99, 1, 1, nil, nil) end end
         function TimesOfCallerAndNPC(step)
           Give(1)
@@ -66,6 +71,7 @@ public sealed class ChangingListTests : FightState
                 $"<Ustate id='{id}' MaxOverlap='9'><BattleTrigger id='{id}' lvl='1'/></Ustate>"
             )
         )}
+        <Ustate id="9" MaxOverlap="9"><BattleTrigger id="4" lvl="1"/><BattleTrigger id="5" lvl="1"/></Ustate>
         <Ustate id="8"><StopCondition Die="0"/><Logic type="UResistStr" ValueConst="1"><Params tags="b"/></Logic>{Calls}</Ustate>
         </Ustates>
         """;
@@ -183,6 +189,44 @@ public sealed class ChangingListTests : FightState
         "fire4 fire5"
     )]
     [InlineData(
+        "one of two lent triggers stacks the ustate that lends both",
+        "Give(9) On.fire4 = function() hero.mUstateMgr:AddUstate(9, 9, 1, 1, nil, nil) end hero.mTriggerMgr:NotifyHit_1(PlayerHitResult.new()) return All()",
+        "fire4 fire5"
+    )]
+    [InlineData(
+        "a script builds all triggers anew as the first one fires",
+        """
+            Give(4, 5)
+            On.fire4 = function() for _, id in ipairs{5, 4} do hero.mUstateMgr:AddUstate(id, 9, 1, 1, nil, nil) end end
+            hero.mTriggerMgr:NotifyHit_1(PlayerHitResult.new())
+            return All()
+            """,
+        "fire4 fire5"
+    )]
+    [InlineData(
+        "a battle item brings a lasting ustate at the start of a stage",
+        """
+            local items = PlayerBattleItemMgr.new()
+            Gain(items, 1)
+            On.apply1 = function() items:AddPersistUstate(1, 1, 1, nil) end
+            items:SetOwnerAndApplyBufs(hero, 0)
+            return All()
+            """,
+        "apply1 start1"
+    )]
+    [InlineData(
+        "a battle item raises another one at the start of a stage",
+        """
+            local items = PlayerBattleItemMgr.new()
+            Gain(items, 1)
+            Gain(items, 2)
+            On.apply1 = function() Gain(items, 2) end
+            items:SetOwnerAndApplyBufs(hero, 0)
+            return All()
+            """,
+        "apply1 apply2"
+    )]
+    [InlineData(
         "the same, with triggers of a kill",
         "Give(6, 7) On.fire6 = function() hero.mUstateMgr:AddUstate(6, 9, 1, 1, nil, nil) end hero.mTriggerMgr:NotifyKill(friend) return All()",
         "fire6 fire7"
@@ -191,13 +235,8 @@ public sealed class ChangingListTests : FightState
         "a battle item brings another one",
         """
             local items = PlayerBattleItemMgr.new()
-            local function Gain(id)
-              local row = BattleItemConfig.new()
-              row.idx, row.script_op = id, "Apply"
-              items:AddBattleItem(row, 1, nil)
-            end
-            Gain(1)
-            On.apply1 = function() Gain(2) end
+            Gain(items, 1)
+            On.apply1 = function() Gain(items, 2) end
             items:SetOwnerAndApplyBufs(hero, 0)
             return All()
             """,

@@ -45,6 +45,19 @@ public sealed class ListWalkTests
     }
 
     [Fact]
+    public void Newcomers_who_each_bring_the_next_come_to_an_end()
+    {
+        List<object> list = [new()];
+        int seen = 0;
+        foreach (object _ in list.WalkWithNewcomers())
+        {
+            list.Add(new());
+            Assert.True(++seen < 1000);
+        }
+        Assert.Equal((101, 102), (seen, list.Count));
+    }
+
+    [Fact]
     public void Walks_within_walks_are_left_at_any_point_and_allocate_nothing()
     {
         const int count = 32; // fills a copy, so that a newcomer needs a larger one

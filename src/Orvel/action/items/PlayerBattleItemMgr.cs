@@ -13,6 +13,11 @@ public sealed class PlayerBattleItemMgr
     public readonly List<PlayerBattleItem> lstItems = [];
     public readonly List<PlayerPersistUstateItem> lstUstateItems = [];
 
+    /// <summary>
+    /// What the hero has got since he came. A script of one item may bring others or raise them before their turn.
+    /// </summary>
+    readonly HashSet<object> applied = [];
+
     static int CurSceneSerial => Battle.Cur?.SceneConf?.Sn ?? 0;
 
     public List<PlayerBattleItem> GetAllItems() => lstItems;
@@ -24,10 +29,13 @@ public sealed class PlayerBattleItemMgr
     public void SetOwnerAndApplyBufs(PlayerObj? owner, int nTriggerCondition)
     {
         plOwner = owner;
+        applied.Clear();
         foreach (var item in lstItems.Walk())
-            ApplyBufAdd(item, item.stack, false);
+            if (!applied.Contains(item))
+                ApplyBufAdd(item, item.stack, false);
         foreach (var item in lstUstateItems.Walk())
-            _AddUstateAnew(owner, item.idx, item.str, item.stack);
+            if (applied.Add(item))
+                _AddUstateAnew(owner, item.idx, item.str, item.stack);
     }
 
     /// <summary>The chains are built again because a skill can have variants for who holds an item.</summary>
@@ -36,6 +44,7 @@ public sealed class PlayerBattleItemMgr
         if (!plOwner.IsAlive())
             return;
 
+        applied.Add(item);
         if (item.conf is { } conf)
         {
             foreach (var ustate in conf.arUstate)
@@ -111,6 +120,7 @@ public sealed class PlayerBattleItemMgr
         if (!plOwner.IsAlive() || plOwner.mUstateMgr is not { } ustates)
             return;
 
+        applied.Add(item);
         int missing = item.stack - (ustates.Find(idx)?.Overlap ?? 0);
         ustates.AddUstate(
             new UstateStartParam

@@ -22,10 +22,14 @@ public sealed partial class PlayerTriggerMgr
         if (!mPlayer.IsAlive())
             return;
 
-        foreach (var node in nodes.Walk())
+        foreach (var node in nodes.WalkWithHeirs(FindHeir))
             if (_FitsClass(node) && _FitsHit(node, hit))
                 _ProcTrigger(node, hit, other);
     }
+
+    /// <summary>A ustate that is stacked lends its triggers anew; they are the same ones all the same.</summary>
+    static PlayerTriggerNode? FindHeir(List<PlayerTriggerNode> nodes, PlayerTriggerNode gone) =>
+        FindIn(nodes, gone.conf.idx, gone.conf.attrtype);
 
     static bool _FitsHit(PlayerTriggerNode node, PlayerHitResult hit)
     {
@@ -77,7 +81,7 @@ public sealed partial class PlayerTriggerMgr
         if (!mPlayer.IsAlive())
             return;
 
-        foreach (var node in nodes.Walk())
+        foreach (var node in nodes.WalkWithHeirs(FindHeir))
         {
             bool fitsNumber = number == null || node.conf.CheckConditionInt(number.Value);
             if (node.nTType == (int)type && _FitsClass(node) && fitsNumber)

@@ -117,9 +117,16 @@ public sealed partial class PlayerTriggerMgr
     public PlayerTriggerNode? FindNodeByIdxAttr(int idx, int attrtype)
     {
         foreach (var list in arLists)
-            for (int i = 0; i < list.Count; i++)
-                if (list[i].conf.idx == idx && list[i].conf.attrtype == attrtype)
-                    return list[i];
+            if (FindIn(list, idx, attrtype) is { } node)
+                return node;
+        return null;
+    }
+
+    static PlayerTriggerNode? FindIn(List<PlayerTriggerNode> list, int idx, int attrtype)
+    {
+        for (int i = 0; i < list.Count; i++)
+            if (list[i].conf.idx == idx && list[i].conf.attrtype == attrtype)
+                return list[i];
         return null;
     }
 
