@@ -42,11 +42,9 @@ function WatchServer()
   end)
 end
 
--- From the client, when the window is put away or comes back.
+-- From the client, when the player turns to another window or comes back.
 function ClientLua.OnApplicationPause(paused)
-  if paused and Battle.UI and not Battle.UI:GetActiveForm() then
-    Battle.UI:OnKeyBack()
-  end
+  ClientLua.isPlayerAway = paused
 end
 
 -- The server has moved the user, and the screen is covered: make the mode that belongs to the scene.

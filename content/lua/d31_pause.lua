@@ -41,6 +41,15 @@ local function StoreNext(values, key)
   Battle.UI.mUISkill.mLuaNode:GetScriptClass():ScaleMiddleCombo()
 end
 
+-- It opens by itself while the player looks at another window, also when he has turned away during loading or a story.
+BattleFeature("PauseWhileAway")
+
+function PauseWhileAway:OnUpdate()
+  if ClientLua.isPlayerAway and self.battle.IsRunning and not Battle.UI:GetActiveForm() then
+    Battle.UI:OnKeyBack()
+  end
+end
+
 Class("UIPauseLua", View)
 
 function UIPauseLua:OnShow()

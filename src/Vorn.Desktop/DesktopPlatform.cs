@@ -38,6 +38,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     public int Width => window.PictureWidth;
     public int Height => window.PictureHeight;
     public bool IsMinimized => window.IsMinimized;
+
+    /// <inheritdoc cref="GlWindow.HasFocus"/>
+    public bool HasFocus => window.HasFocus;
     public bool CloseAsked => devices.CloseAsked;
 
     /// <summary>Somebody may be looking: the window is on a real display.</summary>

@@ -96,7 +96,12 @@ sealed unsafe class GlWindow : IDisposable
     /// <summary>Pixels of the window to such a unit.</summary>
     public float Density { get; private set; }
     public bool IsHidden { get; }
-    public bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
+    /// <summary>The keys that are pressed go to this window.</summary>
+    public bool HasFocus => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
+    bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
     /// <summary>Comes when the window has another size or is on another display.</summary>
     public void Measure()

@@ -11,6 +11,9 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
     const int HighestRate = 1000;
 
     readonly MemoryWatch memory = new();
+
+    /// <summary>A window that never had the focus, as a hidden one, cannot lose it.</summary>
+    bool hadFocus;
     bool paused;
     bool stop;
 
@@ -43,7 +46,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
             StepCost before = StepCost.Now;
             engine.Step(FixedDelta > 0 ? FixedDelta : delta);
             LastStep = StepCost.Now.Since(before);
-            int rate = paused ? PausedRate : Math.Clamp(Clock.TargetRate, 1, HighestRate);
+            int rate = window.IsMinimized ? PausedRate : Math.Clamp(Clock.TargetRate, 1, HighestRate);
             window.Show(rate);
             AfterFrame?.Invoke();
             Rest(now, 1.0 / rate);
@@ -57,9 +60,12 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
         Volatile.Write(ref stop, true);
     }
 
+    /// <summary>The game pauses while its player is busy elsewhere. What is played by itself has none.</summary>
     void TellPause()
     {
-        if (window.IsMinimized == paused)
+        hadFocus |= window.HasFocus;
+        bool isLeft = FixedDelta == 0 && (window.IsMinimized || (hadFocus && !window.HasFocus));
+        if (isLeft == paused)
             return;
 
         paused = !paused;

@@ -90,6 +90,33 @@ public class DeviceTests
     }
 
     [Fact]
+    public void The_game_pauses_while_another_window_has_the_focus()
+    {
+        const string Own = "search --name ^Vorn$ windowfocus";
+        const string Other = "search --maxdepth 0 --name \"\" windowfocus"; // the screen's background
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new Stage(hidden: false);
+        var told = new List<string>();
+        Engine.Paused += paused => told.Add(paused ? "paused" : "back");
+        var orders = new Queue<string>([Other, Own]);
+        var loop = new Loop(Engine.Current!, stage.Window);
+        loop.AfterFrame = () =>
+        {
+            if (Clock.Frame % 20 != 0)
+                return;
+            if (orders.TryDequeue(out string? order))
+            {
+                told.Add(order == Own ? "own" : "other");
+                FromOutside(order);
+            }
+            else
+                loop.Stop();
+        };
+        loop.Run();
+        Assert.Equal(["other", "paused", "own", "back"], told);
+    }
+
+    [Fact]
     public void Fingers_keep_their_numbers_and_a_short_tap_is_seen_beside_one_that_stays()
     {
         var queue = new DeviceQueue();

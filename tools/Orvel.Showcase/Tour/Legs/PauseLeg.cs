@@ -20,11 +20,17 @@ sealed class PauseLeg : Leg
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
+        Engine.Current!.RaisePaused(true);
         yield return EnterStage(Practice);
+        yield return Shown("UIPause");
+        Check(Battle.Cur!.bPauseAll, "a battle waits for who has put his window away while it loaded");
+        Engine.Current.RaisePaused(false);
+        yield return Back();
+        Check(Find("UIPause") == null && !Battle.Cur.bPauseAll, "back at his window he can go on");
         Check(!MusicPlays && ClientSettings.bSoundEffOn, "the game has started without music, and with sound");
         Check(ComboScalesAre(0.7f), "the skill keys have the stored size");
 
-        Engine.Current!.RaisePaused(true);
+        Engine.Current.RaisePaused(true);
         yield return Shown("UIPause");
         Engine.Current.RaisePaused(false);
         Check(Battle.Cur!.bPauseAll, "a battle waits for who has put its window away");
