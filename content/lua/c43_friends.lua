@@ -78,7 +78,13 @@ end
 
 function UIFriendsLua:OnClickAccept(button) Func.FriendMgr:ReqAgreeAddFriend(friendOf(button).otherid) end
 function UIFriendsLua:OnClickRefuse(button) Func.FriendMgr:ReqRefuseAddFriend(friendOf(button).otherid) end
-function UIFriendsLua:OnClickRemove(button) Func.FriendMgr:ReqDelFriend(friendOf(button).otherid) end
+function UIFriendsLua:OnClickRemove(button)
+  local friend = friendOf(button)
+  UIMessageBox.ShowMessageCS("好友", "不再和" .. friend.usr:GetName() .. "做朋友？", function(answer)
+    if answer.result == UIMessageBox.RESULT_OK then Func.FriendMgr:ReqDelFriend(friend.otherid) end
+  end, nil)
+end
+
 function UIFriendsLua:OnClickTalk(button) Open("UIChat"):TalkTo(friendOf(button).usr) end
 
 function UIFriendsLua:OnClickAdd(button)

@@ -39,8 +39,12 @@ public sealed class NetworkPackSessionMgr
     /// <summary>Opens a session for a request that has just been sent.</summary>
     public void OnSendSetEvent(SetEventReq sendreq) => Open(sendreq, isOnLink: true);
 
-    internal void Open(SetEventReq request, bool isOnLink) =>
-        lstPS.Add(new NetworkPackSession(request, nTotalSecs) { IsOnLink = isOnLink });
+    internal void Open(SetEventReq request, bool isOnLink)
+    {
+        var session = new NetworkPackSession(request, nTotalSecs) { IsOnLink = isOnLink };
+        lstPS.Add(session);
+        Canvas.ClickAwaits(() => lstPS.Contains(session));
+    }
 
     /// <summary>
     /// Marks all open requests as unsent: no answer will come for what was written to an earlier link.

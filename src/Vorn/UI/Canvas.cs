@@ -60,6 +60,16 @@ public sealed class Canvas : Component
         return touch.Hit;
     }
 
+    /// <summary>Whether a click that begins at this place now would count, as far as the ones before it go.</summary>
+    public static bool TakesClickAt(Vector2 screen) => World?.Clicks.IsSeen(screen, NodeAt(screen)) ?? false;
+
+    /// <summary>
+    /// Tells what the click that is being handled has asked for; nothing happens outside of clicks. Its button takes no
+    /// other one until the player can have seen the answer.
+    /// </summary>
+    /// <param name="isOpen">Whether the answer is still awaited. It is asked every frame.</param>
+    public static void ClickAwaits(Func<bool> isOpen) => World?.Clicks.Await(isOpen);
+
     static CanvasWorld? World => Engine.Current?.Canvases;
 
     internal readonly CanvasContent Content;

@@ -9,6 +9,8 @@ sealed partial class CanvasWorld
 
     internal CanvasWorld() => router = new(this);
 
+    internal ClickSense Clicks => router.Sense;
+
     /// <summary>The field that is typed into.</summary>
     internal TextBox? Focus;
 

@@ -112,4 +112,85 @@ public class PointerTests : UiWorld
         Touch();
         Assert.Equal("row.down1 row.down1", TakeTrace());
     }
+
+    void Tap(float x, float y = 0)
+    {
+        Touch((0, x, y));
+        Touch();
+    }
+
+    /// <summary>Plays a click as one that does something.</summary>
+    public sealed class Deed : Component, IPointerClick
+    {
+        public Action Act = () => { };
+
+        public void OnPointerClick(PointerEvent e)
+        {
+            Trace.Add(Node.Name);
+            Act();
+        }
+    }
+
+    [Fact]
+    public void What_has_come_up_under_the_finger_takes_no_click_before_it_can_have_been_seen()
+    {
+        var shop = On<Deed>("shop", Main.Node);
+        var away = On<Deed>("away", Main.Node, 300);
+        var box = On<Deed>("box", Main.Node);
+        shop.Act = () => box.Node.Active = true;
+        box.Act = () => box.Node.Active = false;
+        box.Node.Active = false;
+        Tap(0);
+        Tap(4);
+        Step(0.2f);
+        Tap(0);
+        Tap(300);
+        Assert.Equal("shop away", TakeTrace());
+        Step(0.3f);
+        Tap(0);
+        Tap(0); // hits what the box had covered
+        Assert.Equal("box", TakeTrace());
+
+        Step(0.5f);
+        away.Act = () => { };
+        for (int i = 0; i < 5; i++)
+            Tap(300);
+        Assert.Equal("away away away away away", TakeTrace());
+    }
+
+    [Fact]
+    public void A_button_and_its_list_wait_until_an_answer_can_have_been_seen()
+    {
+        var list = Make<LayoutGroup>("list", Main.Node, -300, 0, 300, 100);
+        string? asked = null;
+        foreach (string name in (string[])["first", "second"])
+            On<Deed>(name, list.Node).Act = () =>
+            {
+                asked = name;
+                Canvas.ClickAwaits(() => asked != null);
+            };
+        On<Deed>("back", Main.Node, 300);
+        Canvas.ClickAwaits(() => true); // not asked for by a click
+        Step();
+        float first = list.Node.Child(0).LocalPosition.X - 300;
+        float second = list.Node.Child(1).LocalPosition.X - 300;
+
+        Tap(first);
+        Step(1);
+        Tap(first);
+        Tap(300);
+        Assert.Equal("first back", TakeTrace());
+        Tap(second);
+        Assert.Equal(("second", "second"), (TakeTrace(), asked));
+
+        asked = null;
+        Step();
+        Tap(second);
+        Tap(first);
+        Tap(300);
+        Assert.Equal("back", TakeTrace());
+        Step(0.4f);
+        Tap(first);
+        Assert.Equal("first", TakeTrace());
+    }
 }

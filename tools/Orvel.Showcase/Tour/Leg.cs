@@ -95,7 +95,7 @@ abstract partial class Leg
     protected static string TextOf(string path) =>
         string.Join('\n', TourHand.Labels(Find(path)).Select(label => label.Text));
 
-    /// <summary>Waits for the part to appear and come to rest, then taps its middle.</summary>
+    /// <summary>Waits for the part to appear, come to rest and take a click, then taps its middle.</summary>
     protected IEnumerable<object> Tap(string path) => Tap(path, () => Find(path));
 
     protected IEnumerable<object> Tap(string what, Func<Node?> part)
@@ -109,7 +109,7 @@ abstract partial class Leg
                 Vector2? at = TourHand.Middle(target);
                 bool still = at == last;
                 last = at;
-                return Clock.Now > FirstTap && still && Uncovered(target) != null;
+                return Clock.Now > FirstTap && still && Uncovered(target) != null && Canvas.TakesClickAt(at!.Value);
             }
         );
 

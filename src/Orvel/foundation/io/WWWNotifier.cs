@@ -64,8 +64,12 @@ public static partial class WWWNotifier
     }
 
     /// <summary>Sends a JSON text, always as a request of its own.</summary>
-    public static WWWRequest AddRequestPackJson(string sURL, string sTag, string sSendJson, FunctionParamSet? fps) =>
-        Start(new(sURL, sTag, sSendJson, fps));
+    public static WWWRequest AddRequestPackJson(string sURL, string sTag, string sSendJson, FunctionParamSet? fps)
+    {
+        var req = Start(new(sURL, sTag, sSendJson, fps));
+        Canvas.ClickAwaits(() => lstReq.Contains(req));
+        return req;
+    }
 
     /// <summary>
     /// Ends a request that is on its way, which nobody will hear of, or one that was kept; true for the second.

@@ -35,8 +35,11 @@ sealed class PointerRouter(CanvasWorld world)
 
     readonly List<Pointer> pointers = [];
 
+    internal readonly ClickSense Sense = new(world);
+
     internal void Route()
     {
+        Sense.Watch();
         for (int i = 0; i < pointers.Count; i++)
             pointers[i].IsSeen = false;
         Follow(0, Input.Mouse, Input.MouseHeld(0));
@@ -89,7 +92,7 @@ sealed class PointerRouter(CanvasWorld world)
         p.IsHeld = true;
         p.IsDragging = false;
         p.Down = Nearest<IPointerDown>(e.Hit) ?? Nearest<IPointerUp>(e.Hit);
-        p.Click = Nearest<IPointerClick>(e.Hit);
+        p.Click = Sense.Takes(at, e.Hit);
         p.Drag = Nearest<IPointerDrag>(e.Hit);
         p.Exit = Nearest<IPointerExit>(e.Hit);
         world.Focus?.LookAway(e.Hit);
@@ -117,7 +120,7 @@ sealed class PointerRouter(CanvasWorld world)
         Tell(left, Call.Exit, e);
     }
 
-    static void Drag(Pointer p)
+    void Drag(Pointer p)
     {
         var e = p.Event;
         if (p.Drag is null)
@@ -129,6 +132,7 @@ sealed class PointerRouter(CanvasWorld world)
                 return;
 
             p.IsDragging = true;
+            Sense.Forget();
             Tell(p.Drag, Call.BeginDrag, e);
         }
         Tell(p.Drag, Call.Drag, e);
@@ -142,13 +146,20 @@ sealed class PointerRouter(CanvasWorld world)
         world.Hit(e);
         Tell(p.Down, Call.Up, e);
         if (p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click)
-            Tell(p.Click, Call.Click, e);
+            Click(p.Click, e);
         if (p.IsDragging)
             Tell(p.Drag, Call.EndDrag, e);
         p.Down = null;
         p.Click = null;
         p.Drag = null;
         p.Exit = null;
+    }
+
+    void Click(Node clicked, PointerEvent e)
+    {
+        Sense.Clicked = clicked;
+        Tell(clicked, Call.Click, e);
+        Sense.Clicked = null;
     }
 
     void Wheel(Vector2 at, float turns)
@@ -158,10 +169,13 @@ sealed class PointerRouter(CanvasWorld world)
         world.Hit(e);
         for (var node = e.Hit; node is not null; node = node.Parent)
             if (node.Get<ScrollView>() is { IsLive: true } view && view.Turn(turns))
+            {
+                Sense.Forget();
                 return;
+            }
     }
 
-    static Node? Nearest<T>(Node? node)
+    internal static Node? Nearest<T>(Node? node)
         where T : class
     {
         for (; node is not null; node = node.Parent)

@@ -71,6 +71,23 @@ abstract class GoodsLeg : Leg
     protected IEnumerable<object> Make(int kind) =>
         [ButtonReady(), Tap($"the recipe of {kind}", () => ItemButton("UIBag/Workshop", kind)?.Parent?.Find("Make"))];
 
+    /// <summary>What the shop's lots can bring.</summary>
+    protected static List<Config.ItemGroup.Types.Item> Lots =>
+        ItemGroupConf.Instance.GetGroupConfList(Codes.EVENT_ITEM_BUY_GACHA, -1, -1)!;
+
+    /// <summary>Checks that a draw brings one lot for its price.</summary>
+    protected IEnumerable<object> DrawsOne(IEnumerable<object> draw)
+    {
+        var before = Lots.ToDictionary(lot => lot.ItemIdx, lot => Owned(lot.ItemIdx));
+        before[Jade] -= 10;
+        yield return draw;
+        yield return Shown("UIHudMsg/Gains/Icon");
+        Check(
+            Lots.Count(lot => Owned(lot.ItemIdx) == before[lot.ItemIdx] + lot.ItemNumMin) == 1,
+            "ten jade have brought one of the lots"
+        );
+    }
+
     /// <summary>Puts on what lies in the open bag; the caption is that of the button for it.</summary>
     protected IEnumerable<object> Wear(int kind, string caption)
     {

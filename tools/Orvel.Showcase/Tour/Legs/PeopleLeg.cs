@@ -81,6 +81,8 @@ sealed class PeopleLeg : TownLeg
         yield return Back();
         yield return Until("he has come to the fire", () => Has(Row(Friends, Yao), "在线"));
         yield return TapInRow(Friends, Yao, "Remove");
+        yield return Reads("UIMessageBox", $"不再和{Yao}做朋友？");
+        yield return Tap("UIMessageBox/Yes");
         yield return Until("he is no friend any more", () => Row(Friends, Yao) == null && FriendsOnServer == 1);
         yield return Back();
         yield return Dot("UIFriends", false);

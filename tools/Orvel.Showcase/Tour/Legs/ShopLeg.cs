@@ -13,7 +13,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Tap("UILobby/Money/Gold/Add");
         yield return Offers();
         yield return Supplies();
-        yield return Lots();
+        yield return Drawing();
         yield return Charge();
         yield return TapItem("UIShop/Packs", Codes.ITEM_YUANBAO_RMB);
         yield return Shown("UIHudMsg/Mini");
@@ -75,27 +75,19 @@ sealed class ShopLeg : GoodsLeg
         yield return WideAndNarrow("supplies");
     }
 
-    IEnumerable<object> Lots()
+    IEnumerable<object> Drawing()
     {
         var rates = GachaRateConf.Instance.m_GachaRateBaseConf;
-        var lots = ItemGroupConf.Instance.GetGroupConfList(Codes.EVENT_ITEM_BUY_GACHA, -1, -1)!;
         Check(
             rates
                 .Select(rate => (rate.itemIdx, rate.itemRate))
-                .SequenceEqual(lots.Select(lot => (lot.ItemIdx, lot.Weight))),
+                .SequenceEqual(Lots.Select(lot => (lot.ItemIdx, lot.Weight))),
             "the rates that are shown are those by which the server draws"
         );
 
         yield return Tap("UIShop/LotsTab");
         yield return Reads("UIShop/Rates", "40%");
-        var before = lots.ToDictionary(lot => lot.ItemIdx, lot => Owned(lot.ItemIdx));
-        before[Jade] -= 10;
-        yield return Tap("UIShop/Draw");
-        yield return Shown("UIHudMsg/Gains/Icon");
-        Check(
-            lots.Count(lot => Owned(lot.ItemIdx) == before[lot.ItemIdx] + lot.ItemNumMin) == 1,
-            "ten jade have brought one of the lots"
-        );
+        yield return DrawsOne(Tap("UIShop/Draw"));
         yield return Pause(0.4f);
         yield return WideAndNarrow("lots");
     }
