@@ -93,7 +93,7 @@ sealed partial class CanvasWorld
     }
 
     /// <summary>An inner group that grows changes the outer one, so this goes on until all is still.</summary>
-    void ArrangeLayouts()
+    internal void ArrangeLayouts()
     {
         for (int round = 0; round < 8; round++)
         {

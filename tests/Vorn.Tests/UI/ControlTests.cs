@@ -120,15 +120,6 @@ public class ControlTests : UiWorld
         Assert.True(field.Placeholder.Active);
         Tap(0, 0);
         Assert.True(field.HasFocus && !field.Placeholder.Active);
-
-        void Type(string typed, params Key[] keys)
-        {
-            Hands.Clear();
-            Hands.Typed = typed;
-            Hands.Keys.UnionWith(keys);
-            Input.Feed(Hands);
-            Step();
-        }
         Type("中a");
         Type("", Key.Backspace);
         Type("😀xyz");
@@ -140,5 +131,80 @@ public class ControlTests : UiWorld
         Type("lost");
         Assert.Equal(("中x", false), (field.Label.Text, field.HasFocus));
         Assert.Equal(["中x"], heard);
+    }
+
+    void Type(string typed, params Key[] keys)
+    {
+        Hands.Clear();
+        Hands.Typed = typed;
+        Hands.Keys.UnionWith(keys);
+        Input.Feed(Hands);
+        Step();
+    }
+
+    TextBox Box(bool wrap)
+    {
+        var box = Make<Image>("box", Main.Node, 0, 0, 100, 48).Node.Add<TextBox>();
+        box.Label = Make<Label>("text", box.Node, 0, 0, 100, 48);
+        box.Label.Size = 20; // a Latin letter is 10 wide, a Chinese one 20
+        box.Label.Wrap = wrap;
+        box.FullSign = Make<Label>("full", box.Node);
+        box.TakeFocus();
+        return box;
+    }
+
+    [Fact]
+    public void A_long_text_stays_in_its_box_and_follows_the_caret()
+    {
+        var box = Box(wrap: false);
+        Type("abcdefghijklmno");
+        Assert.Equal("ghijklmno|", box.Label!.Text);
+        Type("一二");
+        Assert.Equal("klmno一二|", box.Label.Text);
+        for (int i = 0; i < 3; i++)
+        {
+            Type("", Key.Backspace);
+            Type("");
+        }
+        Assert.Equal("fghijklmn|", box.Label.Text);
+        Type("", Key.Home);
+        Assert.Equal("|abcdefghi", box.Label.Text);
+        for (int i = 0; i < 10; i++)
+        {
+            Type("", Key.Right);
+            Type("");
+        }
+        Assert.Equal("bcdefghij|", box.Label.Text);
+        Tap(500, 0);
+        Assert.Equal(("abcdefghij", "abcdefghijklmn"), (box.Label.Text, box.Text));
+
+        box = Box(wrap: true);
+        Type("aaaa bbbb cccc dddd eeee");
+        Assert.Equal("cccc dddd eeee|", box.Label!.Text);
+        Type("", Key.Home);
+        Assert.Equal("|aaaa bbbb cccc dddd ", box.Label.Text);
+    }
+
+    [Fact]
+    public void A_text_box_keeps_tags_as_text_joins_pasted_lines_with_blanks_and_says_when_it_is_full()
+    {
+        var box = Box(wrap: false);
+        box.Label!.Rect.SizeOffset = new(1000, 48);
+        Type("<color=#ff0000>");
+        Step(0.5f);
+        Assert.Equal(("<color=#ff0000>|", 16 * 10f), (box.Label.Text, box.Label.TextSize.X));
+        box.Text = "";
+        box.MaxLength = 5;
+        Window.Clipboard = "a\r\nb";
+        Type("", Key.Control, Key.V);
+        Assert.Equal(("a b", false), (box.Text, box.FullSign!.Active));
+        Type("cde");
+        Assert.Equal(("a bcd", true), (box.Text, box.FullSign.Active));
+        Type("", Key.Backspace);
+        Assert.False(box.FullSign.Active);
+        Type("😀");
+        Assert.Equal(("a bc", true), (box.Text, box.FullSign.Active));
+        Tap(500, 0);
+        Assert.False(box.FullSign.Active);
     }
 }

@@ -65,6 +65,7 @@ public class ScrollView : Component, IPointerDrag
         if (!Content.IsAlive())
             return;
 
+        Engine.Current!.Canvases.ArrangeLayouts(); // rows may be groups themselves
         Content.Get<LayoutGroup>()?.Rebuild();
         if (!IsDragged && Measure() is { } m)
             MoveBy(-Beyond(m));

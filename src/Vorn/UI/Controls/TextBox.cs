@@ -12,7 +12,10 @@ public sealed class TextBox : Component, IPointerClick
     string text = "";
     Label? label;
     Label? placeholder;
+    Label? fullSign;
+    readonly TextWindow window = new();
     int caret;
+    bool isFull;
     float blinked;
     float held;
     Key repeating;
@@ -31,6 +34,7 @@ public sealed class TextBox : Component, IPointerClick
 
             text = value;
             caret = text.Length;
+            isFull = false;
             Show();
             if (IsReady)
                 Changed.Invoke(text);
@@ -56,6 +60,18 @@ public sealed class TextBox : Component, IPointerClick
         set
         {
             placeholder = value;
+            Show();
+        }
+    }
+
+    /// <summary>Shown while the last that was typed has found no room.</summary>
+    [Data]
+    public Label? FullSign
+    {
+        get => fullSign;
+        set
+        {
+            fullSign = value;
             Show();
         }
     }
@@ -95,6 +111,7 @@ public sealed class TextBox : Component, IPointerClick
         Engine.Current!.Canvases.Focus?.End();
         Engine.Current.Canvases.Focus = this;
         caret = text.Length;
+        isFull = false;
         Show();
     }
 
@@ -174,21 +191,27 @@ public sealed class TextBox : Component, IPointerClick
     {
         var clean = new StringBuilder(typed.Length);
         foreach (char c in typed)
-            if (!char.IsControl(c))
+            if (c is '\n' or '\t')
+                clean.Append(' '); // pasted lines must not grow together
+            else if (!char.IsControl(c))
                 clean.Append(c);
-        if (MaxLength > 0 && text.Length + clean.Length > MaxLength)
+        bool isCut = MaxLength > 0 && text.Length + clean.Length > MaxLength;
+        if (isCut)
             clean.Length = EndOfRune(clean.ToString(), Math.Max(0, MaxLength - text.Length));
-        if (clean.Length == 0)
-            return;
-
-        int after = caret + clean.Length;
-        SetTyped(text.Insert(caret, clean.ToString()), after);
+        if (clean.Length > 0)
+            SetTyped(text.Insert(caret, clean.ToString()), caret + clean.Length, isCut);
+        else if (isCut && !isFull)
+        {
+            isFull = true;
+            Show();
+        }
     }
 
-    void Remove(int from, int to) => SetTyped(text.Remove(from, to - from), from);
+    void Remove(int from, int to) => SetTyped(text.Remove(from, to - from), from, false);
 
-    void SetTyped(string typed, int at)
+    void SetTyped(string typed, int at, bool isCut)
     {
+        isFull = isCut;
         text = typed;
         caret = at;
         blinked = 0;
@@ -214,12 +237,21 @@ public sealed class TextBox : Component, IPointerClick
 
         bool isOn = HasFocus;
         if (label.IsAlive())
-        {
-            label.Verbatim = true;
-            label.Text = isOn && blinked % (Blink * 2) < Blink ? text.Insert(Math.Min(caret, text.Length), "|") : text;
-        }
+            ShowText(label, isOn);
         if (placeholder.IsAlive())
             placeholder.Active = text == "" && !isOn;
+        if (fullSign.IsAlive())
+            fullSign.Active = isFull && isOn;
+    }
+
+    /// <summary>The text as it was typed, or as much of it as there is room for, with the caret.</summary>
+    void ShowText(Label label, bool isOn)
+    {
+        int at = isOn ? Math.Min(caret, text.Length) : 0;
+        string whole = isOn ? text.Insert(at, "|") : text;
+        var part = window.PartFor(whole, at, label);
+        bool isDark = isOn && blinked % (Blink * 2) >= Blink;
+        label.ShowTyped(whole[part], isDark ? at - part.Start.Value : -1);
     }
 
     internal override void GetReady() => Show();

@@ -17,6 +17,8 @@ public class Label : Graphic
     string text = "";
     string shownText = "";
     bool verbatim;
+    bool hasTags = true;
+    int hiddenAt = -1;
     int shownSize;
     string fontName = "";
     Font? font;
@@ -234,6 +236,25 @@ public class Label : Graphic
     /// <summary>The text to show for one that was set; asked once for each change.</summary>
     protected virtual string Translate(string text) => text;
 
+    /// <summary>Shows what a player types as it stands, colour tags too.</summary>
+    /// <param name="typed">The text.</param>
+    /// <param name="hidden">Where a character keeps its room and is not drawn; -1 for none.</param>
+    internal void ShowTyped(string typed, int hidden)
+    {
+        if (hasTags)
+        {
+            hasTags = false;
+            Changed();
+        }
+        if (hiddenAt != hidden)
+        {
+            hiddenAt = hidden;
+            SetDirty();
+        }
+        Verbatim = true;
+        Text = typed;
+    }
+
     void ShowText()
     {
         shownText = verbatim ? text : Translate(text);
@@ -286,7 +307,7 @@ public class Label : Graphic
         shownSize = fontSize;
         bool breaks = wrap && (!fitRect || HasGivenWidth);
         float width = breaks ? laidOutWidth : float.PositiveInfinity;
-        layout.Make(shownText, font ?? Font.System, fontSize, width, fontSize * lineSpacing);
+        layout.Make(shownText, font ?? Font.System, fontSize, width, fontSize * lineSpacing, hasTags);
     }
 
     void Fit()
@@ -356,7 +377,7 @@ public class Label : Graphic
             int y = (int)MathF.Round(baseline * perUnit);
             foreach (ref readonly var glyph in glyphs.Slice(line.First, line.Count))
             {
-                if (glyph.Face is null || glyph.IsSpace)
+                if (glyph.Face is null || glyph.IsSpace || glyph.At == hiddenAt)
                     continue;
 
                 // Latin letters need finer steps than a pixel to look evenly spaced; for Chinese ones whole pixels do.

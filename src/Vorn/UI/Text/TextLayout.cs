@@ -10,6 +10,9 @@ sealed class TextLayout
     {
         public FontFace? Face;
         public int Index;
+
+        /// <summary>Where its character begins in the text.</summary>
+        public int At;
         public int Color;
         public float X;
         public float Advance;
@@ -36,8 +39,8 @@ sealed class TextLayout
     internal readonly List<Color> Colors = [];
     internal Vector2 Size { get; private set; }
 
-    /// <summary>Lines are broken at the width.</summary>
-    internal void Make(string text, Font font, float size, float width, float lineHeight)
+    /// <summary>Lines are broken at the width. Without <paramref name="tags"/> those are text like any other.</summary>
+    internal void Make(string text, Font font, float size, float width, float lineHeight, bool tags)
     {
         Glyphs.Clear();
         Lines.Clear();
@@ -55,9 +58,10 @@ sealed class TextLayout
         var before = default(Rune);
         for (int i = 0; i < text.Length; )
         {
-            if (text[i] == '<' && ReadTag(text, ref i, ref color))
+            if (tags && text[i] == '<' && ReadTag(text, ref i, ref color))
                 continue;
 
+            int at = i;
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length;
             if (rune.Value == '\n')
@@ -99,6 +103,7 @@ sealed class TextLayout
                 {
                     Face = letter.Face,
                     Index = letter.Glyph,
+                    At = at,
                     Color = color,
                     X = x,
                     Advance = advance,

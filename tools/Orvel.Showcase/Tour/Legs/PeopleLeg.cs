@@ -105,10 +105,25 @@ sealed class PeopleLeg : TownLeg
         yield return Type("UIChat/Input", "Good evening!");
         yield return Hold(Key.Enter);
         yield return Reads("UIChat/World", "Good evening!");
-        Hand.Type("Is anybody home?");
-        yield return Pause(0.1f);
-        yield return Hold(Key.Enter);
-        yield return Reads("UIChat/World", "Is anybody home?");
+        string sentence =
+            LanguageDefs.sLanguageName == null
+                ? "今晚的窑火烧得正旺，谁要是还没吃饭，就带上自己的碗到火塘边上来坐一坐，听老窑讲一讲从前的故事，顺便把昨天没有打完的那一关一起打完吧。"
+                : "The fire burns well tonight: whoever has not eaten yet may bring a bowl, sit down with us and hear one of the old stories.";
+        for (int times = 0; times < 4; times++)
+        {
+            Hand.Type(sentence);
+            yield return Pause(0.1f);
+            if (times == 0)
+                yield return Picture("typing");
+            yield return Hold(Key.Enter);
+            int lines = 3 + 2 * (times + 1);
+            yield return Until("the line has come, and an answer", () => ChatMgr.Instance.mChatWorld.Count == lines);
+        }
+        yield return Pause(0.2f);
+        float Bottom(Node? part) => TourHand.Span(part)!.Value.Low.Y;
+        var rows = Find("UIChat/World/Rows")!;
+        var newest = Enumerable.Range(0, rows.ChildCount).Select(rows.Child).Last(row => row.IsLive);
+        Check(Bottom(newest) > Bottom(Find("UIChat/World")) - 1, "the newest line is seen whole");
         yield return WideAndNarrow("world-chat");
         yield return Tap("UIChat/Back");
         yield return Reads("UILobby/Corner", Me.GetName());

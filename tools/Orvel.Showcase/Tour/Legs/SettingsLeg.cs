@@ -57,10 +57,7 @@ sealed class SettingsLeg : TownLeg
         yield return Naming();
         yield return GiftCode();
 
-        yield return Type("UISettings/Feedback/Input", "More pots, please");
-        yield return Tap("UISettings/Feedback/Send");
-        yield return Reads(Hud, "收到了，谢谢！");
-        Check(Server.Feedback().Single().Contains("More pots, please"), "the server has the feedback");
+        yield return Feedback();
         yield return WideAndNarrow("settings");
         yield return Back();
         yield return Reads("UILobby/User", PatchedName);
@@ -92,6 +89,27 @@ sealed class SettingsLeg : TownLeg
         yield return CloseGains();
         yield return Redeem("KILNFIRE", "这个兑换码你已经用过了。");
         Check(Owned(Codes.ITEM_YUANBAO) == before + 30, "the gift came once");
+    }
+
+    /// <summary>It is longer than its box, longer than allowed, and has a tag in it.</summary>
+    IEnumerable<object> Feedback()
+    {
+        const string Box = "UISettings/Feedback/Input";
+        const int Longest = 120;
+        string text =
+            LanguageDefs.sLanguageName == null
+                ? "<color=#ff0000>多来几个罐子</color>，"
+                    + string.Concat(Enumerable.Repeat("晚上的火再旺一点，故事再长一点。", 6))
+                : "<color=#ff0000>More pots</color>, please, and a longer evening at the fire, so that nobody has to leave before the last story.";
+        yield return Type(Box, text);
+        Check(Find(Box)!.Get<TextBox>()!.FullSign!.IsLive, "the box says that it is full");
+        yield return Picture("feedback-full");
+        yield return Hold(Key.Home);
+        yield return Picture("feedback-tag");
+        yield return Tap("UISettings/Feedback/Send");
+        yield return Reads(Hud, "收到了，谢谢！");
+        string? arrived = JsonValue.Parse(Server.Feedback().Single())?.Member("content")?.Text;
+        Check(arrived == text[..Longest], $"the server has the feedback as it was typed, not {arrived}");
     }
 
     IEnumerable<object> Redeem(string code, string answer)
