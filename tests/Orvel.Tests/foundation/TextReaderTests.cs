@@ -46,7 +46,7 @@ public class TextReaderTests : CleanState
     public void A_cell_that_is_no_number_is_told_once_with_its_place()
     {
         FillConfig(
-            ("Costs", "id\tmany\treal\tlist\tplace\tsum\tfree\n1\t\t \t\t\t\tx\n2x\t1.5\t1e39\t1,x\t1,2\t#NO\tx")
+            ("Costs", "id\tmany\treal\tlist\tplace\tsum\tfree\n1\t\t \t\t \t \tx\n2x\t1.5\t1e39\t1,x\t1,2\t#NO\tx")
         );
         var table = LocalTable.NewTableFromConfigFile("Costs", false);
         foreach (var line in table.lstLines)

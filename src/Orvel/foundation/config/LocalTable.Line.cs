@@ -103,15 +103,16 @@ public sealed partial class LocalTable
             : text.AsSpan(ends[i - 1] + 1, ends[i] - ends[i - 1] - 1);
 
         T Fallback<T>(int cell, string fault, T def)
-            where T : notnull
         {
-            if (!Cell(cell).IsWhiteSpace())
-                Complain(cell, fault, def);
+            Complain(cell, fault, def);
             return def;
         }
 
-        void Complain(int cell, string fault, object used)
+        void Complain<T>(int cell, string fault, T used)
         {
+            if (Cell(cell).IsWhiteSpace())
+                return;
+
             told ??= [];
             if (!told.Add(cell))
                 return;
