@@ -81,14 +81,19 @@ public abstract partial class Component
         Created = true;
         try
         {
-            if (this is UILocalizationBase widget)
-                UiResources.Current?.Translate(widget);
+            Translate();
             OnCreated();
         }
         catch (Exception e)
         {
             Report.Failure(e, this);
         }
+    }
+
+    void Translate()
+    {
+        if (this is UILocalizationBase widget)
+            UiResources.Current?.Translate(widget);
     }
 
     internal void Enable()
@@ -136,6 +141,8 @@ public abstract partial class Component
 
         try
         {
+            if (Origin is not null) // else its texts are still the translated ones
+                Translate();
             OnRenewed();
         }
         catch (Exception e)

@@ -15,7 +15,7 @@ internal static class NodeRenewal
         if (copy.Origin is { } source)
         {
             // Hooks run while things go, and may copy the same template: so they go before the twins are known.
-            TakeOut(source, copy);
+            TakeOut(source, copy, source);
             Match(source, copy);
             NodeCopy.CopyData(source);
             NodeCopy.ForgetTwins(source);
@@ -23,15 +23,20 @@ internal static class NodeRenewal
         var below = Lists<Component>.Rent();
         copy.AllBelow(below, inactive: true);
         if (copy.Origin is not null)
+        {
+            foreach (var c in below)
+                if (c.Created)
+                    c.MakeReady();
             foreach (var c in below)
                 c.StartOver();
+        }
         foreach (var c in below)
             c.Renew();
         Lists<Component>.Return(below);
     }
 
     /// <summary>What was added since goes, and may take others along.</summary>
-    static void TakeOut(Node source, Node copy)
+    static void TakeOut(Node source, Node copy, Node template)
     {
         for (int i = copy.ComponentCount - 1; i >= 0; i--)
             if (i < copy.ComponentCount && copy.ComponentAt(i) is var c && (c.Doomed || c.Origin?.Node != source))
@@ -43,24 +48,38 @@ internal static class NodeRenewal
 
             var child = copy.Child(i);
             if (!child.Doomed && child.Origin is { } from && from.Parent == source)
-                TakeOut(from, child);
-            else
-                TakeOut(child);
+                TakeOut(from, child, template);
+            else if (!LetOut(child, template))
+                Engine.DestroyNow(child);
         }
     }
 
     /// <summary>
-    /// A whole tree that somebody has hung in is his. He finds it switched off, as it was below a tree that is off.
+    /// A whole tree that somebody has hung in, here or further down, is his. He finds it switched off, as it was below a
+    /// tree that is off. True when that was the node itself.
     /// </summary>
-    static void TakeOut(Node added)
+    static bool LetOut(Node added, Node template)
     {
-        if (added.Doomed || !added.IsGuest || added.Origin?.Parent is not null)
+        if (added.Doomed)
+            return false;
+
+        if (added.IsGuest && !IsPart(added.Origin, template))
         {
-            Engine.DestroyNow(added);
-            return;
+            added.Active = false;
+            added.MoveUnder(null, true);
+            return true;
         }
-        added.Active = false;
-        added.MoveUnder(null, true);
+        for (int i = added.ChildCount - 1; i >= 0; i--)
+            LetOut(added.Child(i), template);
+        return false;
+    }
+
+    static bool IsPart(Node? node, Node template)
+    {
+        for (var above = node?.Parent; above is not null; above = above.Parent)
+            if (above == template)
+                return true;
+        return false;
     }
 
     /// <summary>Tells each part of the template its copy. Nodes that have been destroyed are made again.</summary>
@@ -69,7 +88,11 @@ internal static class NodeRenewal
         NodeCopy.CopyNode(source, copy);
         copy.Hidden = false;
         for (int i = 0; i < copy.ComponentCount; i++)
-            copy.ComponentAt(i).Origin?.Twin = copy.ComponentAt(i);
+        {
+            var c = copy.ComponentAt(i);
+            c.Origin?.Twin = c;
+            c.IsReady = false; // as in a new one: it looks names up, and tells of changes, only when all data is there
+        }
         for (int i = 0; i < source.ChildCount; i++)
         {
             var from = source.Child(i);

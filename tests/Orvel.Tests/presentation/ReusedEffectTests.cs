@@ -67,6 +67,11 @@ public sealed class ReusedEffectTests : EffectStage
             _ => { },
             e => e.Node.Find("piece")!.Active
         ),
+        ["a pane without a source is not broken"] = (
+            Of(""" "type": "MeshRenderer" }, { "type": "EfShatter" """),
+            _ => { },
+            e => e.Node.Get<MeshRenderer>()!.Mesh?.Name
+        ),
         ["a trail has a mesh of its own"] = (
             Of(""" "type": "MeshRenderer" }, { "type": "EfRibbonPreGen" """),
             _ => { },
@@ -83,6 +88,7 @@ public sealed class ReusedEffectTests : EffectStage
         Templates(("it", template));
         if (EffectResourceMgr.Instance.GetEffectPrefab("it", false)!.Get<Animator>() is { } animator)
             animator.States = new("", new AnimatorState("Start", null), new AnimatorState("End", null));
+        EffectResourceMgr.Instance.GetEffectPrefab("it", false)!.Get<MeshRenderer>()?.Mesh = new() { Name = "own" };
         var effect = effects.StartEffect("it", null)!;
         Steps(2);
         var atFirst = seen(effect);
@@ -170,6 +176,28 @@ public sealed class ReusedEffectTests : EffectStage
         Assert.Same(turned, fight.SpawnPubEffect("it", Vector3.UnitY, 0));
         Steps(5);
         Assert.Equal(Vector3.UnitY, turned.Position);
+    }
+
+    [Fact]
+    public void Its_script_begins_anew_where_it_is_shown()
+    {
+        Templates(("it", Of(""" "type": "LuaNode", "sClassName": "Spark" """)));
+        ScriptMgr.Instance.ScriptDoString(
+            """
+            told = ''
+            Spark = {}
+            function Spark.new(host)
+              told = told .. string.format('%s at %d, ', host.IsLive, host.Node.Position.x)
+              return { mt = Spark }
+            end
+            function Spark:OnDestroy() told = told .. 'gone, ' end
+            """,
+            out _
+        );
+        for (int i = 1; i <= 3; i++)
+            End(fight.SpawnPubEffect("it", new(i, 0, 0), 0)!);
+        ScriptMgr.Instance.ScriptDoString("return told", out var told);
+        Assert.Equal("true at 1, gone, true at 2, gone, true at 3, ", told);
     }
 
     void End(Node effect)

@@ -120,12 +120,16 @@ public class RenewalTests : World
     [Fact]
     public void What_others_hung_into_it_goes_free_and_is_off()
     {
-        var node = Node.Spawn(template)!;
-        var hero = Node.Spawn(template)!;
-        hero.MoveUnder(node.Find("arm"), true);
-        var place = hero.Position;
-        node.Renew();
-        Assert.Equal((true, false, null, place), (hero.IsAlive(), hero.Active, hero.Parent, hero.Position));
+        var row = new Node("row", new("list"));
+        foreach (var source in (Node[])[template, row])
+        {
+            var node = Node.Spawn(template)!;
+            var guest = Node.Spawn(source)!;
+            guest.MoveUnder(source == row ? new("hook", node) : node.Find("arm"), true);
+            var place = guest.Position;
+            node.Renew();
+            Assert.Equal((true, false, null, place), (guest.IsAlive(), guest.Active, guest.Parent, guest.Position));
+        }
     }
 
     [Fact]
@@ -138,6 +142,67 @@ public class RenewalTests : World
         part.Node.Active = true;
         Engine.Step(0.1f);
         Assert.Equal((9, 1, "above"), (part.nValue, part.nFirstSteps, part.Node.Parent!.Name));
+    }
+
+    /// <summary>A text that is translated, and that hears of the switch beside it.</summary>
+    public sealed class Word : Component, UILocalizationBase
+    {
+        public string sText = "";
+
+        public void OnSwitched(bool on) => Trace.Add($"switched {on}");
+
+        public string TranslationGetOriginal() => "";
+
+        public void TranslationSetOriginal(string s) { }
+
+        public string TranslationGetOuput() => sText;
+
+        public void TranslationSetOutput(string s) => sText = s;
+    }
+
+    sealed class Signs : UiResources
+    {
+        readonly Atlas atlas = new(new(8, 8, new byte[256]));
+
+        public Signs() => atlas.Add(new("star", atlas.Texture, new(0, 0, 8, 8)));
+
+        public override Atlas? InstanceGetAtlas(string name) => atlas;
+
+        public override void Translate(UILocalizationBase widget) =>
+            widget.TranslationSetOutput(widget.TranslationGetOuput() + " (star)");
+    }
+
+    [Fact]
+    public void Names_and_texts_are_looked_up_again_and_nobody_hears_of_a_change()
+    {
+        const string Sign = """
+            { "name": "sign", "components": [
+              { "type": "Image", "SpriteName": "Signs/star" }, { "type": "Camera", "MaskLayers": ["Ground"] },
+              { "type": "Word", "sText": "星" }, { "type": "Toggle", "Changed": [ { "to": "@", "call": "OnSwitched" } ] } ] }
+            """;
+        UiResources.Current = new Signs();
+        var node = Node.Spawn(Pack.Open(("sign.node.json", Sign)).Load<Node>("sign"))!;
+        for (int use = 0; use < 3; use++)
+        {
+            Assert.Equal(
+                ("star", Layers.Mask("Ground"), "星 (star)", false),
+                (
+                    node.Get<Image>()!.Sprite?.Name,
+                    node.Get<Camera>()!.Mask,
+                    node.Get<Word>()!.sText,
+                    node.Get<Toggle>()!.On
+                )
+            );
+            node.Get<Toggle>()!.On = true;
+            Assert.Equal("switched True", TakeTrace());
+            node.Renew();
+            node.Active = true;
+            Assert.Equal("", TakeTrace());
+        }
+
+        var made = new Node("made").Add<Word>(); // keeps its text, so that is not translated twice
+        made.Node.Renew();
+        Assert.Equal(" (star)", made.sText);
     }
 
     [Fact]

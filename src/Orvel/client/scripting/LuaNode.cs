@@ -41,12 +41,24 @@ public class LuaNode : Component
     [NotData]
     public ScriptRun? mScrObj;
 
+    bool wasRenewed;
+
     protected override void OnCreated() => _CreateScriptObj();
 
-    protected override void OnRenewed() => _CreateScriptObj();
+    /// <summary>The next instance comes when the object is shown: it may look where it stands, or play something.</summary>
+    protected override void OnRenewed()
+    {
+        _ReleaseScrObj();
+        wasRenewed = true;
+    }
 
     /// <summary>What was delayed when the node went off is not caught up on.</summary>
-    protected override void OnEnabled() => CancelAllDelayCall();
+    protected override void OnEnabled()
+    {
+        if (wasRenewed)
+            _CreateScriptObj();
+        CancelAllDelayCall();
+    }
 
     protected override void OnStep() => _UpdateDelayCall();
 
@@ -54,6 +66,7 @@ public class LuaNode : Component
 
     public void _CreateScriptObj()
     {
+        wasRenewed = false;
         _ReleaseScrObj();
         if (!string.IsNullOrEmpty(sClassName))
             mScrObj = new ScriptRun(sClassName, ScriptUtils.GetParams1(this));

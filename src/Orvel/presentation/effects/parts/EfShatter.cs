@@ -25,7 +25,7 @@ public sealed class EfShatter : Component
     {
         if (mBroken != mMeshSrc)
             arTriangle = [];
-        else if (Node.Get<MeshRenderer>() is { } renderer)
+        else if (mBroken != null && Node.Get<MeshRenderer>() is { } renderer)
             renderer.Mesh = mRenderMesh;
     }
 
