@@ -4,10 +4,10 @@ internal static partial class AssetKinds
 {
     static partial void AddAnimation()
     {
-        Add<Clip>(".clip.json", file => ClipReader.ReadClip(TextOf(file), file.Name), true);
+        Add<Clip>(".clip.json", file => ClipReader.ReadClip(TextOf(file), file.Name, file.Place), true);
         Add<AnimatorStates>(
             ".states.json",
-            file => ClipReader.ReadStates(TextOf(file), file.Name, reference => ClipOf(file, reference))
+            file => ClipReader.ReadStates(TextOf(file), file.Name, reference => ClipOf(file, reference), file.Place)
         );
     }
 

@@ -12,9 +12,9 @@ namespace Vorn;
 /// </summary>
 internal static class ClipReader
 {
-    internal static Clip ReadClip(string text, string name)
+    internal static Clip ReadClip(string text, string name, string place = "")
     {
-        var from = JsonValue.Parse(text) ?? throw new FormatException("no clip");
+        var from = JsonValue.Parse(text, place) ?? throw new FormatException("no clip");
         var tracks = from.List("tracks", []);
         float rate = from.Number("rate", 30);
         if (!(rate > 0))
@@ -34,11 +34,11 @@ internal static class ClipReader
     /// <summary>
     /// <code>{ "states": [ { "name": "Show", "clip": "#show", "speed": 1, "loop": false, "next": "Idle", "blend": 0.1 } ] }</code>
     /// </summary>
-    internal static AnimatorStates ReadStates(string text, string name, Func<string, Clip?> clips)
+    internal static AnimatorStates ReadStates(string text, string name, Func<string, Clip?> clips, string place = "")
     {
         var states = new List<AnimatorState>();
         ForEach(
-            (JsonValue.Parse(text) ?? throw new FormatException("no states")).List("states"),
+            (JsonValue.Parse(text, place) ?? throw new FormatException("no states")).List("states"),
             "state",
             from =>
             {

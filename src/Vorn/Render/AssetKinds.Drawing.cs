@@ -9,7 +9,11 @@ static partial class AssetKinds
         Add(
             ".shader.json",
             file =>
-                ShaderFile.Read(System.Text.Encoding.UTF8.GetString(file.Bytes), source => SourceBeside(file, source))
+                ShaderFile.Read(
+                    System.Text.Encoding.UTF8.GetString(file.Bytes),
+                    source => SourceBeside(file, source),
+                    file.Place
+                )
         );
         Add(".mat.json", MaterialFile.Read);
         Add(".target.json", RenderTextureFile.Read);

@@ -29,7 +29,8 @@ static class ShaderFile
                         name =>
                             File.ReadAllText(
                                 Files.Inside(home, name) ?? throw new FormatException($"{name} is outside the folder")
-                            )
+                            ),
+                        $"shader {file}"
                     )
                 );
             }
@@ -41,9 +42,9 @@ static class ShaderFile
         }
     }
 
-    public static Shader Read(string json, Func<string, string> source)
+    public static Shader Read(string json, Func<string, string> source, string place)
     {
-        JsonValue all = JsonValue.Parse(json) ?? throw new FormatException("empty");
+        JsonValue all = JsonValue.Parse(json, place) ?? throw new FormatException("empty");
         var shader = new Shader(all.Word("name"), all.Whole("queue", Shader.Opaque));
         if (all.Has("properties"))
         {

@@ -1,7 +1,8 @@
 namespace Vorn;
 
-// Members of a text that somebody has written by hand. A missing one gives the fallback, and throws without one. One
-// that is there but is something else, such as null or an infinite number, throws a FormatException that names it.
+// Members of a text that somebody has written by hand. A missing one gives the fallback, and throws without one. So does
+// one that is something else, such as null or an infinite number, and the log names it; in a text without a place it
+// throws a FormatException that does.
 public sealed partial class JsonValue
 {
     public float Number(string name, float fallback)
@@ -9,7 +10,7 @@ public sealed partial class JsonValue
         if (!Has(name))
             return fallback;
 
-        return TryNumber(Member(name), out float number) ? number : throw Wrong(name, "number");
+        return TryNumber(Member(name), out float number) ? number : Instead(name, "number", fallback);
     }
 
     public int Whole(string name, int fallback)
@@ -17,7 +18,7 @@ public sealed partial class JsonValue
         if (!Has(name))
             return fallback;
 
-        return Member(name) is { Kind: JsonKind.Int } found ? found.Int : throw Wrong(name, "whole number");
+        return Member(name) is { Kind: JsonKind.Int } found ? found.Int : Instead(name, "whole number", fallback);
     }
 
     public string Word(string name, string? fallback = null)
@@ -25,7 +26,7 @@ public sealed partial class JsonValue
         if (fallback != null && !Has(name))
             return fallback;
 
-        return Member(name) is { Kind: JsonKind.Text } found ? found.Text : throw Wrong(name, "text");
+        return Member(name) is { Kind: JsonKind.Text } found ? found.Text : Instead(name, "text", fallback);
     }
 
     public bool Flag(string name, bool fallback)
@@ -33,7 +34,7 @@ public sealed partial class JsonValue
         if (!Has(name))
             return fallback;
 
-        return Member(name) is { Kind: JsonKind.Bool } found ? found.Bool : throw Wrong(name, "flag");
+        return Member(name) is { Kind: JsonKind.Bool } found ? found.Bool : Instead(name, "flag", fallback);
     }
 
     public IReadOnlyList<JsonValue?> List(string name, IReadOnlyList<JsonValue?>? fallback = null)
@@ -41,7 +42,7 @@ public sealed partial class JsonValue
         if (fallback != null && !Has(name))
             return fallback;
 
-        return Member(name) is { Kind: JsonKind.Array } found ? found.Items : throw Wrong(name, "list");
+        return Member(name) is { Kind: JsonKind.Array } found ? found.Items : Instead(name, "list", fallback);
     }
 
     /// <summary>False, and 0, for what is no number or too large for one.</summary>
@@ -55,5 +56,13 @@ public sealed partial class JsonValue
         return false;
     }
 
-    static FormatException Wrong(string name, string wanted) => new($"\"{name}\" is no {wanted}");
+    T Instead<T>(string name, string wanted, T? fallback)
+    {
+        string fault = $"\"{name}\" is no {wanted}";
+        if (fallback is null || place == "")
+            throw new FormatException(fault);
+
+        Report.Error($"{place}: {fault}, its default is used");
+        return fallback;
+    }
 }

@@ -10,8 +10,15 @@ public sealed partial class JsonValue
     readonly List<JsonValue?> items = [];
     readonly List<string> names = [];
 
+    /// <summary>Where the text stands; empty when nobody has told.</summary>
+    readonly string place;
+
     /// <summary>Throws a FormatException that names the place when the text is not JSON.</summary>
-    public static JsonValue? Parse(string text)
+    /// <param name="text">The text.</param>
+    /// <param name="place">
+    /// Tells the log where the text stands. With it, a wrong member that has a fallback is logged and takes it.
+    /// </param>
+    public static JsonValue? Parse(string text, string place = "")
     {
         try
         {
@@ -19,7 +26,7 @@ public sealed partial class JsonValue
                 text,
                 new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true }
             );
-            return From(doc.RootElement);
+            return From(doc.RootElement, place);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException) // the second: half a character
         {
@@ -53,8 +60,9 @@ public sealed partial class JsonValue
         );
     }
 
-    JsonValue(JsonElement e)
+    JsonValue(JsonElement e, string place)
     {
+        this.place = place;
         switch (e.ValueKind)
         {
             case JsonValueKind.String:
@@ -76,7 +84,7 @@ public sealed partial class JsonValue
             case JsonValueKind.Array:
                 Kind = JsonKind.Array;
                 foreach (var item in e.EnumerateArray())
-                    items.Add(From(item));
+                    items.Add(From(item, place));
                 break;
             case JsonValueKind.Object:
                 Kind = JsonKind.Object;
@@ -85,15 +93,15 @@ public sealed partial class JsonValue
                     int again = names.IndexOf(member.Name);
                     if (again >= 0)
                     {
-                        items[again] = From(member.Value);
+                        items[again] = From(member.Value, place);
                         continue;
                     }
                     names.Add(member.Name);
-                    items.Add(From(member.Value));
+                    items.Add(From(member.Value, place));
                 }
                 break;
         }
     }
 
-    static JsonValue? From(JsonElement e) => e.ValueKind == JsonValueKind.Null ? null : new(e);
+    static JsonValue? From(JsonElement e, string place) => e.ValueKind == JsonValueKind.Null ? null : new(e, place);
 }

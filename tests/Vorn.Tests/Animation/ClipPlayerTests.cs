@@ -218,6 +218,24 @@ public class ClipPlayerTests : World
         );
 
     [Fact]
+    public void A_wrong_member_that_has_a_default_costs_only_itself()
+    {
+        var clip = ClipReader.ReadClip(
+            """{ "rate": null, "length": "long", "tracks": [ { "set": "scale", "keys": [[2, 1, 1, 1]] } ] }""",
+            "bad",
+            "fx/bad.clip.json"
+        );
+        Assert.Equal((30, 2), (clip.Rate, clip.Length));
+        Assert.Equal(
+            [
+                "fx/bad.clip.json: \"rate\" is no number, its default is used",
+                "fx/bad.clip.json: \"length\" is no number, its default is used",
+            ],
+            Log
+        );
+    }
+
+    [Fact]
     public void Tracks_without_a_target_are_told_once()
     {
         var clip = Move("x");
