@@ -70,23 +70,41 @@ public partial class PlayerAI : Component
             mPlayer.mInput?.SteerTo(default);
     }
 
-    /// <summary>Once in each logic step of the character.</summary>
+    /// <summary>
+    /// Whether it may act now. Whatever has the character do something asks this first, and again after a call that can
+    /// reach a script: that may have stopped the AI, or killed its character.
+    /// </summary>
+    internal bool MayAct => IsRunning && IsFree && mPlayer!.GetState() != (int)ePlayerState.born;
+
+    /// <summary>Started, and neither switched off nor released since.</summary>
+    internal bool IsRunning => IsLive && bAIInitOK;
+
+    /// <summary>The character lives and is not stunned, and nobody holds the fight.</summary>
+    internal bool IsFree =>
+        mPlayer.IsAlive()
+        && !mPlayer.IsHPZero
+        && mPlayer.mUstateMgr?.mUstateAttr is not { bStun: true }
+        && !IsFightHeld;
+
+    static bool IsFightHeld => Battle.Cur is { mHoldBattleLogic: true };
+
+    /// <summary>Once in each logic step of the character. Only a held fight stops its clocks.</summary>
     public virtual void DoUpdate(float delta)
     {
-        if (!IsStepped(delta))
+        if (!IsLive || delta <= 0 || IsFightHeld)
             return;
 
         fTimeEllaps += delta;
         fTimeEllapsSinceLastUpdate += delta;
-        if (!CanDecide)
+        if (!MayAct)
             return;
 
         if (fTimeEllapsSinceLastUpdate > fUpdateInterval)
         {
             fTimeEllapsSinceLastUpdate = 0;
             _UpdateOnInterval(fUpdateInterval);
-            if (!bAIInitOK)
-                return; // another AI has taken over
+            if (!MayAct)
+                return;
         }
         if (!mActionQueue.IsEmpty())
         {
@@ -101,15 +119,6 @@ public partial class PlayerAI : Component
         fIdleTime = 0;
         CallAIState("Idle");
     }
-
-    protected bool IsStepped(float delta) => Active && delta > 0 && Battle.Cur is not { mHoldBattleLogic: true };
-
-    /// <summary>Started, and the character is neither being born nor stunned.</summary>
-    protected bool CanDecide =>
-        bAIInitOK
-        && mPlayer.IsAlive()
-        && mPlayer.GetState() != (int)ePlayerState.born
-        && mPlayer.mUstateMgr?.mUstateAttr is not { bStun: true };
 
     public virtual void _UpdateOnInterval(float fInterval) { }
 
@@ -133,7 +142,7 @@ public partial class PlayerAI : Component
     /// <summary>Comes for each hit that hurt the character or that its super armour took.</summary>
     public virtual void OnBeHit(PlayerHitResult hit_result)
     {
-        if (IsLive && bAIInitOK && IsPassive)
+        if (IsRunning && IsPassive)
             mActionQueue.Clear();
     }
 
@@ -148,7 +157,7 @@ public partial class PlayerAI : Component
 
     public string GetAIName() => sAIName;
 
-    /// <summary>Steps the actions outside the usual order.</summary>
+    /// <summary>Steps the actions outside the usual order, also those of an AI that is switched off.</summary>
     public void ForceUpdate() => mActionQueue.Update(ForcedStep);
 
     public void Clear()

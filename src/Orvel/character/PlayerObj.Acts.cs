@@ -10,6 +10,9 @@ public partial class PlayerObj
     /// <summary>An AI name that begins with this names a <see cref="PlayerAISwitcher"/>.</summary>
     const string SwitcherPrefix = "pas/";
 
+    /// <summary>By <see cref="UpdateActFreeMove"/>.</summary>
+    bool isSteeredByAct;
+
     /// <summary>Whether a new act is allowed under this <see cref="ActOverride"/>; unknown values allow it.</summary>
     public bool CheckCanAct(int nOverridable) =>
         (ActOverride)nOverridable switch
@@ -61,9 +64,11 @@ public partial class PlayerObj
     /// <summary>Steers an attacking AI toward its target, while its act allows free movement and asks for it.</summary>
     public void UpdateActFreeMove()
     {
+        EndActFreeMove();
         if (mInput == null || mTargetMgr == null || GetTimeLine()?.GetCurFreeMove() is not { bAIHint: true } free)
             return;
 
+        isSteeredByAct = true;
         mInput.SteerTo(default);
         var target = mTargetMgr.GetDefaultTarget();
         if (!target.IsAlive() && free.bAIHint_EnsureTarget)
@@ -78,6 +83,14 @@ public partial class PlayerObj
 
         mInput.mfDirXOuter = way.X / length;
         mInput.mfDirZOuter = way.Z / length;
+    }
+
+    /// <summary>What the act has steered ends with it.</summary>
+    void EndActFreeMove()
+    {
+        if (isSteeredByAct)
+            mInput?.SteerTo(default);
+        isSteeredByAct = false;
     }
 
     /// <summary>Adds a displacement, in world space, to the next motion step.</summary>

@@ -199,6 +199,7 @@ public partial class PlayerObj
     public virtual void OnPlayerStateChange(PlayerStateStartParam stold, PlayerStateStartParam stnew)
     {
         const int born = (int)ePlayerState.born;
+        EndActFreeMove();
         if (stold.nState == born && stnew.nState != born)
             NotifyBornOK();
 

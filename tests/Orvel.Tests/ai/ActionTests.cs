@@ -17,6 +17,8 @@ public class ActionTests : Fight
                 mActionQueue.Clear();
                 PushActionState("new");
             }
+            if (sFunc == "now")
+                ForceUpdate();
             return true;
         }
 
@@ -77,6 +79,22 @@ public class ActionTests : Fight
         engine.Step(Frame);
         ai.ForceUpdate();
         Assert.Equal(["again", "new"], ai.Heard);
+    }
+
+    [Fact]
+    public void A_decision_may_step_the_queue_that_called_it()
+    {
+        ai.PushActionState("now");
+        ai.PushActionState("a");
+        ai.PushActionWait(0.3f);
+        ai.PushActionState("b");
+        engine.Step(Frame);
+        ai.ForceUpdate();
+        Assert.Equal(["now", "a"], ai.Heard);
+        ai.ForceUpdate();
+        ai.ForceUpdate();
+        ai.ForceUpdate();
+        Assert.Equal(["now", "a", "b"], ai.Heard);
     }
 
     [Fact]

@@ -98,6 +98,19 @@ public class AutoBattleTests : Fight
     }
 
     [Fact]
+    public void Without_a_path_to_the_next_waypoint_it_stays_at_the_last()
+    {
+        Sections(20);
+        WayPoints(5, 12);
+        hero.StartAI("PlayerAI_SelfPVE1");
+        StepUntil(() => hero.GetState() == (int)ePlayerState.movefast, hero);
+        fight.mPathFinder = null;
+        Step(3, hero);
+        Assert.InRange(hero.GetPos().X, 3.8f, 5.5f);
+        Assert.Equal(100, hero.GetAction());
+    }
+
+    [Fact]
     public void With_its_battle_item_it_uses_the_first_combo_that_is_ready()
     {
         Foe(new(1, 0, 0));

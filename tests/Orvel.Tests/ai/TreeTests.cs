@@ -63,7 +63,9 @@ public class TreeTests : Fight
     /// <summary>What the root comes to after each of so many steps.</summary>
     string States(AIBTreeGraph graph, int steps, int node = 2)
     {
-        graph.Init_RunTime(enemy.Node.Add<PlayerAI_Extern>());
+        var ai = enemy.Node.Add<PlayerAI_Extern>();
+        ai.StartAI();
+        graph.Init_RunTime(ai);
         graph.TriggerInput("main", true);
         var states = new List<eAIBTreeNodeState> { graph.FindNodeByAutoID(node)!.eState };
         for (int i = 0; i < steps; i++)

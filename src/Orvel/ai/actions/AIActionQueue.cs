@@ -26,17 +26,21 @@ public sealed class AIActionQueue(PlayerAI? owner)
     /// </summary>
     public void Update(float dt)
     {
-        while (Head is { } head)
+        // An AI that is switched off has been forced to act; one that is switched off by an action stops with it.
+        bool runs = IsOwnerRunning;
+        while (Head is { } head && mOwner is not { IsFree: false } && IsOwnerRunning == runs)
         {
             head.Update(dt);
-            // The action may have had its AI decide anew.
-            if (qActions.Count == 0 || nLastPushActionFrame == Clock.Frame || !head.IsEnd())
+            // The action may have had its AI decide anew, or step the queue itself.
+            if (Head != head || nLastPushActionFrame == Clock.Frame || !head.IsEnd())
                 return;
 
             qActions.Dequeue();
             head.Release();
         }
     }
+
+    bool IsOwnerRunning => mOwner is { IsRunning: true };
 
     public void Clear()
     {

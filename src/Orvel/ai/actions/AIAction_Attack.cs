@@ -33,8 +33,8 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
     public override void Update(float dt)
     {
         base.Update(dt);
-        if (mPlayer.IsAlive())
-            mPlayer.UpdateActFreeMove();
+        if (mOwner is { MayAct: true })
+            mPlayer!.UpdateActFreeMove();
     }
 
     public override bool IsEnd()

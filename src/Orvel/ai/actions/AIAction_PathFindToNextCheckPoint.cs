@@ -15,7 +15,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
         return made;
     }
 
-    /// <summary>It has a waypoint and found no path there; it then neither steers nor ends.</summary>
+    /// <summary>It has a waypoint and found no path there; the hero then stands, and it does not end.</summary>
     internal bool IsLost => mCurWP != null && !HasPath;
 
     static SceneWayPointMgr? WayPoints => Battle.Cur?.mGameScene?.mWayPtMgr;
@@ -39,9 +39,13 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
     {
         mCurWP = point;
         if (point == null)
+        {
             End();
-        else
-            FindPath(player, point.GetPos(), endRange: 0);
+            return;
+        }
+        FindPath(player, point.GetPos(), endRange: 0);
+        if (!HasPath)
+            StopSteering();
     }
 
     protected override void Steer(PlayerObj player, PlayerInput input, float dt)

@@ -52,7 +52,8 @@ public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
             nState = STATE_END;
             return;
         }
-        mPlayer.UpdateActFreeMove();
+        if (mOwner is { MayAct: true })
+            mPlayer.UpdateActFreeMove();
         if (nState == STATE_STARTED && !IsBusy(skills))
             nState = STATE_END;
     }

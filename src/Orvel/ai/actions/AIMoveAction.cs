@@ -40,7 +40,7 @@ public abstract class AIMoveAction<T> : AIPooledAction<T>
         StopSteering();
     }
 
-    void StopSteering()
+    protected void StopSteering()
     {
         if (mPlayer.IsAlive())
             mPlayer.mInput?.SteerTo(default);

@@ -119,7 +119,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     /// <summary>Goes for whoever hits it, and may strike back at once, even while it is hurt.</summary>
     public override void OnBeHit(PlayerHitResult hit_result)
     {
-        if (!IsLive || !bAIInitOK || !IsPassive)
+        if (!IsRunning || !IsPassive)
             return;
 
         GoFor(hit_result.plAttacker);
@@ -139,7 +139,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
 
     public override void OnPlayerStateChange(int st_old, int st_new)
     {
-        if (st_new == (int)ePlayerState.standup && IsLive && bAIInitOK)
+        if (IsRunning && st_new == (int)ePlayerState.standup)
             _ProcBeHitTrigger(mParam!.mHitProcParam.StandUpInstantAttack, forced: true);
     }
 
@@ -147,7 +147,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     bool _ProcBeHitTrigger(in AIParam.AttackParam slot, bool forced)
     {
         bool lacksFury = slot.fReqFury > 0 && Fury < slot.fReqFury;
-        if (lacksFury || mPlayer!.GetCountDown(slot.nActParam) > 0)
+        if (!MayAct || lacksFury || mPlayer!.GetCountDown(slot.nActParam) > 0)
             return false;
         if (!AIUtil.Probability(slot.fProb))
             return false;

@@ -20,7 +20,7 @@ public sealed partial class PlayerAIBrain_PVP
                 _TryAttackFresh();
             else
                 _TryAttackCombo();
-            if (CanUse(ePlayerSkillChain.techball))
+            if (owner.MayAct && CanUse(ePlayerSkillChain.techball))
                 owner.Skills!.GetChainByIndex((int)ePlayerSkillChain.techball)?.InputTrigger();
         }
 

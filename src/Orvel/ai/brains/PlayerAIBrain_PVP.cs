@@ -61,7 +61,7 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     public override void DoUpdate(float dt)
     {
         base.DoUpdate(dt);
-        if (!IsStepped(dt) || !CanDecide)
+        if (dt <= 0 || !MayAct)
             return;
 
         _UpdateTarget();

@@ -37,6 +37,8 @@ public sealed partial class PlayerAI_BTree : PlayerAI
             LogMgr.LogOnce(LogMgr.LOG_AN, $"There is no behaviour tree \"{name}\": {mPlayer} stays without AI");
             return;
         }
+        // A node of the former tree may be what starts this one.
+        mGraph?.mRootNode = null;
         mGraph = new();
         mGraph.ReadFromGraphData(asset);
         mGraph.Init_RunTime(this);
@@ -56,11 +58,10 @@ public sealed partial class PlayerAI_BTree : PlayerAI
     /// <summary>The tree rests while actions are queued.</summary>
     public override void _UpdateOnInterval(float interval)
     {
-        if (mGraph is not { } graph || !mActionQueue.IsEmpty() || Battle.Cur is { mHoldBattleLogic: true })
+        if (!MayAct || mGraph is not { } graph || !mActionQueue.IsEmpty())
             return;
 
-        if (mPlayer.IsAlive() && mPlayer.GetState() != (int)ePlayerState.born)
-            graph.DoUpdate(interval);
+        graph.DoUpdate(interval);
         CoolDown(nodeHitBack, interval);
         CoolDown(nodeHitFly, interval);
         CoolDown(nodeHitBati, interval);
@@ -77,7 +78,7 @@ public sealed partial class PlayerAI_BTree : PlayerAI
 
     public override void OnBeHit(PlayerHitResult hit_result)
     {
-        if (InputFor(hit_result) is { eState: not eAIBTreeNodeState.execute, fTriggerCDRemain: < 0 } input)
+        if (MayAct && InputFor(hit_result) is { eState: not eAIBTreeNodeState.execute, fTriggerCDRemain: < 0 } input)
             mGraph?.TriggerInput(input.sNodeKey, bImmediate: true);
     }
 

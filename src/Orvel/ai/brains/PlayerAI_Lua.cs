@@ -54,7 +54,7 @@ public sealed class PlayerAI_Lua : PlayerAI
 
     public override void _UpdateOnInterval(float fInterval)
     {
-        if (sUpdateFunc != "" && !IsPassive && Battle.Cur is not { mHoldBattleLogic: true })
+        if (MayAct && !IsPassive && sUpdateFunc != "")
             Call(sUpdateFunc);
     }
 
@@ -72,7 +72,7 @@ public sealed class PlayerAI_Lua : PlayerAI
 
     public override void OnBeHit(PlayerHitResult hit_result)
     {
-        if (!bAIInitOK || !mPlayer.IsAlive())
+        if (!IsRunning || !mPlayer.IsAlive())
             return;
 
         if (IsPassive)

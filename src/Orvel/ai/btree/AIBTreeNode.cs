@@ -51,8 +51,11 @@ public abstract partial class AIBTreeNode
 
     protected void _NotifyGraphOnUpdate() => mOwner?.OnSubNodeUpdating(this);
 
-    /// <summary>A node has had the AI replaced: whoever is still inside the graph should leave.</summary>
-    protected bool IsAbandoned => mOwner is { mRootNode: null };
+    /// <summary>
+    /// What a node did has ended or stopped the AI, or keeps it from acting: whoever is still inside the graph leaves,
+    /// and a later step goes on from there.
+    /// </summary>
+    protected bool IsInterrupted => mOwner is { mRootNode: null } or { mOwner.MayAct: false };
 
     protected bool _StartChild(int index)
     {

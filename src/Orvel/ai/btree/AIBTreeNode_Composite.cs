@@ -31,7 +31,7 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
 
     public sealed override void DoUpdate(float dt)
     {
-        if (eState != eAIBTreeNodeState.execute)
+        if (eState != eAIBTreeNodeState.execute || IsInterrupted)
             return;
 
         if (GetChild(_nCurChildIndex) is not { } child)
@@ -41,7 +41,7 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
         }
         child.DoUpdate(dt);
         bool done = child.eState is not (eAIBTreeNodeState.none or eAIBTreeNodeState.execute);
-        if (done && !IsAbandoned)
+        if (done && !IsInterrupted)
             OnChildDone(child.eState);
     }
 

@@ -36,7 +36,7 @@ public abstract class AIBTreeNode_Decorator : AIBTreeNode
     void TakeOver()
     {
         var result = lstChild[0].eState;
-        if (!IsAbandoned && result != eAIBTreeNodeState.execute)
+        if (!IsInterrupted && result != eAIBTreeNodeState.execute)
             eState = Change(result);
     }
 

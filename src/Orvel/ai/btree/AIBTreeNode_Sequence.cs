@@ -19,7 +19,7 @@ public sealed class AIBTreeNode_Sequence : AIBTreeNode_Composite
         {
             var child = lstChild[_nCurChildIndex];
             child.DoStart();
-            if (IsAbandoned)
+            if (IsInterrupted)
                 return;
             if (child.eState is not (eAIBTreeNodeState.execute or eAIBTreeNodeState.fail))
                 continue;
