@@ -152,12 +152,24 @@ abstract partial class Leg
         return ahead == null ? Vector2.UnitX : WayTo(hero, OnGround(ahead.GetPos()));
     }
 
-    /// <summary>On open ground the hero gets into the enemy's lane early.</summary>
+    /// <summary>On open ground the hero gets into the enemy's lane early, and leaves a corner round its body.</summary>
     protected static Vector2 WayToEnemy(PlayerObj hero, PlayerObj enemy)
     {
         var (from, to) = (OnGround(hero.GetPos()), OnGround(enemy.GetPos()));
+        Rect stage = Battle.Cur!.GetFocusedSection()?.GetRect() ?? default;
+        float fromMiddle = from.X - stage.Center.X;
+        bool isAtAnEnd = MathF.Abs(fromMiddle) > stage.Width / 2 - Reach;
+        if (isAtAnEnd && IsBlocked(from, to, hero.GetRadius() + enemy.GetRadius()))
+            to.X -= MathF.CopySign(Reach, fromMiddle);
         var early = Num.Unit((to - from) * new Vector2(1, 2));
         return IsFree(from, to) && IsFree(from, from + early) ? early : WayTo(hero, to);
+    }
+
+    /// <summary>Whether the enemy's own body keeps the hero out of its lane.</summary>
+    static bool IsBlocked(Vector2 hero, Vector2 enemy, float bodies)
+    {
+        var away = Vector2.Abs(enemy - hero);
+        return bodies > Lane && away.X < bodies && away.Y > Lane;
     }
 
     /// <summary>Fills the hero's life up, for legs that must not depend on how the fight goes. Always true.</summary>
