@@ -45,7 +45,7 @@ function UILoginLua:Say(text, button)
   self.bar.Node.Active = false
   self.btnStart.Node.Active = button == self.btnStart
   self.btnRetry.Node.Active = button == self.btnRetry
-  self.btnGate.Node.Active = button ~= nil and Mod.GameServerMgr.mCurGate ~= nil
+  self.btnGate.Node.Active = button ~= nil and Mod.GameServerMgr.lstGateInfo.Count > 1      -- else there is no choice
   self.gates.Node.Active = false
 end
 

@@ -12,7 +12,7 @@ end
 
 -- Each refusal of the server; and 0 for a gift code that was taken, the only success that comes this way.
 function ClientLua.RecvErrorCode(text, code)
-  if code == 0 then return UI.ShowHUDMsg("兑换成功") end
+  if code == 0 then return TellSuccess("兑换成功") end
 
   Login.refusal = WordsOfCode(code)
   if code >= FirstSaveNotice and code <= LastSaveNotice then

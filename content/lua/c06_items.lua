@@ -76,7 +76,7 @@ function LiveView:OnDestroy()
 end
 
 -- Runs "act" once the player has all that an upgrade or transform query asks for. What is missing, the view's
--- "fastBuy" offers to buy, one kind after the other.
+-- "fastBuy" offers to buy, one kind after the other. Who cannot pay for it is told what he lacks, not what that costs.
 function LiveView:WhenAffordable(query, act)
   self.purchase = nil
   for i = 0, query.Count - 1 do
@@ -88,9 +88,16 @@ end
 
 function LiveView:BuyMissing(cost, query, act)
   local offer = Conf.ShopMgr:GetItemByMallAndItemIdx(Mall.Daily, cost.idx)
-  if not offer or offer.src.dst_num > 1 then return UI.ShowHUDMsg(ItemName(cost.idx) .. "不够") end
+  local row = offer and offer.src
+  local missing = cost.reqnum - ItemCount(cost.idx)
+  if not row or row.dst_num > 1 or ItemCount(row.src_idx) < row.src_num * missing then
+    return UI.ShowHUDMsg(ItemName(cost.idx) .. "不够")
+  end
 
-  self.purchase = {query = query, act = act}
+  self.purchase = {query = query, act = function()
+    UseUpUnseen(cost.idx, missing)
+    act()
+  end}
   self.fastBuy:ShowCost(cost.idx, cost.reqnum)
   self.fastBuy:OnFastUse()
 end

@@ -47,6 +47,7 @@ end
 
 function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
+  if not ui then return end                                -- forms still hide when the lobby is gone
   local form = ui:GetActiveForm()
   local covered = form and form ~= ui.mUIFuncOpen          -- the sign of a new function flies to its door
   ui.csToggleWidgets:SetState(covered and 0 or 1)

@@ -4,6 +4,7 @@ Class("UIHudMsgLua", View)
 
 local CardGap = 16
 local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
+local Celadon = {r = 0.66, g = 0.83, b = 0.75, a = 1}
 
 -- The client makes the object when it has something to say; the lobby always has one.
 local function hud()
@@ -20,6 +21,19 @@ function Cheer(text)
   hud().rising:ShowMsg(text, Gold)
 end
 
+-- Something was carried out. It shows where refusals do, but not in their colour.
+function TellSuccess(text)
+  UI.HUDInfo:ShowNotifyMsg(text, Celadon)
+end
+
+-- By kind: how many were used up as soon as they came, and in which frame.
+local usedUp = {}
+
+-- The notice of this frame's gains leaves these out: they were bought only to be worked at once.
+function UseUpUnseen(kind, count)
+  usedUp[kind] = {count = count, frame = Clock.Frame}
+end
+
 -- The client calls this with what a push has brought into the bag, outside battles.
 UIGainAwardsLua = {}
 
@@ -27,8 +41,11 @@ function UIGainAwardsLua.ShowItems(items, event)
   if not hud() then return end
   local gains = {}
   for i = 0, items.Count - 1 do
-    gains[i + 1] = ItemIdxNumPair.new(items[i].idx, items[i].num)
+    local item, used = items[i], usedUp[items[i].idx]
+    local left = used and used.frame == Clock.Frame and item.num - used.count or item.num
+    if left > 0 then gains[#gains + 1] = ItemIdxNumPair.new(item.idx, left) end
   end
+  if #gains == 0 then return end
   hud().gains:ShowGainList(gains)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end

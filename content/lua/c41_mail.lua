@@ -4,11 +4,12 @@ Class("UIMailLua", ListeningView)
 
 function UILobbyLua:OnClickUIMail() Show("UIMail") end
 
--- Notices stay on top; below them the newest letter comes first.
+-- The newest comes first, notices too: one that stayed on top would hide what is new.
 local function letters()
-  local others = Func.MailMgr.mNormalMails:GetAllValidMails()
-  others:SortByTime()
-  return Collect(others.lstMail, Collect(Func.MailMgr.mSystemMails:GetAllValidMails().lstMail))
+  local all = Func.MailMgr.mNormalMails:GetAllValidMails()
+  all:AddList(Func.MailMgr.mSystemMails:GetAllValidMails())
+  all:SortByTime()
+  return Collect(all.lstMail)
 end
 
 RedDot("Mail", function()

@@ -36,7 +36,7 @@ end
 
 -- From SetEventNotifier, for each request that was carried out.
 function UISettingsLua:OnSetEvent(event)
-  if event.idx == enum.EventType.EVENT_USER_NAME then UI.ShowHUDMsg("名字改好了") end
+  if event.idx == enum.EventType.EVENT_USER_NAME then TellSuccess("名字改好了") end
 end
 
 -- The answer comes to ClientLua.RecvErrorCode.
@@ -64,7 +64,7 @@ function UISettingsLua:OnFeedbackLost() UI.ShowHUDMsg("没有送出去") end
 -- From PlatformInterface.
 UIFeedBack = {}
 function UIFeedBack.SendSuccessed()
-  UI.ShowHUDMsg("收到了，谢谢！")
+  TellSuccess("收到了，谢谢！")
   if not IsAlive(sender.node) then return end
   sender.node:CancelDelayCall("OnFeedbackLost")
   sender.opinion.Text = ""

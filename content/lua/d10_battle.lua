@@ -57,7 +57,8 @@ function BattleLua:Init(battle)
   if before then
     before:OnDestroy()
   end
-  if before and before.battle == battle then
+  self.goesOn = before ~= nil and before.battle == battle
+  if self.goesOn then
     before:ClearStage()
   end
   BattleLua.Cur = self
@@ -154,6 +155,9 @@ function BattleLua:OnPlayerSelfSet(hero)
   if not self.hasEntered then
     self.hasEntered = true
     hero:SetFace(FACE_RIGHT)
+    if not self.goesOn then                        -- else the doors are closed already, and the battle opens them
+      self.battle:CutSceneOutOnBattleStart()
+    end
   end
   hud:OnSelfPlayerSet()
   self.battle:GetScene():SetMainCamToMainPlayer(hero)

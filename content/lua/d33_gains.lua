@@ -4,7 +4,9 @@
 local MODAL = 1
 local CHOICES = 3
 local HEALING = 1
+local POWER = 3
 local LOW_LIFE = 0.45
+local GOOD_LIFE = 0.75
 
 -- Fills ui/part/battle/life-left.
 function ShowLifeLeft(bar, share)
@@ -40,12 +42,22 @@ local function OfferByKind(hero)
   return gains, offer:At(offer.nRecommandIndex)
 end
 
+-- What is best depends on his life: healing when little is left, and strength when he has no need of any. Between the
+-- two the table's "recommend" says it.
+local function BestNow(gains, usual, life)
+  local wanted = life < LOW_LIFE and HEALING or life > GOOD_LIFE and POWER
+  for _, gain in ipairs(gains) do
+    if gain.mutex == wanted then
+      return gain
+    end
+  end
+  return usual
+end
+
 function UISelBufLua:Fill(form, title, done)
   local hero = Battle.Cur:GetSelfPlayer()
-  local gains, advised = OfferByKind(hero)
-  if hero:GetHPR() < LOW_LIFE and gains[1].mutex == HEALING then
-    advised = gains[1]
-  end
+  local gains, usual = OfferByKind(hero)
+  local advised = BestNow(gains, usual, hero:GetHPR())
 
   self.form = form
   self.done = done

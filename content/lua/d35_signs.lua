@@ -87,6 +87,45 @@ function BossView:OnUpdate()
   end
 end
 
+-- The buttons that are of no use to a hero who is held or on the ground are faint. A short stagger is over before one
+-- could look.
+BattleFeature("FaintButtons")
+
+local FAINT = 0.35
+
+local HELPLESS = {
+  [ePlayerState.groundlie] = true,
+  [ePlayerState.standup] = true,
+  [ePlayerState.hurtfly] = true,
+  [ePlayerState.hurtlie] = true,
+  [ePlayerState.hurtgrab] = true,
+}
+
+-- Other buttons, or the same ones for another hero.
+function FaintButtons:OnSkillBtnsInit()
+  self.isHelpless = nil
+end
+
+function FaintButtons:OnUpdate()
+  local hero = self.battle:GetSelfPlayer()
+  local isHelpless = HELPLESS[hero:GetState()] or hero.mGrab2:IsBeingGrabbed()
+  if isHelpless ~= self.isHelpless then
+    self.isHelpless = isHelpless
+    self:Refresh(hero.mBattleSkills)
+  end
+end
+
+function FaintButtons:Refresh(skills)
+  local panel = self.battle.mUIBattle.mUISkill
+  for slot = 1, panel.Count - 1 do
+    local button = panel:At(slot)
+    if button then
+      local works = not self.isHelpless or skills:CheckCanStartSkill(skills:GetChainByIndex(slot), true, false)
+      button.cangRoot.Alpha = works and 1 or FAINT
+    end
+  end
+end
+
 -- The card behind the icon of a ustate or trigger; UIPlayerUstate calls it.
 Class("UIUstateCardLua", View)
 

@@ -1,5 +1,6 @@
 -- A newcomer's first battle teaches its keys one after the other, without holding him up. The battle's own hint, which
--- shows while he does nothing, stands at the same place and goes first.
+-- shows while he does nothing, stands at the same place and goes first. The enemies of the first wave only watch him
+-- meanwhile: who is being hit reads nothing.
 
 BattleFeature("KeysGuide")
 
@@ -24,6 +25,26 @@ function KeysGuide.Applies(battle)
     Unlocks:MarkGuideDoneByIdx(Id.GUIDE_WAY)
   end
   return battle.SceneIdx == Id.SCENE_MARKET and Unlocks:DetectGuideStart() == Id.GUIDE_KEYS
+end
+
+function KeysGuide:OnNPCBuild(npc)
+  local hasBrain = npc.sDefaultAIName and npc.sDefaultAIName ~= ""
+  if hasBrain and not self.isSerious then
+    npc:StartAI("s/OnlookerAI")
+  end
+end
+
+-- The lessons are over, or the first wave is.
+function KeysGuide:BeginInEarnest()
+  self.isSerious = true
+  local enemies = self.battle:GetAllEnemys()
+  for i = 0, enemies.Count - 1 do
+    enemies:At(i):StartAIDefault()
+  end
+end
+
+function KeysGuide:OnNPCGroupCleared()
+  self.isSerious = true
 end
 
 function KeysGuide:OnBattleStart()
@@ -57,6 +78,7 @@ function KeysGuide:OnSkillStart(chain)
   if self.number > #LESSONS then
     self.praise = PRAISE_SECONDS
     Unlocks:MarkGuideDoneByIdx(Id.GUIDE_KEYS)
+    self:BeginInEarnest()
   end
 end
 
@@ -116,4 +138,28 @@ end
 
 function KeysListener:OnSkillStart(skill, chain)
   self.guide:OnSkillStart(chain)
+end
+
+local WATCHING_DISTANCE = 2.5
+local STRIDE_SECONDS = 0.6
+
+-- Comes up to the hero and does no more. PlayerAI_Lua makes one, and calls Idle whenever the queue of actions is empty.
+Class("OnlookerAI")
+
+function OnlookerAI:Init(enemy, ai)
+  self.enemy = enemy
+  self.ai = ai
+end
+
+function OnlookerAI:Start()
+  self:Idle()
+end
+
+function OnlookerAI:Idle()
+  local hero = Battle.Cur:GetSelfPlayer()
+  if Vector3.Distance(self.enemy:GetPos(), hero:GetPos()) > WATCHING_DISTANCE then
+    self.ai:PushActionFollowMove(hero, WATCHING_DISTANCE * 0.9, STRIDE_SECONDS)
+  else
+    self.ai:PushActionWait(STRIDE_SECONDS)
+  end
 end

@@ -103,14 +103,15 @@ end
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count
-    self.hud.goal:ShowProgress(OBJECTIVE_LINE, count < KILLS and "蓄大招" or "", count .. "/" .. KILLS)
+    local promise = count < KILLS and "击碎 " .. KILLS .. " 个，大招就绪" or ""
+    self.hud.goal:ShowProgress(OBJECTIVE_LINE, promise, count .. "/" .. KILLS)
   end
 end
 
 function NightFair:ShowTimeLeft(seconds)
   if seconds ~= self.timeLeft then
     self.timeLeft = seconds
-    self.hud.goal:ShowProgress(TIME_LINE, "剩余", string.format("%d:%02d", seconds // 60, seconds % 60))
+    self.hud.goal:ShowProgress(TIME_LINE, "剩余时间", string.format("%02d:%02d", seconds // 60, seconds % 60))
   end
 end
 

@@ -48,7 +48,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Picture($"Object/Texture/{name}", () => Digits.Sheet(top, bottom, line));
         foreach (var (name, make) in Posters.All.Concat(Portraits.All).Concat(FairPictures.All))
             Picture($"Object/Texture/{name}", make);
-        foreach (var (name, make) in EffectPictures.All.Concat(CutIns.All))
+        foreach (var (name, make) in EffectPictures.All.Concat(CutIns.All).Append(("title", Title.Make)))
             Picture($"Picture/{name}", () => make().ToTexture().ToPng());
     }
 

@@ -231,6 +231,26 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
+    public void An_ally_is_named_after_the_hero_or_his_player()
+    {
+        const int Flint = 105;
+        RoleBaseConfig.Instance().lstActBase.Add(new() { cls = Flint, name = "Flint" });
+        var bar = Authored<UIPlayerHP>(bar => bar.ltxtName = Part<UITextLocalize>());
+        PlayerObj ally = Fighter(21, 1);
+        (string, bool) NameOf(GameUser owner)
+        {
+            ally.mOwner.mGameRole = new(new() { Cls = Flint }) { mParentUser = owner };
+            bar.ShowPlayer(ally);
+            return (bar.ltxtName!.Text, bar.ltxtName.Verbatim);
+        }
+        Assert.Equal(
+            ("Bo", true),
+            NameOf(new(new Entity.User { Id = 9, Name = Google.Protobuf.ByteString.CopyFromUtf8("Bo") }))
+        );
+        Assert.Equal(("Flint", false), NameOf(user));
+    }
+
+    [Fact]
     public void Cards_name_what_they_offer()
     {
         Steered();

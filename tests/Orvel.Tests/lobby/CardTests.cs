@@ -333,6 +333,14 @@ public class CardTests : LobbyParts
     }
 
     [Fact]
+    public void A_short_chat_line_sets_the_speaker_apart()
+    {
+        var line = New<UIChatLine>(line => line.ltxtNameContentSimple = Text);
+        line.ShowChat(new(new Entity.Event { ArgA = 1, ArgStr = "sid=9;sname=Bo;text=hi" }));
+        Assert.EndsWith(": hi", line.ltxtNameContentSimple!.Text);
+    }
+
+    [Fact]
     public void An_attribute_line_is_laid_out_with_its_gain()
     {
         var layout = New<LayoutSpy>();

@@ -178,6 +178,11 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("ui/New.node.json", "{ \"Text\": \"魑魅\" }", "ui/New.node.json: lang/en has no row for \"魑魅\"")]
     [InlineData("table/New.tsv", "魍魉\n魑魅\n", "table/New.tsv: lang/en has no row for \"魑魅\"")]
     [InlineData("lang/en/new.tsv", "铜钱\tCash", "lang/en/new.tsv:1: \"铜钱\" is already translated as \"Coins\"")]
+    [InlineData(
+        "lang/en/new.tsv",
+        "来。|坐\tCome. |Sit",
+        "lang/en/new.tsv:1: the game puts a space before each \"|\" by itself"
+    )]
     public void A_text_without_one_translation_is_a_fault(string file, string text, string complaint)
     {
         foreach (var (name, written) in new[] { ("lang/en/all.tsv", "铜钱\tCoins"), (file, text) })

@@ -25,6 +25,8 @@ sealed class Language
     {
         if (line.Split('\t') is not [var source, var shown])
             Faults.Add((place, "a line is a text, one tab and its translation"));
+        else if (shown.Contains(" |"))
+            Faults.Add((place, "the game puts a space before each \"|\" by itself"));
         else if (!rows.TryAdd(source, shown) && rows[source] != shown)
             Faults.Add((place, $"\"{source}\" is already translated as \"{rows[source]}\""));
     }

@@ -5,9 +5,6 @@ namespace Orvel.Packing;
 /// <summary>Every Chinese text of the sources has a row in every language.</summary>
 sealed partial class Translations(Sources sources, Problems problems)
 {
-    /// <summary>The game's name, which stands as a logo in every language.</summary>
-    const string Logo = "窑 火";
-
     const string NumberedTexts = "lang/GameLang.tsv";
 
     public void Run()
@@ -42,7 +39,7 @@ sealed partial class Translations(Sources sources, Problems problems)
             ".tsv" or ".txt" => Cells(file).SelectMany(Unwrapped),
             _ => [],
         };
-        return texts.Where(text => TranslationTable.HasChinese(text) && text != Logo);
+        return texts.Where(text => TranslationTable.HasChinese(text));
     }
 
     IEnumerable<string> Cells(string file)

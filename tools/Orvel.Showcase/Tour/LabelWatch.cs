@@ -7,8 +7,6 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class LabelWatch
 {
-    const string Logo = "窑 火";
-
     readonly List<Label> labels = [];
     readonly SortedSet<string> faults = new(StringComparer.Ordinal);
 
@@ -21,7 +19,7 @@ sealed class LabelWatch
         foreach (var label in labels)
         {
             // Players' own texts are verbatim.
-            if (!label.IsLive || label.Verbatim || label.Text == Logo)
+            if (!label.IsLive || label.Verbatim)
                 continue;
 
             if (LanguageDefs.sLanguageName != null && TranslationTable.HasChinese(label.ShownText))

@@ -91,6 +91,8 @@ sealed class Tour
         Game.Loop.Run();
         if (fault == "" && road.Count > 0)
             Fail($"the game ended before {step.What}");
+        if (fault == "" && Log.Complaint != null)
+            Fail($"the log complains while the game closes: {Log.Complaint}");
         if (fault == "" && labels.Faults.Count > 0)
             Fail($"its texts need work:\n  {string.Join("\n  ", labels.Faults)}");
         if (fault == "")

@@ -48,12 +48,21 @@ public sealed class UIPlayerHP : Component
         if (level != lastLevel)
             ltxtLevel.Write($"Lv.{level}");
         lastLevel = level;
-        ltxtName.Write(pl.mOwner.DisplayName);
+        ShowName(pl.mOwner);
         if (pl.mAttr is not { } attr)
             return;
 
         imHP.Fill(HudParts.Part(attr.GetHP(), attr.mBattleAttr.hpmax), fHPOriWidth);
         life.Write(ltxtHP, attr.GetHP(), attr.mBattleAttr.hpmax);
+    }
+
+    /// <summary>The user's own hero goes by the hero's name, that of another one by what the other calls himself.</summary>
+    void ShowName(Player owner)
+    {
+        bool isOthers = owner.ParentUser is { } user && user != UserSelf.Cur;
+        if (ltxtName.IsAlive())
+            ltxtName.Verbatim = isOthers;
+        ltxtName.Write(isOthers || owner is NPC ? owner.DisplayName : owner.mGameRole?.ClsName);
     }
 
     public void ShowDialog(string msg)

@@ -80,7 +80,7 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         Fit(imContent1BG, ltxtContent1);
         Fit(imContent2BG, ltxtContent2);
         string speaker = cm.HasItem ? $"<color=#F85B5B>{DirectTranslationMgr.Find("系统")}</color>" : name;
-        WriteShown(ltxtNameContentSimple, ColorTags.Shorten($"{speaker}:{text}", nChatSimpleMaxLen));
+        WriteShown(ltxtNameContentSimple, ColorTags.Shorten($"{speaker}: {text}", nChatSimpleMaxLen));
         string seconds = (int)cm.fAudioLen + "\"";
         WriteShown(ltxtContentAudio1, seconds);
         WriteShown(ltxtContentAudio2, seconds);

@@ -90,6 +90,7 @@ public sealed class UICountDown : Component
 
     string Format(double rest)
     {
+        string colon = DirectTranslationMgr.Find("：");
         int all = (int)rest;
         int hours = all % Day / Hour;
         int minutes = all % Hour / 60;
@@ -97,9 +98,9 @@ public sealed class UICountDown : Component
         return nMode switch
         {
             eMode.eNORMAL when rest >= Day => $"{all / Day:D2} 天 {hours:D2} 时",
-            eMode.eNORMAL => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
-            eMode.eMS when all >= Hour => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
-            eMode.eMS => $"{minutes:D2}：{seconds:D2}",
+            eMode.eNORMAL => $"{hours:D2}{colon}{minutes:D2}{colon}{seconds:D2}",
+            eMode.eMS when all >= Hour => $"{hours:D2}{colon}{minutes:D2}{colon}{seconds:D2}",
+            eMode.eMS => $"{minutes:D2}{colon}{seconds:D2}",
             eMode.eS => ((int)Math.Ceiling(rest)).ToString(),
             _ => "",
         };

@@ -100,10 +100,19 @@ sealed class BagLeg : GoodsLeg
 
     IEnumerable<object> ChangeWeapon()
     {
-        yield return HaveItem(Glaze, 3);
-        yield return HaveItem(Clay, 5);
+        yield return HaveExactly(Jade, 0);
         yield return Tap("UIBag/WorkshopTab");
         yield return Make(GlazedWraps);
+        yield return Refused("釉料不够");
+
+        yield return HaveItem(Glaze, 3);
+        yield return HaveItem(Clay, 2);
+        yield return HaveExactly(Coin, 260);
+        yield return GainsGone();
+        yield return Make(GlazedWraps);
+        yield return Tap("UIMessageBox/Yes");
+        yield return Reads("UIHudMsg/Gains", "釉面护腕");
+        Check(!TextOf("UIHudMsg/Gains").Contains("细泥"), "the notice shows what was made, not what was bought for it");
         yield return Owns(GlazedWraps, 1);
         yield return HaveItem(Glaze, 1);
         yield return Tap("UIBag/ThingsTab");

@@ -46,6 +46,11 @@ sealed class ChapterRunLeg : Leg
         yield return Pause(0.5f);
         yield return Picture("gains");
         Check(Run.mBattleSave!.NBattleLvl == 2 && Cards.Count == 3, "level 2 offers three gains");
+        bool isWhole = Hero.GetHPR() > 0.75f;
+        Check(
+            !isWhole || AdvisedGain!.Get<UIBattleGain>()!.mConf == Cards[2].mConf,
+            "who needs no healing, is to be stronger"
+        );
         yield return TakeGain(Tempering);
 
         yield return Running(KilnYard);

@@ -53,7 +53,6 @@ sealed class GatesLeg : TownLeg
         yield return Reads("UIDisconnectTip", "重连中1");
         yield return Gone("UIDisconnectTip");
         Check(GameContext.mNetworkManager!.IsConnected(), "an idle player's link comes back by itself");
-        yield return LogOut();
         yield return OtherGate();
     }
 
@@ -75,8 +74,11 @@ sealed class GatesLeg : TownLeg
             ["port"] = far.GamePort,
             ["api_host"] = far.ApiUrl,
         };
+        yield return LogOut();
+        Check(Find("UILogin/Gate") == null, "one gate is no choice");
+        yield return LogIn();
         GameServerMgr.Instance.ParseGateConfJson($$"""{"candidates":[{{gate}}]}""", bClearOld: false);
-
+        yield return LogOut();
         yield return Tap("UILogin/Gate");
         yield return WideAndNarrow("gates");
         yield return Back();

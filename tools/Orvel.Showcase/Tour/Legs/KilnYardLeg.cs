@@ -10,6 +10,9 @@ sealed class KilnYardLeg : Leg
     const float WallEndZ = -0.5f;
     const int WatchGroup = 3;
 
+    SceneTransparentFader fader = null!;
+    Shader? solid;
+
     static Battle Battle => Orvel.Battle.Cur!;
 
     public override IEnumerable<object> Play()
@@ -46,18 +49,18 @@ sealed class KilnYardLeg : Leg
 
     IEnumerable<object> Pillar()
     {
-        var fader = Battle.mGameScene!.mModelRoot!.Node.Below<SceneTransparentFader>()!;
-        yield return WalkTo(-1, 0);
+        fader = Battle.mGameScene!.mModelRoot!.Node.Below<SceneTransparentFader>()!;
+        yield return WalkTo(-4, 0);
         yield return Pause(0.6f);
-        Shader? solid = fader.rndTarget!.Own!.Shader;
+        solid = fader.rndTarget!.Own!.Shader;
         Check(fader.fCurAlpha == 1 && Battle.nFocusSectionIndex == 0, "in the yard the pillar is solid");
         yield return Picture("gate");
-        yield return WalkTo(2.5f, 0);
-        yield return Until("the pillar fades", () => fader.fCurAlpha == fader.fMinAlpha, 2);
-        Check(Battle.nFocusSectionIndex == 1, "behind the gate the second section has the focus");
+        yield return WalkTo(-1, 0);
+        yield return Until("the pillar fades before he is behind it", () => fader.fCurAlpha == fader.fMinAlpha, 2);
         yield return Picture("pillar-fades");
         yield return WalkTo(5, 2.2f);
-        yield return Until("the pillar is back", () => fader.fCurAlpha == 1 && fader.rndTarget.Own.Shader == solid, 2);
+        Check(fader.fCurAlpha == fader.fMinAlpha, "what lies behind it is still to be seen");
+        Check(Battle.nFocusSectionIndex == 1, "behind the gate the second section has the focus");
     }
 
     IEnumerable<object> Pit()
@@ -81,6 +84,11 @@ sealed class KilnYardLeg : Leg
     {
         Check(Battle.GetNPCListByGroup(WatchGroup).Count == 0, "nobody is in the court before the hero is");
         yield return WalkTo(11, -0.5f);
+        yield return Until(
+            "the pillar is back",
+            () => fader.fCurAlpha == 1 && fader.rndTarget!.Own!.Shader == solid,
+            2
+        );
         yield return Until("the watch stands in its places", () => Battle.GetNPCListByGroup(WatchGroup).Count == 4, 2);
         yield return Pause(1.2f);
         yield return Picture("watch");

@@ -33,7 +33,7 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Tap("UILobby/UIMail");
         yield return Tap("the notice", () => Row(Letters, Notice));
         yield return Reads("UIMail/Open", "KILNFIRE");
-        Check(Find("UIMail/Open/Delete") == null, "a notice cannot be deleted");
+        Check(Find("UIMail/Open/Delete") != null, "a notice that was read can go");
 
         long coins = Owned(Codes.ITEM_GOLD);
         yield return Tap("the letter", () => Row(Letters, Welcome));

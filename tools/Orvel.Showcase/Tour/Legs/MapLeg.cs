@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The map and the stages' cards: what is locked says why, and what is short is offered.</summary>
+/// <summary>
+/// The map and the stages' cards: what is locked says why, and what is short is offered. The game ends on the way into one.
+/// </summary>
 sealed class MapLeg : GoodsLeg
 {
     public override IEnumerable<object> Play()
@@ -103,6 +105,8 @@ sealed class MapLeg : GoodsLeg
         yield return Reads("UILineup/Places", "替补");
         yield return Tap("UILineup/Close");
         yield return Tap("UIStageInfo/Enter");
-        yield return Running(KilnHeart);
+
+        // The window closes when the lobby is no more, and the battle is still to come.
+        yield return Until("the server lets him in", () => Lobby.Cur == null);
     }
 }

@@ -104,6 +104,7 @@ sealed class NightFairLeg : Leg
         Check(start.Y > 3.5f && thief.GetPos().Y < 0.5f && thief.GetPos().X < start.X - 2, "he came down in a curve");
         Check(TextOf("UIBattle/Goal").Contains("2:5"), "the time that is left runs down");
         Check(TextOf("UIBattle/Goal").Contains("/6"), "the screen counts the enemies up to an ultimate");
+        Check(TextOf("UIBattle/Allies").Contains(Me.mRole!.ClsName), "the ally's bar names the hero, not the player");
 
         yield return Until("the ally attacks by himself", () => PlayerDef.IsAttackState(Ally.GetState()));
         yield return Beat("a lantern is set free", () => Scenes.Find("fair/lantern") != null);

@@ -24,6 +24,8 @@ sealed class OddVesselsLeg : MovesLeg
         yield return Hugger();
     }
 
+    static float AttackShows => Battle.UI!.mUISkill!.btnAttack!.cangRoot!.Alpha;
+
     static PlayerObj Spawn(int serial) =>
         Battle.Cur!.SpawnSceneNPCInstance(serial, Group, Hero.GetPos() + new Vector3(5, 0, 0), -90, null)!;
 
@@ -72,11 +74,12 @@ sealed class OddVesselsLeg : MovesLeg
         yield return Hold(Key.A, 0.3f);
         Check(urn.GetAction() == HugAct && Away(urn) < 1.5f, "neither blows nor steps get him out");
         Check(Hero.GetPos().Y > urn.GetPos().Y + 0.2f, "he is off the ground");
+        Check(AttackShows < 0.5f, "his buttons are faint, since they do nothing");
         yield return Picture("hug");
         yield return Soon("he is thrown", () => Hero.GetState() == (int)ePlayerState.hurtfly);
         Check(Hero.GetHP() < life, "the hug has hurt");
         yield return Soon("he is up again", () => Stands(Hero));
-        Check(Hero.Node.Up.Y > 0.999f, "he stands upright");
+        Check(Hero.Node.Up.Y > 0.999f && AttackShows == 1, "he stands upright, and has his buttons again");
 
         yield return Within(30, "the urn opens its arms again", () => urn.GetAction() == ReachAct);
         yield return Pause(0.3f);

@@ -73,6 +73,8 @@ sealed class PromisesLeg : GoodsLeg
         yield return Owns(Energy, 0);
         yield return Tap("UIResult/Next");
         yield return Refused("火力不够");
+        float below = TourHand.Span(Find("UIHudMsg/Notify"))!.Value.Low.Y;
+        Check(TourHand.Span(Find("UIResult/Win"))!.Value.High.Y < below, "the refusal leaves the title free");
         yield return Picture("no-energy");
 
         yield return HaveExactly(Energy, cost);

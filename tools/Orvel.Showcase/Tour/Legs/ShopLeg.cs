@@ -1,3 +1,5 @@
+using Vorn;
+
 namespace Orvel.Showcase;
 
 /// <summary>The shop: the day's offers, energy and tickets, a lot, and a charge that ends at the platform.</summary>
@@ -32,6 +34,12 @@ sealed class ShopLeg : GoodsLeg
         yield return Buy(0);
         yield return Refused("铜钱不够");
         yield return GainsGone();
+        string renewal = Find("UIShop/Today/Time")!.Get<Label>()!.ShownText;
+        bool isEnglish = LanguageDefs.sLanguageName != null;
+        Check(
+            !isEnglish || TimeOnly.TryParse(renewal, out _),
+            $"the time to the next offers reads like one: {renewal}"
+        );
         yield return WideAndNarrow("today");
 
         // The server has to have rolled the same three deals as the client.

@@ -17,6 +17,8 @@ sealed class TileMarketLeg : Leg
     {
         yield return LogIn();
         yield return EnterStage(TileMarket);
+        Check(Find("UIBattleCutScene1") != null, "doors open on the battle");
+        yield return Gone("UIBattleCutScene1");
         yield return PauseAsStoryEnds();
         yield return Pause(1.8f);
         yield return Picture("first-wave");
