@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// An arrow on the edge of its rectangle: to the nearest enemy when he is far, else to where the next ones come from.
+/// An arrow on the edge of its rectangle: to the nearest enemy when he is far, else to where the hero meets the next
+/// ones. It leads round walls and pits.
 /// </summary>
 public sealed class UIBattleDirIndicator : Component
 {
@@ -9,6 +10,9 @@ public sealed class UIBattleDirIndicator : Component
 
     /// <summary>Seconds without a near enemy before the arrow shows.</summary>
     const float Delay = 2;
+
+    /// <summary>Metres behind the edge of a zone: whoever only comes up to it has not entered.</summary>
+    const float WellInside = 0.5f;
 
     /// <summary>The part of the arrow that moves.</summary>
     public Node? trPos;
@@ -74,11 +78,19 @@ public sealed class UIBattleDirIndicator : Component
             return;
         }
         if (enemy.IsAlive())
-            PointTo(enemy.GetPos() - from);
+            PointTo(battle, from, enemy.GetPos());
+        else if (battle.mGameScene?.mBC is { } logic && logic.IsAlive() && logic.FindAwaitedZone() is { } zone)
+            PointTo(battle, from, NearestIn(zone, from));
         else if (NextSpawn(battle) is { } spawn)
-            PointTo(spawn.GetPos() - from);
+            PointTo(battle, from, spawn.GetPos());
         else
             _Hide();
+    }
+
+    static Vector3 NearestIn(SceneTriggerZone zone, Vector3 from)
+    {
+        zone.ClampPosInside(from.X, from.Z, from.X, from.Z, WellInside, out float x, out float z);
+        return new(x, from.Y, z);
     }
 
     static IBattleNPCSpawnProcess? NextSpawn(Battle battle)
@@ -89,11 +101,14 @@ public sealed class UIBattleDirIndicator : Component
         return null;
     }
 
-    void PointTo(Vector3 way)
+    void PointTo(Battle battle, Vector3 from, Vector3 to)
     {
+        var start = new Vector2(from.X, from.Z);
+        var end = new Vector2(to.X, to.Z);
+        var way = (battle.mPathFinder?.FirstStretch(start, end) ?? end) - start;
         bool wasHidden = !trPos!.Active;
         trPos.Active = true;
-        var dir = PlayerInput_Self.WorldDir2UIDir(new(way.X, way.Z));
+        var dir = PlayerInput_Self.WorldDir2UIDir(way);
         float angle = UIUtils.DeltaPos2Angle(dir.X, dir.Y);
         var (sin, cos) = MathF.SinCos(angle * Num.DegToRad);
         var area = Node.Get<UiRect>()?.Rect ?? default;

@@ -98,8 +98,7 @@ public abstract class HudStage : FightState
         trigger.eSceneEvent = ev;
         trigger.nSceneEventParam = param;
         fight.mGameScene!.mBC ??= new Node("logic").Add<BLLContainer>();
-        trigger.DoAwakeInit(fight.mGameScene.mBC);
-        fight.mGameScene.mBC.lstTrigger.Add(trigger);
+        fight.mGameScene.mBC._AddRefTrigger(trigger);
         return trigger;
     }
 

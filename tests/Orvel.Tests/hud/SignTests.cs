@@ -125,6 +125,18 @@ public sealed class SignTests : HudStage
         fight.RegNPCSpawnProcess(new Spawn());
         Seconds(3);
         Assert.Equal((true, -50), (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X)));
+
+        // They come only when the hero has gone the other way.
+        var ahead = new Node("ahead") { Position = new(20, 0, 0) }.Add<SceneTriggerZone>();
+        fight.mGameScene!.lstSceneZone.Add(ahead);
+        var wave = Await(0);
+        wave.eTriggerType = eBLLTriggerType.enter_trigger_section;
+        wave.sParams = "ahead";
+        Seconds(1);
+        Assert.Equal(50, MathF.Round(arrow.trPos.LocalPosition.X));
+        ahead.Node.Active = false;
+        Seconds(1);
+        Assert.Equal(-50, MathF.Round(arrow.trPos.LocalPosition.X));
     }
 
     sealed class Spawn : IBattleNPCSpawnProcess

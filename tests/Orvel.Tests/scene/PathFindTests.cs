@@ -45,6 +45,16 @@ public class PathFindTests : CleanState
         Assert.Contains(way.lstPos, point => point.Y > 16);
     }
 
+    [Fact]
+    public void Who_walks_round_a_wall_goes_to_its_corner_first()
+    {
+        var stage = Stage((new(10, 2, 4), new(2, 4, 8))); // leaves a gap at z 8 to 10
+        Assert.Equal(new(5, 9), stage.FirstStretch(new(5, 2), new(5, 9)));
+        var corner = stage.FirstStretch(new(5, 2), new(15, 2));
+        Assert.True(corner is { X: > 6 and < 12, Y: > 8 }, $"{corner}");
+        Assert.Equal(new(15, 2), stage.FirstStretch(new(11.8f, 9), new(15, 2)));
+    }
+
     [Theory]
     [InlineData(0.7f, true)]
     [InlineData(0.9f, false)]

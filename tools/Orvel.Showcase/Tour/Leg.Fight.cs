@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vorn;
+using Way = Orvel.GameScenePathFinderProvider;
 
 namespace Orvel.Showcase;
 
@@ -116,7 +117,7 @@ abstract partial class Leg
         PlayerObj? enemy = Nearest(battle, hero);
         if (enemy == null)
         {
-            Steer(WayOn(battle, hero));
+            Steer(WhereNext(battle, hero));
             Hand.Lift(ButtonFinger);
             return;
         }
@@ -145,6 +146,9 @@ abstract partial class Leg
     protected static bool Faces(PlayerObj hero, PlayerObj enemy) =>
         MathF.Sin(hero.GetFace() * MathF.PI / 180) * (enemy.GetPos().X - hero.GetPos().X) >= 0;
 
+    /// <summary>Where he goes when there is nobody to fight; zero to wait.</summary>
+    protected virtual Vector2 WhereNext(Battle battle, PlayerObj hero) => WayOn(battle, hero);
+
     /// <summary>The next wave waits further on, where the way points lead.</summary>
     protected static Vector2 WayOn(Battle battle, PlayerObj hero)
     {
@@ -162,7 +166,8 @@ abstract partial class Leg
         if (isAtAnEnd && IsBlocked(from, to, hero.GetRadius() + enemy.GetRadius()))
             to.X -= MathF.CopySign(Reach, fromMiddle);
         var early = Num.Unit((to - from) * new Vector2(1, 2));
-        return IsFree(from, to) && IsFree(from, from + early) ? early : WayTo(hero, to);
+        bool isOpen = Way.IsStraightWayFree(from, to) && Way.IsStraightWayFree(from, from + early);
+        return isOpen ? early : WayTo(hero, to);
     }
 
     /// <summary>Whether the enemy's own body keeps the hero out of its lane.</summary>

@@ -76,6 +76,15 @@ public sealed class BLLContainer : Component
                 lstTrigger[i].OnSceneEvent(ev, evp);
     }
 
+    /// <summary>The zone to which the hero has to go, so that the stage goes on; null when it does so by itself.</summary>
+    internal SceneTriggerZone? FindAwaitedZone()
+    {
+        for (int i = 0; i < lstTrigger.Count; i++)
+            if (lstTrigger[i].IsAlive() && lstTrigger[i].AwaitedZone is { } zone)
+                return zone;
+        return null;
+    }
+
     public BLLTrigger? FindTrigger(string name)
     {
         for (int i = 0; i < lstTrigger.Count; i++)

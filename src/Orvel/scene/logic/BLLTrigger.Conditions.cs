@@ -28,6 +28,15 @@ public sealed partial class BLLTrigger
             _bSceneEventTriggerSucc = true;
     }
 
+    /// <summary>The zone in which it waits for the hero; null when it waits for something else.</summary>
+    internal SceneTriggerZone? AwaitedZone =>
+        eStatus == eBLLTriggerStatus.listen
+        && eTriggerType == eBLLTriggerType.enter_trigger_section
+        && mParent?.Battle?.mGameScene?.GetSceneZoneByName(sParams) is SceneTriggerZone zone
+        && zone is { IsLive: true, nDetectTarget: not SceneTriggerZone.eDetectTarget.npc }
+            ? zone
+            : null;
+
     bool IsMet()
     {
         switch (eTriggerType)

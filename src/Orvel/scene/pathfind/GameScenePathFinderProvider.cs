@@ -12,6 +12,13 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     const float NoGround = 101;
     const float HighestGround = 100;
     const float SteepestClimb = 0.8f;
+
+    /// <summary>Who walks straight keeps this far from a wall or a pit beside his way, in metres.</summary>
+    const float Clearance = 0.3f;
+
+    /// <summary>Metres between two looks at the ground of a straight way.</summary>
+    const float ProbeStep = 0.25f;
+    const float HighestStep = 0.5f;
     const float SectionMargin = 5;
     const int HighCost = 10;
     const int Impassable = -1;
@@ -141,6 +148,40 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
 
     /// <summary>Does nothing; kept for its callers.</summary>
     public void DrawGizmos() { }
+
+    /// <summary>
+    /// Where to walk first on the way to a place: straight there, or, when something is in the way, to the farthest point
+    /// of a path that can be reached without turning.
+    /// </summary>
+    public Vector2 FirstStretch(Vector2 vPos, Vector2 vDest)
+    {
+        if (IsStraightWayFree(vPos, vDest) || FindPath(vPos, vDest, 0) is not { bSucc: true } path)
+            return vDest;
+
+        int last = path.Count - 1;
+        while (last > 0 && !IsStraightWayFree(vPos, path.At(last)))
+            last--;
+        return path.At(last);
+    }
+
+    /// <summary>Whether somebody can walk there without turning: no wall, step or pit is in the way.</summary>
+    public static bool IsStraightWayFree(Vector2 vPos, Vector2 vDest)
+    {
+        var ahead = Num.Unit(vDest - vPos);
+        var aside = new Vector2(ahead.Y, -ahead.X) * Clearance;
+        float length = Vector2.Distance(vPos, vDest);
+        float level = GameSceneEnvironment.CalcGroundY(vPos.X, vPos.Y, NoGround);
+        for (float gone = ProbeStep; gone < length; gone += ProbeStep)
+        {
+            var at = vPos + ahead * gone;
+            if (!IsOnLevel(at + aside, level) || !IsOnLevel(at - aside, level))
+                return false;
+        }
+        return true;
+    }
+
+    static bool IsOnLevel(Vector2 at, float level) =>
+        MathF.Abs(GameSceneEnvironment.CalcGroundY(at.X, at.Y, NoGround) - level) < HighestStep;
 
     /// <summary>
     /// Finds a path to the destination's cell, or to any within <paramref name="nDestRange"/> cells of it.
