@@ -52,13 +52,11 @@ public sealed class Canvas : Component
     /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
     public static void UpdateAll() => World?.Update();
 
+    /// <summary>Clicks what lies at this place of the screen, as a quick finger would.</summary>
+    public static void ClickAt(Vector2 screen) => World?.ClickAt(screen);
+
     /// <summary>What a finger at this place of the screen would touch.</summary>
-    public static Node? NodeAt(Vector2 screen)
-    {
-        var touch = new PointerEvent { Position = screen };
-        World?.Hit(touch);
-        return touch.Hit;
-    }
+    public static Node? NodeAt(Vector2 screen) => World?.NodeAt(screen);
 
     /// <summary>Whether a click that begins at this place now would count, as far as the ones before it go.</summary>
     public static bool TakesClickAt(Vector2 screen) => World?.Clicks.IsSeen(screen, NodeAt(screen)) ?? false;

@@ -6,6 +6,7 @@ namespace Vorn;
 sealed partial class CanvasWorld
 {
     readonly PointerRouter router;
+    readonly PointerEvent eye = new();
 
     internal CanvasWorld() => router = new(this);
 
@@ -23,6 +24,15 @@ sealed partial class CanvasWorld
         for (int i = Scrolls.Count - 1; i >= 0; i--)
             if (i < Scrolls.Count)
                 Scrolls[i].Advance(delta);
+    }
+
+    internal void ClickAt(Vector2 at) => router.Click(at);
+
+    internal Node? NodeAt(Vector2 at)
+    {
+        eye.Position = at;
+        Hit(eye);
+        return eye.Hit;
     }
 
     /// <summary>Finds the topmost graphic that takes pointers.</summary>

@@ -333,5 +333,15 @@ public sealed class TouchControlTests : HudStage
             (false, false, default, 999),
             (input.AttackKeyDown(7), pad.bIsDirPressed, pad.vCurDrag, (int)pad.fLastTapEllaps)
         );
+
+        // The key that ends a story is still down when the buttons come back.
+        screen.mUISkill!.Node.Active = false;
+        Hold(Key.J);
+        screen.mUISkill.Node.Active = true;
+        Hold(Key.J);
+        Assert.False(input.AttackKeyDown(Fist));
+        Hold();
+        Hold(Key.J);
+        Assert.True(input.AttackKeyDown(Fist));
     }
 }

@@ -24,6 +24,40 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
+    public void Keys_press_the_main_button_once_it_has_been_seen()
+    {
+        var main = Widget<UIMainButton>();
+        int clicks = 0;
+        main.Node.Add<Button>().Clicked.Add(_ => clicks++);
+        int Press(Key key, float seen)
+        {
+            clicks = 0;
+            Pass(seen);
+            Keys(key);
+            Keys(key); // held
+            Lift();
+            return clicks;
+        }
+        Assert.Equal(
+            (0, 1, 1, 0),
+            (Press(Key.Enter, 0.2f), Press(Key.Enter, 0.5f), Press(Key.Space, 0), Press(Key.J, 0))
+        );
+
+        var cover = Widget<Image>();
+        Assert.Equal(0, Press(Key.Enter, 1));
+        cover.Node.Active = false;
+        Assert.Equal((0, 1), (Press(Key.Enter, 0), Press(Key.Enter, 0.5f)));
+
+        var box = Widget<TextBox>(x: 200);
+        box.TakeFocus();
+        Assert.Equal((0, false), (Press(Key.Enter, 1), box.HasFocus)); // it has ended the typing
+        Assert.Equal(1, Press(Key.Enter, 0.5f));
+        main.Node.Active = false;
+        main.Node.Active = true;
+        Assert.Equal(0, Press(Key.Enter, 0));
+    }
+
+    [Fact]
     public void Buttons_run_scripts_and_switch_objects()
     {
         Widget<UIButtonLuaExecute>(x: -200).sExecute = "clicks = (clicks or 0) + 1";

@@ -60,6 +60,15 @@ public abstract class TouchStage : UiStage
         engine.Step(delta);
     }
 
+    /// <summary>One frame with these keys down.</summary>
+    protected void Keys(params Key[] keys)
+    {
+        hand.Clear();
+        hand.Keys.UnionWith(keys);
+        Input.Feed(hand);
+        engine.Step(Frame);
+    }
+
     protected void Lift(float delta = Frame)
     {
         hand.Clear();

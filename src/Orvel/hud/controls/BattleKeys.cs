@@ -4,7 +4,7 @@ namespace Orvel;
 
 /// <summary>
 /// Lets keys press the battle's buttons and pull its joystick, so that all that watches fingers sees them too. Its step
-/// comes before the battle's.
+/// comes before the battle's. A key that went down on a story or a form does not reach the fight behind it.
 /// </summary>
 [StepOrder(int.MinValue, 0), NotForScripts]
 public sealed class BattleKeys : Component
@@ -60,7 +60,7 @@ public sealed class BattleKeys : Component
             var (key, other, slot) = buttons[i];
             if (typing || !(Input.Held(key) || Input.Held(other)))
                 Release(i);
-            else if (held[i] == null)
+            else if (held[i] == null && (Input.Down(key) || Input.Down(other)))
                 Press(i, slot);
         }
         foreach (var (key, scriptEvent) in scriptButtons)

@@ -91,6 +91,7 @@ public sealed class UIMessageBox : Component
         if (_MakeSureUIExist() is not { } box)
             return;
 
+        box.Node.Active = false; // a key must not answer what has only just taken the old question's place
         box.Node.Active = true;
         box.qMsg.Enqueue(message);
         box._ShowOneMsg();

@@ -33,6 +33,9 @@ sealed class PointerRouter(CanvasWorld world)
     /// <summary>A shorter way is no drag: fingers are never still.</summary>
     const float DragStart = 5;
 
+    const int WheelPointer = -1;
+    const int KeyPointer = -2;
+
     readonly List<Pointer> pointers = [];
 
     internal readonly ClickSense Sense = new(world);
@@ -69,6 +72,13 @@ sealed class PointerRouter(CanvasWorld world)
             Move(pointer, at);
         if (!isHeld)
             Lift(pointer);
+    }
+
+    internal void Click(Vector2 at)
+    {
+        var pointer = Get(KeyPointer);
+        Press(pointer, at);
+        Lift(pointer);
     }
 
     Pointer Get(int id)
@@ -164,7 +174,7 @@ sealed class PointerRouter(CanvasWorld world)
 
     void Wheel(Vector2 at, float turns)
     {
-        var e = Get(-1).Event;
+        var e = Get(WheelPointer).Event;
         e.Position = at;
         world.Hit(e);
         for (var node = e.Hit; node is not null; node = node.Parent)
