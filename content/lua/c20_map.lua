@@ -5,6 +5,19 @@ Class("UIChapterMapLua", View)
 -- Category and number of each chapter, from the top.
 local chapters = {{Category.Story, 1}, {Category.Story, 2}, {Category.Heart, 1}, {Category.Practice, 1}}
 
+-- Which chapter the map shows, and to whom. It outlasts the lobby.
+local shown = {}
+
+local function showing(chapter)
+  return {user = Func.CurUserID, cate = chapter.cate, serial = chapter.serial}
+end
+
+-- ChapterRun.Enter calls it: the map opens where the player has last been.
+function ShowOnMap(row)
+  local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
+  if chapter then shown = showing(chapter) end
+end
+
 -- A bit for each star that was earned in a stage.
 function Stars(idx)
   return Func.GetVariableNum(Id.VAR_STARS + idx, 0)
@@ -28,7 +41,8 @@ function UIChapterMapLua:OnShow(fps)
     button:ShowChapter(chapter.chconf)
     button.csLock:SetState(whyLocked(chapter:At(0)) and 1 or 0)
   end)
-  self:ShowChapter(self.shown or Conf.SceneConfMgr:GetChapterDetail(Category.Story, 1))
+  if shown.user ~= Func.CurUserID then shown = showing{cate = Category.Story, serial = 1} end
+  self:ShowChapter(Conf.SceneConfMgr:GetChapterDetail(shown.cate, shown.serial))
 end
 
 function UIChapterMapLua:OnClickChapter(button)
@@ -39,7 +53,7 @@ function UIChapterMapLua:OnClickChapter(button)
 end
 
 function UIChapterMapLua:ShowChapter(chapter)
-  self.shown = chapter
+  shown = showing(chapter.chconf)
   self.txtTitle.Text = chapter.chconf.name
   for i = 0, self.chapters.ActiveCount - 1 do
     local button = self.chapters:At(i).Node:Get(UIChapterBtn)

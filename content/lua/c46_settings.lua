@@ -1,14 +1,15 @@
--- The player's name, gift codes, feedback, and updates.
+-- Music and sound, the player's name, gift codes, feedback, updates, and the way out.
 
 -- The client gives up on a feedback after ten seconds, and tells only of success.
 local FeedbackSeconds = 11
 
-Class("UISettingsLua", View)
+Class("UISettingsLua", SoundView)
 
 function UILobbyLua:OnClickUISettings() Show("UISettings") end
 
 function UISettingsLua:OnShow(fps)
   self:OnHide()
+  self:ShowSoundSwitches()
   SetEventNotifier.AddLuaListener(self.node.mScrObj, nil)
   self.name.Text = Func.CurUser:GetName()
   self.txtVersion.Text = AppConfig.sFullBundleVer
@@ -69,5 +70,7 @@ function UIFeedBack.SendSuccessed()
   sender.node:CancelDelayCall("OnFeedbackLost")
   sender.opinion.Text = ""
 end
+
+function UISettingsLua:OnClickLogout() Lobby.UI.mLuaClass:OnClickUser() end
 
 function UISettingsLua:OnClickUpdate() UIAutoUpdate.ShowUI(nil) end

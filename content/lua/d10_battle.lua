@@ -111,9 +111,13 @@ for _, hook in ipairs{
   end
 end
 
+-- "FirstTime" lets the stage tell its stories. Who has just lost it knows them, although his first win is still to come.
 function BattleLua:OnSceneBuild()
-  local firstTime = not SceneUtils.CheckScenePassed(self.battle.SceneIdx)
-  self.battle:SetFlags(firstTime and "FirstTime=1" or "FirstTime=0")
+  local stage = self.battle.SceneIdx
+  self.isPassed = SceneUtils.CheckScenePassed(stage)
+  self.isRetried = ChapterRun.retried == stage
+  ChapterRun.retried = nil
+  self.battle:SetFlags((self.isPassed or self.isRetried) and "FirstTime=0" or "FirstTime=1")
   self:Tell("OnSceneBuild")
   When(function() return self:UpdateUntilLeft() end, function() end)
 end

@@ -10,6 +10,9 @@ BattleFeature("ChapterRun")
 -- The player has turned the saved run down, on the way into a stage.
 ChapterRun.beginsAnew = false
 
+-- The stage that the player has just lost and is about to play again.
+ChapterRun.retried = nil
+
 local function ClearSave(category)
   BattleChapterRun.ClearGameSaveByCate(category)
   BattleChapterRun.ClearGameSaveByCate(LATEST_SAVE)
@@ -17,6 +20,7 @@ end
 
 -- Called by ClientLua.CreateGameMode, when the server has let the player into the stage.
 function ChapterRun.Enter(row)
+  ShowOnMap(row)
   local run = Mod.BattleChapterRun
   local save = BattleChapterRun.GetGameSaveByCate(row.cate)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
@@ -130,9 +134,16 @@ function ChapterRun:RevivesLeft()
   return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount
 end
 
+-- The lost stage is entered anew, as from its card. The run has ended with the defeat.
+function ChapterRun.Retry(stage)
+  ChapterRun.retried = stage
+  Send.ReqChangeScene(stage, nil)
+end
+
 -- The stage begins again, with all the hero's life and gains.
 function ChapterRun:Revive()
   local run = Mod.BattleChapterRun
+  ChapterRun.retried = self.battle.SceneIdx
   run:NotifyRelive()
   run:SaveGameSave(self.battle)
   run:SwitchPVEInChapter(self.battle.SceneIdx)

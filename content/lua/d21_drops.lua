@@ -52,8 +52,7 @@ function Drops:ShowIcon(item)
 end
 
 function Drops:DropRewards()
-  local firstTime = self.battle.mFps:GetI("FirstTime", 0) == 1
-  local rewards = Mod.BattleChapterRun:GetItemGainByEvent(firstTime and FIRST_PASS or LATER_PASS)
+  local rewards = Mod.BattleChapterRun:GetItemGainByEvent(BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS)
   if rewards.lstItem.Count > 0 then
     self.awaitsRewards = false
     self.battle.mItemDropMgr.bBossDropAlready = false

@@ -51,10 +51,6 @@ function UIBattleLua:OnKeyBackInForm()
   end
 end
 
-function UIBattleLua:OnBtnAutoBattle()
-  Battle.UI:OnBtnAutoBattle()
-end
-
 Class("UIBattleSkillLua", View)
 
 -- UIBattleSkill has bound its buttons to a hero. It leaves the ultra and the tech ball to the scripts.

@@ -50,12 +50,11 @@ function PauseWhileAway:OnUpdate()
   end
 end
 
-Class("UIPauseLua", View)
+Class("UIPauseLua", SoundView)
 
 function UIPauseLua:OnShow()
   Battle.Cur:SetPauseAll(true)
-  self.music.On = ClientSettings.bMusicOn
-  self.sound.On = ClientSettings.bSoundEffOn
+  self:ShowSoundSwitches()
   self.network:ShowStatus(GameContext.mNetworkManager:IsConnected() and "已连接" or "未连接")
   self:ShowInputSettings()
   self:ShowGoals()
@@ -94,14 +93,6 @@ function UIPauseLua:ShowInputSettings()
 end
 
 -- From here on: sent by the form's switches and buttons.
-
-function UIPauseLua:OnMusic(on)
-  Mod.GameAudioSettings:SetMusicOn(on)
-end
-
-function UIPauseLua:OnSound(on)
-  Mod.GameAudioSettings:SetSoundOn(on)
-end
 
 function UIPauseLua:OnClickSize()
   StoreNext(SIZES, "scale")

@@ -10,13 +10,13 @@ Class("UIResultLua", View)
 function UIResultLua:OnShow(fps)
   local result = BattleLua.Cur.result
   self.result = result
-  self.firstTime = Battle.Cur.mFps:GetI("FirstTime", 0) == 1
   Sound.GameAudioMgr:TriggerSimple(result.win and "win" or "lose")
   self.csWin:SetState(result.win and 1 or 0)
   self.csStars:SetState(result.stars)
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
-  self:ShowRevive()
+  self:ShowWaysOn()
+  self.backKey.Active = self.result.win and not self.result.next
   for n = 1, 3 do
     self["goal" .. n].Text = GoalText(result.row, n)
   end
@@ -24,11 +24,20 @@ function UIResultLua:OnShow(fps)
   GetAnyNotifier.AddLuaListener(self.node.mScrObj, nil)
 end
 
-function UIResultLua:ShowRevive()
+-- What a player who has lost can do, and what he keeps. The word for gains only comes up when he has some.
+function UIResultLua:ShowWaysOn()
   local revives = self.result.win and 0 or BattleLua.Feature(ChapterRun):RevivesLeft()
+  local again = not self.result.win and revives == 0
+  local hasGains = Battle.BattleItemMgr:GetVisibleItems().Count > 0
   self.btnRevive.Node.Active = revives > 0
-  self.txtRevive.Node.Active = revives > 0
-  self.txtRevive.Text = "再燃：生命全满，带着强化重打这一关。还剩 " .. revives .. " 次。"
+  self.btnAgain.Node.Active = again
+  self.txtTerms.Node.Active = revives > 0 or again and hasGains
+  if again then
+    self.txtTerms.Text = "再来一次：生命全满，强化全丢。"
+  else
+    local terms = hasGains and "再燃：生命全满，带着强化重打这一关。还剩 " or "再燃：生命全满，重打这一关。还剩 "
+    self.txtTerms.Text = terms .. revives .. " 次。"
+  end
 end
 
 function UIResultLua:OnHide()
@@ -46,7 +55,7 @@ end
 
 function UIResultLua:ShowRewards()
   local run = Mod.BattleChapterRun
-  local rewards = run:GetItemGainByEvent(self.firstTime and FIRST_PASS or LATER_PASS)
+  local rewards = run:GetItemGainByEvent(BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS)
   local forStars = run:GetItemGainByEvent(THIRD_STAR).lstItem
   for i = 0, forStars.Count - 1 do
     rewards:AppendItem(forStars[i], false)
@@ -54,15 +63,22 @@ function UIResultLua:ShowRewards()
   self.rewards:ShowItemList(rewards.lstItem)
 end
 
--- The next stage asks for as much energy as its card would.
-function UIResultLua:OnClickNext()
-  local next = Conf.SceneConfMgr:GetSceneConf(self.result.next)
-  if not CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(next)) then
-    return
-  end
+-- As the stage's card would ask.
+local function HasEnergyFor(stage)
+  return CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage)))
+end
 
-  Hide("UIResult")
-  BattleLua.Feature(ChapterRun):GoOnTo(self.result.next)
+function UIResultLua:OnClickNext()
+  if HasEnergyFor(self.result.next) then
+    Hide("UIResult")
+    BattleLua.Feature(ChapterRun):GoOnTo(self.result.next)
+  end
+end
+
+function UIResultLua:OnClickAgain()
+  if HasEnergyFor(self.result.row.idx) then
+    ChapterRun.Retry(self.result.row.idx)
+  end
 end
 
 function UIResultLua:OnClickRevive()

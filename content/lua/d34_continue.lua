@@ -9,6 +9,7 @@ function AskBeforeEntering(row, enter)
   local save = BattleChapterRun.GetGameSaveByCate(row.cate)
   local savedRow = save and Conf.SceneConfMgr:GetSceneConf(save.lastscene)
   ChapterRun.beginsAnew = false
+  ChapterRun.retried = nil
   if not savedRow then
     return enter()
   end
@@ -23,9 +24,11 @@ function UIContinueLua:OnShow(fps)
   local save = question.save
   self.txtWhere.Text = "接着打：" .. question.savedRow.name .. " · 火候 " .. save.nBattleLvl .. " 级"
   ShowLifeLeft(self.life, ChapterRun.LifeLeft(save))
-  self.txtNoGains.Node.Active = save.battleitem.Count == 0
+  local hasGains = save.battleitem.Count > 0
   local isWaiting = save.nBattleExp >= BattleExpConf.Instance:GetExpMaxByLvl(save.nBattleLvl)
-  self.txtWaiting.Text = isWaiting and "强化让你整章更强，还有一样等你挑！" or "强化让你整章更强"
+  self.txtCarried.Text = hasGains and "生命和强化从上一关带来" or "生命从上一关带来"
+  self.txtNoGains.Node.Active = not hasGains
+  self.txtWaiting.Text = isWaiting and "有一样强化等你挑！" or hasGains and "强化让你更强" or ""
   self.gains:Duplicate(save.battleitem.Count)
   for i = 0, save.battleitem.Count - 1 do
     local gain = BattleItemConfigMgr.Instance:FindByIdx(save.battleitem[i].idx)

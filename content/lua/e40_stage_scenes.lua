@@ -13,6 +13,12 @@ function BattleUtils.CountPlacedEnemies(containerName)
   battle.nBattleExpPerNPC = battle.SceneConf.exp_total // battle.nNPCCount_Cached
 end
 
+-- "script": of two triggers that wait for the same, the first tells a story. The second spares it to a player who has
+-- just seen it.
+function BattleUtils.TellOnce(story, short)
+  Battle.Cur:GetScene().mBC:DisableTrigger(BattleLua.Cur.isRetried and story or short, false)
+end
+
 local shouts = {"开打！"}
 
 -- "ui_shout".

@@ -1,5 +1,28 @@
 -- Auto battle. While its button is on and no skill button is held, the HUD gives the hero the AI "s/PVEAI".
 
+BattleFeature("AutoBattle")
+
+-- The player earns it for each stage by winning it once himself; practice has nothing to win. A stage that follows in
+-- the same battle begins with the button as it was left.
+function AutoBattle:OnSceneBuild()
+  local button = self.battle.mUIBattle.mLuaClass.btnAuto.Node
+  self.isLocked = self.battle.SceneConf.cate ~= Category.Practice and not BattleLua.Cur.isPassed
+  button:Find("Lock").Active = self.isLocked
+  button:Find("Text").Active = not self.isLocked
+  if self.isLocked then
+    self.battle.mUIBattle:SetAutoBattleEnable(false)
+  end
+end
+
+function UIBattleLua:OnBtnAutoBattle()
+  local auto = BattleLua.Feature(AutoBattle)
+  if auto and auto.isLocked then
+    UI.ShowHUDMsg("先亲手打赢这一关，就能用自动")
+  else
+    Battle.UI:OnBtnAutoBattle()
+  end
+end
+
 local THINK_SECONDS = 0.1
 local YIELD_SECONDS = 0.3
 local WALK_SECONDS = 1

@@ -2,7 +2,10 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Auto battle gives way to the player's keys, stops by its button, and wins the first stage alone.</summary>
+/// <summary>
+/// Auto battle waits until the player has won the stage himself. Then it gives way to his keys, stops by its button, and
+/// wins alone.
+/// </summary>
 sealed class AutoBattleLeg : Leg
 {
     const string Script = "s/PVEAI";
@@ -12,6 +15,17 @@ sealed class AutoBattleLeg : Leg
         yield return LogIn();
         yield return EnterStage(TileMarket);
         yield return SkipStory();
+        yield return Tap("UIBattle/AutoButton");
+        yield return Until("the button says what to do first", () => TextOf("UIHudMsg").Contains("亲手"));
+        yield return Picture("locked");
+        yield return Pause(1);
+        Check(Hero.GetAIName() == "", "the hero waits for the player");
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+
+        yield return HavePassed(TileMarket);
+        yield return EnterStage(TileMarket);
         yield return Tap("UIBattle/AutoButton");
         PlayerCombo combo = Battle.Cur!.mBattleUserSelf.mPlayerCombo;
         yield return new Step("the hero lands three blows by himself", () => combo.iCombo >= 3, 30, Quick: true);
@@ -30,6 +44,9 @@ sealed class AutoBattleLeg : Leg
         yield return Tap("UIBattle/AutoButton");
         yield return new Step("the stage ends", () => HasEnded, 180, Quick: true);
         Check(!HasFallen, "auto battle has won");
-        yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(TileMarket));
+        yield return Tap("UIResult/Next");
+        yield return Running(KilnYard);
+        yield return Pause(1);
+        Check(Hero.GetAIName() == "" && !Battle.UI!.bDoingAutoBattle, "the next stage is his own to win");
     }
 }

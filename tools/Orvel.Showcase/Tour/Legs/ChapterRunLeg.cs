@@ -77,7 +77,7 @@ sealed class ChapterRunLeg : Leg
         yield return Pause(2); // the banner of the player's new level passes
         yield return AskedAt(TileMarket);
         Check(TextOf("UIContinue/Life") == "生命 30%", "the offer names the life that is left");
-        Check(TextOf("UIContinue/Waiting").Contains("还有一样"), "and the gain that is still to be chosen");
+        Check(TextOf("UIContinue/Waiting").Contains("等你挑"), "and the gain that is still to be chosen");
         yield return Picture("continue");
         yield return Tap("UIContinue/Go");
 

@@ -1,6 +1,6 @@
 namespace Orvel.Showcase;
 
-/// <summary>Heroes who only stand in Kiln Heart soon fall, and the stage is not passed.</summary>
+/// <summary>Heroes who only stand in Kiln Heart soon fall, the stage is not passed, and the map opens there.</summary>
 sealed class DefeatLeg : Leg
 {
     public override IEnumerable<object> Play()
@@ -15,5 +15,7 @@ sealed class DefeatLeg : Leg
         yield return Back();
         yield return LobbyStands();
         Check(!SceneUtils.CheckScenePassed(KilnHeart), "a lost stage is not passed");
+        yield return Tap("UILobby/Fight");
+        yield return Until("the map shows where he was", () => MapPage?.GetBtnByPveIdx(KilnHeart) != null);
     }
 }

@@ -32,10 +32,11 @@ sealed class KilnHeartEarnedLeg : GoodsLeg
         yield return Picture("won");
     }
 
+    /// <summary>Its button waits until the player has won the stage himself, so the leg switches it on.</summary>
     IEnumerable<object> Auto()
     {
         yield return EnterStage(KilnHeart);
-        yield return Tap("UIBattle/AutoButton");
+        Battle.UI!.SetAutoBattleEnable(true);
         yield return new Step("the stage ends", () => HasEnded, 240, Quick: true);
     }
 

@@ -1,0 +1,124 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>
+/// Who falls is soon in the fight again: by a revive, then by another try. He has heard the stories. Keys alone lead
+/// there, from the title on.
+/// </summary>
+sealed class SecondTryLeg : Leg
+{
+    static Battle Battle => Orvel.Battle.Cur!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return Answer("UILogin/Start", Key.Enter);
+        yield return LobbyStands();
+        yield return OpenStage(TileMarket);
+        yield return Answer("UIStageInfo/Enter", Key.Space);
+        yield return Running(TileMarket);
+        yield return Story();
+
+        yield return Fall();
+        yield return Answer("UIResult/Revive", Key.Space, "revive");
+        yield return Running(TileMarket);
+        yield return StraightToTheFight();
+
+        long energy = UserFunc.ItemPackage!.GetEnergyNum();
+        yield return Fall();
+        yield return Answer("UIResult/Again", Key.Enter, "again");
+        yield return Until("the stage is left", () => Find("UIResult") == null);
+        yield return Running(TileMarket);
+        Check(Hero.GetHPR() == 1, "he has all his life");
+        Check(UserFunc.ItemPackage!.GetEnergyNum() >= energy, "only a win costs energy");
+        yield return StraightToTheFight();
+        yield return TheKing();
+    }
+
+    /// <summary>Presses a key when the button has been seen for a moment; at once it is too early.</summary>
+    IEnumerable<object> Answer(string button, Key key, string picture = "")
+    {
+        yield return Shown(button);
+        yield return Hold(key);
+        yield return Pause(0.2f);
+        Check(Find(button) != null, $"{button} waits until it has been seen");
+        if (picture != "")
+        {
+            yield return Pause(0.5f);
+            yield return Picture(picture);
+        }
+
+        while (Find(button) is { } still && Uncovered(still) != null)
+        {
+            yield return Hold(key);
+            yield return Pause(0.3f);
+        }
+    }
+
+    /// <summary>Only a question needs a finger. The last key stays down into the fight.</summary>
+    IEnumerable<object> Story()
+    {
+        yield return Until("a story begins", () => Battle.UI!.IsNPCDialogActive());
+        yield return Pause(1.2f);
+        for (int pages = 0; Battle.UI!.IsNPCDialogActive(); pages++)
+        {
+            Check(pages < 90, "the keys turn the pages");
+            if (Find("UINPCDialog/Choices") != null)
+                yield return Tap(
+                    "the last answer",
+                    () => TourHand.Labels(Find("UINPCDialog/Choices")).Last().Node.Parent
+                );
+            Hand.Hold(
+                pages switch
+                {
+                    < 3 => Key.Enter,
+                    < 6 => Key.J,
+                    _ => Key.Space,
+                }
+            );
+            yield return Pause(0.3f);
+            if (!Battle.UI.IsNPCDialogActive())
+                break;
+
+            Hand.ReleaseAll();
+            yield return Pause(0.05f);
+        }
+        yield return Until("the battle goes on", () => !Battle.mHoldBattleLogic);
+        yield return Until("he looks up", () => (ePlayerState)Hero.GetState() is not ePlayerState.born, 5);
+        Check(Hero.GetState() < (int)ePlayerState.skill0, "the key that ended the story does nothing in the fight");
+        Hand.ReleaseAll();
+    }
+
+    IEnumerable<object> Fall()
+    {
+        yield return Pause(1);
+        Battle.InstantKill(Hero);
+        yield return Shown("UIResult/Lose");
+    }
+
+    static IEnumerable<object> StraightToTheFight()
+    {
+        Check(!Battle.UI!.IsNPCDialogActive(), "nobody tells the story again");
+        yield return new Step("an enemy comes", () => Nearest(Battle, Hero) != null, 4);
+        Check(!Battle.UI.IsNPCDialogActive() && !Battle.mHoldBattleLogic, "there was no story before");
+    }
+
+    /// <summary>His entrance is not played again, either.</summary>
+    IEnumerable<object> TheKing()
+    {
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+        yield return HavePassed(TileMarket, KilnYard);
+        yield return EnterStage(BeaconRoof);
+        yield return Fall();
+        yield return Tap("UIResult/Revive");
+        yield return Running(BeaconRoof);
+        yield return Fight("the king rises", () => KeepAlive() && !Battle.mHoldBattleLogic && Battle.GetBoss() != null);
+        yield return Pause(0.5f);
+        yield return Picture("king");
+        yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
+        Check(!HasFallen && Battle.GetBoss() == null, "the king is beaten");
+        yield return Until("the stage counts as passed", () => SceneUtils.CheckScenePassed(BeaconRoof));
+    }
+}
