@@ -68,6 +68,12 @@ public sealed class Canvas : Component
     /// <param name="isOpen">Whether the answer is still awaited. It is asked every frame.</param>
     public static void ClickAwaits(Func<bool> isOpen) => World?.Clicks.Await(isOpen);
 
+    /// <summary>
+    /// Tells that this part, which was used before, now shows something else. Its buttons wait for nothing that they
+    /// have asked for, and take no click that begins before the player can have seen what they are for.
+    /// </summary>
+    public static void ShowsNew(Node part) => World?.Clicks.Renew(part);
+
     static CanvasWorld? World => Engine.Current?.Canvases;
 
     internal readonly CanvasContent Content;

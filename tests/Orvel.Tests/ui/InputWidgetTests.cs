@@ -77,6 +77,27 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
+    public void A_question_can_be_answered_while_what_the_last_one_led_to_waits_for_a_lost_link()
+    {
+        Template(
+            "UIMessageBox",
+            """
+            { "name": "UIMessageBox", "rect": { "size": [100, 100] }, "components": [ { "type": "UIMessageBox" } ],
+              "nodes": [ { "rect": { "size": [100, 100] }, "components": [ { "type": "Image" },
+                { "type": "Button", "Clicked": [ { "to": "@", "call": "OnBtnOK" } ] } ] } ] }
+            """
+        );
+        var link = new NetworkPackSessionMgr();
+        for (int question = 1; question <= 2; question++)
+        {
+            UIMessageBox.ShowMessageCS("", "", _ => link.Open(new(), isOnLink: false), null);
+            Pass(0.5f);
+            Tap();
+            Assert.Equal(question, link.Count);
+        }
+    }
+
+    [Fact]
     public void Controls_tell_their_values()
     {
         var node = Script("Changed", "Submitted");

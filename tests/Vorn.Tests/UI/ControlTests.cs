@@ -207,4 +207,24 @@ public class ControlTests : UiWorld
         Tap(500, 0);
         Assert.False(box.FullSign.Active);
     }
+
+    [Fact]
+    public void A_text_box_that_was_hidden_in_the_midst_of_typing_comes_back_at_rest()
+    {
+        var box = Box(wrap: false);
+        box.Placeholder = Make<Label>("hint", box.Node);
+        box.MaxLength = 3;
+        foreach (string typed in (string[])["abcd", ""])
+        {
+            box.TakeFocus();
+            Type(typed);
+            box.Node.Active = false;
+            box.Node.Active = true;
+            Assert.Equal(
+                (box.Text, false, typed == ""),
+                (box.Label!.Text, box.FullSign!.Active, box.Placeholder.Active)
+            );
+            box.Text = "";
+        }
+    }
 }

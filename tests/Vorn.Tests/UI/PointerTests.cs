@@ -193,4 +193,78 @@ public class PointerTests : UiWorld
         Tap(first);
         Assert.Equal("first", TakeTrace());
     }
+
+    /// <summary>A button whose click asks for something, which is open until the list is cleared.</summary>
+    Deed Asker(string name, float x, HashSet<string> open)
+    {
+        var button = On<Deed>(name, Main.Node, x);
+        button.Act = () =>
+        {
+            open.Add(name);
+            Canvas.ClickAwaits(() => open.Contains(name));
+        };
+        return button;
+    }
+
+    [Fact]
+    public void A_question_stays_one_whatever_is_pressed_beside_it_and_however_long_it_takes()
+    {
+        var open = new HashSet<string>();
+        Asker("a", -300, open);
+        Asker("b", 300, open);
+        Touch((0, -300, 0), (1, -290, 0));
+        Touch();
+        Tap(300);
+        Tap(-300);
+        Assert.Equal("a b", TakeTrace());
+
+        Step(60);
+        var answer = On<Deed>("answer", Main.Node, 300);
+        open.Clear();
+        Tap(300);
+        Assert.Equal("", TakeTrace());
+        Step(0.4f);
+        Tap(300);
+        Tap(-300);
+        Assert.Equal("answer a", TakeTrace());
+
+        answer.Act = () => Canvas.ClickAwaits(() => throw new InvalidOperationException("no answer"));
+        Tap(300);
+        Step();
+        Step(0.4f);
+        Tap(300);
+        Assert.Equal("answer answer", TakeTrace());
+        Assert.Contains("no answer", Log[0]);
+    }
+
+    [Fact]
+    public void A_part_that_shows_something_new_takes_clicks_once_it_can_have_been_seen()
+    {
+        var box = Asker("box", 0, []);
+        Tap(0);
+        Step(5);
+        Tap(0);
+        Canvas.ShowsNew(box.Node);
+        Tap(0);
+        Assert.Equal("box", TakeTrace());
+        Step(0.4f);
+        Tap(0);
+        Assert.Equal("box", TakeTrace());
+    }
+
+    [Fact]
+    public void What_comes_up_under_one_thumb_is_noticed_while_the_other_steers()
+    {
+        On<Pad>("stick", Main.Node, -800, -300, 300, 300);
+        On<Deed>("blow", Main.Node, 800, -300);
+        Touch((0, -800, -300));
+        Touch((0, -760, -300), (1, 800, -300));
+        Touch();
+        Touch((0, -800, -300));
+        On<Deed>("choice", Main.Node, 800, -300);
+        Touch((0, -760, -300));
+        Touch((0, -760, -300), (1, 800, -300));
+        Touch();
+        Assert.Equal("stick.begin1 stick.end1 blow stick.begin1 stick.end1", TakeTrace());
+    }
 }

@@ -1,45 +1,61 @@
 namespace Vorn;
 
 /// <summary>
-/// Leaves out a click that begins before the player can have seen what his last one did: what came up under his finger,
-/// and what the game had to ask for.
+/// Leaves out a click that begins before the player can have seen what his last ones did: what came up under his
+/// fingers, and what the game had to ask for.
 /// </summary>
 sealed class ClickSense(CanvasWorld world)
 {
+    /// <summary>Where a pointer has pressed last.</summary>
+    sealed class Place
+    {
+        /// <summary>Looks there, in the pointer's name.</summary>
+        internal readonly PointerEvent Eye = new();
+        internal Node? Pressed;
+        internal Node? There;
+        internal bool IsWatched;
+        internal float Since;
+        internal float ChangedAt = float.NegativeInfinity;
+    }
+
+    /// <summary>What a click has asked for.</summary>
+    sealed class Question(Node asker, Func<bool> isOpen)
+    {
+        internal readonly Node Asker = asker;
+        internal readonly LayoutGroup? List = asker.Above<LayoutGroup>();
+        internal readonly Func<bool> IsOpen = isOpen;
+        internal float? AnsweredAt;
+    }
+
     /// <summary>Seconds in which nobody sees a change and answers it with a press.</summary>
     const float Glance = 0.4f;
 
     /// <summary>Who presses again as close as this, in units of the screen, has not aimed anew.</summary>
     const float SamePlace = 40;
 
-    /// <summary>Seconds for which the place of a press is watched.</summary>
+    /// <summary>Seconds for which the place of a press is watched; with a question open it is watched on.</summary>
     const float Watched = 3;
 
-    /// <summary>Looks at the place of the last press.</summary>
-    readonly PointerEvent eye = new();
-    float pressedAt = float.NegativeInfinity;
-    Node? pressed;
-    Node? there;
-    float changedAt = float.NegativeInfinity;
+    readonly List<Place> places = [];
 
-    Func<bool>? isOpen;
-    Node? asker;
-    LayoutGroup? list;
-    float answeredAt = float.NegativeInfinity;
+    /// <summary>Those that are open, or whose answer nobody can have seen yet.</summary>
+    readonly List<Question> questions = [];
 
     /// <summary>The one that is being told of its click.</summary>
     internal Node? Clicked;
 
     /// <summary>A press that does something: who hears of its click; null when that would come too soon.</summary>
-    internal Node? Takes(Vector2 at, Node? hit)
+    internal Node? Takes(PointerEvent press)
     {
-        if (!IsSeen(at, hit))
+        if (!IsSeen(press.Position, press.Hit))
             return null;
 
-        eye.Position = at;
-        pressedAt = Clock.Real;
-        pressed = there = TargetOf(hit);
-        return pressed;
+        var place = PlaceOf(press.Id);
+        place.Eye.Position = press.Position;
+        place.Pressed = place.There = TargetOf(press.Hit);
+        place.Since = Clock.Real;
+        place.IsWatched = true;
+        return place.Pressed;
     }
 
     internal bool IsSeen(Vector2 at, Node? hit)
@@ -48,45 +64,115 @@ sealed class ClickSense(CanvasWorld world)
         var target = TargetOf(hit);
         if (target is null)
             return true;
-        if (target == asker && isOpen is not null)
+        if (Awaits(target))
             return false;
-        // Its neighbours in a list may have moved up.
-        if (IsFresh(answeredAt) && (target == asker || (list is not null && target.Above<LayoutGroup>() == list)))
-            return false;
-        return target == pressed || !IsFresh(changedAt) || Vector2.Distance(at, eye.Position) > SamePlace;
+
+        // The neighbours in a list may have moved up.
+        for (int i = 0; i < questions.Count; i++)
+            if (questions[i] is { AnsweredAt: not null, List: { } list } && target.Above<LayoutGroup>() == list)
+                return false;
+        for (int i = 0; i < places.Count; i++)
+        {
+            var place = places[i];
+            bool isNear = Vector2.Distance(at, place.Eye.Position) <= SamePlace;
+            if (isNear && target != place.Pressed && IsFresh(place.ChangedAt))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Whether it has asked for something, and the player cannot have seen the answer.</summary>
+    internal bool Awaits(Node button)
+    {
+        for (int i = 0; i < questions.Count; i++)
+            if (questions[i].Asker == button)
+                return true;
+        return false;
     }
 
     /// <summary>Once a frame, before the pointers: notes when something has changed.</summary>
     internal void Watch()
     {
-        if (isOpen is not null && !isOpen())
-        {
-            isOpen = null;
-            answeredAt = Clock.Real;
-        }
-        if (Clock.Real > pressedAt + Watched)
-            return;
-
-        world.Hit(eye);
-        var now = TargetOf(eye.Hit);
-        if (now == there)
-            return;
-
-        there = now;
-        changedAt = Clock.Real;
+        for (int i = questions.Count - 1; i >= 0; i--)
+            Follow(questions[i]);
+        for (int i = 0; i < places.Count; i++)
+            if (places[i].IsWatched)
+                Look(places[i]);
     }
 
-    /// <summary>The player himself moves what lies under his finger.</summary>
-    internal void Forget() => pressedAt = changedAt = float.NegativeInfinity;
+    void Follow(Question question)
+    {
+        if (question.AnsweredAt is { } since)
+        {
+            if (!IsFresh(since))
+                questions.Remove(question);
+            return;
+        }
+
+        bool isOpen = false;
+        try
+        {
+            isOpen = question.IsOpen();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, nameof(Canvas.ClickAwaits));
+        }
+        if (!isOpen)
+            question.AnsweredAt = Clock.Real;
+    }
+
+    void Look(Place place)
+    {
+        if (questions.Count > 0)
+            place.Since = Clock.Real;
+        place.IsWatched = Clock.Real <= place.Since + Watched; // one more look after a frame that took longer
+        world.Hit(place.Eye);
+        var now = TargetOf(place.Eye.Hit);
+        if (now == place.There)
+            return;
+
+        place.There = now;
+        place.ChangedAt = Clock.Real;
+    }
+
+    /// <summary>The player himself moves what lies under this pointer.</summary>
+    internal void Forget(int pointer)
+    {
+        var place = PlaceOf(pointer);
+        place.IsWatched = false;
+        place.ChangedAt = float.NegativeInfinity;
+    }
 
     internal void Await(Func<bool> isOpen)
     {
-        if (Clicked is null)
-            return;
+        if (Clicked is not null)
+            questions.Add(new(Clicked, isOpen));
+    }
 
-        this.isOpen = isOpen;
-        asker = Clicked;
-        list = Clicked.Above<LayoutGroup>();
+    /// <inheritdoc cref="Canvas.ShowsNew"/>
+    internal void Renew(Node part)
+    {
+        for (int i = questions.Count - 1; i >= 0; i--)
+            if (PointerRouter.IsInside(questions[i].Asker, part))
+                questions.RemoveAt(i);
+        for (int i = 0; i < places.Count; i++)
+            if (PointerRouter.IsInside(places[i].Pressed, part))
+            {
+                places[i].Pressed = null;
+                places[i].ChangedAt = Clock.Real;
+            }
+    }
+
+    Place PlaceOf(int pointer)
+    {
+        for (int i = 0; i < places.Count; i++)
+            if (places[i].Eye.Id == pointer)
+                return places[i];
+        var made = new Place();
+        made.Eye.Id = pointer;
+        places.Add(made);
+        return made;
     }
 
     static Node? TargetOf(Node? hit) => PointerRouter.Nearest<IPointerClick>(hit);

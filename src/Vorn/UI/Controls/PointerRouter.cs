@@ -102,7 +102,7 @@ sealed class PointerRouter(CanvasWorld world)
         p.IsHeld = true;
         p.IsDragging = false;
         p.Down = Nearest<IPointerDown>(e.Hit) ?? Nearest<IPointerUp>(e.Hit);
-        p.Click = Sense.Takes(at, e.Hit);
+        p.Click = Sense.Takes(e);
         p.Drag = Nearest<IPointerDrag>(e.Hit);
         p.Exit = Nearest<IPointerExit>(e.Hit);
         world.Focus?.LookAway(e.Hit);
@@ -142,7 +142,7 @@ sealed class PointerRouter(CanvasWorld world)
                 return;
 
             p.IsDragging = true;
-            Sense.Forget();
+            Sense.Forget(e.Id);
             Tell(p.Drag, Call.BeginDrag, e);
         }
         Tell(p.Drag, Call.Drag, e);
@@ -155,8 +155,9 @@ sealed class PointerRouter(CanvasWorld world)
         p.IsHeld = false;
         world.Hit(e);
         Tell(p.Down, Call.Up, e);
-        if (p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click)
-            Click(p.Click, e);
+        bool isClick = p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click;
+        if (isClick && !Sense.Awaits(p.Click!)) // two fingers may have pressed it at once
+            Click(p.Click!, e);
         if (p.IsDragging)
             Tell(p.Drag, Call.EndDrag, e);
         p.Down = null;
@@ -180,7 +181,7 @@ sealed class PointerRouter(CanvasWorld world)
         for (var node = e.Hit; node is not null; node = node.Parent)
             if (node.Get<ScrollView>() is { IsLive: true } view && view.Turn(turns))
             {
-                Sense.Forget();
+                Sense.Forget(0);
                 return;
             }
     }
@@ -194,7 +195,7 @@ sealed class PointerRouter(CanvasWorld world)
         return null;
     }
 
-    static bool IsInside(Node? node, Node of)
+    internal static bool IsInside(Node? node, Node of)
     {
         for (; node is not null; node = node.Parent)
             if (node == of)

@@ -256,6 +256,9 @@ public sealed class TextBox : Component, IPointerClick
 
     internal override void GetReady() => Show();
 
+    /// <summary>It may have been hidden in the midst of typing.</summary>
+    internal override void Join() => Show();
+
     internal override void Leave()
     {
         if (HasFocus)
