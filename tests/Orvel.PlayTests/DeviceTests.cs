@@ -116,6 +116,49 @@ public class DeviceTests
         Assert.Equal(["other", "paused", "own", "back"], told);
     }
 
+    /// <summary>What the system tells, in order, and whether the press then counts in the game.</summary>
+    [Theory]
+    [InlineData("press", true)]
+    [InlineData("gained press", true)] // the window has just opened
+    [InlineData("lost gained press", false)]
+    [InlineData("lost press gained", false)]
+    [InlineData("lost gained press release press", true)]
+    [InlineData("lost press release press", true)] // nothing gives the focus back
+    [InlineData("lost gained wait press", true)]
+    [InlineData("lost gained finger", true)]
+    public unsafe void The_click_that_turns_back_to_the_window_is_none_in_the_game(string told, bool counts)
+    {
+        using var stage = new Stage();
+        stage.Step();
+        ulong now = SDL3.SDL_GetTicksNS();
+        foreach (string word in told.Split(' '))
+        {
+            now += word == "wait" ? 500_000_000u : 10_000_000u;
+            var happened = new SDL_Event();
+            happened.common.timestamp = now;
+            happened.type = (uint)(
+                word switch
+                {
+                    "gained" => SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED,
+                    "lost" => SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST,
+                    "press" => SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                    "release" => SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+                    "finger" => SDL_EventType.SDL_EVENT_FINGER_DOWN,
+                    _ => SDL_EventType.SDL_EVENT_USER,
+                }
+            );
+            if (word is "press" or "release")
+            {
+                happened.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+                happened.button.down = word == "press";
+            }
+            SDL3.SDL_PushEvent(&happened);
+        }
+        for (int frame = 0; frame < 3; frame++)
+            stage.Step();
+        Assert.Equal(counts, Input.MouseHeld(0) || Input.TouchCount > 0);
+    }
+
     [Fact]
     public void Fingers_keep_their_numbers_and_a_short_tap_is_seen_beside_one_that_stays()
     {

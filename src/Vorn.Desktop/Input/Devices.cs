@@ -11,9 +11,20 @@ sealed unsafe class Devices(GlWindow window)
     /// <summary>The window's height in the engine's units.</summary>
     internal const float ScreenUnits = 1080;
 
+    /// <summary>
+    /// Nanoseconds. Nobody turns to the window by the keyboard and presses into it as soon as that, and a slow frame
+    /// may lie between the focus and the press that has given it.
+    /// </summary>
+    const ulong ReturnTime = 200_000_000;
+
     readonly DeviceQueue queue = new();
     readonly Vector3[] corners = new Vector3[4];
     TextBox? typingInto;
+
+    /// <summary>
+    /// A press of the mouse before this time only turns back to the window. The focus may come before it or after it.
+    /// </summary>
+    ulong returnsUntil;
 
     public bool CloseAsked { get; private set; }
 
@@ -41,6 +52,15 @@ sealed unsafe class Devices(GlWindow window)
                 break;
             case SDL_EVENT_TEXT_INPUT:
                 queue.Add(new(Text, Text: e.text.GetText() ?? ""));
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_LOST:
+                returnsUntil = ulong.MaxValue;
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED when returnsUntil > 0:
+                returnsUntil = e.window.timestamp + ReturnTime;
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.timestamp < returnsUntil:
+                returnsUntil = 0; // once, also where no press gives the focus
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
                 queue.Add(new(e.button.down ? ButtonDown : ButtonUp, button, ToEngine(new(e.button.x, e.button.y))));
