@@ -10,8 +10,8 @@ public partial class PlayerObj
     /// <summary>An AI name that begins with this names a <see cref="PlayerAISwitcher"/>.</summary>
     const string SwitcherPrefix = "pas/";
 
-    /// <summary>By <see cref="UpdateActFreeMove"/>.</summary>
-    bool isSteeredByAct;
+    /// <summary>Where <see cref="UpdateActFreeMove"/> steers; zero for nowhere.</summary>
+    Vector2 actSteering;
 
     /// <summary>Whether a new act is allowed under this <see cref="ActOverride"/>; unknown values allow it.</summary>
     public bool CheckCanAct(int nOverridable) =>
@@ -68,7 +68,6 @@ public partial class PlayerObj
         if (mInput == null || mTargetMgr == null || GetTimeLine()?.GetCurFreeMove() is not { bAIHint: true } free)
             return;
 
-        isSteeredByAct = true;
         mInput.SteerTo(default);
         var target = mTargetMgr.GetDefaultTarget();
         if (!target.IsAlive() && free.bAIHint_EnsureTarget)
@@ -81,16 +80,17 @@ public partial class PlayerObj
         if (length <= 0 || length < free.fAIHint_RangeMin || length > free.fAIHint_RangeMax)
             return;
 
-        mInput.mfDirXOuter = way.X / length;
-        mInput.mfDirZOuter = way.Z / length;
+        actSteering = new(way.X / length, way.Z / length);
+        mInput.mfDirXOuter = actSteering.X;
+        mInput.mfDirZOuter = actSteering.Y;
     }
 
-    /// <summary>What the act has steered ends with it.</summary>
+    /// <summary>What the act has steered ends with it, unless somebody else steers by now.</summary>
     void EndActFreeMove()
     {
-        if (isSteeredByAct)
-            mInput?.SteerTo(default);
-        isSteeredByAct = false;
+        if (mInput != null && actSteering == new Vector2(mInput.mfDirXOuter, mInput.mfDirZOuter))
+            mInput.SteerTo(default);
+        actSteering = default;
     }
 
     /// <summary>Adds a displacement, in world space, to the next motion step.</summary>

@@ -141,6 +141,19 @@ public class MayActTests : Fight
         Assert.Equal((100, 0f), (enemy.GetAction(), enemy.mInput!.mfDirXOuter));
     }
 
+    [Fact]
+    public void Who_steers_after_the_AI_is_not_stopped_by_the_end_of_its_act()
+    {
+        hero.SetPos(new(20, 0, 0));
+        enemy.StartAI("BT/tree");
+        enemy.mAI!.CallAIEvent("Chase", null);
+        Step(0.5f, enemy);
+        enemy.StopAI();
+        enemy.mInput!.SteerTo(-Vector2.UnitX);
+        Step(1, enemy);
+        Assert.Equal((110, -1f), (enemy.GetAction(), enemy.mInput.mfDirXOuter));
+    }
+
     PlayerHitResult Hit() =>
         new()
         {

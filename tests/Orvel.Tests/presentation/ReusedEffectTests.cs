@@ -53,6 +53,15 @@ public sealed class ReusedEffectTests : EffectStage
             _ => { },
             e => e.Node.Get<Tween>()!.Active
         ),
+        ["a piece shakes"] = (
+            Effect(
+                "EfObj",
+                "",
+                """{ "name": "piece", "components": [ { "type": "Shake", "vScale": [9, 9], "fDur": 99 } ] }"""
+            ),
+            _ => { },
+            e => e.Node.Find("piece")!.Get<Shake>()!.vOriPos
+        ),
         ["a preview camera is off"] = (
             Of(""" "type": "Camera" }, { "type": "CamDirectorInEffect" """),
             _ => { },

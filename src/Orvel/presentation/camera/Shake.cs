@@ -17,10 +17,15 @@ public sealed class Shake : Component
     protected override void OnCreated()
     {
         vOriPos = Node.LocalPosition;
+        sway = default;
         sway.Put(Node, ref vOriPos, default);
     }
 
-    protected override void OnRenewed() => fEllaps = 0;
+    protected override void OnRenewed()
+    {
+        fEllaps = 0;
+        OnCreated();
+    }
 
     public void StartShake(Vector2 scale, float fDur)
     {
