@@ -63,6 +63,9 @@ public sealed partial class JsonValue
             throw new FormatException(fault);
 
         Report.Error($"{place}: {fault}, its default is used");
+        int wrong = names.IndexOf(name);
+        names.RemoveAt(wrong); // whoever asks again is not told again
+        items.RemoveAt(wrong);
         return fallback;
     }
 }

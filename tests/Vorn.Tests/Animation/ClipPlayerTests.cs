@@ -236,6 +236,24 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
+    public void A_wrong_member_is_told_once_though_several_fall_back_on_it()
+    {
+        var shader = ShaderFile.Read(
+            """{ "name": "Glow", "source": "glow.glsl", "blend": 5, "passes": [ {}, { "cull": null }, {} ] }""",
+            _ => "",
+            "glow.shader.json"
+        );
+        Assert.Equal(3, shader.Passes.Count);
+        Assert.Equal(
+            [
+                "glow.shader.json: \"blend\" is no text, its default is used",
+                "glow.shader.json: \"cull\" is no text, its default is used",
+            ],
+            Log
+        );
+    }
+
+    [Fact]
     public void Tracks_without_a_target_are_told_once()
     {
         var clip = Move("x");
