@@ -143,12 +143,21 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         }
     }
 
-    /// <summary>A hit that interrupts the character ends its held skill and every mute.</summary>
+    /// <summary>Drops the presses that have come early and wait for their stage.</summary>
+    internal void ForgetPresses()
+    {
+        foreach (var chain in arSkillChain)
+            if (chain != null)
+                chain.bInputSucc = false;
+    }
+
+    /// <summary>A hit that interrupts the character ends its held skill, every mute and early presses.</summary>
     public void OnPlayerBeHit(PlayerHitResult result)
     {
         if (!PlayerDef.IsPassiveState(PlayerDef.StateParamToState(result.nDestStateParam)))
             return;
 
+        ForgetPresses();
         foreach (var chain in arSkillChain)
         {
             chain?.ClearMute();

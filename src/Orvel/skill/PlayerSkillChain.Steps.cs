@@ -25,8 +25,8 @@ public sealed partial class PlayerSkillChain
         {
             mCurStage = -1;
             fTimeEllaps = 9999;
-            bInputSucc = false;
         }
+        bInputSucc = false;
         Status = eChainStatus.idle;
         fCoolDownRemain = 0;
         Log("ResetSkillChain");
@@ -106,22 +106,34 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// Whether the button asks for the next stage: by a press, or by letting go of a held skill. It may ask a little
-    /// early.
+    /// Whether the button asks for the next stage: by a press, or by letting go of a held skill. A press may come a
+    /// little early. It then counts until the stage begins, even if the button is up again.
     /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {
-        if (mOwner?.CheckCanStartSkill(this, true, false) != true)
+        bool canStart = mOwner?.CheckCanStartSkill(this, true, false) == true;
+        bool down = pl.mInput?.AttackKeyDown(mChainType) ?? false;
+        if (canStart && Status == eChainStatus.lasting)
+            return !down;
+        if (!canStart || !_HearsPresses())
+        {
+            bInputSucc = false;
+            return false;
+        }
+        // Only the press itself: the one that began the current stage may still be held.
+        bInputSucc |= pl.mInput?.AttackKeyJustPressed(mChainType) ?? false;
+        return bInputSucc || down;
+    }
+
+    /// <summary>Whether the next stage may begin now, or so soon that a press already counts.</summary>
+    bool _HearsPresses()
+    {
+        if (Status is eChainStatus.lasting or eChainStatus.cd or eChainStatus.inactive)
             return false;
 
-        bool down = pl.mInput?.AttackKeyDown(mChainType) ?? false;
-        if (Status == eChainStatus.lasting)
-            return !down;
-        if (!down || Status is eChainStatus.cd or eChainStatus.inactive)
-            return false;
-        if (GetSkillStageFixDurRemain() is > 0 and var wait)
-            return wait <= CurSkill!.skdetail!.preinputtime;
-        return fMuteRemain <= 0 || fMuteRemain <= ClientSettings.fSkillMutePreInputTime;
+        float early = CurSkill?.skdetail?.preinputtime ?? 0;
+        return GetSkillStageFixDurRemain() <= MathF.Max(early, 0)
+            && fMuteRemain <= MathF.Max(ClientSettings.fSkillMutePreInputTime, 0);
     }
 
     /// <summary>Begins the next stage. False when there is none.</summary>

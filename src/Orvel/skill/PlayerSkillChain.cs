@@ -61,6 +61,8 @@ public sealed partial class PlayerSkillChain
 
     /// <summary>Seconds that the latest cool-down had at first, for the HUD.</summary>
     public float fCoolDownTotal { get; set; }
+
+    /// <summary>A press has come early and waits for the next stage; see <see cref="CheckInputSucc"/>.</summary>
     public bool bInputSucc;
     public int nRemainCastTimes = int.MaxValue;
 

@@ -5,8 +5,11 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     sealed class Buttons : PlayerInput
     {
         public int Down;
+        public int DownBefore;
 
         public override bool AttackKeyDown(int skindex) => skindex == Down;
+
+        public override bool AttackKeyJustPressed(int skindex) => skindex == Down && skindex != DownBefore;
     }
 
     readonly Buttons input = new();
@@ -59,6 +62,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         {
             player.mActTiming!.Update(0.05f);
             skills.Update(0.05f);
+            input.DownBefore = button;
         }
     }
 
@@ -101,6 +105,79 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Run(1.1f);
         Assert.Equal((-1, 4), (chain.mCurStage, chain.mStatus));
         Assert.Equal("reset", told[^1]);
+    }
+
+    /// <summary>Three equal blows on slot 1.</summary>
+    PlayerSkillChain Blows()
+    {
+        var blow = new SkillDetailConf
+        {
+            fixdur = 0.5f,
+            preinputtime = 0.25f,
+            stage_timeout = 1,
+        };
+        return Slot(1, blow, blow, blow);
+    }
+
+    [Theory]
+    [InlineData(0.05f, 0.3f, 0.05f, 1)]
+    [InlineData(0.05f, 0.1f, 0.05f, 0)] // too early
+    [InlineData(0.05f, 0.1f, 0.25f, 0)] // too early, though let go within the time
+    [InlineData(0.4f, 0, 0, 0)] // the press that began the first blow
+    public void A_quick_press_shortly_before_the_next_stage_begins_it(
+        float firstPress,
+        float pause,
+        float secondPress,
+        int stage
+    )
+    {
+        var chain = Blows();
+        Run(firstPress, 1);
+        Run(pause);
+        Run(secondPress, 1);
+        Assert.Equal(0, chain.mCurStage);
+        Run(0.6f - firstPress - pause - secondPress);
+        Assert.Equal(stage, chain.mCurStage);
+        Run(0.3f);
+        Assert.Equal(stage, chain.mCurStage);
+    }
+
+    [Fact]
+    public void A_quick_press_counts_shortly_before_a_mute_is_over()
+    {
+        var chain = Blows();
+        foreach (var (mute, stage) in new[] { (0.4f, -1), (0.2f, 0) })
+        {
+            chain.SetMute(2, mute);
+            Run(0.05f, 1);
+            Run(0.5f);
+            Assert.Equal(stage, chain.mCurStage);
+        }
+    }
+
+    [Fact]
+    public void An_early_press_is_forgotten_with_whatever_interrupts_the_character()
+    {
+        var chain = Blows();
+        foreach (
+            var interruption in new Action[]
+            {
+                chain.ResetSkillChain,
+                () => skills.OnPlayerBeHit(new() { nDestStateParam = 3101 }),
+                () => skills.SetMuteAll(0.3f, 7),
+                () => new PlayerInput_Self(player).ClearOnce(),
+            }
+        )
+        {
+            chain.ResetSkillChain();
+            Run(0.05f, 1);
+            Run(0.3f);
+            Run(0.05f, 1);
+            told.Clear();
+            interruption();
+            Run(0.5f);
+            Assert.Empty(told);
+        }
     }
 
     [Fact]

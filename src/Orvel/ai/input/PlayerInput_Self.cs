@@ -168,6 +168,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         Array.Clear(_arAttackLastFrameCached);
         Array.Clear(_arAttackKBTemp);
         Array.Clear(arDragOffset);
+        mOwner?.mBattleSkills?.ForgetPresses();
     }
 
     public override bool AttackKeyDown(int skindex) => (uint)skindex < SlotCount && arAttack[skindex];
