@@ -73,7 +73,8 @@ public sealed class PlayerAttr(PlayerObj owner)
         if (mPlayer.mUstateMgr?.mUstateAttr is not { } ustates)
             return;
 
-        fHP = MathF.Max(fHP, ustates.fHPClampMin);
+        // Nothing keeps the dead alive.
+        fHP = MathF.Max(fHP, mPlayer.bAlreadyNotifyDead ? 0 : ustates.fHPClampMin);
         if (ustates.fHPClampMax > 0)
             fHP = MathF.Min(fHP, ustates.fHPClampMax);
     }

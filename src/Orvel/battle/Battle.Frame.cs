@@ -40,7 +40,7 @@ public partial class Battle
         // A stage has either event rules or level logic.
         if (mEventProc.IsEmpty && scene.mBC is { } steps && steps.IsAlive())
             steps.DoUpdate(logic);
-        if (IsReleased)
+        if (IsReleased || bPauseAll)
             return;
 
         if (mHoldBattleLogic)
@@ -51,12 +51,12 @@ public partial class Battle
         // A long frame comes in several steps, and a very long one is cut: nobody is to run through a wall.
         float rest = MathF.Min(logic, ClientSettings.fBattleLogicUpdateMaxInterval);
         float longestStep = ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate;
-        while (longestStep > 0 && rest >= longestStep && !IsReleased)
+        while (longestStep > 0 && rest >= longestStep && !IsReleased && !bPauseAll)
         {
             _DoUpdateLogicFrame(longestStep);
             rest -= longestStep;
         }
-        if (!IsReleased)
+        if (!IsReleased && !bPauseAll)
             _DoUpdateLogicFrame(rest);
     }
 

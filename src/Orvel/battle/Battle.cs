@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Vorn.Lua;
 
 namespace Orvel;
@@ -66,8 +67,16 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>The spawn instructions that still have NPCs to send.</summary>
     public List<IBattleNPCSpawnProcess> lstNPCSpawnProcess = [];
 
-    /// <summary>Flags of the battle: "Star", "FirstTime", "KillBossByUltra" and those of scripts.</summary>
-    public FunctionParamSet mFps = new();
+    /// <summary>
+    /// Flags of the battle: "Star", "FirstTime", "KillBossByUltra" and those of scripts. A script that sets nil empties
+    /// them.
+    /// </summary>
+    [AllowNull]
+    public FunctionParamSet mFps
+    {
+        get;
+        set => field = value ?? new();
+    } = new();
 
     /// <summary>The character that died last, NPC or not.</summary>
     public PlayerObj? mLastKillNPC;

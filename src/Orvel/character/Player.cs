@@ -129,8 +129,9 @@ public partial class Player
         }
         if (mParamEx.bAsyncLoad && lstAsyncLoadRequest.Count > 0)
         {
+            // What cannot be loaded is left out, as in a build at once.
             for (int i = 0; i < lstAsyncLoadRequest.Count; i++)
-                if (!lstAsyncLoadRequest[i].oResult.IsAlive())
+                if (PlayerResMgr.Cur?.lstRequest.Contains(lstAsyncLoadRequest[i]) == true)
                     return;
             lstAsyncLoadRequest.Clear();
             BuildNow();

@@ -128,9 +128,13 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         mBattleUser?.NotifyBornOK();
     }
 
+    /// <summary>
+    /// Does not call the base: the triggers hear of the start once, when battle items and scripts have added theirs.
+    /// </summary>
     public override void NotifyBattleStart()
     {
-        base.NotifyBattleStart();
+        mTriggerMgr?.ClearTriggerList();
+        mBattleSkills?.OnBattleStart();
         if (Battle.Cur != null)
             Battle.BattleItemMgr?.SetOwnerAndApplyBufs(this, 0);
         RefreshTriggers(true);

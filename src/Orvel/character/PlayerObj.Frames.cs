@@ -50,7 +50,7 @@ public partial class PlayerObj
         mGrab?.DoUpdate(fTime);
         mGrab2?.DoUpdate(fTime);
         mAttr?.ChangeFuryBy(mAttr.mBattleAttr.fFuryAddPerSec * fTime);
-        if (mTechBall.IsAlive() && mTechBall.IsLive)
+        if (mTechBall.IsAlive() && mTechBall.Node.IsLive)
             mTechBall.DoUpdateLogic(fTime);
 
         ProcCollideWithSections(bPush: !MayLeaveSections, out _);
@@ -153,7 +153,7 @@ public partial class PlayerObj
             mDynGroup.DoUpdate(fTime);
         _UpdateFrameStateNotify(fTime);
         MeasureSpeed(fTime);
-        if (mTechBall.IsAlive() && mTechBall.IsLive)
+        if (mTechBall.IsAlive() && mTechBall.Node.IsLive)
             mTechBall.DoUpdateVisual(fTime);
     }
 

@@ -52,7 +52,7 @@ public sealed class PlayerObjForGUI : PlayerObj
             mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
         if (states.mStateMgrBattleAttr.dynbone_simulation)
             mDynGroup.DoUpdate(fTime);
-        if (mTechBall.IsAlive() && mTechBall.IsLive)
+        if (mTechBall.IsAlive() && mTechBall.Node.IsLive)
             mTechBall.DoUpdateLogic(fTime);
     }
 

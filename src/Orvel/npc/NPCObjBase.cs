@@ -136,7 +136,8 @@ public abstract class NPCObjBase : PlayerObj
     /// <summary>Dies at once, whatever it does. Counts like any death.</summary>
     public void ForceDieOnBattleEnd()
     {
-        SetHP(0);
+        if (mAttr != null)
+            mAttr.fHP = 0; // not by SetHP: a ustate may keep some
         if (mOwner.bRemoveFromMainLogic)
             return;
 

@@ -14,7 +14,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         : base(
             (
                 "Ustate",
-                """<All><Ustate id="9"/><Ustate id="5802"><Logic type="HideAll"/></Ustate><Ustate id="5201"><Logic type="Grab"/></Ustate></All>"""
+                """<All><Ustate id="9" MaxOverlap="5"/><Ustate id="5802"><Logic type="HideAll"/></Ustate><Ustate id="5201"><Logic type="Grab"/></Ustate></All>"""
             ),
             ("HitPro", """<All><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></All>""")
         )
@@ -54,11 +54,39 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Assert.Equal((toHero, toEnemy), (hero.mUstateMgr!.At(0)?.idx ?? 0, enemy.mUstateMgr!.At(0)?.idx ?? 0));
     }
 
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(0.05f)]
+    [InlineData(0.1f)]
+    public void Events_between_two_parts_of_an_act_come_once(float step)
+    {
+        Lua("calls = 0 RolePubAct = {Count = function() calls = calls + 1 end}");
+        const string count = """<ScriptCall frame="{0}" module="pub" function="Count"/>""";
+        string calls = string.Concat(new[] { 19, 20, 21, 23 }.Select(frame => string.Format(count, frame)));
+        Play(calls + """<Ustate frame="20" id="9" Duration="5"/>""", 0);
+        Frames((int)(0.7f / step), step);
+        Assert.Equal((4L, 1), (Lua("return calls"), hero.mUstateMgr!.Find(Mark)!.Overlap));
+    }
+
+    [Fact]
+    public void A_teleport_moves_once_however_long_the_hit_lag()
+    {
+        Play("", 0, """<Motion Type="Teleport" Move="0,0,1"/>""");
+        Frames(20);
+        var from = hero.GetPos();
+        for (int i = 0; i < 5; i++)
+            hero.GetTimeLine()!.UpdateFrame(0);
+        Frames(10);
+        Assert.Equal(1, Vector3.Distance(from, hero.GetPos()), 0.05f);
+    }
+
     [Fact]
     public void An_act_switches_into_a_skill_and_gives_the_ustates_of_the_last_one()
     {
-        Play("""<StateSwitch TimeRange="2,4" DestSkillParam="3"/>""");
+        fight.mEffEventBroadCast!.RegRecver(this);
+        Play("""<StateSwitch TimeRange="2,4" DestSkillParam="3"/><EEvBroadcast frame="2" Event="Swing"/>""");
         Assert.Equal(200, hero.GetAction());
+        Assert.Single(broadcasts); // the last that the old act shows
 
         Play("""<SkillUstate frame="2" id="0"/><SkillUstate frame="2" id="1"/>""");
         Assert.Equal((1, 2f), (hero.mUstateMgr!.Count, hero.mUstateMgr.Find(Mark)!.Strength));

@@ -20,8 +20,12 @@ public sealed class ScriptedBattleTests : FightState
         </HitProList></Root>
         """;
 
-    /// <summary>By itself trigger 3 fires only on a kill. It gives its owner ustate 8.</summary>
-    const string Triggers = "idx\n3\techo\t1200\t1\t0\t0\t0\t0\t0\t#TRIGGER_KILL\t\t0\t\t\t0\t8,5,1";
+    /// <summary>
+    /// By itself trigger 3 fires only on a kill. It gives its owner ustate 8. Ustate 10 lends trigger 4.
+    /// </summary>
+    const string Triggers =
+        "idx\n3\techo\t1200\t1\t0\t0\t0\t0\t0\t#TRIGGER_KILL\t\t0\t\t\t0\t8,5,1"
+        + "\n4\tstart\t1200\t1\t0\t0\t0\t0\t0\t#TRIGGER_START\t\t0\tCount";
 
     readonly PlayerObj hero;
     readonly PlayerObj enemy;
@@ -29,7 +33,10 @@ public sealed class ScriptedBattleTests : FightState
     public ScriptedBattleTests()
         : base(
             ("HitPro", Hits),
-            ("Ustate", """<Root><UstateList><Ustate id="8"/><Ustate id="9"/></UstateList></Root>"""),
+            (
+                "Ustate",
+                """<Root><UstateList><Ustate id="8"/><Ustate id="9"/><Ustate id="10"><BattleTrigger id="4" lvl="1"/></Ustate></UstateList></Root>"""
+            ),
             ("ItemTriggerBattle", Triggers),
             (
                 "SceneObjConf",
@@ -87,6 +94,28 @@ public sealed class ScriptedBattleTests : FightState
         Assert.Equal(1, fight.mStatistics!.nEnemyDieCount);
         Assert.Same(hero.mOwner.ParentUser, Script("return battle:GetPlayingUsers()[0]"));
     }
+
+    [Fact]
+    public void A_trigger_that_a_ustate_has_lent_hears_of_the_start_once()
+    {
+        Script(
+            "starts = 0 ItemTrigger = {new = function() return {mt = ItemTrigger} end, Count = function() starts = starts + 1 end}"
+        );
+        hero.mTriggerMgr = new(hero);
+        hero.mUstateMgr!.AddUstate(10, 99, 1, 1, null, null);
+        Script("battle:BattleStart()");
+        Assert.Equal(1L, Script("return starts"));
+    }
+
+    [Fact]
+    public void Flags_that_a_script_has_thrown_away_begin_anew() =>
+        Script(
+            """
+            battle.mFps = nil
+            battle:SetFlags("FirstTime=1i")
+            assert(battle.mFps:GetI("FirstTime", 0) == 1)
+            """
+        );
 
     [Fact]
     public void A_lent_hero_is_steered_in_the_next_stage()

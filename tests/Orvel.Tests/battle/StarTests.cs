@@ -51,6 +51,11 @@ public sealed class StarTests : FightState
         Assert.False(Status("TimeBelow", "60").succ);
         Assert.Equal((1f, 0f), (Status("KillCount", "none").prog, Status("TimeBelow", "0").prog));
 
+        var limit = Status("TimeBelow", "60"); // what a script compares with is for side goals only
+        limit.compare = StarCompare.AtLeastPercent;
+        BattleStar.Instance.FillNumbers(limit, true);
+        Assert.Equal((false, "60"), (limit.succ, limit.numbertext));
+
         Lua(
             "BattleStarLua = {GetStatus = function(name, req, status) if name == 'Pass' then status.succ = false return status end end}"
         );

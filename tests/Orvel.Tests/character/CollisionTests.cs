@@ -19,6 +19,7 @@ public class CollisionTests : Arena
     [InlineData(null, -1.2f)]
     [InlineData(GameSceneCollider.eRebounceType.default_rebounce, -1.2f)]
     [InlineData(GameSceneCollider.eRebounceType.slip, 1)]
+    [InlineData((GameSceneCollider.eRebounceType)7, 2)] // no such kind: nothing happens
     public void Walls_throw_a_flying_character_back(GameSceneCollider.eRebounceType? kind, float after) =>
         Assert.Equal(after, Hit(new(2, 0, 0), -Vector3.UnitX, kind).X, 0.001f);
 
@@ -29,6 +30,23 @@ public class CollisionTests : Arena
     {
         ClientSettings.fCharacterWallReboundMaxY = 0.1f;
         Assert.Equal(after, Hit(new(1, -4, 0), new(MathF.Sqrt(1 - normalY * normalY), normalY, 0)).Y, 0.001f);
+    }
+
+    [Fact]
+    public void Landing_leaves_the_speed_as_the_next_part_of_the_act_has_set_it()
+    {
+        var hero = Hero();
+        FillConfig(
+            (
+                "105",
+                """<AnmType><Anm id="170"><SubAct TimeRange="0,20" MoveMode="fall" StopOnGround="1"/><SubAct TimeRange="20,40" MoveMode="fly"/></Anm></AnmType>"""
+            )
+        );
+        hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
+        hero.SetAction(170, ActOverride.Always);
+        hero.mCharCtrl!.vVelocity = new(2, -4, 0);
+        hero.mCharCtrl.OnMoveHit(new MoveHit { Solid = Ground(default, Vector3.One), Normal = Vector3.UnitY });
+        Assert.Equal((1, default), (hero.GetTimeLine()!.nSubActIndex, hero.mCharCtrl.vVelocity));
     }
 
     [Fact]

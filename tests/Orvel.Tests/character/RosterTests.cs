@@ -61,21 +61,23 @@ public class RosterTests : Arena
         Assert.Equal(3, ear.Heard); // news only once, the change of equipment is over by then
     }
 
-    [Fact]
-    public void Built_in_the_background_a_hero_appears_when_all_is_there()
+    [Theory]
+    [InlineData(HeroClass, true)]
+    [InlineData(106, false)] // has no bundles
+    public void Built_in_the_background_a_hero_appears_when_all_that_exists_is_there(int cls, bool hasModel)
     {
         var roster = Roster();
-        var hero = roster.SpawnPlayerMajor(Role(1), mode)!;
+        var hero = roster.SpawnPlayerMajor(Role(1, cls), mode)!;
         hero.mParamEx.bAsyncLoad = true;
         roster.Update(Frame);
-        Assert.Null(hero.mPlayerObj);
+        Assert.Equal(hasModel, hero.mPlayerObj == null);
         for (int i = 0; i < 200 && hero.mPlayerObj == null; i++)
         {
             engine.Step(Frame);
             roster.Update(Frame);
             Thread.Sleep(1);
         }
-        Assert.NotNull(hero.mPlayerObj!.mModel);
+        Assert.Equal(hasModel, hero.mPlayerObj!.mModel != null);
     }
 
     [Fact]

@@ -92,6 +92,22 @@ public sealed class HoldTests : HudStage
         Assert.Equal((false, 1), (fight.bPauseAll, fight.mModeTiming.fOverallTimeScale));
     }
 
+    [Fact]
+    public void A_pause_by_the_stage_stops_everybody_in_the_same_frame()
+    {
+        var trigger = new Node("pause", logic).Add<BLLTrigger>();
+        trigger.eTriggerType = eBLLTriggerType.always;
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction =
+        [
+            new() { eType = eBLLInstructionType.script, arParams = ["fight:SetPauseAll(true)"] },
+        ];
+        logic.Get<BLLContainer>()!._AddRefTrigger(trigger);
+        var hero = Steered();
+        hero.SetCountDown(1, 9);
+        Frames(1, 0.25f);
+        Assert.Equal((true, 9f), (fight.bPauseAll, hero.GetCountDown(1)));
+    }
+
     [Theory]
     [InlineData("a script")]
     [InlineData("a dialog")]

@@ -103,6 +103,17 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
+    public void A_side_goal_that_is_reached_shows_its_bare_number()
+    {
+        Steered();
+        var tips = screen.mProcessTipText = Part<UIBattleProcessTipText>();
+        tips.ltxt = Part<UITextLocalize>();
+        fight.mMinorObjMgr.AddObjective(BattleStar.Instance.GetStatus("HPAbove", "8000", true, true), 100, null);
+        fight.mMinorObjMgr.DoUpdate(1);
+        Assert.Equal("生命值不低于80", tips.ltxt.Text);
+    }
+
+    [Fact]
     public void The_arrow_shows_the_way_when_nobody_is_near()
     {
         Steered();

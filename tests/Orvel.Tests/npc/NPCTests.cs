@@ -23,7 +23,10 @@ public class NPCTests : Fight
                 "20070\tnpcp\t1\tArmed\t\t\t\t\t105\t\t106\t\t107\taxe"
             )
         ),
-        ("Ustate", """<Ustates><Ustate id="7"/><Ustate id="8"><DieEffect name="ash"/></Ustate></Ustates>"""),
+        (
+            "Ustate",
+            """<Ustates><Ustate id="7"/><Ustate id="9"><Logic type="HPClamp"><Params Min="50f"/></Logic><Logic type="HPOT" ValueConst="-1"/></Ustate><Ustate id="8"><DieEffect name="ash"/></Ustate></Ustates>"""
+        ),
         ("DieEffect", """<DieEffects><DieEffect name="ash"><Delay disappear_frame="5"/></DieEffect></DieEffects>"""),
         ("ItemTriggerBattle", "idx\n3\tfire\t1200\t1\t0.1\t5\t\t\t\t#TRIGGER_HIT_1\t\t#TRIGGEROP_REACT"),
         ("WeaponAct", """<Root><WeaponAct id="106"/><WeaponAct id="107"/></Root>"""),
@@ -217,7 +220,10 @@ public class NPCTests : Fight
         var npc = Spawn(20010);
         var obj = (NPCObj)npc.mPlayerObj!;
         obj.NPCInitDefaultAI();
+        obj.mUstateMgr!.AddUstate(9, 99, 1, 1, null, null); // keeps him from dying of anything else
         fight.mState = (int)Battle.State.run;
+        obj.SetHP(0);
+        Assert.Equal(50, obj.GetHP());
         obj.ForceDieOnBattleEnd();
         Assert.True(obj.bAlreadyNotifyDead && obj.IsHPZero && !obj.mAI!.bAIInitOK);
         Assert.Equal((int)ePlayerState.dead, obj.GetState());

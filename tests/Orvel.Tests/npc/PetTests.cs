@@ -173,6 +173,10 @@ public class PetTests : FightState
         pet.Active = false;
         Step(pet, 5);
         Assert.Equal(7.5f, pet.GetPos().X, 3);
+        hero.mTechBall = pet;
+        float frame = pet.mCurState!.fCurFrame;
+        hero.OnUpdateLogic(0.02f);
+        Assert.Equal(frame + 1, pet.mCurState.fCurFrame, 3); // its state goes on
         pet.Active = true;
         Step(pet, 1, 1);
         Assert.Equal(10, pet.GetPos().X, 3);

@@ -100,7 +100,7 @@ public class ColliderTests : CleanState
         Assert.Equal([1, 2, 3], manager.lstColliders.ConvertAll(box => box.nInstanceID));
         first.OnMet = other => third.Release();
         manager.Update();
-        Assert.Equal([second, third], first.Met);
+        Assert.Equal([second], first.Met);
         Assert.Equal([first], second.Met);
         Assert.Empty(third.Met);
         Assert.Equal((3, 2), (manager.lstColliders.Count, manager.GetColliderCount()));

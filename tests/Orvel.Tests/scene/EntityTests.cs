@@ -48,6 +48,15 @@ public class EntityTests : CleanState
         one.SetVar("hp", 6);
         Assert.Equal(6, one.mFps.GetI("hp", 0));
 
+        ScriptMgr.Instance.ScriptDoString(
+            "Eager = {new = function(one) one.mScrObj:DelayCall(0, 'Later', one) return {mt = Eager} end, Later = function(self, one) one:SetVar('hp', 7) end}",
+            out _
+        );
+        one._CreateScriptObject("Eager");
+        one.mScrObj!.Update(0.1f);
+        one.mScrObj.Update(0.1f);
+        Assert.Equal(7, one.mFps.GetI("hp", 0));
+
         one._CreateScriptObject("NoSuchClass");
         Assert.Null(one.mScrObj);
         Assert.Null(one.ScriptCallMember("Anything", []));

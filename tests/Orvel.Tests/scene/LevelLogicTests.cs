@@ -177,6 +177,11 @@ public class LevelLogicTests : CleanState
         gate.bIsTriggering = true;
         Frames(1);
         Assert.Equal("swcz", Log);
+
+        broken.sParams = "return ready"; // a script may mend it
+        container.EnableTrigger("broken");
+        Frames(1);
+        Assert.Equal("b", Log);
         Assert.Empty(log.Errors);
     }
 

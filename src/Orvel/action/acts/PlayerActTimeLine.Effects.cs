@@ -28,47 +28,47 @@ public sealed partial class PlayerActTimeLine
         return effect;
     }
 
-    void _ProcEffect()
+    void _ProcEffect(PlayerActConf act, FrameStep step)
     {
-        foreach (var conf in Act.arEffectConf)
-            if (Step.HasBeforeCur(conf.fFrame))
+        foreach (var conf in act.arEffectConf)
+            if (step.HasBeforeCur(conf.fFrame))
                 _SetLife(_StartActEffect(conf), conf.fOverrideDuration);
-        foreach (var conf in Act.arMEffectConf)
-            if (Step.HasBeforeCur(conf.fFrame) && conf.sEffectPrefab != "" && _Seen(conf.nHideFromOther))
+        foreach (var conf in act.arMEffectConf)
+            if (step.HasBeforeCur(conf.fFrame) && conf.sEffectPrefab != "" && _Seen(conf.nHideFromOther))
                 _SetLife(mPlayer.mActEffectMgr?.StartMtrlEff(conf.sEffectPrefab), conf.fOverrideDuration);
-        foreach (var conf in Act.arSceneEffectConf)
-            if (Step.HasBeforeCur(conf.fFrame) && conf.sEffectPrefab != "")
+        foreach (var conf in act.arSceneEffectConf)
+            if (step.HasBeforeCur(conf.fFrame) && conf.sEffectPrefab != "")
                 _StartSceneEffect(conf);
-        _ProcScreen();
-        foreach (var conf in Act.arEffEvBroadCastConf)
-            if (Step.HasAfterLast(conf.fFrame))
+        _ProcScreen(act, step);
+        foreach (var conf in act.arEffEvBroadCastConf)
+            if (step.HasAfterLast(conf.fFrame))
                 Battle.Cur?.mEffEventBroadCast?.TriggerEffEventBroadCast(
                     conf.sEvent,
                     mPlayer.TransformPoint(conf.vOffset),
                     mPlayer.GetFaceVector(),
                     conf.sParam
                 );
-        foreach (var conf in Act.arAudio)
-            if (Step.HasBeforeCur(conf.fFrame))
+        foreach (var conf in act.arAudio)
+            if (step.HasBeforeCur(conf.fFrame))
                 mPlayer.PlayActAudio(conf);
-        _ProcCamera();
-        foreach (var ghost in Act.arGhostConf)
-            if (Step.HasAfterLast(ghost.fFrame))
+        _ProcCamera(act, step);
+        foreach (var ghost in act.arGhostConf)
+            if (step.HasAfterLast(ghost.fFrame))
                 mPlayer.mGhostMgr?.PlayCustom(ghost.gsp);
-        foreach (var hide in Act.arHideOthers)
-            if (Step.HasBeforeCur(hide.fFrame) && mPlayer.IsSelf())
+        foreach (var hide in act.arHideOthers)
+            if (step.HasBeforeCur(hide.fFrame) && mPlayer.IsSelf())
                 _HideOthers(hide.fDuration);
     }
 
-    void _ProcCamera()
+    void _ProcCamera(PlayerActConf act, FrameStep step)
     {
-        foreach (var shake in Act.arCamShake)
-            if (Step.HasAtEitherEnd(shake.fFrame) && _Seen(shake.conf.nHideFromOther))
+        foreach (var shake in act.arCamShake)
+            if (step.HasAtEitherEnd(shake.fFrame) && _Seen(shake.conf.nHideFromOther))
                 CamShakeMgr.Instance.AddCamShake(shake.conf.vShakeDir, shake.conf.fShakeDuration, mPlayer.GetPos());
 
         var slowMotion = GameContext.mCurGameMode?.mSlowMotion;
-        foreach (var slow in Act.arSlowMotion)
-            if (Step.HasAfterLast(slow.fFrame))
+        foreach (var slow in act.arSlowMotion)
+            if (step.HasAfterLast(slow.fFrame))
                 slowMotion?.SetSlowMotionSimple(slow.conf.fDurationSec, slow.conf.fSlowRate, slow.conf.bSmoothFade);
     }
 
@@ -95,12 +95,12 @@ public sealed partial class PlayerActTimeLine
             spawned.Get<FreeFly>()?.Fly(spawned.Position, mPlayer._vLastSpeedVisual);
     }
 
-    void _ProcScreen()
+    void _ProcScreen(PlayerActConf act, FrameStep step)
     {
         var screen = EfOverlayRoot.mCurRoot;
-        foreach (var conf in Act.arScreenEffectConf)
+        foreach (var conf in act.arScreenEffectConf)
         {
-            if (!Step.HasBeforeCur(conf.fFrame) || conf.sEffectPrefab == "")
+            if (!step.HasBeforeCur(conf.fFrame) || conf.sEffectPrefab == "")
                 continue;
             if (!screen.IsAlive() || !_Seen(conf.nHideFromOther))
                 continue;
@@ -110,11 +110,11 @@ public sealed partial class PlayerActTimeLine
             effect.fPlaySpeedFromActConf = conf.fPlaySpeed;
             _SetLife(effect, conf.fOverrideDuration);
         }
-        foreach (var conf in Act.arScreenColorEffConf)
-            if (Step.HasBeforeCur(conf.frame) && screen.IsAlive() && _Seen(conf.nHideFromOther))
+        foreach (var conf in act.arScreenColorEffConf)
+            if (step.HasBeforeCur(conf.frame) && screen.IsAlive() && _Seen(conf.nHideFromOther))
                 screen.mDefaultBG?.Play(conf.duration, conf.clStart, conf.clEnd);
-        foreach (var conf in Act.arUIEffectConf)
-            if (Step.HasBeforeCur(conf.fFrame) && conf.sFile != "" && _Seen(conf.nHideFromOther))
+        foreach (var conf in act.arUIEffectConf)
+            if (step.HasBeforeCur(conf.fFrame) && conf.sFile != "" && _Seen(conf.nHideFromOther))
                 _SetLife(Battle.UI?.StartPubUIEffect(conf.sFile, conf.sLayer), conf.fOverrideDuration);
     }
 }

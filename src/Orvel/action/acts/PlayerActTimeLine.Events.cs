@@ -11,7 +11,7 @@ public sealed partial class PlayerActTimeLine
         if (!mPlayer.mAttBoxMgr.IsAlive())
             return;
 
-        int count = GetAttackBoxList(fLastFrame, fCurFrame, out var boxes);
+        int count = GetAttackBoxList(Step.Last, fCurFrame, out var boxes);
         mPlayer.mAttBoxMgr.SetCurAttackBox(boxes, count);
     }
 
@@ -30,7 +30,7 @@ public sealed partial class PlayerActTimeLine
     }
 
     public PlayerActAttackBoxConf? GetAttackBox_Simple() =>
-        GetAttackBoxList(fLastFrame, fCurFrame, out var boxes) > 0 ? boxes[0] : null;
+        GetAttackBoxList(Step.Last, fCurFrame, out var boxes) > 0 ? boxes[0] : null;
 
     void _ProcFreeMove(float dt)
     {

@@ -10,8 +10,12 @@ public sealed partial class PlayerActTimeLine
     const float LeastRise = 0.01f;
     const float LeastLoggedMoveSquared = 0.000001f;
 
+    /// <summary>The sub-act's motion has begun: a teleport has moved, also in a step of no time.</summary>
+    bool motionHasBegun;
+
     /// <summary>Starts a sub-act; an index past the end starts the last one again.</summary>
-    void _StartSubAnm(int index)
+    /// <param name="before">The sub-act that has ended; null when the act begins or jumps.</param>
+    void _StartSubAnm(int index, PlayerSubActConf? before = null)
     {
         nSubActIndex = Math.Min(index, Math.Max(Act.arSubAct.Length - 1, 0));
         if (GetSubActConf() is not { } sub)
@@ -30,7 +34,10 @@ public sealed partial class PlayerActTimeLine
                 return;
         }
 
+        bool followsOn = sub.fStartFrame >= before?.fEndFrame;
+        firedFrame = followsOn ? MathF.Max(firedFrame, reachedFrame) : sub.fStartFrame;
         fLastFrame = fCurFrame = sub.fStartFrame;
+        motionHasBegun = false;
         if (rootMotion != null)
             rootMotion.bApplyMotion = sub.eMoveMode != ePlayerSubActMoveMode.grav_fly;
         if (sub.eMoveMode == ePlayerSubActMoveMode.fly)
@@ -95,8 +102,11 @@ public sealed partial class PlayerActTimeLine
     {
         Vector3 way = default;
         Vector3 scriptWay = default;
-        if (sub.mMotion?.calcDeltaMove(fLastFrame - sub.fStartFrame, fCurFrame - sub.fStartFrame, out way) == true)
+        bool isDone = motionHasBegun && sub.mMotion is PlayerStateActMotion_Teleport;
+        float from = fLastFrame - sub.fStartFrame;
+        if (!isDone && sub.mMotion?.calcDeltaMove(from, fCurFrame - sub.fStartFrame, out way) == true)
             way = mPlayer.TransformDir(way);
+        motionHasBegun = true;
         if (mScriptMotion != null)
         {
             float fps = PlayerDef.PLAYER_ANM_FPS;
@@ -147,7 +157,7 @@ public sealed partial class PlayerActTimeLine
         nSubActIndex++;
         if (nSubActIndex < Act.arSubAct.Length)
         {
-            _StartSubAnm(nSubActIndex);
+            _StartSubAnm(nSubActIndex, sub);
             return;
         }
         mOwnerState.OnTimelineEnd();
@@ -166,7 +176,7 @@ public sealed partial class PlayerActTimeLine
         if (GetSubActConf() is not { } old || (!old.bStopOnGround && !old.bStopOnGroundAndFall))
             return;
 
-        _StartSubAnm(nSubActIndex + 1);
+        _StartSubAnm(nSubActIndex + 1, old);
 
         float fall = -vOldVelocity.Y;
         if (GetSubActConf()?.mBounce is not { } bounce || fall < bounce.fSpeedYShreshold)

@@ -58,6 +58,12 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     readonly PlayerObj mPlayer = owner.mPlayer;
     readonly PlayerStateMgr mStateMgr = owner.mOwner;
 
+    /// <summary>How far the latest step went, before the end of a sub-act set the frame back.</summary>
+    float reachedFrame;
+
+    /// <summary>Events before this frame have fired already, when the sub-act before ran beyond its end.</summary>
+    float firedFrame;
+
     /// <summary>How often the state has been left; a step that sees it change belongs to an act that is over.</summary>
     int exits;
 
@@ -67,7 +73,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     PlayerActConf Act => mConf ?? NoAct;
     PlayerStateMgrBattleAttr Flags => mStateMgr.mStateMgrBattleAttr;
 
-    FrameStep Step => new(fLastFrame, fCurFrame);
+    FrameStep Step => new(MathF.Max(fLastFrame, firedFrame), fCurFrame);
 
     public SkillItem? SkillItem => mStartParam.skit;
 
@@ -113,8 +119,12 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         Flags.mHitBoxOverride = null;
 
         fLastFrame = fCurFrame;
-        float speed = _SkillSpeed() * GetActConfTimeScale() * _HurtSlow();
-        fCurFrame += speed * (PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale);
+        float frames = PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale * _SkillSpeed() * GetActConfTimeScale();
+        fCurFrame += frames * _HurtSlow();
+        // A hurt sub-act can take no time at all; what follows it does not.
+        if (GetSubActConf() is { bHurtSlow: true } hurt)
+            fCurFrame = MathF.Min(fCurFrame, MathF.Max(fLastFrame, hurt.fEndFrame) + frames);
+        reachedFrame = fCurFrame;
 
         // Also without an act: the boxes of the one before must go out.
         _ProcAttackBox();
@@ -133,14 +143,20 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         _ProcUstate();
         _ProcSkillUstate();
         _ProcHitBoxOverride();
-        if (_ProcStateSwitch() || exits != exitsBefore)
+        bool isOver = exits != exitsBefore;
+        var act = Act;
+        var step = Step;
+        if (_ProcStateSwitch() || isOver)
             return false;
 
-        _ProcEffect();
+        // Of this act, even if the switch has started a skill.
+        _ProcEffect(act, step);
+        if (exits != exitsBefore)
+            return false;
+
         _ProcHideBodyAndPart();
         _ProcActExtraStatus();
-
-        if (exits != exitsBefore || GetSubActConf() is not { } sub)
+        if (GetSubActConf() is not { } sub)
             return false;
 
         if (_CheckSubActEnd(sub))
@@ -179,7 +195,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     public void SetSubActState(int nSubIdx, float fFrame)
     {
         _StartSubAnm(nSubIdx);
-        fLastFrame = fCurFrame = fFrame;
+        fLastFrame = fCurFrame = firedFrame = fFrame;
         if (GetSubActConf() is { } sub)
             _UpdateSubAnm(sub, 0);
     }

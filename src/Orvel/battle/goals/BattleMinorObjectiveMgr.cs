@@ -82,7 +82,11 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
             return;
 
         if (ui.mProcessTipText is { } tip && tip.IsAlive())
-            tip.ShowText(mo.bss.Describe(), $"{mo.nReqCount}/{mo.bss.req}", mo.fps?.SafeI("Icon", 1) ?? 1);
+            tip.ShowText(
+                mo.bss.text.Replace("#REQ#", $"{mo.bss.req}"),
+                $"{mo.nReqCount}/{mo.bss.req}",
+                mo.fps?.SafeI("Icon", 1) ?? 1
+            );
         if (mo.fps?.GetS("func") is { Length: > 0 } func)
             ScriptMgr.Instance.ScriptStaticCall(func, ScriptUtils.GetParams1(mo));
     }

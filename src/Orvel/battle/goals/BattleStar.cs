@@ -104,7 +104,9 @@ public sealed class BattleStar : Singleton<BattleStar>
                 if (Count(bs.cond, battle) is not { } count)
                     return;
                 bs.cur = count;
-                bs.succ = bs.compare == StarCompare.AtMost ? count <= bs.req : count >= bs.req;
+                // By name: scripts may ask for another comparison, which only side goals go by.
+                bool isLimit = bs.cond is "TimeBelow" or "BeHitLessThan";
+                bs.succ = isLimit ? count <= bs.req : count >= bs.req;
                 // Towards 0 there is no progress, only met or not.
                 float allOrNothing = bs.succ ? 1 : 0;
                 bs.prog = bs.req != 0 ? (float)count / bs.req : allOrNothing;
@@ -138,7 +140,8 @@ public sealed class BattleStar : Singleton<BattleStar>
     /// <summary>Sets <see cref="BattleStarStatus.numbertext"/>.</summary>
     public void FillBrief(BattleStarStatus bs)
     {
-        if (mapStatus.ContainsKey(bs.cond) && bs.compare != StarCompare.Flag)
-            bs.numbertext = bs.compare == StarCompare.AtLeastPercent ? $"{bs.req}%" : $"{bs.req}";
+        bool hasNumber = mapStatus.ContainsKey(bs.cond) && bs.cond is not ("Pass" or "IsKillBossByUltimate");
+        if (hasNumber)
+            bs.numbertext = bs.cond is "HPAbove" or "FriendHPAbove" ? $"{bs.req}%" : $"{bs.req}";
     }
 }

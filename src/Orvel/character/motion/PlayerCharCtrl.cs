@@ -42,11 +42,15 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
         else if (wall)
         {
             var scenery = hit.Solid.Node.Get<GameSceneCollider>();
-            _vVelocity = scenery?.eType switch
+            var kind = scenery?.eType ?? GameSceneCollider.eRebounceType.default_rebounce;
+            if (!Enum.IsDefined(kind))
+                return;
+
+            _vVelocity = kind switch
             {
                 GameSceneCollider.eRebounceType.slip => before + hit.Normal,
                 GameSceneCollider.eRebounceType.rebounce => Num.Reflect(before, hit.Normal)
-                    * scenery.fPlayerRebounceStr,
+                    * scenery!.fPlayerRebounceStr,
                 _ => Num.Reflect(before, hit.Normal) * ClientSettings.fCharacterWallReboundStrDefault,
             };
             mOwner.NotifyWallRebound(hit);
@@ -60,6 +64,7 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
         bool bounces = false;
         Vector3 after = default;
         mOwner!.GetTimeLine()?.NotifyHitGround(hit, before, out bounces, out after);
-        _vVelocity = bounces ? after : before with { Y = 0 };
+        // What the next part of the act did to the velocity holds.
+        _vVelocity = bounces ? after : _vVelocity with { Y = 0 };
     }
 }

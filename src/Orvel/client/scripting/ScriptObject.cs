@@ -26,7 +26,7 @@ public class ScriptObject
     public ScriptObject(string sClass, object?[] arParams) => _Construct(sClass, arParams);
 
     /// <summary>Calls the script's "new"; the entry "mt" of what it gives holds the members.</summary>
-    protected void _Construct(string sClass, object?[] arParams)
+    internal void _Construct(string sClass, object?[] arParams)
     {
         sClassName = sClass;
         if (!ScriptMgr.Instance.ScriptStaticCall(sClass + ".new", arParams, out object? made))

@@ -67,13 +67,13 @@ public sealed class CColliderManager
         for (int i = 0; i < lstRigidBodys.Count; i++)
         {
             var body = lstRigidBodys[i];
-            if (!IsOn(body))
+            if (!body.IsOn)
                 continue;
 
             for (int k = 0; k < lstColliders.Count; k++)
             {
                 var box = lstColliders[k];
-                if (box != body && IsOn(box) && HasLiveOwner(box) && GameColliderUtils.CheckCollideWithOther(body, box))
+                if (box != body && box.IsOn && HasLiveOwner(box) && GameColliderUtils.CheckCollideWithOther(body, box))
                     lstCollidersCurrent.Add(box);
             }
             body.ProcessDifference(lstCollidersCurrent);
@@ -82,8 +82,6 @@ public sealed class CColliderManager
     }
 
     static readonly Predicate<GameColliderBox> isGone = static box => box.bDestroyed || !box.IsAlive();
-
-    static bool IsOn(GameColliderBox box) => box.bEnableCol && !box.bDestroyed && box.IsAlive();
 
     static bool HasLiveOwner(GameColliderBox box) =>
         box.mParams.compOwner is { } owner && owner.IsAlive() && owner.Node.IsLive;
@@ -96,7 +94,7 @@ public sealed class CColliderManager
     {
         int count = 0;
         for (int i = 0; i < list.Count; i++)
-            if (IsOn(list[i]))
+            if (list[i].IsOn)
                 count++;
         return count;
     }

@@ -78,8 +78,12 @@ public class GameColliderBox : Component
         lstCollidersLast.Clear();
     }
 
+    /// <summary>The box takes part in the collision.</summary>
+    internal bool IsOn => bEnableCol && !bDestroyed && this.IsAlive();
+
     /// <summary>
-    /// Calls <see cref="OnCustomTriggerEnter"/> for each of the current contacts that the last step did not have.
+    /// Calls <see cref="OnCustomTriggerEnter"/> for each of the current contacts that the last step did not have. What
+    /// it does may take out boxes that would be next.
     /// </summary>
     public void ProcessDifference(List<GameColliderBox> current)
     {
@@ -89,9 +93,9 @@ public class GameColliderBox : Component
         lstCollidersLast.Clear();
         for (int i = 0; i < current.Count; i++)
             lstCollidersLast.Add(current[i].nInstanceID);
-        for (int i = 0; i < current.Count; i++)
+        for (int i = 0; i < current.Count && !bDestroyed; i++)
         {
-            if (before.Contains(current[i].nInstanceID))
+            if (before.Contains(current[i].nInstanceID) || !current[i].IsOn)
                 continue;
 
             Tell(this, current[i]);

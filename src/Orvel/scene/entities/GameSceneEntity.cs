@@ -109,8 +109,10 @@ public partial class GameSceneEntity : Component
     public virtual void _CreateScriptObject(string sClass)
     {
         _ReleaseScriptObject();
-        mScrObj = new ScriptRun(sClass, ScriptUtils.GetParams1(this));
-        if (!mScrObj.IsValid())
+        // Known before the script's "new" runs, which may already ask for delayed calls.
+        mScrObj = new();
+        mScrObj._Construct(sClass, ScriptUtils.GetParams1(this));
+        if (mScrObj?.IsValid() == false)
             _ReleaseScriptObject();
     }
 

@@ -10,7 +10,9 @@ public sealed partial class BLLTrigger
 
     bool _bSceneEventTriggerSucc;
     LuaFunction? check;
-    bool isCompiled;
+
+    /// <summary>The text of which <see cref="check"/> was made.</summary>
+    string checkedText = "";
 
     /// <summary>
     /// Remembers a fitting event until the next look, even if the trigger is switched off until then.
@@ -79,13 +81,14 @@ public sealed partial class BLLTrigger
     }
 
     /// <summary>
-    /// Runs the Lua in <see cref="sParams"/>, which is compiled at the first call; false when it fails.
+    /// Runs the Lua in <see cref="sParams"/>, which is compiled when it is new; false when it fails.
     /// </summary>
     bool Check()
     {
-        if (!isCompiled)
+        if (checkedText != sParams)
         {
-            isCompiled = true;
+            checkedText = sParams;
+            check?.Dispose();
             // Not a "local function": inside, a global of that name would be hidden.
             ScriptMgr.Instance.ScriptDoString(
                 $"local check = function() {sParams}\nend\n{CheckAsBoolean}",
