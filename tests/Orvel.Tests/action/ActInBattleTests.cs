@@ -55,9 +55,9 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     }
 
     [Theory]
-    [InlineData(1 / 60f)]
-    [InlineData(0.05f)]
-    [InlineData(0.1f)]
+    [InlineData(0.012f)]
+    [InlineData(0.03f)]
+    [InlineData(0.07f)]
     public void Events_between_two_parts_of_an_act_come_once(float step)
     {
         Lua("calls = 0 RolePubAct = {Count = function() calls = calls + 1 end}");

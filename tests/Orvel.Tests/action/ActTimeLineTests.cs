@@ -53,7 +53,7 @@ public sealed class ActTimeLineTests : ActStage
     public void A_hurt_part_lasts_as_long_as_the_freeze_and_a_held_one_stays_at_its_end()
     {
         const string act =
-            """<Anm id="300"><SubAct TimeRange="0,10" HurtSlow="1"/><SubAct TimeRange="10,20" StopOnEnd="0"/></Anm>""";
+            """<Anm id="300"><SubAct TimeRange="0,10" HurtSlow="1"/><SubAct TimeRange="10,20" StopOnEnd="0"/><SetFace frame="15" face="90"/></Anm>""";
         var timeline = Play(act, ePlayerState.hurtback, new() { fHurtFreezeFrame = 40 });
         Step(timeline, 20);
         Assert.Equal(5, timeline.fCurFrame, 3);
@@ -63,9 +63,12 @@ public sealed class ActTimeLineTests : ActStage
             Step(timeline, 8);
         Assert.Equal((1, 20f), (timeline.nSubActIndex, timeline.fCurFrame));
 
+        player.SetFace(0);
         timeline = Play(act, ePlayerState.hurtback);
         Step(timeline, 1);
-        Assert.Equal(1, timeline.nSubActIndex);
+        Assert.Equal((1, 0f), (timeline.nSubActIndex, player.GetFace()));
+        Step(timeline, 6);
+        Assert.Equal(90, player.GetFace());
     }
 
     [Fact]
