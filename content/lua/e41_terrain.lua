@@ -101,10 +101,10 @@ function Pit.Flare(battle, player)
   Sound.GameAudioMgr:TriggerSimple("fire")
 end
 
-local SUNKEN = -0.1         -- metres
+local SUNKEN = -0.05        -- metres; on the ground he stands at 0.08
 
 -- A logic object for stages with a pit. A body's round foot can come to rest on the rim, too low to walk out and too
--- high for the pit's zone.
+-- high for the pit's zone. There it falls and stands in turns.
 Class("PitRim")
 function PitRim:Init(logic)
   self.logic = logic
@@ -113,8 +113,8 @@ end
 
 local function SwallowIfPerched(player)
   local state = player:GetState()
-  local isOnItsFeet = state == ePlayerState.stand or state == ePlayerState.move
-  if isOnItsFeet and player:GetPos().y < SUNKEN then
+  local isUnhurt = state == ePlayerState.stand or state == ePlayerState.move or state == ePlayerState.fall
+  if isUnhurt and player:GetPos().y < SUNKEN then
     Pit.Swallow(Battle.Cur, player)
   end
 end

@@ -34,7 +34,7 @@ public sealed partial class PlayerActTimeLine
                 return;
         }
 
-        bool followsOn = sub.fStartFrame >= before?.fEndFrame;
+        bool followsOn = before is { bStopAtFrameEnd: true } && sub.fStartFrame >= before.fEndFrame;
         firedFrame = followsOn ? MathF.Max(firedFrame, reachedFrame) : sub.fStartFrame;
         fLastFrame = fCurFrame = sub.fStartFrame;
         motionHasBegun = false;
