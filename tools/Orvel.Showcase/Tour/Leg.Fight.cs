@@ -128,14 +128,17 @@ abstract partial class Leg
             Steer(WayToEnemy(hero, enemy));
 
         // A press every few frames; now and then a skill in place of a blow.
-        if (!close || beat % 8 >= 4)
-        {
+        var slot = beat % 40 < 8 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack;
+        if (close && beat % 8 < 4 && IsReady(slot))
+            Press(slot);
+        else
             Hand.Lift(ButtonFinger);
-            return;
-        }
-        if (beat % 8 == 0)
-            Press(beat % 40 == 0 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack);
     }
+
+    /// <summary>
+    /// Whether a press starts the slot's next skill at once. After an early one it starts wherever the enemy is by then.
+    /// </summary>
+    protected static bool IsReady(ePlayerSkillChain slot) => Hero.mBattleSkills?.CanUseChain((int)slot) == true;
 
     protected static bool IsInReach(PlayerObj hero, PlayerObj enemy)
     {

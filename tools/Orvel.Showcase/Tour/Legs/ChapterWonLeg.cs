@@ -21,6 +21,7 @@ sealed class ChapterWonLeg : ChapterLeg
 
     static readonly Key[] skills = [Key.H, Key.U, Key.I, Key.O];
 
+    bool strikes;
     bool wasAttacked;
     int attacksSeen;
     int framesSinceAttack;
@@ -40,10 +41,13 @@ sealed class ChapterWonLeg : ChapterLeg
     {
         if (Dodges(Battle.Cur!.GetBoss() ?? enemy))
             return Key.Space;
-        if (!isInReach)
-            return Key.None;
+        bool triesSkill = Beat % SkillEvery < KeyDown;
+        if (isInReach && triesSkill)
+            return skills[Beat / SkillEvery % skills.Length];
 
-        return Beat % SkillEvery < KeyDown ? skills[Beat / SkillEvery % skills.Length] : Key.J;
+        // He decides on each blow when it can begin, not while the one before still throws the enemy back.
+        strikes = isInReach && (strikes || IsReady(ePlayerSkillChain.attack));
+        return strikes ? Key.J : Key.None;
     }
 
     bool Dodges(PlayerObj watched)

@@ -182,7 +182,7 @@ sealed class TileMarketLeg : Leg
             {
                 if (done())
                     return true;
-                if (beat++ % 10 == 0)
+                if (IsReady(ePlayerSkillChain.attack) && beat++ % 10 == 0)
                     Hand.Press(Key.J);
                 return false;
             },
