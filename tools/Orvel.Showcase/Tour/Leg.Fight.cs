@@ -129,10 +129,19 @@ abstract partial class Leg
 
         // A press every few frames; now and then a skill in place of a blow.
         var slot = beat % 40 < 8 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack;
-        if (close && beat % 8 < 4 && IsReady(slot))
+        if ((close || Touches(hero, enemy)) && beat % 8 < 4 && IsReady(slot))
             Press(slot);
         else
             Hand.Lift(ButtonFinger);
+    }
+
+    /// <summary>
+    /// Whether the hero pushes against the enemy. A broad one may keep him out of its lane, but he strikes the way he steers.
+    /// </summary>
+    static bool Touches(PlayerObj hero, PlayerObj enemy)
+    {
+        float apart = (hero.GetRadius() + enemy.GetRadius()) * ClientSettings.fInterCollisionPlayerScale;
+        return Vector2.Distance(OnGround(hero.GetPos()), OnGround(enemy.GetPos())) < apart + 0.1f;
     }
 
     /// <summary>

@@ -121,7 +121,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         fLastFrame = fCurFrame;
         float frames = PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale * _SkillSpeed() * GetActConfTimeScale();
         fCurFrame += frames * _HurtSlow();
-        // A hurt sub-act can take no time at all; what follows it does not.
+        // However fast a hurt sub-act is, the step goes no further into the next one than any other.
         if (GetSubActConf() is { bHurtSlow: true } hurt)
             fCurFrame = MathF.Min(fCurFrame, MathF.Max(fLastFrame, hurt.fEndFrame) + frames);
         reachedFrame = fCurFrame;
