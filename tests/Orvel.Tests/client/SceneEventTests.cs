@@ -70,6 +70,9 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         proc.DoInit(7, this);
         Assert.False(proc.IsEmpty);
         proc.OnUpdate(1);
+        Assert.Equal(SceneEventProc.eSceneEventRunStatus.none, proc.lstEvRun[0].stat); // what came before is over
+        proc.MsgInput(new(1, 1));
+        proc.OnUpdate(1);
         Assert.Equal(("", SceneEventProc.eSceneEventRunStatus.wait), (Fired(), proc.lstEvRun[0].stat));
         proc.SyncEventTrigger(9);
         proc.SyncEventTrigger(2);

@@ -39,6 +39,21 @@ public class SceneLogicRunTests : ContentState
     }
 
     [Fact]
+    public void Events_of_a_scene_without_rules_are_heard_once_each_and_forced_ones_at_once()
+    {
+        var fight = new Battle(null) { mLogicRun = run };
+        run.StartLogic("A", null)!.ListenSceneEvent(11, "On");
+        fight.InvokeSceneEvent(11, 1);
+        Assert.Equal("", Log());
+        fight.mEventProc.OnUpdate(0);
+        fight.mEventProc.OnUpdate(0);
+        Assert.Equal("A:11,1", Log());
+        fight.InvokeSceneEventForce(11, 2);
+        fight.mEventProc.OnUpdate(0);
+        Assert.Equal("A:11,2", Log());
+    }
+
+    [Fact]
     public void One_that_stops_itself_costs_the_next_no_event()
     {
         ScriptMgr.Instance.env.Globals.Set("run", run);

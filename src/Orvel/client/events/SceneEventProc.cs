@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Runs the event rules of a mode's scene: an event arms the rules that wait for it, a rule fires after its delay, and
-/// what it does is an event again.
+/// Tells the scripts that listen to a mode of each scene event, and runs the rules of its scene: an event arms the rules
+/// that wait for it, a rule fires after its delay, and what it does is an event again.
 /// </summary>
 public sealed class SceneEventProc
 {
@@ -64,9 +64,6 @@ public sealed class SceneEventProc
 
     public void OnUpdate(float delta)
     {
-        if (mOutput == null)
-            return;
-
         while (qInputs.TryDequeue(out var req))
             _ProcInput(req);
         for (int i = 0; i < lstEvRun.Count; i++)
@@ -81,9 +78,12 @@ public sealed class SceneEventProc
                 lstEvRun.RemoveAt(i);
     }
 
-    /// <summary>Fires every rule that waits for this event, without delay, even one that has fired.</summary>
+    /// <summary>
+    /// Tells who listens, then fires every rule that waits for this event, without delay, even one that has fired.
+    /// </summary>
     public void InvokeEventForce(BattleSceneEvent req)
     {
+        mMode?.OnSceneEventTriggered(req.evt, req.arg_a);
         if (mSceneEventCache is not { } rules)
             return;
 
