@@ -163,7 +163,7 @@ public sealed class DamageTests : FightState
         Assert.Equal(1000, victim.GetHP());
         Assert.True(GameUtils.TestBit(Hit(FieryLaunch)!.nSpecFlag, (int)eHitResultSpecFlag.HitLie));
         Assert.Equal(0, Refused(() => { }, () => { }, Unknown));
-        Assert.Contains(log.Warnings, line => line.Contains("HitPro not found:99"));
+        Assert.Contains("HitPro not found:99", log.Errors);
     }
 
     [Fact]

@@ -3,15 +3,16 @@ namespace Orvel.Tests;
 public class LogMgrTests : CleanState
 {
     [Fact]
-    public void Filter_target_and_memory_are_apart()
+    public void The_filter_drops_what_is_only_told_and_neither_warnings_nor_errors()
     {
         LogMgr.SetFilter(LogMgr.LOG_DEBUG, false);
         LogMgr.nLogOutType = LogMgr.LOGTARG_NONE;
         LogMgr.Log(LogMgr.LOG_DEBUG, "dropped");
         LogMgr.Log(LogMgr.LOG_DEBUG | LogMgr.LOG_NETWORK, "kept");
-        LogMgr.LogError(0, "no category", true);
-        Assert.Equal("kept\n", LogMgr.sbLog.ToString());
-        Assert.Empty(log.Infos);
+        LogMgr.LogWarning(LogMgr.LOG_DEBUG, "odd");
+        LogMgr.LogError(LogMgr.LOG_DEBUG, "broken", true);
+        Assert.Equal("kept\nodd\nbroken\n", LogMgr.sbLog.ToString());
+        Assert.Empty(log.Infos.Concat(log.Warnings).Concat(log.Errors));
 
         LogMgr.nLogOutType = 2;
         LogMgr.Log(LogMgr.LOG_UI, "early");

@@ -188,7 +188,7 @@ public static partial class BattleDamage
 
         var hitpro = PlayerHitProMgr.Instance().Find(id);
         if (hitpro == null)
-            LogMgr.LogWarning(LogMgr.LOG_BATTLE, $"HitPro not found:{id}");
+            LogMgr.LogOnce(LogMgr.LOG_BATTLE, $"HitPro not found:{id}");
         return hitpro;
     }
 

@@ -29,14 +29,15 @@ public static class BundleUtils
     public static Bundle? BundleFromFile(string sFile, bool bDecrypt)
     {
         sFile = sFile.ToLowerInvariant();
-        Bundle? bundle = null;
         try
         {
             var bytes = LoadFileContent(sFile);
             if (bytes != null && bDecrypt)
                 bytes = EncryptUtil.Instance.DecryptStringFromBytes_Aes(bytes);
             if (bytes != null)
-                bundle = Bundle.Open(bytes, sFile);
+                return Bundle.Open(bytes, sFile);
+
+            LogMgr.LogOnce(LogMgr.LOG_DEBUG, $"Reading:{sFile} from persist file failed");
         }
         catch (Exception e) when (bDecrypt)
         {
@@ -44,11 +45,9 @@ public static class BundleUtils
         }
         catch (Exception e)
         {
-            LogMgr.LogError(LogMgr.LOG_DEBUG, e.ToString());
+            LogMgr.LogError(LogMgr.LOG_DEBUG, $"The bundle {sFile} cannot be read: {e.Message}");
         }
-        if (bundle == null)
-            LogMgr.LogError(LogMgr.LOG_DEBUG, $"Reading:{sFile} from persist file failed");
-        return bundle;
+        return null;
     }
 
     /// <summary>In lower case; empty when the file cannot be read.</summary>

@@ -5,7 +5,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// The client's log: a filter by category, one output, and a copy in memory that can be sent to the makers.
+/// The client's log: a filter by category for what is only told, one output, and a copy in memory that can be sent to
+/// the makers.
 /// </summary>
 public static partial class LogMgr
 {
@@ -73,7 +74,7 @@ public static partial class LogMgr
 
     public static void SetFilter(uint filt, bool on) => nFilter = on ? nFilter | filt : nFilter & ~filt;
 
-    /// <summary>Whether a line under this mask would leave any trace.</summary>
+    /// <summary>Whether <see cref="Log(uint, string)"/> writes under this mask.</summary>
     public static bool IsOn(uint filt) => (filt & nFilter) != 0;
 
     public static void Log(uint filt, string msg)
@@ -82,17 +83,12 @@ public static partial class LogMgr
             Write(Line.Info, msg);
     }
 
-    public static void LogWarning(uint filt, string msg)
-    {
-        if (IsOn(filt))
-            Write(Line.Warning, msg);
-    }
+    /// <summary>Written whatever the filter says: a failure that leaves no trace cannot be found.</summary>
+    public static void LogWarning(uint filt, string msg) => Write(Line.Warning, msg);
 
+    /// <inheritdoc cref="LogWarning"/>
     public static void LogError(uint filt, string msg, bool bLogToServer = true)
     {
-        if (!IsOn(filt))
-            return;
-
         Write(Line.Error, msg);
         if (bLogToServer)
             LogErrorToServer(msg);
@@ -104,24 +100,6 @@ public static partial class LogMgr
     {
         if (msg.On)
             Write(Line.Info, msg.Take());
-    }
-
-    [NotForScripts]
-    public static void LogWarning(uint filt, [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg)
-    {
-        if (msg.On)
-            Write(Line.Warning, msg.Take());
-    }
-
-    [NotForScripts]
-    public static void LogError(
-        uint filt,
-        [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg,
-        bool bLogToServer = true
-    )
-    {
-        if (msg.On)
-            LogError(filt, msg.Take(), bLogToServer);
     }
 
     /// <summary>

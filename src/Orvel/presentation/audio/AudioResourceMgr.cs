@@ -17,7 +17,8 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
 
     protected override EngineObject? _LoadRes(string sFile)
     {
-        WarnInBattle("audio", sFile);
+        if (IsInBattle)
+            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFile}");
         int slash = sFile.LastIndexOf('/');
         string name = slash > 0 ? sFile[(slash + 1)..] : sFile;
         return FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant())
@@ -30,16 +31,14 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
         if (string.IsNullOrEmpty(sFile))
             return null;
 
-        WarnInBattle("music", sFile);
+        // No fault: the music of a stage or a boss begins when they come.
+        if (IsInBattle)
+            LogMgr.Log(LogMgr.LOG_DEBUG, $"Loading music in PVE:{sFile}");
         return FromBundle<SoundClip>($"{MUSIC_BUNDLE_PATH_PREFIX}music{sFile}.bytes", sFile)
             ?? _LoadAudioInRes("Music/" + sFile);
     }
 
     public static SoundClip? _LoadAudioInRes(string path) => BuiltIn.Load<SoundClip>(path);
 
-    static void WarnInBattle(string kind, string file)
-    {
-        if (Scenes.ActiveName == "PVE")
-            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading {kind} in PVE:{file}");
-    }
+    static bool IsInBattle => Scenes.ActiveName == "PVE";
 }
