@@ -38,14 +38,7 @@ public partial class Battle
         if (fRadius <= 0 || mHoldBattleLogic || nUstate == 0 || !mCaster.IsAlive())
             return;
 
-        var ustate = new UstateStartParam
-        {
-            nUstateID = nUstate,
-            fDuration = fDur,
-            fStrengthInit = fStr,
-            nOverlap = nOverlap,
-            SkSS = new() { caster = mCaster },
-        };
+        var ustate = new UstateStartParam(nUstate, fDur, fStr, nOverlap, new() { caster = mCaster });
         foreach (var pl in Characters)
         {
             if (!pl.Node.IsLive || !Lives(pl) || !PlayerDef.CheckAuroraTargetFilter(mCaster, pl, targ))

@@ -300,25 +300,19 @@ public partial class Battle
         float fDamScale
     )
     {
-        if (attacker.IsAlive())
-            nShootIdx = attacker.mReplaceMgr.TransShoot(nShootIdx);
-        if (ShootConfMgr.Instance().GetPro(nShootIdx) is not { } conf)
-        {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"CreateShoot: pro is null{nShootIdx}");
-            return null;
-        }
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
-        return mShootMgr?.CreateShoot(
-            new ShootCreateParam
+        return mShootMgr?.Fire(
+            nShootIdx,
+            new()
             {
                 mPlayer = attacker,
-                mPro = conf,
                 vInitPos = vStartPos,
                 vDir = vDir,
                 fDamageScale = fDamScale,
                 compTarget = fps?.Get("target") as Component,
                 vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
+                fps = null, // there "tx" is no point but the way from the target to it
             }
         );
     }

@@ -16,16 +16,7 @@ public partial class Battle
             ? SkillStartSrcSt.CreateFromPlayerAndSkit(caster, skills.GetSkill(us.Skidx))
             : new() { caster = caster };
         ustates.Remove(us.Uid);
-        ustates.AddUstate(
-            new UstateStartParam
-            {
-                nUstateID = us.Uid,
-                fDuration = us.Udur,
-                fStrengthInit = us.Ustr,
-                nOverlap = us.Uoverlap,
-                SkSS = source,
-            }
-        );
+        ustates.AddUstate(new(us.Uid, us.Udur, us.Ustr, us.Uoverlap, source));
     }
 
     /// <summary>One NPC more, unless it is there already. Those that are seen have 32-bit ids.</summary>

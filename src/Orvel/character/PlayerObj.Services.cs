@@ -21,23 +21,21 @@ public partial class PlayerObj
     /// <returns>Null outside a battle and for an unknown projectile.</returns>
     public ShootObj? CreateShoot(int nShootIdx, Vector3 vStartPos, Vector3 vDir, object? oFps, float fDamScale)
     {
-        if (ShootConfMgr.Instance().GetPro(mReplaceMgr.TransShoot(nShootIdx)) is not { } conf)
-            return null;
-
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
         var skill = fps != null ? fps.Get("skill") as SkillItem : mBattleSkills?.mLastSkill;
-        var start = new ShootCreateParam
-        {
-            mPlayer = this,
-            mPro = conf,
-            vInitPos = vStartPos,
-            vDir = vDir,
-            fDamageScale = fDamScale,
-            compTarget = fps?.Get("target") as Component,
-            mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(this, skill),
-            fps = fps,
-        };
-        return Battle.Cur?.mShootMgr?.CreateShoot(start);
+        return Battle.Cur?.mShootMgr?.Fire(
+            nShootIdx,
+            new()
+            {
+                mPlayer = this,
+                vInitPos = vStartPos,
+                vDir = vDir,
+                fDamageScale = fDamScale,
+                compTarget = fps?.Get("target") as Component,
+                mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(this, skill),
+                fps = fps,
+            }
+        );
     }
 
     /// <summary>Removes this character's projectiles of that configuration.</summary>

@@ -132,16 +132,7 @@ public partial class NPC : Player
 
         foreach (string text in placed.ustate.Split(';'))
             if (BattleUstateStartParamConf.Parse(text) is { } start)
-                ustates.AddUstate(
-                    new UstateStartParam
-                    {
-                        nUstateID = start.idx,
-                        fDuration = start.dur,
-                        fStrengthInit = start.str,
-                        nOverlap = 1,
-                        SkSS = { caster = mPlayerObj },
-                    }
-                );
+                ustates.AddUstate(new(start.idx, start.dur, start.str, 1, new() { caster = mPlayerObj }));
         mPlayerObj.SetHPToMax();
 
         string triggers = placed.addtrigger != "" ? placed.addtrigger : mRoleNPCConf?.addtrigger ?? "";

@@ -1,20 +1,26 @@
 namespace Orvel;
 
-/// <summary>What a projectile is made with, and keeps for its life.</summary>
+/// <summary>
+/// What a projectile is made with, and keeps for its life. <see cref="ShootMgr.Fire"/> adds the rest to what must be given.
+/// </summary>
 public struct ShootCreateParam
 {
     /// <summary>Who fires; none for what a stage does.</summary>
-    public PlayerObj? mPlayer;
+    public required PlayerObj? mPlayer;
     public ShootConf? mPro;
-    public Vector3 vInitPos;
-    public Vector3 vDir;
-    public float fDamageScale;
-    public Component? compTarget;
+    public required Vector3 vInitPos;
+    public required Vector3 vDir;
+
+    /// <summary>Factor on the damage of its hits.</summary>
+    public required float fDamageScale;
+    public required Component? compTarget;
+
+    /// <summary>Where the target was, or a point that a script has named.</summary>
     public Vector3 vTargetPos;
-    public SkillStartSrcSt mSkSS;
+    public required SkillStartSrcSt mSkSS;
 
     /// <summary>
     /// "tx", "ty", "tz" and "OffsetByFace" move the point that it aims at; all is found again in its named values.
     /// </summary>
-    public FunctionParamSet? fps;
+    public required FunctionParamSet? fps;
 }

@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>
@@ -15,6 +17,30 @@ public sealed partial class ShootMgr(Battle? battle)
 
     /// <summary>While the projectiles are stepped, whatever is made counts as their offspring.</summary>
     bool bStepping;
+
+    /// <summary>
+    /// Makes a projectile by its id, in whose place the owner may have another. Null also when there is none of that id.
+    /// </summary>
+    [NotForScripts]
+    public ShootObj? Fire(int id, ShootCreateParam scp)
+    {
+        if (scp.mPlayer.IsAlive())
+            id = scp.mPlayer.mReplaceMgr.TransShoot(id);
+        scp.mPro = ShootConfMgr.Instance().GetPro(id);
+        if (scp.mPro == null)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_FUNCTION, $"CreateShoot: pro is null{id}");
+            return null;
+        }
+        if (scp.compTarget is GameSceneEntity target && target.IsAlive())
+            scp.vTargetPos = target.GetPos();
+
+        // The set may belong to a table, and scripts reach the projectile's own.
+        var fps = new FunctionParamSet();
+        fps.MergeFrom(scp.fps);
+        scp.fps = fps;
+        return CreateShoot(scp);
+    }
 
     /// <summary>Null without a configuration, and when projectiles have made too many others in this step.</summary>
     public ShootObj? CreateShoot(ShootCreateParam scp) => Log(_CreateShootImp(scp));

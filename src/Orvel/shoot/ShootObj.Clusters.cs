@@ -54,15 +54,11 @@ public sealed partial class ShootObj
 
     void _Create(in ShootCreateShoot child)
     {
-        int id = Owner?.mReplaceMgr.TransShoot(child.nID) ?? child.nID;
-        if (Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(id) is not { } conf)
-            return;
-
-        shoots.CreateShoot(
+        Battle.Cur?.mShootMgr?.Fire(
+            child.nID,
             new()
             {
                 mPlayer = Player,
-                mPro = conf,
                 vInitPos = child.nOffsetType switch
                 {
                     ShootCreateShoot.SceneAxes => GetPos() + child.vOffset,
@@ -73,6 +69,7 @@ public sealed partial class ShootObj
                 fDamageScale = mStartParam.fDamageScale,
                 compTarget = mTarget.compTarg,
                 mSkSS = mStartParam.mSkSS,
+                fps = null,
             }
         );
     }

@@ -134,20 +134,7 @@ public sealed class ShootHitTests : ShootRange
             )
         );
 
-        Assert.Equal(
-            7,
-            Shoots
-                .SyncCreateShoot(
-                    new()
-                    {
-                        mPlayer = archer,
-                        mPro = first.ShootConf,
-                        vDir = Vector3.UnitZ,
-                    },
-                    7
-                )!
-                .nUniqueIDByPlayer
-        );
+        Assert.Equal(7, Shoots.SyncCreateShoot(first.mStartParam with { mPlayer = archer }, 7)!.nUniqueIDByPlayer);
         Assert.Equal(4, archer.nShootIDGen);
         Shoots.RemoveShootByPlayerAndShootIdx(archer, 1);
         Assert.Same(first, Shoots.GetShootByPlayerAndID(1, 1));
@@ -161,7 +148,7 @@ public sealed class ShootHitTests : ShootRange
         Shoots.ProcShootRefill(null, 0);
         Assert.All(Shoots.lstShoot, static shoot => Assert.True(shoot.bWaitDestroy));
         Shoots.Clear();
-        Assert.Null(Shoots.CreateShoot(new()));
+        Assert.Null(Shoots.CreateShoot(default));
         Assert.Contains(log.Errors, static line => line.Contains("_CreateShootImp: pro is null"));
     }
 

@@ -45,15 +45,16 @@ public abstract class ShootRange : FightState
     }
 
     protected ShootObj Fire(int id, Component? target = null, PlayerObj? owner = null, string fps = "") =>
-        Shoots.CreateShoot(
+        Shoots.Fire(
+            id,
             new()
             {
                 mPlayer = owner,
-                mPro = ShootConfMgr.Instance().GetPro(id),
                 vInitPos = new(0, 1, 0),
                 vDir = Vector3.UnitZ,
                 fDamageScale = 1,
                 compTarget = target,
+                mSkSS = default,
                 fps = new(fps),
             }
         )!;

@@ -31,7 +31,14 @@ public sealed class ShootSoundTests : HeardTests
         for (int i = 0; i < 2; i++)
         {
             var shoot = new Node("shot").Add<ShootObj>();
-            shoot.Init(new() { mPro = ShootConfMgr.Instance().GetPro(1), vDir = Vector3.UnitZ }, 1);
+            shoot.Init(
+                default(ShootCreateParam) with
+                {
+                    mPro = ShootConfMgr.Instance().GetPro(1),
+                    vDir = Vector3.UnitZ,
+                },
+                1
+            );
             shoot.OnUpdateLogic(0.02f);
             Assert.False(shoot.bWaitDestroy);
             shoot.OnUpdateLogic(0.02f);

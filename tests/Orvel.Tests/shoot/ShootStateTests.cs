@@ -145,14 +145,17 @@ public sealed class ShootStateTests : ShootRange
             <Shoot id="2"><State id="1"><Motion type="line"><pt pos="0,0,9" f="9"/></Motion></State></Shoot>
             """
         );
-        var parent = Shoots.CreateShoot(
+        var parent = Shoots.Fire(
+            1,
             new()
             {
-                mPro = ShootConfMgr.Instance().GetPro(1),
+                mPlayer = archer,
+                vInitPos = default,
                 vDir = Vector3.UnitX,
                 fDamageScale = 3,
-                mPlayer = archer,
                 compTarget = victim,
+                mSkSS = default,
+                fps = null,
             }
         )!;
         Step();
@@ -167,8 +170,10 @@ public sealed class ShootStateTests : ShootRange
                 (3f, archer, victim, i + 2),
                 (child.mStartParam.fDamageScale, child.Player, child.GetTarget(), child.nUniqueIDByPlayer)
             );
+            Assert.Equal(victim.GetPos(), child.mStartParam.vTargetPos);
         }
         Assert.Equal(1, parent.nUniqueIDByPlayer);
+        Assert.Equal(["CreateShoot: pro is null404"], log.Errors);
     }
 
     [Fact]

@@ -304,7 +304,7 @@ public sealed class UstateTests : UstateStage
         Define(
             """
             <Ustate id="1"><Aurora Ustate="2" Str="3" Dur="9" Radius="4" Target="Enemy"/></Ustate>
-            <Ustate id="2" MaxOverlap="9"/>
+            <Ustate id="2" MaxOverlap="9"><UIDisplay textfly="#V0+%#" textflyincrement="1"/><Logic type="ACRatio" ValueOverlap="0.1"/></Ustate>
             """
         );
         var (enemy, far) = (NewPlayer(2, 2), NewPlayer(3, 2));
@@ -322,7 +322,8 @@ public sealed class UstateTests : UstateStage
             (enemy.mUstateMgr.Find(2)!.Strength, enemy.mUstateMgr.Find(2)!.Overlap, far.mUstateMgr!.Count, Mgr.Count)
         );
         Run(0.6f);
-        Assert.Equal(2, enemy.mUstateMgr.Find(2)!.Overlap);
+        var given = enemy.mUstateMgr.Find(2)!;
+        Assert.Equal((2, "+60%"), (given.Overlap, given.GetTextFly()));
         fight.mHoldBattleLogic = true;
         Run(99);
         Assert.True(Mgr.UstateExist(1));

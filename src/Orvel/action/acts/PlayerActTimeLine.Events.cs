@@ -81,29 +81,22 @@ public sealed partial class PlayerActTimeLine
 
     void _Shoot(PlayerActShootConf conf, PlayerModel model)
     {
-        var projectile = ShootConfMgr.Instance().GetPro(mPlayer.mReplaceMgr.TransShoot(conf.nShootID));
-        if (projectile == null || Battle.Cur?.mShootMgr is not { } shoots)
-            return;
-
         var from = _Muzzle(conf, model);
         var target =
             conf.eTargetType == eShootTargetTypeConf.owner
                 ? mPlayer
                 : mPlayer.mTargetMgr?.GetTargetByIndex_Wrap(conf.nTargetSel);
-        var fps = new FunctionParamSet();
-        fps.MergeFrom(conf.fps);
-        var shot = shoots.CreateShoot(
+        var shot = Battle.Cur?.mShootMgr?.Fire(
+            conf.nShootID,
             new()
             {
                 mPlayer = mPlayer,
-                mPro = projectile,
                 vInitPos = from.IsAlive() ? from.PointToWorld(conf.vOffset) : mPlayer.TransformPoint(conf.vOffset),
                 vDir = mPlayer.TransformDir(conf.vDir),
                 fDamageScale = conf.fDamageScale,
                 compTarget = target,
-                vTargetPos = target?.GetPos() ?? default,
                 mSkSS = _SkillSource(),
-                fps = fps,
+                fps = conf.fps,
             }
         );
         if (shot != null && conf.sShootTag != "")

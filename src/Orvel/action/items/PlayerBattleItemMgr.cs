@@ -122,16 +122,6 @@ public sealed class PlayerBattleItemMgr
 
         applied.Add(item);
         int missing = item.stack - (ustates.Find(idx)?.Overlap ?? 0);
-        ustates.AddUstate(
-            new UstateStartParam
-            {
-                nUstateID = idx,
-                fDuration = Forever,
-                fStrengthInit = str,
-                nOverlap = missing,
-                nOverlapDelta = missing,
-                SkSS = new() { caster = plOwner },
-            }
-        );
+        ustates.AddUstate(new(idx, Forever, str, missing, new() { caster = plOwner }));
     }
 }

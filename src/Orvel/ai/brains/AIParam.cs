@@ -122,14 +122,7 @@ public sealed partial class AIParam
             stack = parts.Length > 3 ? GameUtils.String2Int(parts[3]) : 1;
         }
 
-        public readonly UstateStartParam GetUsStartParam() =>
-            new()
-            {
-                nUstateID = id,
-                fDuration = dur,
-                fStrengthInit = str,
-                nOverlap = stack,
-            };
+        public readonly UstateStartParam GetUsStartParam() => new(id, dur, str, stack, default);
     }
 
     public struct UstateTriggerList

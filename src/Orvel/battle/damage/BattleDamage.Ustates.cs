@@ -78,15 +78,7 @@ public static partial class BattleDamage
         public bool IsBlocked(int nNoBati) => ArmourHeld && nNoBati == 1;
 
         public UstateStartParam Start(int id, float duration, float strength, int stack) =>
-            new()
-            {
-                nUstateID = id,
-                fDuration = duration,
-                fStrengthInit = strength,
-                nOverlap = stack,
-                nOverlapDelta = stack,
-                SkSS = Source,
-            };
+            new(id, duration, strength, stack, Source);
     }
 
     static void AddVictimUstates(PlayerHitPro hitpro, UstateMgr victim, in UstatePass pass)

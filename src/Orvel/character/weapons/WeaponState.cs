@@ -82,27 +82,18 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
         var holder = mOwner.mOwner;
         if (!holder.IsAlive())
             holder = null;
-        int id = holder?.mReplaceMgr.TransShoot(shoot.shoot) ?? shoot.shoot;
-        if (ShootConfMgr.Instance().GetPro(id) is not { } conf)
-            return;
-
         var target = holder?.mTargetMgr?.GetTarget();
-        if (!target.IsAlive())
-            target = null;
-        var fps = new FunctionParamSet();
-        fps.MergeFrom(shoot.fps);
-        Battle.Cur?.mShootMgr?.CreateShoot(
-            new ShootCreateParam
+        Battle.Cur?.mShootMgr?.Fire(
+            shoot.shoot,
+            new()
             {
                 mPlayer = holder,
-                mPro = conf,
                 vInitPos = mOwner.TransformPoint(shoot.vOffset),
                 vDir = mOwner.TransformDir(shoot.vDir),
                 fDamageScale = 1,
-                compTarget = target,
-                vTargetPos = target?.GetPos() ?? default,
+                compTarget = target.IsAlive() ? target : null,
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(holder, null),
-                fps = fps,
+                fps = shoot.fps,
             }
         );
     }

@@ -35,25 +35,17 @@ public partial class PetState
     void Shoot(in PetShootConf conf)
     {
         var owner = mOwner.mOwner.IsAlive() ? mOwner.mOwner : null;
-        int id = owner?.mReplaceMgr.TransShoot(conf.shoot) ?? conf.shoot;
-        if (Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(id) is not { } projectile)
-            return;
-
-        var target = owner?.mTargetMgr?.GetTarget();
-        var fps = new FunctionParamSet();
-        fps.MergeFrom(conf.fps);
-        shoots.CreateShoot(
+        Battle.Cur?.mShootMgr?.Fire(
+            conf.shoot,
             new()
             {
                 mPlayer = owner,
-                mPro = projectile,
                 vInitPos = mOwner.TransformPoint(conf.vOffset),
                 vDir = mOwner.TransformDir(conf.vDir),
                 fDamageScale = 1,
-                compTarget = target,
-                vTargetPos = target?.GetPos() ?? default,
+                compTarget = owner?.mTargetMgr?.GetTarget(),
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(owner, mOwner.mItem),
-                fps = fps,
+                fps = conf.fps,
             }
         );
     }
@@ -119,15 +111,13 @@ public partial class PetState
             return;
 
         ustates.AddUstate(
-            new UstateStartParam
-            {
-                nUstateID = given.idx,
-                fDuration = given.dur,
-                fStrengthInit = given.str,
-                nOverlap = 1,
-                nOverlapDelta = 1,
-                SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(owner, item),
-            }
+            new UstateStartParam(
+                given.idx,
+                given.dur,
+                given.str,
+                1,
+                SkillStartSrcSt.CreateFromPlayerAndSkit(owner, item)
+            )
         );
     }
 

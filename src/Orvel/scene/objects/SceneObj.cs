@@ -167,20 +167,20 @@ public sealed partial class SceneObj : PlayerObj
     }
 
     /// <summary>Fires a projectile that belongs to nobody.</summary>
-    void Shoot(int id)
-    {
-        if (ShootConfMgr.Instance().GetPro(id) is not { } conf)
-            return;
-
-        var start = new ShootCreateParam
-        {
-            mPro = conf,
-            vInitPos = GetPos(),
-            vDir = Node.Forward,
-            fDamageScale = 1,
-        };
-        Battle.Cur?.mShootMgr?.CreateShoot(start);
-    }
+    void Shoot(int id) =>
+        Battle.Cur?.mShootMgr?.Fire(
+            id,
+            new()
+            {
+                mPlayer = null,
+                vInitPos = GetPos(),
+                vDir = Node.Forward,
+                fDamageScale = 1,
+                compTarget = null,
+                mSkSS = default,
+                fps = null,
+            }
+        );
 
     public override void ReleaseEntity()
     {

@@ -67,14 +67,6 @@ public sealed class PickFlyObj : Component
         var param = mEndParam;
         mEndParam = null; // it was for this flight
         if (param is { plTarget: { } pl } end && pl.IsAlive())
-            pl.mUstateMgr?.AddUstate(
-                new UstateStartParam
-                {
-                    nUstateID = end.nUstateID,
-                    fDuration = end.fUstateDur,
-                    fStrengthInit = end.fUstateStr,
-                    nOverlap = end.nUstateStack,
-                }
-            );
+            pl.mUstateMgr?.AddUstate(end.nUstateID, end.fUstateDur, end.fUstateStr, end.nUstateStack, null, null);
     }
 }

@@ -30,6 +30,7 @@ public sealed class ShootMotionCurveEditAndPreview : Component
         shoot.Init(
             new()
             {
+                mPlayer = null,
                 mPro = new()
                 {
                     arShootState =
@@ -43,6 +44,10 @@ public sealed class ShootMotionCurveEditAndPreview : Component
                 },
                 vInitPos = Node.Position + new Vector3(first.Z, first.Y, first.X),
                 vDir = Vector3.UnitX,
+                fDamageScale = 1,
+                compTarget = null,
+                mSkSS = default,
+                fps = null,
             },
             0
         );

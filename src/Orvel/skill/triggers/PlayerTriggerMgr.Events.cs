@@ -148,16 +148,7 @@ public sealed partial class PlayerTriggerMgr
             _BeginCoolDown(node);
             var target = us.targ != 0 ? other : mPlayer;
             if (target.IsAlive())
-                target.mUstateMgr?.AddUstate(
-                    new UstateStartParam
-                    {
-                        nUstateID = us.id,
-                        fDuration = us.dur,
-                        fStrengthInit = us.str,
-                        nOverlap = 1,
-                        SkSS = new() { caster = mPlayer },
-                    }
-                );
+                target.mUstateMgr?.AddUstate(new(us.id, us.dur, us.str, 1, new() { caster = mPlayer }));
         }
 
         if (!soEvent.IsValid() || node.conf.opfunc == "")

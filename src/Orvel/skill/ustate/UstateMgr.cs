@@ -63,21 +63,17 @@ public sealed partial class UstateMgr
     public Ustate? AddUstate(int id, float dur, float str, float overlap, object? ocaster, object? oFps)
     {
         var caster = ocaster as PlayerObj;
-        int stacks = (int)MathF.Round(overlap);
+        var skill = caster.IsAlive() ? caster.mBattleSkills?.mLastSkill : null;
+        var source = SkillStartSrcSt.CreateFromPlayerAndSkit(caster, skill);
         return AddUstate(
-            new UstateStartParam
-            {
-                nUstateID = id,
-                fDuration = dur,
-                fStrengthInit = str,
-                nOverlap = stacks,
-                nOverlapDelta = stacks,
-                SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(
-                    caster,
-                    caster.IsAlive() ? caster.mBattleSkills?.mLastSkill : null
-                ),
-                fps = FunctionParamSet.AutoConvertFrom(oFps),
-            }
+            new UstateStartParam(
+                id,
+                dur,
+                str,
+                (int)MathF.Round(overlap),
+                source,
+                FunctionParamSet.AutoConvertFrom(oFps)
+            )
         );
     }
 

@@ -14,4 +14,24 @@ public struct UstateStartParam
     public int nOverlapDelta;
     public SkillStartSrcSt SkSS;
     public FunctionParamSet? fps;
+
+    /// <param name="stacks">All of them are new.</param>
+    /// <param name="source">Who gives it, and with which skill; default for nobody.</param>
+    public UstateStartParam(
+        int id,
+        float duration,
+        float strength,
+        int stacks,
+        in SkillStartSrcSt source,
+        FunctionParamSet? fps = null
+    )
+    {
+        nUstateID = id;
+        fDuration = duration;
+        fStrengthInit = strength;
+        nOverlap = stacks;
+        nOverlapDelta = stacks;
+        SkSS = source;
+        this.fps = fps;
+    }
 }
