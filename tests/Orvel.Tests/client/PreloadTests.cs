@@ -71,6 +71,29 @@ public class PreloadTests : ContentState
     }
 
     [Fact]
+    public void All_that_an_act_may_show_or_play_is_loaded_beforehand()
+    {
+        FillConfig(
+            (
+                "105",
+                """
+                <AnmType><Anm id="200">
+                  <SubAct AnmClip="a" TimeRange="0,9"><AnmAlt AnmClip="b" Condition="Move"/><Bounce><Effect Effect="dust"/></Bounce></SubAct>
+                  <Effect Effect="glow"/><SceneEffect/><MEffect Effect="glow"/><ScreenEffect Effect="flash"/><UIEffect Effect="frame"/>
+                  <Audio event="shout"/>
+                  <ExitConf TimeRange="0,9"><Effect Effect="smoke"/><Audio event="sigh"/></ExitConf>
+                </Anm></AnmType>
+                """
+            )
+        );
+        var list = new PreloadResList();
+        GameModePreload.PreloadAct(list, 105, 200);
+        Assert.Equal(["a", "b"], list.lstAnmClip.Select(static clip => clip.name));
+        Assert.Equal(["dust", "flash", "frame", "glow", "smoke"], list.lstEffect.Order());
+        Assert.Equal(["shout", "sigh"], list.lstAudioEv);
+    }
+
+    [Fact]
     public void Tips_come_by_level_and_weight_and_the_clock_draws()
     {
         FillConfig(

@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Orvel;
 /// </summary>
 public sealed class PlayerActConf
 {
+    readonly List<IActEvent> events = [];
+
     public int nID;
     public float fActSpeed = 1;
 
@@ -53,4 +57,67 @@ public sealed class PlayerActConf
     public PlayerActStateExitConf[] arExitConf = [];
     public PlayerActHitBoxOverrideConf[] arHitBox = [];
     public PlayerActDynamicBoneConf[] arDynBone = [];
+
+    /// <summary>All of them, whatever their kind.</summary>
+    internal IReadOnlyList<IActEvent> Events => events;
+
+    internal void ReadEvents(XmlElement el)
+    {
+        Read(el, "AttackBox", out arAttackBox);
+        Read(el, "Shoot", out arShootConf);
+        Read(el, "Aurora", out arAuroraConf);
+        Read(el, "ForceField", out arFFieldConf);
+        Read(el, "Effect", out arEffectConf);
+        Read(el, "SceneEffect", out arSceneEffectConf);
+        Read(el, "MEffect", out arMEffectConf);
+        Read(el, "ScreenEffect", out arScreenEffectConf);
+        Read(el, "ScreenColor", out arScreenColorEffConf);
+        Read(el, "UIEffect", out arUIEffectConf);
+        Read(el, "EEvBroadcast", out arEffEvBroadCastConf);
+        Read(el, "Ustate", out arUstateConf);
+        Read(el, "SkillUstate", out arSkUstateConf);
+        Read(el, "CamShake", out arCamShake);
+        Read(el, "SlowMotion", out arSlowMotion);
+        Read(el, "Audio", out arAudio);
+        Read(el, "Invincipal", out arInvincipal);
+        Read(el, "Bati", out arBati);
+        Read(el, "HideBody", out arHideBody);
+        Read(el, "HideOthers", out arHideOthers);
+        Read(el, "ChangeShadow", out arChangeShadow);
+        Read(el, "CheckPlayerCollide", out arCheckCol);
+        Read(el, "TargetSelect", out arTargetSel);
+        Read(el, "BehitOverride", out arBehitOverride);
+        Read(el, "ScriptCall", out arScriptCall);
+        Read(el, "KillSelf", out arKillSelf);
+        Read(el, "SetFace", out arSetFace);
+        Read(el, "RotateToTarget", out arRotateToTarget);
+        Read(el, "Dialog", out arDlg);
+        Read(el, "HidePart", out arHidePart);
+        Read(el, "FreeMove", out arFreeMove);
+        Read(el, "Ghost", out arGhostConf);
+        Read(el, "PostEffect", out arPostEff);
+        Read(el, "Wing", out arWingConf);
+        Read(el, "PetSkill", out arPetSkillConf);
+        Read(el, "ExitConf", out arExitConf);
+        Read(el, "HitBox", out arHitBox);
+        Read(el, "DynBone", out arDynBone);
+    }
+
+    void Read<T>(XmlElement el, string name, out T[] kind)
+        where T : class, IActEvent, new()
+    {
+        kind = el.Children(name, ReadOne<T>);
+        events.AddRange(kind);
+    }
+
+    static T? ReadOne<T>(XmlElement el)
+        where T : class, IActEvent, new()
+    {
+        var record = new T();
+        if (!record.Counts(el))
+            return null;
+
+        record.ParseXml(el);
+        return record;
+    }
 }

@@ -3,7 +3,7 @@ using static Orvel.XmlUtils;
 
 namespace Orvel;
 
-// One act: its parts, the ways out of it, and its events in the order in which they are read.
+// One act: its parts and the ways out of it. Its events read themselves.
 public sealed partial class PlayerActConfMgr
 {
     static PlayerActConfGroup _ParseAnmType(XmlElement el, int id)
@@ -31,44 +31,7 @@ public sealed partial class PlayerActConfMgr
             act.nSkillChain = el.Int("SkillChain");
             act.arSubAct = el.Children("SubAct", _ParseSubAct);
             act.arPlayerStateSwitch = el.Children("StateSwitch", _ParseStateSwitch);
-            act.arAttackBox = el.Children("AttackBox", _ParseAttBox);
-            act.arShootConf = el.Children("Shoot", _ParseActShoot);
-            act.arAuroraConf = el.Children("Aurora", _ParseAurora);
-            act.arFFieldConf = el.Children("ForceField", _ParseForceField);
-            act.arEffectConf = el.Children("Effect", _ParseEffect);
-            act.arSceneEffectConf = el.Children("SceneEffect", _ParseSceneEffect);
-            act.arMEffectConf = el.Children("MEffect", _ParseMEffect);
-            act.arScreenEffectConf = el.Children("ScreenEffect", _ParseScreenEffect);
-            act.arScreenColorEffConf = el.Children("ScreenColor", _ParseScreenColor);
-            act.arUIEffectConf = el.Children("UIEffect", _ParseUIEffect);
-            act.arEffEvBroadCastConf = el.Children("EEvBroadcast", _ParseEffEvent);
-            act.arUstateConf = el.Children("Ustate", _ParseUstate);
-            act.arSkUstateConf = el.Children("SkillUstate", _ParseSkUstate);
-            act.arCamShake = el.Children("CamShake", _ParseCamShake);
-            act.arSlowMotion = el.Children("SlowMotion", _ParseSlowMotion);
-            act.arAudio = el.Children("Audio", _ParseActAudio);
-            act.arInvincipal = el.Children("Invincipal", _ParseInvincipal);
-            act.arBati = el.Children("Bati", _ParseBati);
-            act.arHideBody = el.Children("HideBody", _ParseHideBody);
-            act.arHideOthers = el.Children("HideOthers", _ParseHideOthers);
-            act.arChangeShadow = el.Children("ChangeShadow", _ParseChangeShadow);
-            act.arCheckCol = el.Children("CheckPlayerCollide", _ParseCheckCollide);
-            act.arTargetSel = el.Children("TargetSelect", _ParseTargetSelect);
-            act.arBehitOverride = el.Children("BehitOverride", _ParseBehitOverride);
-            act.arScriptCall = el.Children("ScriptCall", _ParseScriptCall);
-            act.arKillSelf = el.Children("KillSelf", _ParseKillSelf);
-            act.arSetFace = el.Children("SetFace", _ParseSetFace);
-            act.arRotateToTarget = el.Children("RotateToTarget", _ParseRotateToTarget);
-            act.arDlg = el.Children("Dialog", _ParseDialog);
-            act.arHidePart = el.Children("HidePart", _ParseHidePart);
-            act.arFreeMove = el.Children("FreeMove", _ParseFreeMove);
-            act.arGhostConf = el.Children("Ghost", _ParseGhostConf);
-            act.arPostEff = el.Children("PostEffect", _ParsePostEffect);
-            act.arWingConf = el.Children("Wing", _ParseWing);
-            act.arPetSkillConf = el.Children("PetSkill", _ParsePetSkill);
-            act.arExitConf = el.Children("ExitConf", _ParseExitConf);
-            act.arHitBox = el.Children("HitBox", _ParseHitBoxOverride);
-            act.arDynBone = el.Children("DynBone", _ParseDynBone);
+            act.ReadEvents(el);
         }
         catch (Exception e)
         {
@@ -83,8 +46,8 @@ public sealed partial class PlayerActConfMgr
         return new()
         {
             nIndex = el.Int("id"),
-            fStartFrame = span.X,
-            fEndFrame = span.Y,
+            fStartFrame = span.Start,
+            fEndFrame = span.End,
             mAnm = _ParseSubActAnm(el),
             arAnmAlt = el.Descendants("AnmAlt", _ParseSubActAnm),
             eMoveMode = el.GetAttribute("MoveMode") switch
@@ -109,7 +72,9 @@ public sealed partial class PlayerActConfMgr
             bLockCameraY = el.On("LockCamY"),
             eBoundMode = (ePlayerSubActBoundMode)el.Int("BoundMode"),
             mMotion = el.Descendant("Motion") is { } motion ? PlayerStateActMotionCreator.Parse(motion) : null,
-            mScriptCallStart = el.Descendant("ScriptCallStart") is { } call ? _ParseScriptCall(call) : null,
+            mScriptCallStart = el.Descendant("ScriptCallStart") is { } call
+                ? IActEvent.Read<PlayerActScriptCallConf>(call)
+                : null,
         };
     }
 
@@ -129,35 +94,24 @@ public sealed partial class PlayerActConfMgr
         };
     }
 
-    static PlayerSubActBounceConf _ParseBounce(XmlElement el)
-    {
-        var bounce = new PlayerSubActBounceConf
+    static PlayerSubActBounceConf _ParseBounce(XmlElement el) =>
+        new()
         {
             fSpeedYShreshold = el.Float("SpeedYThreshold"),
             fBounceY = el.Float("BounceY"),
             fBounceYInheritR = el.Float("BounceYInherit"),
             fBounceYInheritMax = el.Float("BounceYInheritMax"),
             fBounceXInheritR = el.Float("BounceXInherit"),
+            arEff = el.Children("Effect", IActEvent.Read<PlayerSubActBounceEffectConf>),
         };
-        bounce.arEff = el.Children(
-            "Effect",
-            static effect =>
-            {
-                var eff = new PlayerSubActBounceEffectConf { fFallSpeedLimit = effect.Float("FallSpeedLimit") };
-                eff.ParseXml(effect);
-                return eff;
-            }
-        );
-        return bounce;
-    }
 
     static PlayerStateSwitchConf _ParseStateSwitch(XmlElement el)
     {
         var span = el.Span();
         var way = new PlayerStateSwitchConf
         {
-            fStartFrame = span.X,
-            fEndFrame = span.Y,
+            fStartFrame = span.Start,
+            fEndFrame = span.End,
             nDestStateParam = el.Int("DestStateParam"),
             nDestSkillParam = el.Int("DestSkillParam"),
         };
@@ -168,30 +122,25 @@ public sealed partial class PlayerActConfMgr
             if (input.GetAttribute("MoveKey") == "any")
                 way.eMoveInput = ePlayerStateSwitchMoveKeyType.any;
             if (input.GetAttribute("InputTimeRange") != "")
-                span = input.Vec2("InputTimeRange");
-            way.fInputStartFrame = span.X;
-            way.fInputEndFrame = span.Y;
+                span = input.Span("InputTimeRange");
+            way.fInputStartFrame = span.Start;
+            way.fInputEndFrame = span.End;
         }
         if (el.Child("Hit") is { } hit)
             way.vrHitRange = hit.Range("TimeRange");
         if (el.Child("Grab") is { } grab)
             way.nGrabPlayerCount = grab.Int("Count");
         if (el.Child("ScriptCall") is { } call)
-            way.ScriptCall = _ParseScriptCall(call);
+            way.ScriptCall = IActEvent.Read<PlayerActScriptCallConf>(call);
         return way;
     }
 
-    static PlayerActScriptCallConf _ParseScriptCall(XmlElement el)
-    {
-        string module = el.GetAttribute("module");
-        string function = el.GetAttribute("function");
-        return new()
+    /// <summary>Nothing asks for it yet.</summary>
+    public static PlayerBoundsPushConf ParseBoundsPushConf(XmlElement el) =>
+        new()
         {
-            frame = el.Frame(),
-            sModule = module,
-            sFunction = function,
-            fps = new(el.GetAttribute("params")),
-            func_path_prealloc = module == "pub" ? "RolePubAct." + function : function,
+            fFrame = el.Frame(),
+            fPushX = el.Float("x"),
+            fPushZ = el.Float("z"),
         };
-    }
 }

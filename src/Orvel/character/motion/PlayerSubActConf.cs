@@ -55,4 +55,14 @@ public sealed class PlayerSubActConf
     public bool bWarningBar;
     public ePlayerSubActBoundMode eBoundMode;
     public bool bLockCameraY;
+
+    /// <summary>Names the clips that it may play, those of an act group, and the effects of its bounces.</summary>
+    internal void Preload(PreloadResList list, int group)
+    {
+        list.AddAnm(group, mAnm.sAnmClip);
+        foreach (var other in arAnmAlt)
+            list.AddAnm(group, other.sAnmClip);
+        foreach (var effect in mBounce?.arEff ?? [])
+            list.AddEffect(effect.sEffectPrefab);
+    }
 }

@@ -69,23 +69,9 @@ public static class GameModePreload
     public static void _PreloadActByConf(PreloadResList reslst, int cls, PlayerActConf aconf)
     {
         foreach (var sub in aconf.arSubAct)
-            reslst.AddAnm(cls, sub.mAnm?.sAnmClip ?? "");
-        foreach (var effect in aconf.arEffectConf)
-            Add(reslst.lstEffect, effect.sEffectPrefab);
-        foreach (var effect in aconf.arMEffectConf)
-            Add(reslst.lstEffect, effect.sEffectPrefab);
-        foreach (var effect in aconf.arSceneEffectConf)
-            Add(reslst.lstEffect, effect.sEffectPrefab);
-        foreach (var sound in aconf.arAudio)
-            Add(reslst.lstAudioEv, sound.ev);
-        foreach (var shoot in aconf.arShootConf)
-            if (ShootConfMgr.Instance().GetPro(shoot.nShootID) is { } conf)
-                PreloadShoot(reslst, conf);
-        foreach (var effect in aconf.arScreenEffectConf)
-            Add(reslst.lstEffect, effect.sEffectPrefab);
-        foreach (var attack in aconf.arAttackBox)
-            if (attack.mBox is { nHitProID: not 0 } box && PlayerHitProMgr.Instance().Find(box.nHitProID) is { } hit)
-                PreloadHitPro(reslst, hit);
+            sub.Preload(reslst, cls);
+        foreach (var what in aconf.Events)
+            what.Preload(reslst);
     }
 
     public static void PreloadShoot(PreloadResList reslst, ShootConf conf)

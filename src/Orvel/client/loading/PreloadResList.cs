@@ -40,6 +40,19 @@ public sealed class PreloadResList
     bool IsListed(AnmGroupAndAnmName clip, int place) =>
         (place < lstAnmClip.Count && lstAnmClip[place] == clip) || lstAnmClip.Contains(clip);
 
+    /// <summary>An empty name counts for none; likewise for sounds.</summary>
+    internal void AddEffect(string file)
+    {
+        if (file != "")
+            Add(lstEffect, file);
+    }
+
+    internal void AddSound(string ev)
+    {
+        if (ev != "")
+            Add(lstAudioEv, ev);
+    }
+
     /// <summary>Adds what a list does not hold yet.</summary>
     internal static void Add<T>(List<T> list, T what)
     {

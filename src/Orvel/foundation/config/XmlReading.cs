@@ -80,8 +80,18 @@ public static class XmlReading
     /// <summary>The attribute "frame" of an event, late enough for the first step to reach it.</summary>
     public static float Frame(this XmlElement el) => MathF.Max(el.Float("frame"), EarliestFrame);
 
-    /// <summary>The attribute "TimeRange": X is the first frame, Y the last.</summary>
-    public static Vector2 Span(this XmlElement el) => el.Vec2("TimeRange");
+    /// <summary>The first frame and the last.</summary>
+    public static (float Start, float End) Span(this XmlElement el, string name = "TimeRange")
+    {
+        var span = el.Vec2(name);
+        return (span.X, span.Y);
+    }
+
+    public static bool HasSpan(this XmlElement el) => el.Floats("TimeRange").Length == 2;
+
+    /// <summary>As <see cref="Span"/>, from the first two numbers, however many follow.</summary>
+    public static (float Start, float End) LongSpan(this XmlElement el) =>
+        el.Floats("TimeRange") is [var start, var end, ..] ? (start, end) : default;
 
     /// <summary>The first immediate child of that name.</summary>
     public static XmlElement? Child(this XmlElement el, string name) => XmlUtils.XmlGetOneImmChild(el, name);

@@ -74,13 +74,13 @@ public sealed partial class ShootConfMgr
         }
         if (el.Child("FreeMove") is { } free)
         {
-            Vector2 span = free.Span();
+            var span = free.Span();
             Vector2 speed = free.Vec2("SpeedMul");
             state.FreeMove = new()
             {
                 nInputIndex = free.Int("InputButton"),
-                fStartFrame = span.X,
-                fEndFrame = span.Y,
+                fStartFrame = span.Start,
+                fEndFrame = span.End,
                 fX = speed.X,
                 fZ = speed.Y,
             };
@@ -99,8 +99,8 @@ public sealed partial class ShootConfMgr
                 "speed" => eShootDirType.speed,
                 _ => eShootDirType.speed_face,
             },
-            fStartFrame = span.X,
-            fEndFrame = span.Y,
+            fStartFrame = span.Start,
+            fEndFrame = span.End,
             nHitGroup = el.Int("HitGroup"),
         };
         if (el.Child("Box") is { } bounds)
@@ -116,8 +116,8 @@ public sealed partial class ShootConfMgr
         var span = el.Span();
         return new()
         {
-            fStartFrame = span.X,
-            fEndFrame = span.Y,
+            fStartFrame = span.Start,
+            fEndFrame = span.End,
             ffconf = ForceFieldConf.ParseXml(el),
         };
     }
@@ -127,8 +127,8 @@ public sealed partial class ShootConfMgr
         var span = el.Span();
         return new()
         {
-            fStartFrame = span.X,
-            fEndFrame = span.Y,
+            fStartFrame = span.Start,
+            fEndFrame = span.End,
             mRaycastConf = RaycastConf.ParseXml(el),
             bSnapToHit = el.On("snaptohit"),
             ActionClust = _ParseActionCluster(el),

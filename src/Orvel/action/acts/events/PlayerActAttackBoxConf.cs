@@ -1,7 +1,9 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>An attack box that an act keeps alive for a while.</summary>
-public sealed class PlayerActAttackBoxConf
+public sealed class PlayerActAttackBoxConf : IActEvent
 {
     static int s_nUniqueIDGen = 1;
 
@@ -20,4 +22,37 @@ public sealed class PlayerActAttackBoxConf
     public int nMaxHitPlayerCount = 999;
     public bool bFixPos;
     public AttackBoxConf mBox = new();
+
+    public void ParseXml(XmlElement el)
+    {
+        (fStartFrame, fEndFrame) = el.Span();
+        nHitGroup = el.Int("HitGroup");
+        nMaxHitPlayerCount = el.Int("MaxHit", 999);
+        bFixPos = el.On("FixPos");
+        if (el.Child("HitLag") is { } lag)
+            mHitLagConf = new()
+            {
+                fDurationFrame = lag.Float("DurationFrame"),
+                fTimeScale = lag.Float("TimeScale"),
+                fForceToFrame = lag.Float("ForceToFrame", -1),
+                nTargetEnable = lag.Int("TargetEnable", (int)PlayerActHitLagMode.Both),
+            };
+        if (el.Child("HitShake") is { } shake)
+            mHitShakeConf = new()
+            {
+                x = shake.Float("x"),
+                y = shake.Float("y"),
+                fDurationFrame = shake.Float("DurationFrame"),
+            };
+        if (el.Child("Box") is { } bounds)
+            mBox.ParseXml(bounds);
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.CurInOrOver(fStartFrame, fEndFrame);
+
+    void IActEvent.Preload(PreloadResList list)
+    {
+        if (mBox.nHitProID != 0 && PlayerHitProMgr.Instance().Find(mBox.nHitProID) is { } hit)
+            GameModePreload.PreloadHitPro(list, hit);
+    }
 }

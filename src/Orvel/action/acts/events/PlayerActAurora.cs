@@ -3,7 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>A ustate given once to all around the character.</summary>
-public sealed class PlayerActAurora : AuroraParam
+public sealed class PlayerActAurora : AuroraParam, IActEvent
 {
     public float fFrame;
 
@@ -12,4 +12,6 @@ public sealed class PlayerActAurora : AuroraParam
         base.ParseXml(el);
         fFrame = el.Float("frame");
     }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasAfterLast(fFrame);
 }

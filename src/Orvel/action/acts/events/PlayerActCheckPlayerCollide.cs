@@ -1,10 +1,23 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>For these frames the character does not run through others in its way.</summary>
-public sealed class PlayerActCheckPlayerCollide
+public sealed class PlayerActCheckPlayerCollide : IActEvent
 {
     public float fStartFrame;
     public float fEndFrame;
     public float fWidth;
     public float fMargin;
+
+    public void ParseXml(XmlElement el)
+    {
+        (fStartFrame, fEndFrame) = el.Span();
+        fWidth = el.Float("Width", ClientSettings.fActCollideWidth);
+        fMargin = el.Float("Margin", ClientSettings.fActCollideMargin);
+    }
+
+    bool IActEvent.Counts(XmlElement el) => el.HasSpan();
+
+    bool IActEvent.IsDue(FrameStep step) => step.CurInClosed(fStartFrame, fEndFrame);
 }

@@ -3,7 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>An event for whoever in the scene listens to effects.</summary>
-public sealed class PlayerActEffEventBroadcastConf
+public sealed class PlayerActEffEventBroadcastConf : IActEvent
 {
     public float fFrame;
     public string sEvent = "";
@@ -19,4 +19,6 @@ public sealed class PlayerActEffEventBroadcastConf
         sParam = el.GetAttribute("Param");
         nHideFromOther = el.Int("hidefromother");
     }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasAfterLast(fFrame);
 }

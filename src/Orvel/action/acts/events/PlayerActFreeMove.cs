@@ -1,7 +1,9 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>For these frames the act lets the character be steered.</summary>
-public sealed class PlayerActFreeMove
+public sealed class PlayerActFreeMove : IActEvent
 {
     /// <summary>The slot whose button steers by its drag; 0 for the joystick, -1 for none.</summary>
     public int nInputIndex0;
@@ -26,4 +28,26 @@ public sealed class PlayerActFreeMove
     public bool bAIHint_EnsureTarget;
     public float fAIHint_RangeMin;
     public float fAIHint_RangeMax;
+
+    public void ParseXml(XmlElement el)
+    {
+        nInputIndex0 = el.Int("InputButton");
+        nInputIndex1 = el.Int("InputButton2", -1);
+        (fStartFrame, fEndFrame) = el.Span();
+        var speed = el.Floats("SpeedMul");
+        fSpeedMulx = speed.Length is 1 or 2 ? speed[0] : 0;
+        fSpeedMulz = speed.Length is 1 or 2 ? speed[^1] : 0;
+        bAutoTurn = el.Int("AutoTurn") == 1;
+        bMoveWithoutInput = el.Int("MoveWithoutInput") == 1;
+        if (el.Descendant("AIHint") is not { } hint)
+            return;
+
+        var range = hint.Vec2("Range");
+        bAIHint = true;
+        bAIHint_EnsureTarget = hint.On("EnsureTarget");
+        fAIHint_RangeMin = range.X;
+        fAIHint_RangeMax = range.Y;
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.CurInHalfOpen(fStartFrame, fEndFrame);
 }

@@ -1,9 +1,19 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>The character leaves the battle, as a death or without a word.</summary>
-public sealed class PlayerActKillSelf
+public sealed class PlayerActKillSelf : IActEvent
 {
     public float fStartFrame;
     public float fEndFrame;
     public bool bNotifyNPCKill;
+
+    public void ParseXml(XmlElement el)
+    {
+        (fStartFrame, fEndFrame) = el.Span();
+        bNotifyNPCKill = el.On("NotifyNPCKill");
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.CurInOrOver(fStartFrame, fEndFrame);
 }

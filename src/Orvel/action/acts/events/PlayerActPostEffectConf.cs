@@ -3,7 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>An effect of the whole picture; nothing plays it yet.</summary>
-public sealed class PlayerActPostEffectConf
+public sealed class PlayerActPostEffectConf : IActEvent
 {
     public float fFrame;
     public BattlePostEffectConf conf = new();
@@ -13,4 +13,6 @@ public sealed class PlayerActPostEffectConf
         fFrame = el.Float("frame");
         conf.ParseXml(el);
     }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasAfterLast(fFrame);
 }

@@ -1,7 +1,9 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>For these frames the character turns towards its target.</summary>
-public sealed class PlayerActRotateFaceToTarget
+public sealed class PlayerActRotateFaceToTarget : IActEvent
 {
     public float fStartFrame;
     public float fEndFrame;
@@ -11,4 +13,13 @@ public sealed class PlayerActRotateFaceToTarget
 
     /// <summary>The angle that is kept to the target, in degrees.</summary>
     public float fDelta;
+
+    public void ParseXml(XmlElement el)
+    {
+        (fStartFrame, fEndFrame) = el.Span();
+        fTurnSpeed = el.Float("speed");
+        fDelta = el.Float("deltaface");
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.CurInOrOver(fStartFrame, fEndFrame);
 }

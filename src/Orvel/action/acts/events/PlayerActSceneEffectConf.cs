@@ -3,7 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>An effect that stays in the scene where the character was.</summary>
-public class PlayerActSceneEffectConf
+public class PlayerActSceneEffectConf : IActEvent
 {
     public float fFrame;
     public string sEffectPrefab = "";
@@ -14,7 +14,7 @@ public class PlayerActSceneEffectConf
     public bool bTriggerFreeFly;
     public float fOverrideDuration;
 
-    public void ParseXml(XmlElement el)
+    public virtual void ParseXml(XmlElement el)
     {
         fFrame = el.Frame();
         sEffectPrefab = el.GetAttribute("Effect");
@@ -25,4 +25,8 @@ public class PlayerActSceneEffectConf
         bTriggerFreeFly = el.On("TriggerFreeFly");
         fOverrideDuration = el.Float("OverrideDuration");
     }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasBeforeCur(fFrame);
+
+    void IActEvent.Preload(PreloadResList list) => list.AddEffect(sEffectPrefab);
 }

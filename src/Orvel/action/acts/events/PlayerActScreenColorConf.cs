@@ -1,7 +1,9 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>A colour behind the characters that fades into another.</summary>
-public sealed class PlayerActScreenColorConf
+public sealed class PlayerActScreenColorConf : IActEvent
 {
     public int nType;
     public float frame;
@@ -9,4 +11,16 @@ public sealed class PlayerActScreenColorConf
     public Color clStart;
     public Color clEnd;
     public int nHideFromOther;
+
+    public void ParseXml(XmlElement el)
+    {
+        nType = el.Int("Type");
+        frame = el.Frame();
+        duration = el.Float("Duration");
+        clStart = el.Argb("ColorStart");
+        clEnd = el.Argb("ColorEnd");
+        nHideFromOther = el.Int("HideFromOther");
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasBeforeCur(frame);
 }

@@ -1,7 +1,9 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>A script function to be called with parameters.</summary>
-public class PlayerActScriptCallConf
+public class PlayerActScriptCallConf : IActEvent
 {
     public float frame;
 
@@ -14,4 +16,20 @@ public class PlayerActScriptCallConf
 
     /// <summary>Where the function is found, made once.</summary>
     public string func_path_prealloc = "";
+
+    public virtual void ParseXml(XmlElement el)
+    {
+        ParseCall(el);
+        frame = el.Frame();
+        func_path_prealloc = sModule == "pub" ? "RolePubAct." + sFunction : sFunction;
+    }
+
+    private protected void ParseCall(XmlElement el)
+    {
+        sModule = el.GetAttribute("module");
+        sFunction = el.GetAttribute("function");
+        fps = new(el.GetAttribute("params"));
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasAfterLast(frame);
 }

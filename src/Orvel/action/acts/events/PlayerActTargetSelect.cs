@@ -1,7 +1,9 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>A look round for targets.</summary>
-public sealed class PlayerActTargetSelect
+public sealed class PlayerActTargetSelect : IActEvent
 {
     public float frame;
     public int nMaxNum = 1;
@@ -12,4 +14,15 @@ public sealed class PlayerActTargetSelect
 
     /// <summary>Further filters, as a parameter text.</summary>
     public string sFps = "";
+
+    public void ParseXml(XmlElement el)
+    {
+        frame = el.Frame();
+        nMaxNum = el.Int("MaxNum", 1);
+        fRadius = el.Float("Radius");
+        sOrder = el.GetAttribute("Order");
+        sFps = el.GetAttribute("params");
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasAfterLast(frame);
 }

@@ -3,7 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>An effect on the screen of the battle.</summary>
-public sealed class PlayerActUIEffectConf : PlayerUIEffectConf
+public sealed class PlayerActUIEffectConf : PlayerUIEffectConf, IActEvent
 {
     public float fFrame;
 
@@ -12,4 +12,8 @@ public sealed class PlayerActUIEffectConf : PlayerUIEffectConf
         base.ParseXml(el);
         fFrame = el.Frame();
     }
+
+    bool IActEvent.IsDue(FrameStep step) => step.HasBeforeCur(fFrame);
+
+    void IActEvent.Preload(PreloadResList list) => list.AddEffect(sFile);
 }

@@ -1,9 +1,19 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>For these frames the wings are in that state.</summary>
-public sealed class PlayerActWingConf
+public sealed class PlayerActWingConf : IActEvent
 {
     public float fStartFrame;
     public float fEndFrame;
     public int state;
+
+    public void ParseXml(XmlElement el)
+    {
+        (fStartFrame, fEndFrame) = el.LongSpan();
+        state = el.Int("State");
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.CurInClosed(fStartFrame, fEndFrame);
 }
