@@ -6,6 +6,19 @@ namespace Orvel;
 /// </summary>
 readonly record struct FrameStep(float Last, float Cur)
 {
+    /// <summary>The event is due, by its own rule.</summary>
+    public bool Has(IActEvent what) => what.IsDue(this);
+
+    /// <summary>The first event that is due; null for none.</summary>
+    public T? First<T>(T[] events)
+        where T : class, IActEvent
+    {
+        foreach (var what in events)
+            if (what.IsDue(this))
+                return what;
+        return null;
+    }
+
     /// <summary>The frame lies in (Last, Cur].</summary>
     public bool HasAfterLast(float frame) => Last < frame && frame <= Cur;
 

@@ -31,17 +31,17 @@ public sealed partial class PlayerActTimeLine
     void _ProcEffect(PlayerActConf act, FrameStep step)
     {
         foreach (var conf in act.arEffectConf)
-            if (step.HasBeforeCur(conf.fFrame))
+            if (step.Has(conf))
                 _SetLife(_StartActEffect(conf), conf.fOverrideDuration);
         foreach (var conf in act.arMEffectConf)
-            if (step.HasBeforeCur(conf.fFrame) && conf.sEffectPrefab != "" && _Seen(conf.nHideFromOther))
+            if (step.Has(conf) && conf.sEffectPrefab != "" && _Seen(conf.nHideFromOther))
                 _SetLife(mPlayer.mActEffectMgr?.StartMtrlEff(conf.sEffectPrefab), conf.fOverrideDuration);
         foreach (var conf in act.arSceneEffectConf)
-            if (step.HasBeforeCur(conf.fFrame) && conf.sEffectPrefab != "")
+            if (step.Has(conf) && conf.sEffectPrefab != "")
                 _StartSceneEffect(conf);
         _ProcScreen(act, step);
         foreach (var conf in act.arEffEvBroadCastConf)
-            if (step.HasAfterLast(conf.fFrame))
+            if (step.Has(conf))
                 Battle.Cur?.mEffEventBroadCast?.TriggerEffEventBroadCast(
                     conf.sEvent,
                     mPlayer.TransformPoint(conf.vOffset),
@@ -49,26 +49,26 @@ public sealed partial class PlayerActTimeLine
                     conf.sParam
                 );
         foreach (var conf in act.arAudio)
-            if (step.HasBeforeCur(conf.fFrame))
+            if (step.Has(conf))
                 mPlayer.PlayActAudio(conf);
         _ProcCamera(act, step);
         foreach (var ghost in act.arGhostConf)
-            if (step.HasAfterLast(ghost.fFrame))
+            if (step.Has(ghost))
                 mPlayer.mGhostMgr?.PlayCustom(ghost.gsp);
         foreach (var hide in act.arHideOthers)
-            if (step.HasBeforeCur(hide.fFrame) && mPlayer.IsSelf())
+            if (step.Has(hide) && mPlayer.IsSelf())
                 _HideOthers(hide.fDuration);
     }
 
     void _ProcCamera(PlayerActConf act, FrameStep step)
     {
         foreach (var shake in act.arCamShake)
-            if (step.HasAtEitherEnd(shake.fFrame) && _Seen(shake.conf.nHideFromOther))
+            if (step.Has(shake) && _Seen(shake.conf.nHideFromOther))
                 CamShakeMgr.Instance.AddCamShake(shake.conf.vShakeDir, shake.conf.fShakeDuration, mPlayer.GetPos());
 
         var slowMotion = GameContext.mCurGameMode?.mSlowMotion;
         foreach (var slow in act.arSlowMotion)
-            if (step.HasAfterLast(slow.fFrame))
+            if (step.Has(slow))
                 slowMotion?.SetSlowMotionSimple(slow.conf.fDurationSec, slow.conf.fSlowRate, slow.conf.bSmoothFade);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class PlayerActTimeLine
         var screen = EfOverlayRoot.mCurRoot;
         foreach (var conf in act.arScreenEffectConf)
         {
-            if (!step.HasBeforeCur(conf.fFrame) || conf.sEffectPrefab == "")
+            if (!step.Has(conf) || conf.sEffectPrefab == "")
                 continue;
             if (!screen.IsAlive() || !_Seen(conf.nHideFromOther))
                 continue;
@@ -111,10 +111,10 @@ public sealed partial class PlayerActTimeLine
             _SetLife(effect, conf.fOverrideDuration);
         }
         foreach (var conf in act.arScreenColorEffConf)
-            if (step.HasBeforeCur(conf.frame) && screen.IsAlive() && _Seen(conf.nHideFromOther))
+            if (step.Has(conf) && screen.IsAlive() && _Seen(conf.nHideFromOther))
                 screen.mDefaultBG?.Play(conf.duration, conf.clStart, conf.clEnd);
         foreach (var conf in act.arUIEffectConf)
-            if (step.HasBeforeCur(conf.fFrame) && conf.sFile != "" && _Seen(conf.nHideFromOther))
+            if (step.Has(conf) && conf.sFile != "" && _Seen(conf.nHideFromOther))
                 _SetLife(Battle.UI?.StartPubUIEffect(conf.sFile, conf.sLayer), conf.fOverrideDuration);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class PlayerActTimeLine
         var step = new FrameStep(fLastFrame, fCurFrame);
         int count = 0;
         foreach (var box in Act.arAttackBox)
-            if (count < arBox.Length && step.CurInOrOver(box.fStartFrame, box.fEndFrame))
+            if (count < arBox.Length && step.Has(box))
                 arBox[count++] = box;
         return count;
     }
@@ -57,7 +57,7 @@ public sealed partial class PlayerActTimeLine
     void _ProcTargetSelect()
     {
         foreach (var select in Act.arTargetSel)
-            if (Step.HasAfterLast(select.frame))
+            if (Step.Has(select))
                 mPlayer.mTargetMgr?.ScanTarget(mPlayer.GetPos(), select.fRadius, select.sOrder, select.sFps);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class PlayerActTimeLine
     {
         int exitsBefore = exits;
         foreach (var call in Act.arScriptCall)
-            if (exits == exitsBefore && Step.HasAfterLast(call.frame))
+            if (exits == exitsBefore && Step.Has(call))
                 mPlayer.ActScriptCall(call, out _);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class PlayerActTimeLine
             return;
 
         foreach (var shoot in Act.arShootConf)
-            if (Step.HasAfterLast(shoot.frame))
+            if (Step.Has(shoot))
                 _Shoot(shoot, mPlayer.mModel);
     }
 
@@ -117,7 +117,7 @@ public sealed partial class PlayerActTimeLine
     void _ProcAurora()
     {
         foreach (var aura in Act.arAuroraConf)
-            if (Step.HasAfterLast(aura.fFrame))
+            if (Step.Has(aura))
                 aura.Emit(mPlayer, mPlayer.GetPos());
     }
 
@@ -125,36 +125,30 @@ public sealed partial class PlayerActTimeLine
     void _ProcForceField()
     {
         foreach (var field in Act.arFFieldConf)
-            if (Step.CurInOrOver(field.fStartFrame, field.fEndFrame))
+            if (Step.Has(field))
                 Battle.Cur?.mForceFieldMgr?.CreateForceField(mPlayer, field.ffconf, mPlayer);
     }
 
     void _ProcTurn(float dt)
     {
         foreach (var set in Act.arSetFace)
-            if (Step.HasAfterLast(set.frame))
+            if (Step.Has(set))
                 mPlayer.SetFace(set.bDeltaTurn ? mPlayer.GetFace() + set.fFace : set.fFace);
 
-        foreach (var rotate in Act.arRotateToTarget)
-        {
-            if (!Step.CurInOrOver(rotate.fStartFrame, rotate.fEndFrame))
-                continue;
-            if (mPlayer.mTargetMgr?.GetTarget() is not { } target)
-                return;
-
-            var to = target.GetPos() - mPlayer.GetPos();
-            float face = mPlayer.GetFace();
-            float most = rotate.fTurnSpeed * dt;
-            float turn = PlayerDef.DeltaFace(PlayerDef.Dir2Face(to.X, to.Z) + rotate.fDelta, face);
-            mPlayer.SetFace(face + MathF.Max(MathF.Min(turn, most), -most));
+        if (Step.First(Act.arRotateToTarget) is not { } rotate || mPlayer.mTargetMgr?.GetTarget() is not { } target)
             return;
-        }
+
+        var to = target.GetPos() - mPlayer.GetPos();
+        float face = mPlayer.GetFace();
+        float most = rotate.fTurnSpeed * dt;
+        float turn = PlayerDef.DeltaFace(PlayerDef.Dir2Face(to.X, to.Z) + rotate.fDelta, face);
+        mPlayer.SetFace(face + MathF.Max(MathF.Min(turn, most), -most));
     }
 
     void _ProcUstate()
     {
         foreach (var ustate in Act.arUstateConf)
-            if (Step.HasBeforeCur(ustate.fFrame))
+            if (Step.Has(ustate))
                 _AddUstate(ustate.nID, ustate.fDuration, ustate.fStrength, ustate.nOverlap);
     }
 
@@ -168,7 +162,7 @@ public sealed partial class PlayerActTimeLine
 
         foreach (var conf in Act.arSkUstateConf)
         {
-            if (!Step.HasBeforeCur(conf.fFrame) || RandomCached.InstInMode is not { } random)
+            if (!Step.Has(conf) || RandomCached.InstInMode is not { } random)
                 continue;
             if (skill.GetActUstate(conf.nIndex) is not { } ustate)
                 continue;
@@ -186,7 +180,7 @@ public sealed partial class PlayerActTimeLine
     void _ProcHitBoxOverride()
     {
         foreach (var box in Act.arHitBox)
-            if (Step.CurInClosed(box.fStartFrame, box.fEndFrame))
+            if (Step.Has(box))
                 Flags.mHitBoxOverride = box.mBox;
     }
 }

@@ -6,20 +6,16 @@ public sealed partial class PlayerActTimeLine
     void _ProcHideBodyAndPart()
     {
         var flags = Flags;
-        flags.hidebody = flags.hideeffect = false;
+        var body = Step.First(Act.arHideBody);
+        flags.hidebody = body != null;
+        flags.hideeffect = body is { bHideEffect: true };
         Array.Clear(flags.arHidePart);
-        foreach (var hide in Act.arHideBody)
-        {
-            if (!Step.CurInClosed(hide.fStartFrame, hide.fEndFrame))
-                continue;
-
-            flags.hidebody = true;
-            flags.hideeffect = hide.bHideEffect;
+        if (flags.hidebody)
             return;
-        }
+
         int count = 0;
         foreach (var hide in Act.arHidePart)
-            if (count < flags.arHidePart.Length && Step.CurInHalfOpen(hide.fStartFrame, hide.fEndFrame))
+            if (count < flags.arHidePart.Length && Step.Has(hide))
                 flags.arHidePart[count++] = hide.sPart;
     }
 
@@ -28,7 +24,7 @@ public sealed partial class PlayerActTimeLine
         _UpdateFlags();
         _ProcKillSelf();
         foreach (var dialog in Act.arDlg)
-            if (Step.HasAfterLast(dialog.frame) && _Says(dialog))
+            if (Step.Has(dialog) && _Says(dialog))
                 Battle.UI?.ShowPlayerDialog(mPlayer, dialog.idx);
     }
 
@@ -44,68 +40,28 @@ public sealed partial class PlayerActTimeLine
     {
         var flags = Flags;
         var act = Act;
-        flags.invincipal = false;
-        flags.bati = 0;
-        flags.checkcollide = null;
-        flags.noshadow = false;
-        flags.dynbone_simulation = true;
-        flags.nWingState = 0;
-        foreach (var span in act.arInvincipal)
-            if (Step.CurInClosed(span.fStartFrame, span.fEndFrame))
-                flags.invincipal = true;
+        var step = Step;
         // Of each kind the first one counts; only of wings it is the last.
-        foreach (var span in act.arBati)
-        {
-            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
-                continue;
-
-            flags.bati = span.fLevel;
-            break;
-        }
-        foreach (var span in act.arCheckCol)
-        {
-            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
-                continue;
-
-            flags.checkcollide = span;
-            break;
-        }
-        foreach (var span in act.arChangeShadow)
-        {
-            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
-                continue;
-
-            flags.noshadow = !span.bShow;
-            break;
-        }
-        foreach (var span in act.arDynBone)
-        {
-            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
-                continue;
-
-            flags.dynbone_simulation = span.bEnableSimulation;
-            break;
-        }
+        flags.invincipal = step.First(act.arInvincipal) != null;
+        flags.bati = step.First(act.arBati)?.fLevel ?? 0;
+        flags.checkcollide = step.First(act.arCheckCol);
+        flags.noshadow = step.First(act.arChangeShadow) is { bShow: false };
+        flags.dynbone_simulation = step.First(act.arDynBone)?.bEnableSimulation ?? true;
+        flags.nWingState = 0;
         foreach (var span in act.arWingConf)
-            if (Step.CurInClosed(span.fStartFrame, span.fEndFrame))
+            if (step.Has(span))
                 flags.nWingState = span.state;
     }
 
     void _ProcKillSelf()
     {
-        foreach (var kill in Act.arKillSelf)
-        {
-            if (!Step.CurInOrOver(kill.fStartFrame, kill.fEndFrame))
-                continue;
-            if (Battle.Cur is not { } battle)
-                return;
-
-            if (kill.bNotifyNPCKill)
-                battle.PostProcPlayerDead(mPlayer);
-            else
-                battle.DeactivatePlayerAndWaitRelease(mPlayer);
-            mPlayer.Node.Active = false;
+        if (Step.First(Act.arKillSelf) is not { } kill || Battle.Cur is not { } battle)
             return;
-        }
+
+        if (kill.bNotifyNPCKill)
+            battle.PostProcPlayerDead(mPlayer);
+        else
+            battle.DeactivatePlayerAndWaitRelease(mPlayer);
+        mPlayer.Node.Active = false;
     }
 }

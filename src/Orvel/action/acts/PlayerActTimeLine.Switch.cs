@@ -78,7 +78,7 @@ public sealed partial class PlayerActTimeLine
 
         foreach (var exit in Act.arExitConf)
         {
-            if (!Step.CurInClosed(exit.fStartFrame, exit.fEndFrame))
+            if (!Step.Has(exit))
                 continue;
             bool allowed = exit.mapAllowStateParams?.Contains(next.nStateParam) ?? true;
             bool barred = exit.mapDisallowStateParams?.Contains(next.nStateParam) ?? false;

@@ -220,20 +220,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     public float GetActConfTimeScale() => mConf?.fActSpeed ?? 1;
 
     /// <summary>The script call that decides about hits at this frame; null for none.</summary>
-    public PlayerActBehitOverride? GetBehitOverride()
-    {
-        foreach (var over in Act.arBehitOverride)
-            if (Step.CurInOrOver(over.fStartFrame, over.fEndFrame))
-                return over;
-        return null;
-    }
+    public PlayerActBehitOverride? GetBehitOverride() => Step.First(Act.arBehitOverride);
 
     /// <summary>How the character can be steered at this frame; null when it cannot.</summary>
-    public PlayerActFreeMove? GetCurFreeMove()
-    {
-        foreach (var move in Act.arFreeMove)
-            if (Step.CurInHalfOpen(move.fStartFrame, move.fEndFrame))
-                return move;
-        return null;
-    }
+    public PlayerActFreeMove? GetCurFreeMove() => Step.First(Act.arFreeMove);
 }

@@ -9,5 +9,5 @@ public sealed class PlayerActPetSkillConf : IActEvent
 
     public void ParseXml(XmlElement el) => fFrame = el.Float("frame");
 
-    bool IActEvent.IsDue(FrameStep step) => step.HasAfterLast(fFrame);
+    bool IActEvent.IsDue(FrameStep step) => false;
 }

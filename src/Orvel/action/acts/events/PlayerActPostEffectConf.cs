@@ -14,5 +14,5 @@ public sealed class PlayerActPostEffectConf : IActEvent
         conf.ParseXml(el);
     }
 
-    bool IActEvent.IsDue(FrameStep step) => step.HasAfterLast(fFrame);
+    bool IActEvent.IsDue(FrameStep step) => false;
 }
