@@ -63,6 +63,7 @@ public sealed class PlayerActConf
 
     internal void ReadEvents(XmlElement el)
     {
+        Read(el, "StateSwitch", out arPlayerStateSwitch);
         Read(el, "AttackBox", out arAttackBox);
         Read(el, "Shoot", out arShootConf);
         Read(el, "Aurora", out arAuroraConf);

@@ -3,7 +3,7 @@ using static Orvel.XmlUtils;
 
 namespace Orvel;
 
-// One act: its parts and the ways out of it. Its events read themselves.
+// One act and its parts. What happens in it reads itself.
 public sealed partial class PlayerActConfMgr
 {
     static PlayerActConfGroup _ParseAnmType(XmlElement el, int id)
@@ -30,7 +30,6 @@ public sealed partial class PlayerActConfMgr
             act.fActSpeed = el.Float("ActSpeed", 1);
             act.nSkillChain = el.Int("SkillChain");
             act.arSubAct = el.Children("SubAct", _ParseSubAct);
-            act.arPlayerStateSwitch = el.Children("StateSwitch", _ParseStateSwitch);
             act.ReadEvents(el);
         }
         catch (Exception e)
@@ -104,36 +103,6 @@ public sealed partial class PlayerActConfMgr
             fBounceXInheritR = el.Float("BounceXInherit"),
             arEff = el.Children("Effect", IActEvent.Read<PlayerSubActBounceEffectConf>),
         };
-
-    static PlayerStateSwitchConf _ParseStateSwitch(XmlElement el)
-    {
-        var span = el.Span();
-        var way = new PlayerStateSwitchConf
-        {
-            fStartFrame = span.Start,
-            fEndFrame = span.End,
-            nDestStateParam = el.Int("DestStateParam"),
-            nDestSkillParam = el.Int("DestSkillParam"),
-        };
-        if (el.Child("Input") is { } input)
-        {
-            way.nSkillType = input.Int("Key");
-            way.nSkillKeyState = input.Int("KeyState");
-            if (input.GetAttribute("MoveKey") == "any")
-                way.eMoveInput = ePlayerStateSwitchMoveKeyType.any;
-            if (input.GetAttribute("InputTimeRange") != "")
-                span = input.Span("InputTimeRange");
-            way.fInputStartFrame = span.Start;
-            way.fInputEndFrame = span.End;
-        }
-        if (el.Child("Hit") is { } hit)
-            way.vrHitRange = hit.Range("TimeRange");
-        if (el.Child("Grab") is { } grab)
-            way.nGrabPlayerCount = grab.Int("Count");
-        if (el.Child("ScriptCall") is { } call)
-            way.ScriptCall = IActEvent.Read<PlayerActScriptCallConf>(call);
-        return way;
-    }
 
     /// <summary>Nothing asks for it yet.</summary>
     public static PlayerBoundsPushConf ParseBoundsPushConf(XmlElement el) =>

@@ -16,9 +16,9 @@ public sealed partial class PlayerActTimeLine
     {
         foreach (var way in Act.arPlayerStateSwitch)
         {
-            if (Step.CurInHalfOpen(way.fInputStartFrame, way.fInputEndFrame) && _InputMet(way))
+            if (way.TakesInput(Step) && _InputMet(way))
                 bStateSwitchInputSucc = true;
-            if (!Step.CurInOrOver(way.fStartFrame, way.fEndFrame) || !_ConditionMet(way))
+            if (!Step.Has(way) || !_ConditionMet(way))
                 continue;
 
             if (way.nDestStateParam >= 1)

@@ -1,0 +1,57 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>A way out of the act into another act or a skill.</summary>
+public sealed class PlayerStateSwitchConf : IActEvent
+{
+    public float fStartFrame;
+    public float fEndFrame;
+
+    /// <summary>The slot whose button is asked for; 0 for none.</summary>
+    public int nSkillType;
+
+    /// <summary>How that button must be: 0 up, 1 down, 2 just pressed.</summary>
+    public int nSkillKeyState;
+    public ePlayerStateSwitchMoveKeyType eMoveInput;
+    public float fInputStartFrame;
+    public float fInputEndFrame;
+
+    /// <summary>The act must have hit somebody within these frames, unless they end at 0.</summary>
+    public ValueRange vrHitRange;
+
+    /// <summary>The act to switch to; 0 for none.</summary>
+    public int nDestStateParam;
+
+    /// <summary>Without an act, the slot whose next skill starts.</summary>
+    public int nDestSkillParam;
+    public PlayerActScriptCallConf? ScriptCall;
+    public int nGrabPlayerCount;
+
+    public void ParseXml(XmlElement el)
+    {
+        (fStartFrame, fEndFrame) = el.Span();
+        nDestStateParam = el.Int("DestStateParam");
+        nDestSkillParam = el.Int("DestSkillParam");
+        if (el.Child("Input") is { } input)
+        {
+            nSkillType = input.Int("Key");
+            nSkillKeyState = input.Int("KeyState");
+            if (input.GetAttribute("MoveKey") == "any")
+                eMoveInput = ePlayerStateSwitchMoveKeyType.any;
+            bool hasOwnSpan = input.GetAttribute("InputTimeRange") != "";
+            (fInputStartFrame, fInputEndFrame) = hasOwnSpan ? input.Span("InputTimeRange") : (fStartFrame, fEndFrame);
+        }
+        if (el.Child("Hit") is { } hit)
+            vrHitRange = hit.Range("TimeRange");
+        if (el.Child("Grab") is { } grab)
+            nGrabPlayerCount = grab.Int("Count");
+        if (el.Child("ScriptCall") is { } call)
+            ScriptCall = IActEvent.Read<PlayerActScriptCallConf>(call);
+    }
+
+    bool IActEvent.IsDue(FrameStep step) => step.CurInOrOver(fStartFrame, fEndFrame);
+
+    /// <summary>Its input counts at this frame, which may be earlier than the way is open.</summary>
+    internal bool TakesInput(FrameStep step) => step.CurInHalfOpen(fInputStartFrame, fInputEndFrame);
+}
