@@ -54,6 +54,20 @@ public class SceneLogicRunTests : ContentState
     }
 
     [Fact]
+    public void One_that_answers_an_event_with_the_same_hears_it_again_a_step_later()
+    {
+        var fight = new Battle(null) { mLogicRun = run };
+        ScriptMgr.Instance.env.Globals.Set("fight", fight);
+        Lua("function A:Again(ev, arg) self:On(ev, arg) fight:InvokeSceneEvent(ev, arg + 1) end");
+        run.StartLogic("A", null)!.ListenSceneEvent(11, "Again");
+        fight.InvokeSceneEvent(11, 1);
+        fight.mEventProc.OnUpdate(0);
+        Assert.Equal("A:11,1", Log());
+        fight.mEventProc.OnUpdate(0);
+        Assert.Equal("A:11,2", Log());
+    }
+
+    [Fact]
     public void One_that_stops_itself_costs_the_next_no_event()
     {
         ScriptMgr.Instance.env.Globals.Set("run", run);

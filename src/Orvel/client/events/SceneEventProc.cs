@@ -64,7 +64,8 @@ public sealed class SceneEventProc
 
     public void OnUpdate(float delta)
     {
-        while (qInputs.TryDequeue(out var req))
+        // What a listener raises waits for the next step, or an answer to itself would never end.
+        for (int left = qInputs.Count; left > 0 && qInputs.TryDequeue(out var req); left--)
             _ProcInput(req);
         for (int i = 0; i < lstEvRun.Count; i++)
             if (lstEvRun[i].stat == eSceneEventRunStatus.wait)
