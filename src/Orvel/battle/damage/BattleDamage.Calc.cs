@@ -184,9 +184,12 @@ public static partial class BattleDamage
         }
     }
 
-    static void CalcShootHitLag(PlayerHitResult result, PlayerObj target, ShootHitLagConf? lag)
+    /// <summary>A projectile scales the damage, and has a hit lag of its own in place of an attack box's.</summary>
+    static void ApplyShoot(PlayerHitResult result, PlayerObj target, ShootObj shoot)
     {
-        if (lag == null || !CausesHitLag(result))
+        result.fDamage *= shoot.mStartParam.fDamageScale;
+        result.fDamageExtra *= shoot.mStartParam.fDamageScale;
+        if (shoot.mCurStateConf?.hitlag is not { } lag || !CausesHitLag(result))
             return;
 
         float scale = target.mAttr?.fHitLagTimeScale ?? 1;

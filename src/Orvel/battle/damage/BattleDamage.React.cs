@@ -6,9 +6,6 @@ public static partial class BattleDamage
     const int HitSlipFrames = 8;
     const int BatiSlipFrames = 5;
 
-    /// <summary>Square metres; the shorter slips of an act's hit are left out.</summary>
-    const float MinSlipSquared = 0.01f;
-
     /// <summary>Metres by which a launched victim is raised at once, lest it land in the same step.</summary>
     const float LiftOff = 0.1f;
 
@@ -18,25 +15,28 @@ public static partial class BattleDamage
         if (result.BeHitType == eBattlePlayerBeHitType.none || result.plTarget is not { } target)
             return false;
 
-        ProcPlayerDamageResult(result);
-        PostProcPlayerDamage(result);
-        if (result.plAttacker is { } attacker)
-        {
-            attacker.BattleDamage_HitProcStage(result, HitStage.AfterDamage);
-            target.BattleDamage_BeHitProcStage(result, HitStage.AfterDamage);
-        }
+        CarryOut(result, target, null);
         return true;
     }
 
     /// <summary>Carries out the computed hit of a projectile. Always true.</summary>
     public static bool PlayerHitByShoot_ProcResult(ShootObj ShootSM, PlayerObj TargetP, PlayerHitResult result)
     {
-        ProcPlayerDamageResult_Shoot(ShootSM, TargetP, result);
-        ShootSM.PostProcHitPlayer(TargetP);
-        PostProcPlayerDamage(result);
-        result.plAttacker?.BattleDamage_HitProcStage(result, HitStage.AfterDamage);
-        TargetP.BattleDamage_BeHitProcStage(result, HitStage.AfterDamage);
+        CarryOut(result, TargetP, ShootSM);
         return true;
+    }
+
+    /// <summary>The victim's part, then everybody else's; <paramref name="shoot"/> is null for the hit of an act.</summary>
+    static void CarryOut(PlayerHitResult result, PlayerObj target, ShootObj? shoot)
+    {
+        TakeHit(result, target, shoot);
+        shoot?.PostProcHitPlayer(target);
+        PostProcPlayerDamage(result);
+        if (IsFromNowhere(result))
+            return;
+
+        result.plAttacker?.BattleDamage_HitProcStage(result, HitStage.AfterDamage);
+        target.BattleDamage_BeHitProcStage(result, HitStage.AfterDamage);
     }
 
     /// <summary>Takes the damage from the victim's shield and HP, and notes whether that killed it.</summary>
@@ -47,111 +47,107 @@ public static partial class BattleDamage
             result.bIsDead = true;
     }
 
-    /// <summary>Damage, late ustates, reaction and hit lag of an act's hit.</summary>
-    public static bool ProcPlayerDamageResult(PlayerHitResult result)
+    /// <summary>The victim's part of an act's hit.</summary>
+    public static bool ProcPlayerDamageResult(PlayerHitResult result) =>
+        result.plTarget is { } target && TakeHit(result, target, null);
+
+    /// <summary>The victim's part of a projectile's hit.</summary>
+    public static bool ProcPlayerDamageResult_Shoot(ShootObj ShootSM, PlayerObj TargetP, PlayerHitResult result) =>
+        TakeHit(result, TargetP, ShootSM);
+
+    /// <summary>Damage, late ustates, reaction and hit lag.</summary>
+    static bool TakeHit(PlayerHitResult result, PlayerObj target, ShootObj? shoot)
     {
-        if (result.plTarget is not { } target || result.HitPro is not { } hitpro)
+        if (result.HitPro is not { } hitpro)
             return false;
 
+        var rules = shoot == null ? HitRules.Act : HitRules.Shoot;
+        var source = shoot == null ? result.SkillSS : shoot.mStartParam.mSkSS;
         var attacker = result.plAttacker;
+        if (rules.NamesAttackerFirst && attacker != null)
+            target.mTargetMgr?.SetLastAttacker(attacker);
         ProcHitDamage(attacker, target, result);
-        target.mTargetMgr?.SetLastAttacker(attacker);
-        ProcHitUstate(hitpro, attacker, target, result.SkillSS, bIsPreProc: false, result);
+        if (!rules.NamesAttackerFirst)
+            target.mTargetMgr?.SetLastAttacker(attacker);
+        ProcHitUstate(hitpro, attacker, target, source, bIsPreProc: false, result);
 
-        if (attacker != null && ArmourHolds(result, target))
-        {
-            if (CanBePushedBack(target) && result.HitProSub is { fHitSlip: not 0 } sub)
-                Slip(result, target, AlongAttack(result, sub.fHitSlip * ClientSettings.fBatiSlipRatio), BatiSlipFrames);
-        }
-        else if (result.BeHitType != eBattlePlayerBeHitType.grabed)
-            ReactToAct(result, target, hitpro);
+        if (ArmourHolds(result, target))
+            Withstand(result, target, rules);
+        else if (rules.StopsCarriers || result.BeHitType != eBattlePlayerBeHitType.grabed)
+            React(result, target, hitpro, rules);
 
         StartHitLag(attacker, result.fAttHitLagDur, result.fAttHitLagRate);
-        if (result.fAttHitLagDur > 0 && result.fAttHitLagAnmFrame >= 0)
+        if (rules.HoldsAttacker && result.fAttHitLagDur > 0 && result.fAttHitLagAnmFrame >= 0)
             attacker?.mStateMgr?.SetHitLagAnmOverride(result.fAttHitLagAnmFrame, result.fAttHitLagDur);
         StartHitLag(target, result.fTargHitLagDur, result.fTargHitLagRate);
         return true;
     }
 
-    static void ReactToAct(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro)
+    /// <summary>The victim goes on with its act, and slips a little at most.</summary>
+    static void Withstand(PlayerHitResult result, PlayerObj target, HitRules rules)
+    {
+        if (rules.TurnsArmoured)
+            TurnToAttack(result, target);
+        if (!CanBePushedBack(target))
+            return;
+
+        if (rules.FixedSlipInArmour)
+            Slip(result, target, AlongAttack(result, ClientSettings.fBatiShootSlip), BatiSlipFrames);
+        else if (result.HitProSub is { fHitSlip: not 0 } sub)
+            Slip(result, target, AlongAttack(result, sub.fHitSlip * ClientSettings.fBatiSlipRatio), BatiSlipFrames);
+    }
+
+    static void React(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro, HitRules rules)
     {
         TurnToAttack(result, target);
         ResetVelocityIfAsked(target, hitpro);
-        if (result.HitProSub is not { } sub)
+        if (result.HitProSub is not { } sub || target.mAttr is not { } attr)
             return;
 
-        int state = StartHurtAct(result, target, hitpro, sub);
-
-        var slip = AlongAttack(result, sub.fHitSlip, sub.fHitSlipY);
-        if (result.plAttacker != null && CanBePushedBack(target) && slip.LengthSquared() > MinSlipSquared)
-            Slip(result, target, slip, HitSlipFrames);
-        if (PlayerDef.IsPassiveState(state))
+        int state = StartHurtAct(result, target, hitpro, sub, rules);
+        SlipBack(result, target, attr, sub, rules);
+        if (rules.SetsPace && PlayerDef.IsPassiveState(state))
             target.GetTimeLine()?.SetStateTimeScale(sub.fPassiveTimeScale);
         if (!target.mCharCtrl.IsAlive())
             return;
 
         if (!IsOffGround(target))
             target.mCharCtrl.SetVelocityYZero();
-        else if (target.mCharCtrl.isGrounded)
+        else if (rules.LiftsOff && target.mCharCtrl.isGrounded)
             target.mCharCtrl.AddMoveImmediate(new(0, LiftOff, 0), true);
     }
 
-    /// <summary>The same for a projectile, which also makes a victim react that is holding somebody.</summary>
-    public static bool ProcPlayerDamageResult_Shoot(ShootObj ShootSM, PlayerObj TargetP, PlayerHitResult result)
+    static void SlipBack(PlayerHitResult result, PlayerObj target, PlayerAttr attr, PlayerHitProSub sub, HitRules rules)
     {
-        if (result.HitPro is not { } hitpro)
-            return false;
-
-        var owner = result.plAttacker;
-        if (owner != null)
-            TargetP.mTargetMgr?.SetLastAttacker(owner);
-        ProcHitDamage(owner, TargetP, result);
-        ProcHitUstate(hitpro, owner, TargetP, ShootSM.mStartParam.mSkSS, bIsPreProc: false, result);
-
-        TurnToAttack(result, TargetP);
-        if (!ArmourHolds(result, TargetP))
-            ReactToShoot(result, TargetP, hitpro);
-        else if (CanBePushedBack(TargetP))
-            Slip(result, TargetP, AlongAttack(result, ClientSettings.fBatiShootSlip), BatiSlipFrames);
-
-        StartHitLag(owner, result.fAttHitLagDur, result.fAttHitLagRate);
-        StartHitLag(TargetP, result.fTargHitLagDur, result.fTargHitLagRate);
-        return true;
-    }
-
-    static void ReactToShoot(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro)
-    {
-        if (result.HitProSub is not { } sub || target.mAttr is not { } attr)
+        bool slipsUp = rules.SlipsUpAnybody && sub.fHitSlipY != 0;
+        if (!slipsUp && !CanBePushedBack(target))
             return;
 
-        ResetVelocityIfAsked(target, hitpro);
-        if (!result.bIsDead && _CalcHitResultStateParam(result) != 0)
-            result.vFlySpeed = LaunchSpeed(result, target, attr, sub);
-        StartHurtAct(result, target, hitpro, sub);
+        var slip = AlongAttack(result, sub.fHitSlip, sub.fHitSlipY);
+        if (slip.LengthSquared() <= rules.MinSlipSquared)
+            return;
 
-        // An upward push moves even those who cannot be pushed back.
-        bool pushedBack = sub.fHitSlip != 0 && CanBePushedBack(target);
-        bool pushedUp = sub.fHitSlipY != 0 && target.GetTimeLine() != null;
-        if (pushedBack || pushedUp)
+        if (rules.VictimScalesSlip)
         {
             float factor = attr.fHitBackXModifier + (target.mUstateMgr?.mUstateAttr.fHitBackXRatioAdd ?? 0);
-            Slip(result, target, AlongAttack(result, sub.fHitSlip * factor, sub.fHitSlipY), HitSlipFrames);
+            slip = AlongAttack(result, sub.fHitSlip * factor, sub.fHitSlipY);
         }
-        if (target.mCharCtrl.IsAlive() && !IsOffGround(target))
-            target.mCharCtrl.SetVelocityYZero();
+        Slip(result, target, slip, HitSlipFrames);
     }
+
+    /// <summary>
+    /// Scripts can make up a hit without an attacker: no armour holds against it, nobody slips, no trigger hears of it.
+    /// </summary>
+    static bool IsFromNowhere(PlayerHitResult result) => result.AttackerSubject == null;
 
     /// <summary>Super armour spares the victim its hurt act, unless the hit kills.</summary>
     static bool ArmourHolds(PlayerHitResult result, PlayerObj target) =>
-        result.BeHitType == eBattlePlayerBeHitType.bati && !target.IsHPZero;
+        result.BeHitType == eBattlePlayerBeHitType.bati && !target.IsHPZero && !IsFromNowhere(result);
 
     static bool IsOffGround(PlayerObj target) => target.mStateMgr?.IsOffGround() == true;
 
-    /// <summary>It is the time line of the current act that carries a slip out.</summary>
     static bool CanBePushedBack(PlayerObj target) =>
-        target.GetTimeLine() != null
-        && target.mAttr is not { bNoHitBack: true }
-        && target.mUstateMgr?.mUstateAttr is not { bNoHitBack: true };
+        target.mAttr is not { bNoHitBack: true } && target.mUstateMgr?.mUstateAttr is not { bNoHitBack: true };
 
     static void TurnToAttack(PlayerHitResult result, PlayerObj target)
     {
@@ -168,13 +164,21 @@ public static partial class BattleDamage
     /// <summary>
     /// Starts the victim's hurt or death act, and returns the state that the act belongs to; 0 for none.
     /// </summary>
-    static int StartHurtAct(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro, PlayerHitProSub sub)
+    static int StartHurtAct(
+        PlayerHitResult result,
+        PlayerObj target,
+        PlayerHitPro hitpro,
+        PlayerHitProSub sub,
+        HitRules rules
+    )
     {
         result.nDestStateParam = _CalcHitResultStateParam(result);
         int state = PlayerDef.StateParamToState(result.nDestStateParam);
         if (state == 0 || target.mStateMgr is not { } states)
             return state;
 
+        if (rules.ComputesLaunchAgain && !result.bIsDead && target.mAttr is { } attr)
+            result.vFlySpeed = LaunchSpeed(result, target, attr, sub);
         var start = new PlayerStateStartParam
         {
             nState = result.bIsDead ? (int)ePlayerState.dead : state,
@@ -212,6 +216,10 @@ public static partial class BattleDamage
     /// </summary>
     static void Slip(PlayerHitResult result, PlayerObj target, Vector3 slip, int frames)
     {
+        // It is the time line of the current act that carries a slip out.
+        if (target.GetTimeLine() == null || IsFromNowhere(result))
+            return;
+
         if (result.HitProSub is { bHitSlipAdjustImmediate: true })
         {
             _ProcPlayerHitSlipImmediate(target, slip);

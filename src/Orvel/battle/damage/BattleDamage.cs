@@ -59,21 +59,11 @@ public static partial class BattleDamage
             return null;
         if (AttackerP.GetTeam() == TargetP.GetTeam())
             return null;
-        if (FindHitPro(AttackerP, nHitConfID) is not { } hitpro)
+        if (NewResult(AttackerP, AttackerP, TargetP, nHitConfID, attbox?.mConf?.nHitGroup ?? 0) is not { } result)
             return null;
-
-        int hitGroup = attbox?.mConf?.nHitGroup ?? 0;
-        if (attbox.IsAlive() && HasHitWithGroup(AttackerP, TargetP, hitGroup))
-            return null;
-
-        if (BattleLog.bEnableSyncLog)
-            BattleLog.LogBattle($"Hit {AttackerP.GetID()}->{TargetP.GetID()}\ntpos=[{TargetP.GetPos()}]");
-
-        var result = NewResult(AttackerP, AttackerP, TargetP, hitpro, hitGroup);
-        if (!PrecalcCanHit(result))
+        if (!BeginHit(result, TargetP, SkSSS))
             return result;
 
-        BeginHit(result, TargetP, hitpro, SkSSS);
         if (col_offbody.IsAlive())
         {
             result.vHitPos = col_offbody.GetOriginPos();
@@ -84,12 +74,7 @@ public static partial class BattleDamage
             result.vHitPos = TargetP.GetBeHitPosByAttackBox(attbox);
             result.trHit = TargetP.mModel.IsAlive() ? TargetP.mModel.Node : null;
         }
-        if (!CalcPlayerHitResult(attbox, ref result))
-            return result;
-
-        _CalcPlayerHitResultStageB(result);
-        if (result.BeHitType != eBattlePlayerBeHitType.none)
-            PlayerHitPlayer_ProcResult(result);
+        Resolve(result, TargetP, attbox, null);
         return result;
     }
 
@@ -121,39 +106,18 @@ public static partial class BattleDamage
         ShootAttackBox? attbox
     )
     {
-        if (!IsBattleRunning || !TargetP.IsAlive())
+        if (!IsBattleRunning || !TargetP.IsAlive() || ShootSM.bWaitDestroy)
             return false;
 
         var owner = ShootSM.Player.IsAlive() ? ShootSM.Player : null;
-        if (FindHitPro(owner, nHitConfID) is not { } hitpro || ShootSM.bWaitDestroy)
+        if (NewResult(ShootSM, owner, TargetP, nHitConfID, attbox?.mConf?.nHitGroup ?? 0) is not { } result)
+            return false;
+        if (!BeginHit(result, TargetP, skss))
             return false;
 
-        int hitGroup = attbox?.mConf?.nHitGroup ?? 0;
-        if (attbox.IsAlive() && HasHitWithGroup(owner, TargetP, hitGroup))
-            return false;
-
-        if (BattleLog.bEnableSyncLog)
-            BattleLog.LogBattle(
-                $"Hit {ShootSM.ShootConf?.idx}->{TargetP.GetID()}\ntpos=[{TargetP.GetPos()}],sht=[{ShootSM.GetPos()}]"
-            );
-
-        var result = NewResult(ShootSM, owner, TargetP, hitpro, hitGroup);
-        if (!PrecalcCanHit(result))
-            return false;
-
-        BeginHit(result, TargetP, hitpro, skss);
         result.trHit = trHit.IsAlive() ? trHit : null;
         result.vHitPos = result.trHit?.Position ?? TargetP.GetBeHitPosByAttackBox(attbox);
-        if (!CalcPlayerHitResult(attbox, ref result))
-            return false;
-
-        CalcShootHitLag(result, TargetP, ShootSM.mCurStateConf?.hitlag);
-        result.fDamage *= ShootSM.mStartParam.fDamageScale;
-        result.fDamageExtra *= ShootSM.mStartParam.fDamageScale;
-        _CalcPlayerHitResultStageB(result);
-        if (result.BeHitType != eBattlePlayerBeHitType.none)
-            PlayerHitByShoot_ProcResult(ShootSM, TargetP, result);
-        return true;
+        return Resolve(result, TargetP, attbox, ShootSM);
     }
 
     /// <summary>False when the hit passes the victim by: it lies, dies or is invincible.</summary>
@@ -201,14 +165,23 @@ public static partial class BattleDamage
             nStartIdGen = startId,
         };
 
-    static PlayerHitResult NewResult(
+    /// <summary>
+    /// Null without such a hit property, and for a victim that boxes of this group have struck already.
+    /// </summary>
+    static PlayerHitResult? NewResult(
         GameSceneEntity subject,
         PlayerObj? attacker,
         PlayerObj target,
-        PlayerHitPro hitpro,
+        int hitProID,
         int hitGroup
-    ) =>
-        new()
+    )
+    {
+        if (FindHitPro(attacker, hitProID) is not { } hitpro || HasHitWithGroup(attacker, target, hitGroup))
+            return null;
+
+        if (BattleLog.bEnableSyncLog)
+            LogHit(subject, target);
+        return new()
         {
             AttackerSubject = subject,
             plAttacker = attacker,
@@ -217,17 +190,49 @@ public static partial class BattleDamage
             nAttBoxGroup = hitGroup,
             bCanDefendCounter = hitpro.nDefendCounterType <= 0,
         };
+    }
+
+    static void LogHit(GameSceneEntity subject, PlayerObj target)
+    {
+        string to = $"{target.GetID()}\ntpos=[{target.GetPos()}]";
+        if (subject is ShootObj shoot)
+            BattleLog.LogBattle($"Hit {shoot.ShootConf?.idx}->{to},sht=[{shoot.GetPos()}]");
+        else
+            BattleLog.LogBattle($"Hit {(subject as PlayerObj)?.GetID()}->{to}");
+    }
 
     /// <summary>
-    /// The hit is admitted: its early ustates and the triggers of both sides come before anything is computed.
+    /// Admits the hit: its early ustates and the triggers of both sides come before anything is computed. False when
+    /// it passes the victim by.
     /// </summary>
-    static void BeginHit(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro, SkillStartSrcSt source)
+    static bool BeginHit(PlayerHitResult result, PlayerObj target, SkillStartSrcSt source)
     {
+        if (!PrecalcCanHit(result) || result.HitPro is not { } hitpro)
+            return false;
+
         var attacker = result.plAttacker;
         result.SkillSS = source;
         ProcHitUstate(hitpro, attacker, target, source, bIsPreProc: true, result);
         attacker?.BattleDamage_HitProcStage(result, HitStage.BeforeCalc);
         target.BattleDamage_BeHitProcStage(result, HitStage.BeforeCalc);
+        return true;
+    }
+
+    /// <summary>
+    /// Computes an admitted hit and carries it out; <paramref name="shoot"/> is null for the hit of an act. False when
+    /// it does not land after all.
+    /// </summary>
+    static bool Resolve(PlayerHitResult result, PlayerObj target, GameColliderBox? attbox, ShootObj? shoot)
+    {
+        if (!CalcPlayerHitResult(attbox, ref result))
+            return false;
+
+        if (shoot != null)
+            ApplyShoot(result, target, shoot);
+        _CalcPlayerHitResultStageB(result);
+        if (result.BeHitType != eBattlePlayerBeHitType.none)
+            CarryOut(result, target, shoot);
+        return true;
     }
 
     /// <summary>
