@@ -111,7 +111,8 @@ for _, hook in ipairs{
   end
 end
 
--- "FirstTime" lets the stage tell its stories. Who has just lost it knows them, although his first win is still to come.
+-- "FirstTime" lets the stage tell its stories. Who has just lost it knows the first one, although his first win is still
+-- to come. BattleUtils.TellOnce sees to a later one.
 function BattleLua:OnSceneBuild()
   local stage = self.battle.SceneIdx
   self.isPassed = SceneUtils.CheckScenePassed(stage)

@@ -10,6 +10,7 @@ Class("UIResultLua", View)
 function UIResultLua:OnShow(fps)
   local result = BattleLua.Cur.result
   self.result = result
+  self.passEvent = BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS
   Sound.GameAudioMgr:TriggerSimple(result.win and "win" or "lose")
   self.csWin:SetState(result.win and 1 or 0)
   self.csStars:SetState(result.stars)
@@ -46,7 +47,8 @@ end
 
 UIResultLua.OnDestroy = UIResultLua.OnHide
 
--- The server gives at the end of the battle, and a slow one when this has long been open.
+-- The server gives at the end of the battle, and a slow one when this has long been open, or even while the battle is
+-- left.
 function UIResultLua:OnGetAny(msg)
   if msg.evt == FIRST_PASS or msg.evt == LATER_PASS or msg.evt == THIRD_STAR then
     self:ShowRewards()
@@ -55,7 +57,7 @@ end
 
 function UIResultLua:ShowRewards()
   local run = Mod.BattleChapterRun
-  local rewards = run:GetItemGainByEvent(BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS)
+  local rewards = run:GetItemGainByEvent(self.passEvent)
   local forStars = run:GetItemGainByEvent(THIRD_STAR).lstItem
   for i = 0, forStars.Count - 1 do
     rewards:AppendItem(forStars[i], false)

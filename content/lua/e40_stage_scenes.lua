@@ -13,10 +13,30 @@ function BattleUtils.CountPlacedEnemies(containerName)
   battle.nBattleExpPerNPC = battle.SceneConf.exp_total // battle.nNPCCount_Cached
 end
 
--- "script": of two triggers that wait for the same, the first tells a story. The second spares it to a player who has
--- just seen it.
+-- A story in the midst of a stage. Who falls before it has yet to be told.
+BattleFeature("LateStory")
+
+-- Whether the player was told it in the battle that ended last, or in an earlier try.
+local wasTold = false
+
+-- "script": of two triggers that wait for the same, the first tells a story. The second spares it to a player who was
+-- told it before he lost.
 function BattleUtils.TellOnce(story, short)
-  Battle.Cur:GetScene().mBC:DisableTrigger(BattleLua.Cur.isRetried and story or short, false)
+  BattleLua.Feature(LateStory):Choose(story, short)
+end
+
+function LateStory:Choose(story, short)
+  local stage = BattleLua.Cur
+  self.isTold = stage.isRetried and wasTold
+  self.trigger = self.battle:GetScene().mBC:FindTrigger(story)
+  self.battle:GetScene().mBC:DisableTrigger(self.isTold and story or short, false)
+  if not self.isTold and not stage.isPassed then
+    self.battle:SetFlags("FirstTime=1")
+  end
+end
+
+function LateStory:OnBattleEnd()
+  wasTold = self.isTold or self.trigger ~= nil and self.trigger.bTriggered
 end
 
 local shouts = {"开打！"}

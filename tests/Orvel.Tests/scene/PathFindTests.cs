@@ -1,3 +1,5 @@
+using Vorn.Tests;
+
 namespace Orvel.Tests;
 
 public class PathFindTests : CleanState
@@ -53,6 +55,20 @@ public class PathFindTests : CleanState
         var corner = stage.FirstStretch(new(5, 2), new(15, 2));
         Assert.True(corner is { X: > 6 and < 12, Y: > 8 }, $"{corner}");
         Assert.Equal(new(15, 2), stage.FirstStretch(new(11.8f, 9), new(15, 2)));
+    }
+
+    [Fact]
+    public void The_arrow_can_ask_for_the_way_again_and_again()
+    {
+        var stage = Stage((new(10, 2, 4), new(2, 4, 8)));
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                for (float x = 1; x < 8; x += 0.5f)
+                    stage.FirstStretch(new(x, 2), new(15, 2));
+            })
+        );
     }
 
     [Theory]

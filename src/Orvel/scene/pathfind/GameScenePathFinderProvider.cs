@@ -43,6 +43,11 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     float[,] arCellHeight = new float[0, 0];
     int[,] arCellInBounds = new int[0, 0];
 
+    /// <summary>The last search of <see cref="FirstStretch"/>, which is asked for the same way again and again.</summary>
+    readonly GameScenePathFinderResult stretches = new();
+    readonly PathFindResult stretchCells = new();
+    (GridCell From, GridCell To)? stretchEnds;
+
     public GameScenePathFinderProvider(GameMode? md)
     {
         mOwner = md;
@@ -155,13 +160,22 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     /// </summary>
     public Vector2 FirstStretch(Vector2 vPos, Vector2 vDest)
     {
-        if (IsStraightWayFree(vPos, vDest) || FindPath(vPos, vDest, 0) is not { bSucc: true } path)
+        if (IsStraightWayFree(vPos, vDest))
             return vDest;
 
-        int last = path.Count - 1;
-        while (last > 0 && !IsStraightWayFree(vPos, path.At(last)))
+        var ends = (Pos2Cell(vPos), Pos2Cell(vDest));
+        if (stretchEnds != ends)
+        {
+            stretchEnds = ends;
+            FindPath(vPos, vDest, 0, stretches, stretchCells);
+        }
+        if (!stretches.bSucc)
+            return vDest;
+
+        int last = stretches.Count - 1;
+        while (last > 0 && !IsStraightWayFree(vPos, stretches.At(last)))
             last--;
-        return path.At(last);
+        return stretches.At(last);
     }
 
     /// <summary>Whether somebody can walk there without turning: no wall, step or pit is in the way.</summary>
@@ -188,6 +202,13 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     /// </summary>
     public GameScenePathFinderResult FindPath(Vector2 vPos, Vector2 vDest, int nDestRange)
     {
+        var result = new GameScenePathFinderResult();
+        FindPath(vPos, vDest, nDestRange, result, new());
+        return result;
+    }
+
+    void FindPath(Vector2 vPos, Vector2 vDest, int nDestRange, GameScenePathFinderResult result, PathFindResult cells)
+    {
         GridCell start = Pos2Cell(vPos);
         GridCell end = Pos2Cell(vDest);
         int margin = Num.Round(fActiveBoundsMargin / fCellSize);
@@ -198,13 +219,11 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
             Math.Clamp(Math.Max(start.y, end.y) + margin, 0, nCellCountY)
         );
 
-        var found = PathFindInterface.FindPath(start, end, this, nDestRange);
-        var result = new GameScenePathFinderResult
-        {
-            bSucc = found.isHavePath,
-            lstPos = found.paths.ConvertAll(Cell2Pos),
-        };
+        var found = PathFindInterface.FindPath(start, end, this, nDestRange, cells);
+        result.bSucc = found.isHavePath;
+        result.lstPos.Clear();
+        foreach (GridCell cell in found.paths)
+            result.lstPos.Add(Cell2Pos(cell));
         result.Simplify(nSimplifyPathMaxCellsPerSeg);
-        return result;
     }
 }

@@ -48,22 +48,23 @@ public sealed class GameScenePathFinderResult
             return;
 
         const float straightDegrees = 3;
-        var kept = new List<Vector2> { lstPos[0] };
+        int kept = 1;
         float face = Face(0);
         int run = 0;
         for (int i = 1; i < Count - 1; i++)
         {
-            bool turns = PlayerDef.DeltaFaceAbs(face, Face(i)) > straightDegrees;
+            float next = Face(i);
+            bool turns = PlayerDef.DeltaFaceAbs(face, next) > straightDegrees;
             run++;
             if (!turns && run < longestRun)
                 continue;
 
-            kept.Add(lstPos[i]);
-            face = Face(i);
+            lstPos[kept] = lstPos[i];
+            kept++;
+            face = next;
             run = 0;
         }
-        kept.Add(lstPos[^1]);
-        lstPos = kept;
+        lstPos.RemoveRange(kept, Count - 1 - kept); // the last one stays
     }
 
     float SquaredDistance(int i, Vector2 point) => Vector2.DistanceSquared(At(i), point);

@@ -103,7 +103,10 @@ public sealed class PathFindAgent
     }
 
     /// <summary>Runs at most so many waves; null when the search needs more.</summary>
-    public PathFindResult? TickSearch(int nItersMax)
+    public PathFindResult? TickSearch(int nItersMax) => TickSearch(nItersMax, null);
+
+    /// <summary>The same; a way that is found goes into the old result, if there is one.</summary>
+    internal PathFindResult? TickSearch(int nItersMax, PathFindResult? old)
     {
         if (!_bHaveExit || !startIsOpen)
             return PathFindResult.None;
@@ -116,7 +119,7 @@ public sealed class PathFindAgent
             for (int i = 0; i < mOpenList_Swap.Count; i++)
             {
                 if (At(mOpenList_Swap[i]).IsEnd)
-                    return GetPathFindResult(mOpenList_Swap[i]);
+                    return GetPathFindResult(mOpenList_Swap[i], old ?? new());
 
                 _CheckCurrentSearchAroundTile(mOpenList_Swap[i]);
             }
@@ -182,9 +185,10 @@ public sealed class PathFindAgent
         cell.Cost = cost;
     }
 
-    PathFindResult GetPathFindResult(GridCell end)
+    PathFindResult GetPathFindResult(GridCell end, PathFindResult result)
     {
-        var result = new PathFindResult { isHavePath = true };
+        result.isHavePath = true;
+        result.paths.Clear();
         result.paths.Add(end);
         if (end == vStarNode)
             return result;

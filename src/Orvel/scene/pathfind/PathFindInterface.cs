@@ -24,12 +24,22 @@ public static class PathFindInterface
     /// <summary>
     /// Finds a path to the end cell, or to any within <paramref name="nEndRegionRange"/> cells of it.
     /// </summary>
-    public static PathFindResult FindPath(GridCell start, GridCell end, PathFindMapData map, int nEndRegionRange)
+    public static PathFindResult FindPath(GridCell start, GridCell end, PathFindMapData map, int nEndRegionRange) =>
+        FindPath(start, end, map, nEndRegionRange, null);
+
+    /// <summary>The same; a way that is found goes into the old result, if there is one.</summary>
+    internal static PathFindResult FindPath(
+        GridCell start,
+        GridCell end,
+        PathFindMapData map,
+        int nEndRegionRange,
+        PathFindResult? old
+    )
     {
         mShareAgent ??= new(map);
         mShareAgent.SetRegionAndStart(start, end, nEndRegionRange);
         for (int i = 0; i < MAX_SEARCH_TIME; i++)
-            if (mShareAgent.TickSearch(WavesPerTick) is { } result)
+            if (mShareAgent.TickSearch(WavesPerTick, old) is { } result)
                 return result;
         Report.Error("Reach PathFindInterface max loop");
         return PathFindResult.None;

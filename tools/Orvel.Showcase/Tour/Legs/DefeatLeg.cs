@@ -1,3 +1,5 @@
+using Vorn;
+
 namespace Orvel.Showcase;
 
 /// <summary>Heroes who only stand in Kiln Heart soon fall, the stage is not passed, and the map opens there.</summary>
@@ -12,10 +14,17 @@ sealed class DefeatLeg : Leg
         yield return Shown("UIResult/Back");
         yield return Pause(1);
         yield return Picture("defeat");
-        yield return Back();
+        Hand.Press(Key.Escape);
+        yield return Until("he leaves, while a slow server still gives", IsInTownAfterGifts);
         yield return LobbyStands();
         Check(!SceneUtils.CheckScenePassed(KilnHeart), "a lost stage is not passed");
         yield return Tap("UILobby/Fight");
         yield return Until("the map shows where he was", () => MapPage?.GetBtnByPveIdx(KilnHeart) != null);
+    }
+
+    static bool IsInTownAfterGifts()
+    {
+        GetAnyNotifier.NotifyGetAny(new() { Evt = Codes.EVENT_SCENE_PASS_0 });
+        return Lobby.UI != null;
     }
 }

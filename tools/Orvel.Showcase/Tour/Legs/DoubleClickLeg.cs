@@ -106,7 +106,10 @@ sealed class DoubleClickLeg : GoodsLeg
         yield return Twice("UIMail/Open/Take");
         yield return Shown("UIMail/Open/Taken");
         Check(Owned(Coin) == coins + Present, $"the gift has come once; {Owned(Coin) - coins} coins have come");
-        Check(Find("UIHudMsg/Notify") == null, $"there is no refusal: {Find("UIHudMsg/Notify/Text")?.Get<Label>()?.Text}");
+        Check(
+            Find("UIHudMsg/Notify") == null,
+            $"there is no refusal: {Find("UIHudMsg/Notify/Text")?.Get<Label>()?.Text}"
+        );
         yield return GainsGone();
         int letters = Me.mMailManager.mNormalMails.Count;
         yield return Twice("UIMail/Open/Delete");

@@ -103,7 +103,7 @@ sealed class SecondTryLeg : Leg
         Check(!Battle.UI.IsNPCDialogActive() && !Battle.mHoldBattleLogic, "there was no story before");
     }
 
-    /// <summary>His entrance is not played again, either.</summary>
+    /// <summary>Who falls before him is still told of him; his entrance is not played again, either.</summary>
     IEnumerable<object> TheKing()
     {
         yield return Back();
@@ -113,6 +113,12 @@ sealed class SecondTryLeg : Leg
         yield return EnterStage(BeaconRoof);
         yield return Fall();
         yield return Tap("UIResult/Revive");
+        yield return Running(BeaconRoof);
+        yield return Fight("the king speaks", () => KeepAlive() && Battle.UI!.IsNPCDialogActive());
+        yield return SkipStory();
+        yield return Fall();
+        yield return Tap("UIResult/Again");
+        yield return Until("the stage is left", () => Find("UIResult") == null);
         yield return Running(BeaconRoof);
         yield return Fight("the king rises", () => KeepAlive() && !Battle.mHoldBattleLogic && Battle.GetBoss() != null);
         yield return Pause(0.5f);
