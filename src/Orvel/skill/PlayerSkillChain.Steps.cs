@@ -111,6 +111,8 @@ public sealed partial class PlayerSkillChain
     /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {
+        bool isNewPress = !isPressAnswered && IsJustPressed(pl);
+        isPressAnswered = false;
         bool canStart = mOwner?.CheckCanStartSkill(this, true, false) == true;
         bool down = pl.mInput?.AttackKeyDown(mChainType) ?? false;
         if (canStart && Status == eChainStatus.lasting)
@@ -121,9 +123,11 @@ public sealed partial class PlayerSkillChain
             return false;
         }
         // Only the press itself: the one that began the current stage may still be held.
-        bInputSucc |= pl.mInput?.AttackKeyJustPressed(mChainType) ?? false;
+        bInputSucc |= isNewPress;
         return bInputSucc || down;
     }
+
+    bool IsJustPressed(PlayerObj pl) => pl.mInput?.AttackKeyJustPressed(mChainType) ?? false;
 
     /// <summary>Whether the next stage may begin now, or so soon that a press already counts.</summary>
     bool _HearsPresses()
@@ -149,6 +153,7 @@ public sealed partial class PlayerSkillChain
         if (CurSkill is not { skdetail: { } detail } skill || mOwner is not { } owner)
             return true;
 
+        isPressAnswered = IsJustPressed(owner.mPlayer);
         if (detail.lasting_duration > 0)
         {
             Status = eChainStatus.lasting;

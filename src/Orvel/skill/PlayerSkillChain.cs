@@ -64,6 +64,9 @@ public sealed partial class PlayerSkillChain
 
     /// <summary>A press has come early and waits for the next stage; see <see cref="CheckInputSucc"/>.</summary>
     public bool bInputSucc;
+
+    /// <summary>The press of this step has begun the current stage, so it does not ask for the next one, too.</summary>
+    bool isPressAnswered;
     public int nRemainCastTimes = int.MaxValue;
 
     public SkillItem? CurSkill => GetSkillByOrder(mCurStage);

@@ -72,6 +72,32 @@ public sealed class ActTimeLineTests : ActStage
     }
 
     [Fact]
+    public void Events_come_again_with_each_round_of_their_part()
+    {
+        const string turn = """<SetFace frame="15" face="10" delta="1"/>""";
+        var timeline = Play(
+            $"""<Anm id="120"><SubAct TimeRange="0,10"/><SubAct TimeRange="10,20"/>{turn}</Anm>""",
+            ePlayerState.movefast
+        );
+        for (int i = 0; i < 44; i++) // its state lets the last part go round
+            Step(timeline, 1);
+        Assert.Equal(30, player.GetFace());
+
+        player.SetFace(0);
+        timeline = Play(
+            $"""<Anm id="310"><SubAct TimeRange="0,10" StopOnGround="1"/><SubAct TimeRange="10,20"/>{turn}</Anm>""",
+            ePlayerState.hurtfly
+        );
+        for (int run = 1; run <= 2; run++)
+        {
+            timeline.ForceStart();
+            timeline.NotifyHitGround(null, default, out _, out _);
+            Step(timeline, 8);
+            Assert.Equal(run * 10, player.GetFace());
+        }
+    }
+
+    [Fact]
     public void Landing_ends_the_fall_and_may_bounce()
     {
         var timeline = Play(

@@ -156,6 +156,25 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Fact]
+    public void A_press_that_an_act_has_answered_asks_for_no_second_blow()
+    {
+        var blow = new SkillDetailConf
+        {
+            fixdur = 0.2f,
+            preinputtime = 0.3f,
+            stage_timeout = 1,
+        };
+        var chain = Slot(1, blow, blow, blow);
+        input.Down = 1;
+        skills.SkillChainStartSkill(chain); // as a way out of the act does, earlier in the same step
+        Run(0.05f, 1);
+        Run(0.3f);
+        Assert.Equal(0, chain.mCurStage);
+        Run(0.05f, 1);
+        Assert.Equal(1, chain.mCurStage);
+    }
+
+    [Fact]
     public void An_early_press_is_forgotten_with_whatever_interrupts_the_character()
     {
         var chain = Blows();

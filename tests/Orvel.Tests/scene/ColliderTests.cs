@@ -114,6 +114,26 @@ public class ColliderTests : CleanState
     }
 
     [Fact]
+    public void A_box_that_a_blow_switches_off_is_met_when_it_is_on_again()
+    {
+        Fist first = Box<Fist>(default, true),
+            second = Box<Fist>(default, false),
+            third = Box<Fist>(default, false);
+        first.bIsExecuteCallBackBoth = true;
+        first.OnMet = _ => third.SetEnabled(false);
+        manager.Update();
+        first.OnMet = null;
+        third.SetEnabled(true);
+        manager.Update();
+        Assert.Equal([second, third], first.Met);
+
+        Box<Fist>(default, false);
+        first.OnMet = static other => other.Release();
+        manager.Update();
+        Assert.Equal((3, 0), (first.Met.Count, ((Fist)first.Met[2]).Met.Count));
+    }
+
+    [Fact]
     public void Steps_allocate_nothing()
     {
         for (int i = 0; i < 30; i++)

@@ -34,8 +34,12 @@ public sealed partial class PlayerActTimeLine
                 return;
         }
 
-        bool followsOn = before is { bStopAtFrameEnd: true } && sub.fStartFrame >= before.fEndFrame;
-        firedFrame = followsOn ? MathF.Max(firedFrame, reachedFrame) : sub.fStartFrame;
+        // Not if the one before was over already: then the act goes round, and its events come again.
+        bool followsOn =
+            before is { bStopAtFrameEnd: true }
+            && fLastFrame < before.fEndFrame
+            && sub.fStartFrame >= before.fEndFrame;
+        firedFrame = followsOn ? MathF.Max(firedFrame, fCurFrame) : sub.fStartFrame;
         fLastFrame = fCurFrame = sub.fStartFrame;
         motionHasBegun = false;
         if (rootMotion != null)

@@ -58,9 +58,6 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     readonly PlayerObj mPlayer = owner.mPlayer;
     readonly PlayerStateMgr mStateMgr = owner.mOwner;
 
-    /// <summary>How far the latest step went, before the end of a sub-act set the frame back.</summary>
-    float reachedFrame;
-
     /// <summary>Events before this frame have fired already, when the sub-act before ran beyond its end.</summary>
     float firedFrame;
 
@@ -124,7 +121,6 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         // However fast a hurt sub-act is, the step goes no further into the next one than any other.
         if (GetSubActConf() is { bHurtSlow: true } hurt)
             fCurFrame = MathF.Min(fCurFrame, MathF.Max(fLastFrame, hurt.fEndFrame) + frames);
-        reachedFrame = fCurFrame;
 
         // Also without an act: the boxes of the one before must go out.
         _ProcAttackBox();

@@ -95,12 +95,18 @@ public class GameColliderBox : Component
             lstCollidersLast.Add(current[i].nInstanceID);
         for (int i = 0; i < current.Count && !bDestroyed; i++)
         {
-            if (before.Contains(current[i].nInstanceID) || !current[i].IsOn)
+            var other = current[i];
+            if (before.Contains(other.nInstanceID))
                 continue;
+            if (!other.IsOn)
+            {
+                lstCollidersLast.Remove(other.nInstanceID); // or it would count as told when it is on again
+                continue;
+            }
 
-            Tell(this, current[i]);
-            if (bIsExecuteCallBackBoth)
-                Tell(current[i], this);
+            Tell(this, other);
+            if (bIsExecuteCallBackBoth && other.IsOn && !bDestroyed)
+                Tell(other, this);
         }
     }
 
