@@ -123,7 +123,11 @@ public sealed partial class PlayerSkillChain
             return false;
         }
         // Only the press itself: the one that began the current stage may still be held.
-        bInputSucc |= isNewPress;
+        if (isNewPress)
+        {
+            mOwner!.ForgetPresses(); // the latest one counts, whatever its slot
+            bInputSucc = true;
+        }
         return bInputSucc || down;
     }
 

@@ -175,6 +175,19 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Fact]
+    public void An_early_press_gives_way_to_a_later_one_on_another_slot()
+    {
+        var chain = Blows();
+        var other = Slot(2, new SkillDetailConf { cd_timeout = 9 });
+        Run(0.05f, 1);
+        Run(0.3f);
+        Run(0.05f, 1);
+        Run(0.05f, 2);
+        Run(0.3f);
+        Assert.Equal((0, 0), (chain.mCurStage, other.mCurStage));
+    }
+
+    [Fact]
     public void An_early_press_is_forgotten_with_whatever_interrupts_the_character()
     {
         var chain = Blows();

@@ -36,9 +36,7 @@ public sealed partial class PlayerActTimeLine
 
         // Not if the one before was over already: then the act goes round, and its events come again.
         bool followsOn =
-            before is { bStopAtFrameEnd: true }
-            && fLastFrame < before.fEndFrame
-            && sub.fStartFrame >= before.fEndFrame;
+            before is { bStopAtFrameEnd: true } && fLastFrame < before.fEndFrame && sub.fStartFrame >= before.fEndFrame;
         firedFrame = followsOn ? MathF.Max(firedFrame, fCurFrame) : sub.fStartFrame;
         fLastFrame = fCurFrame = sub.fStartFrame;
         motionHasBegun = false;
