@@ -35,7 +35,7 @@ sealed class ShootBudget
         }
 
         inCircle = true; // and so all that led here stops, too
-        LogMgr.LogError(
+        LogMgr.LogOnce(
             LogMgr.LOG_BATTLE,
             $"projectile {shoot.ShootConf?.idx} goes in a circle at state {shoot.GetState()}"
         );

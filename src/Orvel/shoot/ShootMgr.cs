@@ -32,7 +32,8 @@ public sealed partial class ShootMgr(Battle? battle)
             LogMgr.LogOnce(LogMgr.LOG_FUNCTION, $"CreateShoot: pro is null{id}");
             return null;
         }
-        if (scp.compTarget is GameSceneEntity target && target.IsAlive())
+        bool hasPoint = scp.vTargetPos != default; // one that a script has named stays
+        if (!hasPoint && scp.compTarget is GameSceneEntity target && target.IsAlive())
             scp.vTargetPos = target.GetPos();
 
         // The set may belong to a table, and scripts reach the projectile's own.

@@ -48,7 +48,7 @@ public sealed partial class ShootObj
     {
         if (!pl.IsAlive())
         {
-            LogMgr.LogWarning(LogMgr.LOG_BATTLE, "ShootObj.HitDirect: missing target");
+            LogMgr.LogOnce(LogMgr.LOG_BATTLE, "ShootObj.HitDirect: missing target");
             return;
         }
         if (!CheckCanHitPlayer(pl, null))

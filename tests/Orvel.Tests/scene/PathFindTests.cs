@@ -1,3 +1,4 @@
+using OrvelPathFind;
 using Vorn.Tests;
 
 namespace Orvel.Tests;
@@ -45,6 +46,19 @@ public class PathFindTests : CleanState
         var way = stage.FindPath(new(8.5f, 2.5f), new(12.5f, 2.5f), 0);
         Assert.True(way.bSucc);
         Assert.Contains(way.lstPos, point => point.Y > 16);
+    }
+
+    sealed class Corridor : PathFindMapData
+    {
+        public override void GetDimentions(out int dimX, out int dimY) => (dimX, dimY) = (1100, 1);
+    }
+
+    [Fact]
+    public void A_way_that_is_too_long_is_refused_and_told_of_once()
+    {
+        for (int i = 0; i < 2; i++)
+            Assert.False(PathFindInterface.FindPath(new(0, 0), new(1050, 0), new Corridor(), 0).isHavePath);
+        Assert.Equal(["路点超出限制，拒绝寻路"], log.Errors);
     }
 
     [Fact]

@@ -91,7 +91,8 @@ public sealed class ShootHitTests : ShootRange
         );
         Assert.Equal((1, 0, false), (Hits(shoot, 3), shoot.mHitHist.GetHitCount(), shoot.bWaitDestroy));
         shoot.HitDirect(null, 2);
-        Assert.Contains(log.Warnings, static line => line.Contains("ShootObj.HitDirect: missing target"));
+        shoot.HitDirect(null, 2);
+        Assert.Equal(["ShootObj.HitDirect: missing target"], log.Errors);
         fight.mState = (int)Battle.State.end;
         float before = victim.GetHP();
         shoot.HitDirect(victim, 2);

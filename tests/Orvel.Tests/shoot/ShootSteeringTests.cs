@@ -63,6 +63,25 @@ public sealed class ShootSteeringTests : ShootRange
     }
 
     [Fact]
+    public void A_point_that_a_script_names_stays_also_beside_a_target()
+    {
+        Define($"""<Shoot id="1"><State>{Hover}</State></Shoot>""");
+        Lua(
+            """
+            local battle = Battle.Cur
+            local archer, victim = battle:GetPlayerByID(1), battle:GetPlayerByID(2)
+            local function fire(fps) battle:CreateShoot(archer, 1, archer:GetPos(), Vector3.new(0, 0, 1), fps, 1) end
+            fire({target = victim, tx = 1, ty = 2, tz = 3})
+            fire({target = victim})
+            """
+        );
+        Assert.Equal(
+            [new(1, 2, 3), victim.GetPos()],
+            Shoots.lstShoot.Select(static shoot => shoot.mStartParam.vTargetPos)
+        );
+    }
+
+    [Fact]
     public void The_drag_of_a_button_steers_within_the_sections()
     {
         var section = new Node("section").Add<SceneSectionZoneRect>();

@@ -74,7 +74,9 @@ public class PictureTests : UiStage
                 || UIUtils.SetAtlasAndSprite(image, "Battle.none")
                 || UIUtils.SetAtlasAndSprite(image, "")
                 || UIUtils.SetAtlasAndSprite(image, "Lost/a")
+                || UIUtils.SetAtlasAndSprite(image, "Lost/a")
         );
+        Assert.Single(log.Errors, "Bundle cant be opened:Lost");
         Assert.Equal("b", image.Sprite.Name);
         image.SpriteName = "battle.a"; // a template asks through the hook
         Assert.Equal("a", image.Sprite.Name);

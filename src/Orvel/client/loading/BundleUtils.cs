@@ -45,7 +45,7 @@ public static class BundleUtils
         }
         catch (Exception e)
         {
-            LogMgr.LogError(LogMgr.LOG_DEBUG, $"The bundle {sFile} cannot be read: {e.Message}");
+            LogMgr.LogOnce(LogMgr.LOG_DEBUG, $"The bundle {sFile} cannot be read: {e.Message}");
         }
         return null;
     }

@@ -56,7 +56,7 @@ public sealed class SceneResMgr
             return null;
 
         if (Scenes.ActiveName == "PVE")
-            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"{sFile} is loaded during a fight");
+            LogMgr.LogOnce(LogMgr.LOG_DEBUG, $"{sFile} is loaded during a fight");
         if (Open(SCENEOBJ_BUNDLE_DIR, sFile) is not { } bundle)
             return null;
 

@@ -17,12 +17,15 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
 
     protected override EngineObject? _LoadRes(string sFile)
     {
-        if (IsInBattle)
-            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFile}");
         int slash = sFile.LastIndexOf('/');
         string name = slash > 0 ? sFile[(slash + 1)..] : sFile;
-        return FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant())
+        var clip =
+            FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant())
             ?? _LoadAudioInRes("Audio/" + sFile);
+        // A missing one is looked for at each use, and has had its line.
+        if (clip != null && IsInBattle)
+            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFile}");
+        return clip;
     }
 
     /// <summary>The music of that name, or null. Not cached, since music is long.</summary>

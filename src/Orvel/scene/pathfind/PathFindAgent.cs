@@ -199,7 +199,7 @@ public sealed class PathFindAgent
             if (result.paths.Count < LongestPath)
                 continue;
 
-            LogMgr.LogWarning(LogMgr.LOG_DEBUG, "路点超出限制，拒绝寻路");
+            LogMgr.LogOnce(LogMgr.LOG_DEBUG, "路点超出限制，拒绝寻路");
             return PathFindResult.None;
         }
         result.paths.Reverse();

@@ -33,7 +33,7 @@ public sealed class AtlasCache : Singleton<AtlasCache>
     {
         if (LoadBundle(sAtlasName) is not { } bundle)
         {
-            LogMgr.LogError(LogMgr.LOG_DEBUG, "Bundle cant be opened:" + sAtlasName);
+            LogMgr.LogOnce(LogMgr.LOG_DEBUG, "Bundle cant be opened:" + sAtlasName);
             return null;
         }
         if (bundle.Load<Atlas>(sAtlasName) is { } atlas)
