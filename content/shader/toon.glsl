@@ -1,5 +1,5 @@
 // Two tones with a crisp border, a rim of light, a dark outline: plain solids look drawn by hand.
-// Characters are lit by their materials; with STAGE the scene's own sun, tint and light maps light the surface.
+// Characters are lit by their materials; what does not change much over a figure is reckoned at its corners.
 // In the vertex colours alpha says how much of the light a face takes; 0 glows by itself.
 //
 // What happens to a character is a define each: TINT, SOLID, RIM, DISSOLVE, DISSOLVE_TEX, DISSOLVE_Y, and CLEAR, before which
@@ -14,7 +14,6 @@ uniform vec4 _LightShadeColor;
 uniform vec4 _HiLightColor;
 uniform vec4 _RimColor;         // alpha is its strength
 uniform float _RimPower;
-uniform vec4 _GLOBALLIGHTMAP_COLOR;
 uniform vec4 _ColorAdd;
 uniform vec4 _GlowColor;        // of the edge that is being eaten
 uniform float _ColorCutoff;     // 0 whole, 1 gone
@@ -27,8 +26,10 @@ out vec3 vWorld;
 out vec3 vNormal;
 out vec3 vRest;
 out vec2 vUv;
-out vec2 vLightUv;
 out vec4 vColor;
+flat out vec3 vSun;     // the way to the light
+out vec3 vEye;          // the way to the camera
+out vec3 vGleam;        // where a mirror would have to look
 
 void main()
 {
@@ -37,8 +38,10 @@ void main()
     vNormal = mat3(place) * aNormal;
     vRest = aPosition;
     vUv = mainUv();
-    vLightUv = lightUv();
     vColor = aColor;
+    vSun = -normalize(_LightDir.xyz + vec3(0.0, 0.00001, 0.0));
+    vEye = normalize(uCamera.xyz - vWorld);
+    vGleam = normalize(vSun + vEye);
     gl_Position = toScreen(vWorld);
 #ifdef OUTLINE
     // The hull grows on the screen, not in the scene: the line is as thick on a far figure as on a near one.
@@ -54,8 +57,10 @@ in vec3 vWorld;
 in vec3 vNormal;
 in vec3 vRest;
 in vec2 vUv;
-in vec2 vLightUv;
 in vec4 vColor;
+flat in vec3 vSun;
+in vec3 vEye;
+in vec3 vGleam;
 
 float cell(vec3 p) { return fract(sin(dot(p, vec3(12.99, 78.23, 37.72))) * 43758.5); }
 
@@ -103,33 +108,19 @@ void main()
 #ifdef OUTLINE
     vec3 color = mix(_OutlineColor.rgb, base * 0.3, 0.35);
 #else
-    vec3 n = normalize(vNormal), eye = normalize(uCamera.xyz - vWorld);
-    vec3 dir = _LightDir.xyz, bright = _LightColor.rgb;
-#ifdef STAGE
-    if (uSunColor.a > 0.0) { dir = uSunDir.xyz; bright = uSunColor.rgb; }
-    base *= mix(vec3(1.0), texture(uLightMap, vLightUv).rgb, vColor.a) * _GLOBALLIGHTMAP_COLOR.rgb;
-#endif
-    vec3 sun = -normalize(dir + vec3(0.0, 0.00001, 0.0));
-    float facing = dot(n, sun), lit = smoothstep(-0.04, 0.06, facing);
+    vec3 n = normalize(vNormal);
+    float facing = dot(n, vSun), lit = smoothstep(-0.04, 0.06, facing);
     // Within a tone a face is a little brighter the more it faces sun and sky: else a step has no edge.
-    vec3 color = base * mix(_LightShadeColor.rgb, bright, lit) * (0.92 + 0.08 * facing + 0.05 * n.y);
+    vec3 color = base * mix(_LightShadeColor.rgb, _LightColor.rgb, lit) * (0.92 + 0.08 * facing + 0.05 * n.y);
+    color += base * lampLight(vWorld, n);
 
-    for (int i = 0; i < int(uSunDir.w); i++)
-    {
-        vec3 way = uLampPlace[i].xyz - vWorld;
-        float near = clamp(1.0 - length(way) / max(uLampPlace[i].w, 0.001), 0.0, 1.0);
-        color += base * uLampColor[i].rgb * near * smoothstep(-0.1, 0.3, dot(n, normalize(way)));
-    }
-
-#ifndef STAGE       // scenery is matt, and fills the picture
-    float shine = smoothstep(0.90, 0.93, dot(n, normalize(sun + eye)));
-    float edge = pow(clamp(1.0 - dot(n, eye), 0.0, 1.0), max(_RimPower, 0.5));
+    float shine = smoothstep(0.90, 0.93, dot(n, vGleam));
+    float edge = pow(clamp(1.0 - dot(n, vEye), 0.0, 1.0), max(_RimPower, 0.5));
     color += base * _HiLightColor.rgb * shine * lit;
 #ifdef RIM
     color += _RimColor.rgb * edge;
 #else
     color += _RimColor.rgb * _RimColor.a * smoothstep(0.35, 0.5, edge) * (0.35 + 0.65 * lit);
-#endif
 #endif
     color = mix(base, color, vColor.a);
 #endif

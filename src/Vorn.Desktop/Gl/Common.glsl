@@ -1,4 +1,5 @@
 // Stands before every shader source. A source has one main() for each half: #ifdef VERTEX … #else … #endif.
+// It is compiled for what is there: SKIN, LAMPS, and LINEAR_FOG or DENSE_FOG.
 // Any other uniform is a property of the material, of the renderer's block or of the whole frame, found by its name.
 
 layout(std140) uniform Frame
@@ -8,10 +9,10 @@ layout(std140) uniform Frame
     vec4 uCamera;           // place, seconds since the start
     vec4 uScreen;           // width and height in pixels, and one divided by them
     vec4 uFogColor;
-    vec4 uFog;              // kind (0 none, 1 linear, 2 exponential), start, end, density
+    vec4 uFog;              // linear: what is seen right here, and how much less with each metre; dense: the density
     vec4 uSunDir;           // the way the light goes, and how many lamps follow
     vec4 uSunColor;
-    vec4 uLampPlace[4];     // place, range
+    vec4 uLampPlace[4];     // place, and one divided by the range
     vec4 uLampColor[4];
 };
 
@@ -71,10 +72,30 @@ out vec4 oColor;
 
 vec3 withFog(vec3 color, vec3 world)
 {
-    if (uFog.x < 0.5) return color;
-    float way = distance(world, uCamera.xyz);
-    float seen = uFog.x < 1.5 ? (uFog.z - way) / max(uFog.z - uFog.y, 0.001) : exp(-uFog.w * way);
+#if defined(LINEAR_FOG)
+    float seen = uFog.x - uFog.y * distance(world, uCamera.xyz);
+#elif defined(DENSE_FOG)
+    float seen = exp(-uFog.x * distance(world, uCamera.xyz));
+#else
+    float seen = 1.0;
+#endif
     return mix(uFogColor.rgb, color, clamp(seen, 0.0, 1.0));
+}
+
+// What the lamps add to a white surface with this normal.
+vec3 lampLight(vec3 world, vec3 normal)
+{
+    vec3 sum = vec3(0.0);
+#ifdef LAMPS
+    for (int i = 0; i < int(uSunDir.w); i++)
+    {
+        vec3 way = uLampPlace[i].xyz - world;
+        float shorten = inversesqrt(max(dot(way, way), 0.000001));
+        float near = clamp(1.0 - dot(way, way) * shorten * uLampPlace[i].w, 0.0, 1.0);
+        sum += uLampColor[i].rgb * near * smoothstep(-0.1, 0.3, dot(normal, way) * shorten);
+    }
+#endif
+    return sum;
 }
 
 #endif

@@ -10,9 +10,13 @@ sealed unsafe class FrameBlock
 
     uint buffer;
 
+    /// <summary>What the shaders of the last camera have to reckon with.</summary>
+    public Variant Variant { get; private set; }
+
     public void Set(in DrawPass pass, DrawList list, int width, int height)
     {
-        Fog fog = Draw.Fog;
+        // The interface's camera shows figures too, but has no depth in which fog could lie.
+        Fog fog = pass.Camera.Ortho ? default : Draw.Fog;
         Vector3 eye = pass.Camera.Node.Position;
         var values = new FrameValues
         {
@@ -21,10 +25,11 @@ sealed unsafe class FrameBlock
             Camera = new Vector4(eye, Clock.Now),
             Screen = new Vector4(width, height, 1f / width, 1f / height),
             FogColor = fog.Color.ToVector4(),
-            Fog = new Vector4(FogMode(fog, pass.Camera), fog.Start, fog.End, fog.Density),
+            Fog = Thickness(fog),
             SunDir = new Vector4(0, -1, 0, 0),
         };
-        SetLights(ref values, list.Lights);
+        int lamps = SetLights(ref values, list.Lights);
+        Variant = FogVariant(fog) | (lamps > 0 ? Variant.Lamps : Variant.Plain);
 
         if (buffer == 0)
             buffer = Gl.New(Gl.GenBuffers);
@@ -33,21 +38,25 @@ sealed unsafe class FrameBlock
         Gl.BindBufferBase(GL_UNIFORM_BUFFER, GpuProgram.FrameBlock, buffer);
     }
 
-    /// <summary>The number by which Common.glsl knows the kind of fog.</summary>
-    static int FogMode(in Fog fog, Camera camera)
+    static Variant FogVariant(in Fog fog)
     {
-        const int none = 0;
-        const int linear = 1;
-        const int byDensity = 2;
+        if (!fog.On)
+            return Variant.Plain;
 
-        // The interface's camera shows figures too, but has no depth in which fog could lie.
-        if (!fog.On || camera.Ortho)
-            return none;
-        return fog.Kind == FogKind.Linear ? linear : byDensity;
+        return fog.Kind == FogKind.Linear ? Variant.LinearFog : Variant.DenseFog;
     }
 
-    /// <summary>The strongest sun, and the first four lamps.</summary>
-    static void SetLights(ref FrameValues values, List<Light> lights)
+    static Vector4 Thickness(in Fog fog)
+    {
+        if (fog.Kind == FogKind.Exponential)
+            return new Vector4(fog.Density, 0, 0, 0);
+
+        float length = MathF.Max(fog.End - fog.Start, 0.001f);
+        return new Vector4(fog.End / length, 1 / length, 0, 0);
+    }
+
+    /// <summary>The strongest sun, and the first four lamps. Returns how many lamps there are.</summary>
+    static int SetLights(ref FrameValues values, List<Light> lights)
     {
         float strongest = 0;
         int lamps = 0;
@@ -66,11 +75,12 @@ sealed unsafe class FrameBlock
             }
             else if (lamps < FrameValues.MostLamps)
             {
-                values.LampPlace[lamps] = new Vector4(light.Node.Position, light.Range);
+                values.LampPlace[lamps] = new Vector4(light.Node.Position, 1 / MathF.Max(light.Range, 0.001f));
                 values.LampColor[lamps] = color.ToVector4();
                 lamps++;
             }
         }
         values.SunDir.W = lamps;
+        return lamps;
     }
 }

@@ -24,6 +24,9 @@ sealed unsafe class GpuMesh : GpuObject
     nint orderRoom;
     Box[] pieces = [];
 
+    /// <summary>Filled for the meshes of canvases.</summary>
+    public PictureRuns Pictures { get; } = new();
+
     public int Version { get; private set; } = -1;
     public int IndexCount { get; private set; }
     public bool IsSkinned { get; private set; }
@@ -47,6 +50,8 @@ sealed unsafe class GpuMesh : GpuObject
 
         IsSkinned = mesh.BoneWeights.Length >= n && mesh.BoneIndices.Length >= n;
         pieces = MeshPieces.Of(mesh, IndexCount, IsSkinned);
+        if (mesh.Dynamic && mesh.LightUvs.Length >= n)
+            Pictures.Take(mesh, IndexCount);
         Vector3[] hull = mesh.Dynamic || mesh.Normals.Length < n ? [] : HullNormals.Of(mesh.Vertices, mesh.Normals, n);
         nint size =
             (nint)n
@@ -99,6 +104,12 @@ sealed unsafe class GpuMesh : GpuObject
         }
 
         DrawRun(first, IndexCount);
+    }
+
+    public void Draw(in PictureRuns.Run run)
+    {
+        Gl.BindVertexArray(layout);
+        DrawRun(run.First, run.End);
     }
 
     static void DrawRun(int first, int end)

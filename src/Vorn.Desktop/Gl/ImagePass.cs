@@ -19,7 +19,7 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
         if (!shader.Supported)
             return;
 
-        GpuProgram?[] programs = shaders.Choose(ref shader, false, true);
+        GpuProgram?[] programs = shaders.Choose(ref shader, Variant.Plain, true);
         source.Set(mainTexture, from);
         source.Set(texel, new Vector4(1f / from.Width, 1f / from.Height, from.Width, from.Height));
         if (from is RenderTexture picture)

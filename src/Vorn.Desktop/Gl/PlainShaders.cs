@@ -29,40 +29,22 @@ static class PlainShaders
         }
         """;
 
-    /// <summary>The corners of a canvas say which of its pictures they show.</summary>
     const string FlatVertex = """
         uniform vec4 _Color;
         out vec4 vColor;
         out vec2 vUv;
-        flat out int vPicture;
         void main()
         {
             gl_Position = toScreen((placement() * vec4(aPosition, 1.0)).xyz);
             vColor = aColor * _Color;
             vUv = mainUv();
-            vPicture = int(aLightUv.x + 0.5);
         }
         """;
 
     const string Pictures = """
-        uniform sampler2D _Picture1, _Picture2, _Picture3, _Picture4, _Picture5, _Picture6, _Picture7;
         in vec4 vColor;
         in vec2 vUv;
-        flat in int vPicture;
-        void main()
-        {
-            vec2 x = dFdx(vUv), y = dFdy(vUv);      // not defined inside the branches
-            vec4 c;
-            if (vPicture == 0) c = textureGrad(_MainTex, vUv, x, y);
-            else if (vPicture == 1) c = textureGrad(_Picture1, vUv, x, y);
-            else if (vPicture == 2) c = textureGrad(_Picture2, vUv, x, y);
-            else if (vPicture == 3) c = textureGrad(_Picture3, vUv, x, y);
-            else if (vPicture == 4) c = textureGrad(_Picture4, vUv, x, y);
-            else if (vPicture == 5) c = textureGrad(_Picture5, vUv, x, y);
-            else if (vPicture == 6) c = textureGrad(_Picture6, vUv, x, y);
-            else c = textureGrad(_Picture7, vUv, x, y);
-            oColor = c * vColor;
-        }
+        void main() { oColor = texture(_MainTex, vUv) * vColor; }
         """;
 
     const string Cover = "out vec2 vUv; void main() { gl_Position = coverAll(vUv); }";

@@ -57,7 +57,8 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
 
         bool skinned = item.Bones != null && mesh.IsSkinned;
         Shader? shader = item.Material.Shader;
-        GpuProgram?[] programs = shaders.Choose(ref shader, skinned, item.From == null);
+        Variant variant = frame.Variant | (skinned ? Variant.Bones : Variant.Plain);
+        GpuProgram?[] programs = shaders.Choose(ref shader, variant, item.From == null);
         if (skinned)
             skeletons.Bind(number);
         for (int i = 0; i < programs.Length; i++)
@@ -78,7 +79,22 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             wanted.SetLightMap(item.From, textures);
             if (!skinned)
                 SetWorld(wanted, item.World);
-            mesh.Draw(item.World * worldToScreen);
+            if (shader == shaders.PlainFlat)
+                DrawPictures(mesh, item.Block!);
+            else
+                mesh.Draw(item.World * worldToScreen);
+        }
+    }
+
+    /// <summary>The pictures of a canvas are in its block, in the order of their numbers.</summary>
+    void DrawPictures(GpuMesh mesh, PropertyBlock pictures)
+    {
+        const int onlyUnit = 0;
+        for (int i = 0; i < mesh.Pictures.Count; i++)
+        {
+            PictureRuns.Run run = mesh.Pictures[i];
+            textures.Bind(pictures.At(run.Picture).Texture, onlyUnit);
+            mesh.Draw(run);
         }
     }
 

@@ -2,18 +2,29 @@ using System.Runtime.CompilerServices;
 
 namespace Vorn.Desktop;
 
-/// <summary>Compiles shaders at their first use, once for still meshes and once for skinned ones.</summary>
+/// <summary>Compiles shaders at their first use, once for each <see cref="Variant"/> that makes a difference to them.</summary>
 sealed class ShaderStore
 {
-    sealed class Compiled
+    const Variant AnyFog = Variant.LinearFog | Variant.DenseFog;
+
+    static readonly (Variant, string)[] defines =
+    [
+        (Variant.Bones, "SKIN"),
+        (Variant.Lamps, "LAMPS"),
+        (Variant.LinearFog, "LINEAR_FOG"),
+        (Variant.DenseFog, "DENSE_FOG"),
+    ];
+
+    sealed class Compiled(Variant differing)
     {
-        public GpuProgram?[] Still = [];
-        public GpuProgram?[] Skinned = [];
+        public readonly Variant Differing = differing;
+        public readonly GpuProgram?[]?[] ByVariant = new GpuProgram?[]?[(int)differing + 1];
     }
 
     static readonly string common = ReadCommon();
 
     readonly ConditionalWeakTable<Shader, Compiled> copies = [];
+    Variant wanted;
 
     /// <summary>For what has no shader, or one that does not compile.</summary>
     public Shader Plain { get; } = PlainShaders.Solid();
@@ -22,40 +33,53 @@ sealed class ShaderStore
     public Shader PlainFlat { get; } = PlainShaders.Flat();
 
     public bool Compiles(Shader shader) =>
-        shader.Passes.Count > 0 && Array.TrueForAll(Get(shader, false), p => p != null);
+        shader.Passes.Count > 0 && Array.TrueForAll(Get(shader, wanted), p => p != null);
 
     /// <summary>The shader to draw with, and one program for each of its passes.</summary>
-    public GpuProgram?[] Choose(ref Shader? shader, bool skinned, bool flat)
+    public GpuProgram?[] Choose(ref Shader? shader, Variant variant, bool flat)
     {
+        wanted = variant; // a new shader is tried in the variant that it is about to be drawn in
         if (shader != null && shader.Supported)
-            return Get(shader, skinned);
+            return Get(shader, variant);
 
         shader = flat ? PlainFlat : Plain;
-        return Get(shader, skinned);
+        return Get(shader, variant);
     }
 
-    GpuProgram?[] Get(Shader shader, bool skinned)
+    GpuProgram?[] Get(Shader shader, Variant variant)
     {
         if (!copies.TryGetValue(shader, out Compiled? all))
         {
-            all = new Compiled();
+            all = new Compiled(Differing(shader));
             copies.Add(shader, all);
         }
-        ref GpuProgram?[] programs = ref skinned ? ref all.Skinned : ref all.Still;
-        if (programs.Length != shader.Passes.Count)
-            programs = BuildAll(shader, skinned);
+        variant &= all.Differing;
+        ref GpuProgram?[]? programs = ref all.ByVariant[(int)variant];
+        if (programs?.Length != shader.Passes.Count)
+            programs = BuildAll(shader, variant);
         return programs;
     }
 
-    static GpuProgram?[] BuildAll(Shader shader, bool skinned) =>
-        [.. shader.Passes.Select(p => Build(p, shader.Name, skinned))];
+    static GpuProgram?[] BuildAll(Shader shader, Variant variant) =>
+        [.. shader.Passes.Select(p => Build(p, shader.Name, variant))];
 
-    static GpuProgram? Build(ShaderPass pass, string name, bool skinned)
+    /// <summary>What the shader's text asks for.</summary>
+    static Variant Differing(Shader shader)
     {
-        string skin = skinned ? "#define SKIN\n" : "";
+        bool Calls(string function) => shader.Passes.Exists(pass => pass.Fragment.Contains(function));
+        return Variant.Bones
+            | (Calls("lampLight(") ? Variant.Lamps : Variant.Plain)
+            | (Calls("withFog(") ? AnyFog : Variant.Plain);
+    }
+
+    static GpuProgram? Build(ShaderPass pass, string name, Variant variant)
+    {
+        string known = string.Concat(
+            defines.Where(define => variant.HasFlag(define.Item1)).Select(define => $"#define {define.Item2}\n")
+        );
         return GpuProgram.Build(
-            $"#version 330 core\n#define VERTEX\n{skin}{common}\n#line 1\n{pass.Vertex}",
-            $"#version 330 core\n{common}\n#line 1\n{pass.Fragment}",
+            $"#version 330 core\n#define VERTEX\n{known}{common}\n#line 1\n{pass.Vertex}",
+            $"#version 330 core\n{known}{common}\n#line 1\n{pass.Fragment}",
             $"{name} {pass.VertexName}",
             $"{name} {pass.FragmentName}"
         );
@@ -67,7 +91,8 @@ sealed class ShaderStore
             return;
 
         copies.Remove(shader);
-        foreach (GpuProgram? program in (GpuProgram?[])[.. all.Still, .. all.Skinned])
+        foreach (GpuProgram?[]? programs in all.ByVariant)
+        foreach (GpuProgram? program in programs ?? [])
             program?.Free();
     }
 

@@ -1,0 +1,44 @@
+namespace Vorn.Desktop;
+
+/// <summary>
+/// The triangles of a canvas, cut where another picture begins. A shader that knows all pictures would look into each of
+/// them for every pixel when a processor draws.
+/// </summary>
+sealed class PictureRuns
+{
+    /// <summary>Indices from the first to before the end, and the number of their picture.</summary>
+    public readonly record struct Run(int First, int End, int Picture);
+
+    readonly List<Run> runs = [];
+
+    public int Count => runs.Count;
+
+    public Run this[int i] => runs[i];
+
+    /// <summary>What is wholly transparent, such as the area of a thumb stick, is in none of them.</summary>
+    public void Take(Mesh mesh, int indexCount)
+    {
+        runs.Clear();
+        bool open = false;
+        for (int i = 0; i + 2 < indexCount; i += 3)
+        {
+            int a = mesh.Triangles[i];
+            int b = mesh.Triangles[i + 1];
+            int c = mesh.Triangles[i + 2];
+            if (a == b)
+                continue; // room for a longer text
+
+            bool isClear = mesh.Colors[a].A == 0 && mesh.Colors[b].A == 0 && mesh.Colors[c].A == 0;
+            int picture = (int)mesh.LightUvs[a].X;
+            if (isClear)
+                open = false;
+            else if (open && runs[^1].Picture == picture)
+                runs[^1] = runs[^1] with { End = i + 3 };
+            else
+            {
+                runs.Add(new Run(i, i + 3, picture));
+                open = true;
+            }
+        }
+    }
+}
