@@ -95,6 +95,7 @@ internal sealed class GltfReader
     // A mesh with several materials becomes as many renderers on one node.
     void AddRenderers(SharpGLTF.Schema2.Node from, Node node)
     {
+        Mesh? before = null;
         foreach (var part in from.Mesh.Primitives)
         {
             if (
@@ -107,6 +108,16 @@ internal sealed class GltfReader
                 continue;
 
             var mesh = MeshOf(part);
+            if (before != null && part.Extras?[GltfSpace.FarError] is { } error)
+            {
+                if (from.Skin != null)
+                    GltfSkins.Check(mesh, from.Skin);
+                before.Far = mesh;
+                before.FarError = error.GetValue<float>();
+                continue;
+            }
+
+            before = mesh;
             Renderer renderer;
             if (from.Skin != null && mesh.BoneWeights.Length > 0)
             {

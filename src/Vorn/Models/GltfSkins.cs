@@ -31,12 +31,7 @@ internal static class GltfSkins
         if (count > MaxBones)
             throw new InvalidDataException($"skin '{skin.Name}' has {count} bones, {MaxBones} is the most");
 
-        foreach (var corner in renderer.Mesh!.BoneIndices)
-            if (MathF.Max(MathF.Max(corner.X, corner.Y), MathF.Max(corner.Z, corner.W)) >= count)
-                throw new InvalidDataException(
-                    $"mesh '{renderer.Mesh.Name}' hangs on a bone that skin '{skin.Name}' does not have"
-                );
-
+        Check(renderer.Mesh!, skin);
         var bones = new Node?[count];
         var binds = new Matrix4x4[count];
         for (int i = 0; i < count; i++)
@@ -46,8 +41,17 @@ internal static class GltfSkins
             binds[i] = GltfSpace.Mirror(bind);
         }
         renderer.Bones = bones;
-        renderer.Mesh.BindPoses = binds;
+        renderer.Mesh!.BindPoses = binds;
         renderer.RootBone = skin.Skeleton is { } top && nodes.TryGetValue(top, out var root) ? root : Highest(bones);
+    }
+
+    internal static void Check(Mesh mesh, Skin skin)
+    {
+        foreach (var corner in mesh.BoneIndices)
+            if (MathF.Max(MathF.Max(corner.X, corner.Y), MathF.Max(corner.Z, corner.W)) >= skin.JointsCount)
+                throw new InvalidDataException(
+                    $"mesh '{mesh.Name}' hangs on a bone that skin '{skin.Name}' does not have"
+                );
     }
 
     static Node? Highest(Node?[] bones)

@@ -61,6 +61,12 @@ public sealed class GltfWriter
 
             to.Mesh ??= model.CreateMesh(mesh.Name);
             AddPart(to.Mesh.CreatePrimitive(), mesh, renderer.Shared);
+            if (mesh.Far != null)
+            {
+                var far = to.Mesh.CreatePrimitive();
+                far.Extras = new JsonObject { [GltfSpace.FarError] = mesh.FarError };
+                AddPart(far, mesh.Far, renderer.Shared);
+            }
             if (skin == null || to.Skin != null)
                 continue;
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vorn;
 
 /// <summary>
@@ -5,12 +7,11 @@ namespace Vorn;
 /// </summary>
 public sealed class ShapeBuilder
 {
-    readonly List<Vector3> places = [];
-    readonly List<Vector3> normals = [];
-    readonly List<Vector2> uvs = [];
-    readonly List<Color> colors = [];
-    readonly List<Vector4> bones = [];
-    readonly List<int> corners = [];
+    readonly record struct Corner(Vector3 Place, Vector3 Normal, Vector2 Uv, Color Color, int Bone);
+
+    readonly List<Corner> corners = [];
+    readonly Dictionary<Corner, int> numbers = [];
+    readonly List<int> triangles = [];
     bool skinned;
 
     /// <summary>Colour of the solids that follow. Alpha is how much of the light they take; 0 glows.</summary>
@@ -18,6 +19,12 @@ public sealed class ShapeBuilder
 
     /// <summary>Where the solids that follow are put.</summary>
     public Matrix4x4 At { get; set; } = Matrix4x4.Identity;
+
+    /// <summary>
+    /// How many metres round solids may be off their true form. They get no more sides and rings than that takes; with 0 all
+    /// that they are asked for.
+    /// </summary>
+    public float Tolerance { get; set; }
     int bone;
 
     /// <summary>The bone that the solids that follow are fixed to.</summary>
@@ -31,7 +38,7 @@ public sealed class ShapeBuilder
         }
     }
 
-    public int TriangleCount => corners.Count / 3;
+    public int TriangleCount => triangles.Count / 3;
 
     public ShapeBuilder Box(Vector3 size, float bevel = 0)
     {
@@ -110,11 +117,7 @@ public sealed class ShapeBuilder
             (uvB, uvC) = (uvC, uvB);
             normal = -normal;
         }
-        int first = places.Count;
-        Corner(a, normal, default);
-        Corner(b, normal, uvB);
-        Corner(c, normal, uvC);
-        Triangle(first, first + 1, first + 2);
+        Triangle(Add(a, normal, default), Add(b, normal, uvB), Add(c, normal, uvC));
         return this;
     }
 
@@ -148,18 +151,58 @@ public sealed class ShapeBuilder
     /// <summary>Turns an outline of (radius, height) points, from below upwards, round the upright axis.</summary>
     public ShapeBuilder Lathe(IReadOnlyList<Vector2> profile, int sides = 14, float creaseDegrees = 40)
     {
-        for (int i = 0; i + 1 < profile.Count; i++)
+        float tolerance = Tolerance / LargestScale(At);
+        sides = Math.Min(sides, SidesFor(profile.Max(point => point.X), tolerance));
+        int bands = 0;
+        int low = 0;
+        while (low + 1 < profile.Count)
         {
-            Vector2 low = Slope(profile, i);
-            Vector2 high = low;
+            int high = low + 1;
+            while (
+                high + 1 < profile.Count
+                && Bend(profile, high) < creaseDegrees
+                && IsStraight(profile, low, high + 1, tolerance)
+            )
+                high++;
+
             // Neighbouring bands share their light where the outline bends gently.
-            if (i > 0 && Bend(profile, i) < creaseDegrees)
-                low = Vector2.Normalize(low + Slope(profile, i - 1));
-            if (i + 2 < profile.Count && Bend(profile, i + 1) < creaseDegrees)
-                high = Vector2.Normalize(high + Slope(profile, i + 1));
-            Band(profile[i], profile[i + 1], low, high, sides);
+            Vector2 lowSlope = Slope(profile, low);
+            Vector2 highSlope = Slope(profile, high - 1);
+            if (low > 0 && Bend(profile, low) < creaseDegrees)
+                lowSlope = Vector2.Normalize(lowSlope + Slope(profile, low - 1));
+            if (high + 1 < profile.Count && Bend(profile, high) < creaseDegrees)
+                highSlope = Vector2.Normalize(highSlope + Slope(profile, high));
+            Band(profile[low], profile[high], lowSlope, highSlope, bands % 2, sides);
+            bands++;
+            low = high;
         }
         return this;
+    }
+
+    static float LargestScale(in Matrix4x4 m) =>
+        MathF.Max(m.X.AsVector3().Length(), MathF.Max(m.Y.AsVector3().Length(), m.Z.AsVector3().Length()));
+
+    /// <summary>How many sides a circle takes so that their middles lie no farther inside of it.</summary>
+    static int SidesFor(float radius, float tolerance)
+    {
+        const int fewest = 4;
+        if (tolerance <= 0)
+            return int.MaxValue;
+
+        return tolerance < radius / 4 ? (int)MathF.Ceiling(MathF.PI / MathF.Acos(1 - tolerance / radius)) : fewest;
+    }
+
+    /// <summary>Whether the points between these two lie near to the line that joins them.</summary>
+    static bool IsStraight(IReadOnlyList<Vector2> profile, int from, int to, float tolerance)
+    {
+        Vector2 way = Num.Unit(profile[to] - profile[from]);
+        for (int i = from + 1; i < to; i++)
+        {
+            Vector2 off = profile[i] - profile[from];
+            if (MathF.Abs(way.X * off.Y - way.Y * off.X) > tolerance)
+                return false;
+        }
+        return true;
     }
 
     static Vector2 Slope(IReadOnlyList<Vector2> profile, int i)
@@ -171,44 +214,55 @@ public sealed class ShapeBuilder
     static float Bend(IReadOnlyList<Vector2> profile, int i) =>
         MathF.Acos(Math.Clamp(Vector2.Dot(Slope(profile, i - 1), Slope(profile, i)), -1, 1)) * Num.RadToDeg;
 
-    void Band(Vector2 low, Vector2 high, Vector2 lowSlope, Vector2 highSlope, int sides)
+    /// <param name="lowV">
+    /// 0 or 1 in turn: a picture lies on every second band upside down, so that neighbours share their corners.
+    /// </param>
+    void Band(Vector2 low, Vector2 high, Vector2 lowSlope, Vector2 highSlope, int lowV, int sides)
     {
         if (Vector2.DistanceSquared(low, high) < 1e-10f)
             return;
 
-        int first = places.Count;
-        for (int i = 0; i <= sides; i++)
+        var (a, b) = (Turned(low, lowSlope, 0, lowV), Turned(high, highSlope, 0, 1 - lowV));
+        for (int i = 1; i <= sides; i++)
         {
             float along = (float)i / sides;
-            (float sin, float cos) = MathF.SinCos(along * MathF.Tau);
-            Corner(
-                new Vector3(sin * low.X, low.Y, cos * low.X),
-                new Vector3(sin * lowSlope.X, lowSlope.Y, cos * lowSlope.X),
-                new Vector2(along, 0)
-            );
-            Corner(
-                new Vector3(sin * high.X, high.Y, cos * high.X),
-                new Vector3(sin * highSlope.X, highSlope.Y, cos * highSlope.X),
-                new Vector2(along, 1)
-            );
-        }
-        for (int i = 0; i < sides; i++)
-        {
-            int a = first + i * 2;
+            var (nextA, nextB) = (Turned(low, lowSlope, along, lowV), Turned(high, highSlope, along, 1 - lowV));
             if (low.X > 1e-5f)
-                Triangle(a, a + 2, a + 1);
+                Triangle(a, nextA, b);
             if (high.X > 1e-5f)
-                Triangle(a + 1, a + 2, a + 3);
+                Triangle(b, nextA, nextB);
+            (a, b) = (nextA, nextB);
         }
     }
 
-    void Corner(Vector3 place, Vector3 normal, Vector2 uv)
+    /// <summary>The corner of an outline's point after that part of a whole turn.</summary>
+    int Turned(Vector2 point, Vector2 slope, float along, int v)
     {
-        places.Add(Vector3.Transform(place, At));
-        normals.Add(Num.Unit(Vector3.TransformNormal(normal, At)));
-        uvs.Add(uv);
-        colors.Add(Color);
-        bones.Add(new Vector4(bone, 0, 0, 0));
+        (float sin, float cos) = MathF.SinCos(along * MathF.Tau);
+        return Add(
+            new Vector3(sin * point.X, point.Y, cos * point.X),
+            new Vector3(sin * slope.X, slope.Y, cos * slope.X),
+            new Vector2(along, v)
+        );
+    }
+
+    /// <summary>The number of that corner. Neighbouring triangles share it where they go on smoothly.</summary>
+    int Add(Vector3 place, Vector3 normal, Vector2 uv)
+    {
+        var corner = new Corner(
+            Vector3.Transform(place, At),
+            Num.Unit(Vector3.TransformNormal(normal, At)),
+            uv,
+            Color,
+            bone
+        );
+        ref int number = ref CollectionsMarshal.GetValueRefOrAddDefault(numbers, corner, out bool isKnown);
+        if (!isKnown)
+        {
+            number = corners.Count;
+            corners.Add(corner);
+        }
+        return number;
     }
 
     void Triangle(int a, int b, int c)
@@ -216,9 +270,9 @@ public sealed class ShapeBuilder
         // A mirrored placement turns the corners round.
         if (At.GetDeterminant() < 0)
             (b, c) = (c, b);
-        corners.Add(a);
-        corners.Add(b);
-        corners.Add(c);
+        triangles.Add(a);
+        triangles.Add(b);
+        triangles.Add(c);
     }
 
     public Mesh Build(string name = "")
@@ -226,16 +280,16 @@ public sealed class ShapeBuilder
         var mesh = new Mesh
         {
             Name = name,
-            Vertices = [.. places],
-            Normals = [.. normals],
-            Uvs = [.. uvs],
-            Colors = [.. colors],
-            Triangles = [.. corners],
+            Vertices = [.. corners.Select(corner => corner.Place)],
+            Normals = [.. corners.Select(corner => corner.Normal)],
+            Uvs = [.. corners.Select(corner => corner.Uv)],
+            Colors = [.. corners.Select(corner => corner.Color)],
+            Triangles = [.. triangles],
         };
         if (skinned)
         {
-            mesh.BoneIndices = [.. bones];
-            mesh.BoneWeights = new Vector4[bones.Count];
+            mesh.BoneIndices = [.. corners.Select(corner => new Vector4(corner.Bone, 0, 0, 0))];
+            mesh.BoneWeights = new Vector4[corners.Count];
             Array.Fill(mesh.BoneWeights, Vector4.UnitX);
         }
         mesh.Upload();

@@ -100,6 +100,9 @@ sealed class DrawListBuilder
         if (!Bounding.Sees(sides, bounds))
             return;
 
+        var distance = Vector3.Transform(bounds.Center, pass.View).Z;
+        if (mesh.Far is { IndexCount: > 0 } far && mesh.FarError * renderer.Node.WorldScale.Y * pass.PixelsAt(distance) < 1)
+            mesh = far;
         var item = new DrawItem
         {
             Mesh = mesh,
@@ -109,7 +112,6 @@ sealed class DrawListBuilder
             Order = renderer.Order,
             From = renderer,
         };
-        var distance = Vector3.Transform(bounds.Center, pass.View).Z;
         var materials = renderer.SharedAll;
         for (var i = 0; i < materials.Length; i++)
         {

@@ -15,4 +15,11 @@ public struct DrawPass
     public RenderTexture? Target;
     public int First;
     public int Count;
+
+    /// <summary>How many pixels a metre has at that distance in front of the camera.</summary>
+    public readonly float PixelsAt(float distance)
+    {
+        float height = Projection.M22 * (Target?.Height ?? Draw.PixelHeight) / 2;
+        return Camera.Ortho ? height : height / MathF.Max(distance, Camera.Near);
+    }
 }

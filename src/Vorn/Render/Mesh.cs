@@ -18,6 +18,12 @@ public sealed class Mesh : Asset
     public Vector4[] BoneIndices { get; set; } = [];
     public Vector4[] BoneWeights { get; set; } = [];
     public Matrix4x4[] BindPoses { get; set; } = [];
+
+    /// <summary>The same in fewer triangles, for when it is small in the picture; null when there is none.</summary>
+    public Mesh? Far { get; set; }
+
+    /// <summary>How far <see cref="Far"/> is off the true form. It shows while that is less than a pixel.</summary>
+    public float FarError { get; set; }
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
 

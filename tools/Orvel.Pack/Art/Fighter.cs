@@ -12,6 +12,12 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     /// <summary>The game loads it as it loads heroes: true for these, and for NPCs of the kind "npcp".</summary>
     public bool IsHeroModel { get; init; } = Model[0] == '1';
 
+    /// <summary>In metres. Screens for one hero show him about as high as the window: this is a third of a pixel then.</summary>
+    const float NearError = 0.0007f;
+
+    /// <summary>A pixel in fights, in a window of 1080 lines.</summary>
+    const float FarError = 0.006f;
+
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
     /// <summary>
@@ -36,15 +42,22 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     public byte[] ToGlb()
     {
         var root = Plan.Build(Model, out var bones);
-        var sculptor = new Sculptor(Plan);
-        Dress(sculptor);
         var skin = new Node("Skin", root).Add<SkinRenderer>()!;
-        skin.Mesh = sculptor.Build(Model);
+        skin.Mesh = Sculpt(NearError);
+        skin.Mesh.Far = Sculpt(FarError);
+        skin.Mesh.FarError = FarError;
         skin.Shared = new Material((Shader?)null) { Name = "toon" };
         skin.Bind(bones);
         byte[] file = GltfWriter.Write(root);
         Engine.DestroyNow(root);
         return file;
+    }
+
+    Mesh Sculpt(float tolerance)
+    {
+        var sculptor = new Sculptor(Plan) { Tolerance = tolerance };
+        Dress(sculptor);
+        return sculptor.Build(Model);
     }
 
     /// <summary>The model with what the game asks of it.</summary>

@@ -10,6 +10,12 @@ sealed class Sculptor(BodyPlan? plan = null)
     /// <summary>Changes every colour that is given from now on.</summary>
     public Func<Color, Color> Glazing { get; set; } = static color => color;
 
+    /// <inheritdoc cref="ShapeBuilder.Tolerance"/>
+    public float Tolerance
+    {
+        init => solids.Tolerance = value;
+    }
+
     public int TriangleCount => solids.TriangleCount;
 
     /// <summary>What follows hangs on this bone, is placed from where it stands, and has this colour.</summary>
