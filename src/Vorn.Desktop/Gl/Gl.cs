@@ -56,6 +56,7 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, int, uint, byte, int, void*, void> VertexAttribPointer;
     public static delegate* unmanaged<uint, float, float, float, float, void> VertexAttrib4f;
     public static delegate* unmanaged<uint, int, uint, void*, void> DrawElements;
+    public static delegate* unmanaged<void> Flush;
     public static delegate* unmanaged<uint, int, int, void> DrawArrays;
     public static delegate* unmanaged<uint, uint> CreateShader;
     public static delegate* unmanaged<uint, void> DeleteShader;

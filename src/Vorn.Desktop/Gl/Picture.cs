@@ -18,10 +18,10 @@ sealed unsafe class Picture
     public Picture(int samples, int width, int height)
     {
         textures = new TextureStore(targets);
-        scene = new ScenePass(meshes, shaders, textures);
-        images = new ImagePass(shaders, textures, targets);
         string card = Gl.Text(GL_RENDERER);
         bool drawsInSoftware = card.Contains("llvmpipe") || card.Contains("softpipe");
+        scene = new ScenePass(meshes, shaders, textures, drawsInSoftware);
+        images = new ImagePass(shaders, textures, targets);
         if (samples < 0)
             samples = drawsInSoftware ? 0 : UsualSamples;
         targets.Samples = Math.Min(samples, Gl.Get(GL_MAX_SAMPLES));

@@ -3,8 +3,12 @@ using static Vorn.Desktop.GlName;
 namespace Vorn.Desktop;
 
 /// <summary>Draws what one camera sees.</summary>
-sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStore textures)
+/// <param name="inSoftware">A processor draws in place of a graphics card.</param>
+sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStore textures, bool inSoftware)
 {
+    /// <summary>Indices of a mesh whose corners take one core so long that the others should not wait for it.</summary>
+    const int Long = 3 * 1000;
+
     readonly FrameBlock frame = new();
     readonly SkeletonBuffer skeletons = new();
 
@@ -84,6 +88,10 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             else
                 mesh.Draw(item.World * worldToScreen);
         }
+
+        // The other cores fill these triangles while this one works on the next corners.
+        if (inSoftware && mesh.IndexCount > Long)
+            Gl.Flush();
     }
 
     /// <summary>The pictures of a canvas are in its block, in the order of their numbers.</summary>

@@ -6,9 +6,9 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
     /// <summary>What lies on the ground, what stands behind the players and what stands before them.</summary>
     public sealed class Parts
     {
-        public Sculptor Ground { get; } = new();
-        public Sculptor Back { get; } = new();
-        public Sculptor Front { get; } = new();
+        public Sculptor Ground { get; } = New();
+        public Sculptor Back { get; } = New();
+        public Sculptor Front { get; } = New();
         public Random Random { get; } = new(7);
 
         /// <summary>Meshes of their own, by name, which the stage's tree can fade or switch.</summary>
@@ -16,11 +16,16 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
 
         public Sculptor Piece(string name)
         {
-            var piece = new Sculptor();
+            var piece = New();
             Pieces.Add((name, piece));
             return piece;
         }
+
+        static Sculptor New() => new() { Tolerance = Error };
     }
+
+    /// <summary>In metres: a quarter of a pixel in fights, half a one in the lobby, in a window of 1080 lines.</summary>
+    const float Error = 0.0015f;
 
     public static readonly string Material = """{ "shader": "Scene/Toon" }""";
 
