@@ -57,7 +57,7 @@ void main()
     oColor = vec4(0.0);
 #else
     vec3 color = mix(vShade, vBright, smoothstep(-0.04, 0.06, vFacing)) + vTaking * lampLight(vWorld, vNormal);
-    color *= texture(_MainTex, vUv).rgb * mix(vec3(1.0), texture(uLightMap, vLight.xy).rgb, vLight.z);
+    color *= mainPicture(vUv).rgb * mix(vec3(1.0), bakedLight(vLight.xy), vLight.z);
     oColor = vec4(withFog(color, vWorld), 1.0);
 #ifdef CLEAR
     oColor.a = _Color.a;

@@ -98,7 +98,7 @@ void main()
     if (_ColorCutoff > 0.0) left -= 0.14;       // else the far side draws black lines into every hole
 #endif
     if (left < 0.0) discard;
-    vec3 base = texture(_MainTex, vUv).rgb * vColor.rgb;
+    vec3 base = mainPicture(vUv).rgb * vColor.rgb;
 #if defined(SOLID)
     base = _Color.rgb;
 #elif !defined(TINT) && !defined(DISSOLVE_Y)

@@ -1,11 +1,11 @@
 // Stands before every shader source. A source has one main() for each half: #ifdef VERTEX … #else … #endif.
-// It is compiled for what is there: SKIN, LAMPS, and LINEAR_FOG or DENSE_FOG.
+// It is compiled for what is there: SKIN, MANY_BONES, MAIN_PICTURE, LIGHT_MAP, LAMPS, and LINEAR_FOG or DENSE_FOG.
 // Any other uniform is a property of the material, of the renderer's block or of the whole frame, found by its name.
 
 layout(std140) uniform Frame
 {
     mat4 uView;
-    mat4 uProjection;
+    mat4 uToScreen;
     vec4 uCamera;           // place, seconds since the start
     vec4 uScreen;           // width and height in pixels, and one divided by them
     vec4 uFogColor;
@@ -19,7 +19,7 @@ layout(std140) uniform Frame
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_ST;   // scale, offset
 
-uniform sampler2D uLightMap;    // white where a surface has none
+uniform sampler2D uLightMap;
 uniform vec4 uLightMapPlace;
 
 #ifdef VERTEX
@@ -40,21 +40,27 @@ layout(std140) uniform Skeleton { vec4 uBones[384]; };      // three rows a bone
 
 mat4 placement()
 {
-    vec4 x = vec4(0.0), y = vec4(0.0), z = vec4(0.0);
-    for (int i = 0; i < 4; i++)
+    int at = int(aBones.x) * 3;
+    vec4 x = uBones[at], y = uBones[at + 1], z = uBones[at + 2];
+#ifdef MANY_BONES
+    x *= aWeights.x;
+    y *= aWeights.x;
+    z *= aWeights.x;
+    for (int i = 1; i < 4; i++)
     {
-        int at = int(aBones[i]) * 3;
+        at = int(aBones[i]) * 3;
         x += uBones[at] * aWeights[i];
         y += uBones[at + 1] * aWeights[i];
         z += uBones[at + 2] * aWeights[i];
     }
+#endif
     return transpose(mat4(x, y, z, vec4(0.0, 0.0, 0.0, 1.0)));
 }
 #else
 mat4 placement() { return uWorld; }
 #endif
 
-vec4 toScreen(vec3 world) { return uProjection * (uView * vec4(world, 1.0)); }
+vec4 toScreen(vec3 world) { return uToScreen * vec4(world, 1.0); }
 
 // A triangle that covers the whole output, for shaders that pictures are copied through.
 vec4 coverAll(out vec2 uv)
@@ -69,6 +75,26 @@ vec2 mainUv() { return aUv * _MainTex_ST.xy + _MainTex_ST.zw; }
 #else
 
 out vec4 oColor;
+
+// The material's picture; white where it has none.
+vec4 mainPicture(vec2 uv)
+{
+#ifdef MAIN_PICTURE
+    return texture(_MainTex, uv);
+#else
+    return vec4(1.0);
+#endif
+}
+
+// What reaches a surface of the light that was baked for it.
+vec3 bakedLight(vec2 uv)
+{
+#ifdef LIGHT_MAP
+    return texture(uLightMap, uv).rgb;
+#else
+    return vec3(1.0);
+#endif
+}
 
 vec3 withFog(vec3 color, vec3 world)
 {

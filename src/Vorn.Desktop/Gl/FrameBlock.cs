@@ -21,7 +21,7 @@ sealed unsafe class FrameBlock
         var values = new FrameValues
         {
             View = pass.View,
-            Projection = pass.Projection * depthRange,
+            ToScreen = pass.View * pass.Projection * depthRange,
             Camera = new Vector4(eye, Clock.Now),
             Screen = new Vector4(width, height, 1f / width, 1f / height),
             FogColor = fog.Color.ToVector4(),

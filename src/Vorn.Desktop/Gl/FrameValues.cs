@@ -6,7 +6,7 @@ namespace Vorn.Desktop;
 struct FrameValues
 {
     public Matrix4x4 View;
-    public Matrix4x4 Projection;
+    public Matrix4x4 ToScreen;
     public Vector4 Camera;
     public Vector4 Screen;
     public Vector4 FogColor;

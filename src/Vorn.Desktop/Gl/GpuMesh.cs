@@ -31,6 +31,9 @@ sealed unsafe class GpuMesh : GpuObject
     public int IndexCount { get; private set; }
     public bool IsSkinned { get; private set; }
 
+    /// <summary>Its corners hang on several bones each.</summary>
+    public bool IsBlended { get; private set; }
+
     public void Take(Mesh mesh)
     {
         Version = mesh.Version;
@@ -49,6 +52,7 @@ sealed unsafe class GpuMesh : GpuObject
         }
 
         IsSkinned = mesh.BoneWeights.Length >= n && mesh.BoneIndices.Length >= n;
+        IsBlended = IsSkinned && mesh.BoneWeights.AsSpan(0, n).ContainsAnyExcept(Vector4.UnitX);
         pieces = MeshPieces.Of(mesh, IndexCount, IsSkinned);
         if (mesh.Dynamic && mesh.LightUvs.Length >= n)
             Pictures.Take(mesh, IndexCount);

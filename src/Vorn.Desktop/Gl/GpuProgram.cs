@@ -14,6 +14,7 @@ sealed unsafe class GpuProgram : GpuObject
 
     readonly record struct Uniform(int Place, int Id, uint Kind, int Unit);
 
+    static readonly int mainTexture = Shader.Id("_MainTex");
     static readonly int mainPlace = Shader.Id("_MainTex_ST");
 
     readonly List<Uniform> uniforms = [];
@@ -179,15 +180,20 @@ sealed unsafe class GpuProgram : GpuObject
         }
     }
 
+    public static bool HasLightMap(Renderer renderer) =>
+        renderer.LightMap >= 0 && renderer.LightMap < Draw.LightMaps.Count;
+
+    public static bool HasPicture(Material material, PropertyBlock? block, Shader shader) =>
+        Find(mainTexture, material, block, Draw.Globals, shader).Texture is { } picture && picture != Texture.White;
+
     public void SetLightMap(Renderer? renderer, TextureStore textures)
     {
-        if (lightMap < 0)
+        if (lightMap < 0 || renderer == null || !HasLightMap(renderer))
             return;
 
         List<LightMapPair> maps = Draw.LightMaps;
-        bool has = renderer != null && renderer.LightMap >= 0 && renderer.LightMap < maps.Count;
-        textures.Bind(has ? maps[renderer!.LightMap].Color : null, lightMap);
-        Vector4 p = has ? renderer!.LightMapPlace : default;
+        textures.Bind(maps[renderer.LightMap].Color, lightMap);
+        Vector4 p = renderer.LightMapPlace;
         if (lightMapPlace >= 0)
             Gl.Uniform4f(lightMapPlace, p.X, p.Y, p.Z, p.W);
     }

@@ -61,7 +61,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
 
         bool skinned = item.Bones != null && mesh.IsSkinned;
         Shader? shader = item.Material.Shader;
-        Variant variant = frame.Variant | (skinned ? Variant.Bones : Variant.Plain);
+        Variant variant = VariantOf(item, mesh, skinned);
         GpuProgram?[] programs = shaders.Choose(ref shader, variant, item.From == null);
         if (skinned)
             skeletons.Bind(number);
@@ -92,6 +92,18 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         // The other cores fill these triangles while this one works on the next corners.
         if (inSoftware && mesh.IndexCount > Long)
             Gl.Flush();
+    }
+
+    Variant VariantOf(in DrawItem item, GpuMesh mesh, bool skinned)
+    {
+        Variant variant = frame.Variant;
+        if (skinned)
+            variant |= mesh.IsBlended ? Variant.Bones | Variant.ManyBones : Variant.Bones;
+        if (item.From != null && GpuProgram.HasLightMap(item.From))
+            variant |= Variant.LightMap;
+        if (item.Material.Shader is { } shader && GpuProgram.HasPicture(item.Material, item.Block, shader))
+            variant |= Variant.Picture;
+        return variant;
     }
 
     /// <summary>The pictures of a canvas are in its block, in the order of their numbers.</summary>

@@ -5,14 +5,24 @@ namespace Vorn.Desktop;
 /// <summary>Compiles shaders at their first use, once for each <see cref="Variant"/> that makes a difference to them.</summary>
 sealed class ShaderStore
 {
-    const Variant AnyFog = Variant.LinearFog | Variant.DenseFog;
-
     static readonly (Variant, string)[] defines =
     [
         (Variant.Bones, "SKIN"),
+        (Variant.ManyBones, "MANY_BONES"),
+        (Variant.Picture, "MAIN_PICTURE"),
+        (Variant.LightMap, "LIGHT_MAP"),
         (Variant.Lamps, "LAMPS"),
         (Variant.LinearFog, "LINEAR_FOG"),
         (Variant.DenseFog, "DENSE_FOG"),
+    ];
+
+    /// <summary>Functions of Common.glsl. A shader that does not call one is the same with and without that.</summary>
+    static readonly (string, Variant)[] functions =
+    [
+        ("mainPicture(", Variant.Picture),
+        ("bakedLight(", Variant.LightMap),
+        ("lampLight(", Variant.Lamps),
+        ("withFog(", Variant.LinearFog | Variant.DenseFog),
     ];
 
     sealed class Compiled(Variant differing)
@@ -63,13 +73,13 @@ sealed class ShaderStore
     static GpuProgram?[] BuildAll(Shader shader, Variant variant) =>
         [.. shader.Passes.Select(p => Build(p, shader.Name, variant))];
 
-    /// <summary>What the shader's text asks for.</summary>
     static Variant Differing(Shader shader)
     {
-        bool Calls(string function) => shader.Passes.Exists(pass => pass.Fragment.Contains(function));
-        return Variant.Bones
-            | (Calls("lampLight(") ? Variant.Lamps : Variant.Plain)
-            | (Calls("withFog(") ? AnyFog : Variant.Plain);
+        Variant differing = Variant.Bones | Variant.ManyBones;
+        foreach (var (function, variants) in functions)
+            if (shader.Passes.Exists(pass => pass.Fragment.Contains(function)))
+                differing |= variants;
+        return differing;
     }
 
     static GpuProgram? Build(ShaderPass pass, string name, Variant variant)

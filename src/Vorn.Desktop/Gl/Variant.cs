@@ -9,7 +9,12 @@ enum Variant
 {
     Plain = 0,
     Bones = 1,
-    Lamps = 2,
-    LinearFog = 4,
-    DenseFog = 8,
+
+    /// <summary>A corner hangs on up to four of them; else on one.</summary>
+    ManyBones = 2,
+    Picture = 4,
+    LightMap = 8,
+    Lamps = 16,
+    LinearFog = 32,
+    DenseFog = 64,
 }

@@ -153,27 +153,16 @@ public sealed class ShapeBuilder
     {
         float tolerance = Tolerance / LargestScale(At);
         sides = Math.Min(sides, SidesFor(profile.Max(point => point.X), tolerance));
-        int bands = 0;
         int low = 0;
-        while (low + 1 < profile.Count)
+        for (int band = 0; low + 1 < profile.Count; band++)
         {
             int high = low + 1;
-            while (
-                high + 1 < profile.Count
-                && Bend(profile, high) < creaseDegrees
-                && IsStraight(profile, low, high + 1, tolerance)
-            )
+            while (high + 1 < profile.Count && IsOneBand(profile, low, high + 1, creaseDegrees, tolerance))
                 high++;
 
-            // Neighbouring bands share their light where the outline bends gently.
-            Vector2 lowSlope = Slope(profile, low);
-            Vector2 highSlope = Slope(profile, high - 1);
-            if (low > 0 && Bend(profile, low) < creaseDegrees)
-                lowSlope = Vector2.Normalize(lowSlope + Slope(profile, low - 1));
-            if (high + 1 < profile.Count && Bend(profile, high) < creaseDegrees)
-                highSlope = Vector2.Normalize(highSlope + Slope(profile, high));
-            Band(profile[low], profile[high], lowSlope, highSlope, bands % 2, sides);
-            bands++;
+            Vector2 lowFacing = Facing(profile, low, low, creaseDegrees);
+            Vector2 highFacing = Facing(profile, high, high - 1, creaseDegrees);
+            Band(profile[low], profile[high], lowFacing, highFacing, band % 2, sides);
             low = high;
         }
         return this;
@@ -192,17 +181,38 @@ public sealed class ShapeBuilder
         return tolerance < radius / 4 ? (int)MathF.Ceiling(MathF.PI / MathF.Acos(1 - tolerance / radius)) : fewest;
     }
 
-    /// <summary>Whether the points between these two lie near to the line that joins them.</summary>
-    static bool IsStraight(IReadOnlyList<Vector2> profile, int from, int to, float tolerance)
+    /// <summary>Whether nobody would miss the points between these two, neither in the outline nor in its light.</summary>
+    static bool IsOneBand(IReadOnlyList<Vector2> profile, int from, int to, float creaseDegrees, float tolerance)
     {
-        Vector2 way = Num.Unit(profile[to] - profile[from]);
+        const float alike = 0.97f; // 14 degrees apart
+        Vector2 way = profile[to] - profile[from];
+        float length = way.Length();
+        Vector2 first = Facing(profile, from, from, creaseDegrees);
+        Vector2 last = Facing(profile, to, to - 1, creaseDegrees);
         for (int i = from + 1; i < to; i++)
         {
+            if (Bend(profile, i) >= creaseDegrees)
+                return false;
+
             Vector2 off = profile[i] - profile[from];
-            if (MathF.Abs(way.X * off.Y - way.Y * off.X) > tolerance)
+            if (MathF.Abs(way.X * off.Y - way.Y * off.X) > tolerance * length)
+                return false;
+
+            Vector2 light = Vector2.Lerp(first, last, off.Length() / length);
+            if (Vector2.Dot(Num.Unit(light), Facing(profile, i, i, creaseDegrees)) < alike)
                 return false;
         }
         return true;
+    }
+
+    /// <summary>
+    /// The way that the outline faces at a point, on the band that begins or ends there. Neighbouring bands share their light
+    /// where it bends gently.
+    /// </summary>
+    static Vector2 Facing(IReadOnlyList<Vector2> profile, int point, int band, float creaseDegrees)
+    {
+        bool isShared = point > 0 && point + 1 < profile.Count && Bend(profile, point) < creaseDegrees;
+        return isShared ? Vector2.Normalize(Slope(profile, point - 1) + Slope(profile, point)) : Slope(profile, band);
     }
 
     static Vector2 Slope(IReadOnlyList<Vector2> profile, int i)

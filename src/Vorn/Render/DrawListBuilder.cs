@@ -101,7 +101,10 @@ sealed class DrawListBuilder
             return;
 
         var distance = Vector3.Transform(bounds.Center, pass.View).Z;
-        if (mesh.Far is { IndexCount: > 0 } far && mesh.FarError * renderer.Node.WorldScale.Y * pass.PixelsAt(distance) < 1)
+        if (
+            mesh.Far is { IndexCount: > 0 } far
+            && mesh.FarError * renderer.Node.WorldScale.Y * pass.PixelsAt(distance) < 1
+        )
             mesh = far;
         var item = new DrawItem
         {

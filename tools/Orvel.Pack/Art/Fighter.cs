@@ -15,8 +15,8 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     /// <summary>In metres. Screens for one hero show him about as high as the window: this is a third of a pixel then.</summary>
     const float NearError = 0.0007f;
 
-    /// <summary>A pixel in fights, in a window of 1080 lines.</summary>
-    const float FarError = 0.006f;
+    /// <summary>Two thirds of a pixel in fights, in a window of 1080 lines.</summary>
+    const float FarError = 0.004f;
 
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
