@@ -31,7 +31,7 @@ void main()
     gl_Position = toScreen(vWorld);
 
     bool hasSun = uSunColor.a > 0.0;
-    vFacing = -dot(vNormal, normalize((hasSun ? uSunDir : _LightDir).xyz));
+    vFacing = -dot(vNormal, normalize((hasSun ? uSunDir : _LightDir).xyz + vec3(0.0, 0.00001, 0.0)));
     // Within a tone a face is a little brighter the more it faces sun and sky: else a step has no edge.
     float tone = 0.92 + 0.08 * vFacing + 0.05 * vNormal.y;
     vec3 base = aColor.rgb * _Color.rgb * _GLOBALLIGHTMAP_COLOR.rgb;

@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
 
@@ -108,12 +110,12 @@ internal sealed class GltfReader
                 continue;
 
             var mesh = MeshOf(part);
-            if (before != null && part.Extras?[GltfSpace.FarError] is { } error)
+            if (before != null && FarErrorOf(part) is { } error)
             {
                 if (from.Skin != null)
                     GltfSkins.Check(mesh, from.Skin);
                 before.Far = mesh;
-                before.FarError = error.GetValue<float>();
+                before.FarError = error;
                 continue;
             }
 
@@ -135,6 +137,12 @@ internal sealed class GltfReader
             renderer.Shared = MaterialOf(part.Material);
         }
     }
+
+    // Tools leave all kinds of extras in a file, not only ours.
+    static float? FarErrorOf(MeshPrimitive part) =>
+        (part.Extras as JsonObject)?[GltfSpace.FarError] is { } error && error.GetValueKind() == JsonValueKind.Number
+            ? error.GetValue<float>()
+            : null;
 
     Mesh MeshOf(MeshPrimitive part)
     {

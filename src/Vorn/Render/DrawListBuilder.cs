@@ -15,6 +15,9 @@ sealed class DrawListBuilder
             Rank != other.Rank ? Rank.CompareTo(other.Rank) : Index.CompareTo(other.Index);
     }
 
+    /// <summary>So many pixels may a figure be off its true form: nobody sees it change.</summary>
+    const float HiddenError = 0.7f;
+
     readonly List<DrawItem> found = [];
     readonly List<DrawItem> canvases = [];
     readonly List<Key> keys = [];
@@ -101,10 +104,7 @@ sealed class DrawListBuilder
             return;
 
         var distance = Vector3.Transform(bounds.Center, pass.View).Z;
-        if (
-            mesh.Far is { IndexCount: > 0 } far
-            && mesh.FarError * renderer.Node.WorldScale.Y * pass.PixelsAt(distance) < 1
-        )
+        if (mesh.Far is { } far && far.IsAlive() && FarErrorInPixels(renderer, mesh, pass, distance) < HiddenError)
             mesh = far;
         var item = new DrawItem
         {
@@ -124,5 +124,11 @@ sealed class DrawListBuilder
             item.Material = materials[i]!;
             Add(item, distance);
         }
+    }
+
+    static float FarErrorInPixels(Renderer renderer, Mesh mesh, in DrawPass pass, float distance)
+    {
+        var scale = Vector3.Abs(renderer.Node.WorldScale); // mirrored figures have a side below 0
+        return mesh.FarError * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) * pass.PixelsAt(distance);
     }
 }

@@ -22,7 +22,7 @@ public sealed class Mesh : Asset
     /// <summary>The same in fewer triangles, for when it is small in the picture; null when there is none.</summary>
     public Mesh? Far { get; set; }
 
-    /// <summary>How far <see cref="Far"/> is off the true form. It shows while that is less than a pixel.</summary>
+    /// <summary>How far <see cref="Far"/> is off the true form. It is shown where that cannot be seen.</summary>
     public float FarError { get; set; }
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }

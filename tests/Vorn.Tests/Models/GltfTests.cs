@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Vorn.Tests;
 
 public class GltfTests : World
@@ -22,6 +24,14 @@ public class GltfTests : World
             Triangles = [0, 1, 2],
             BoneIndices = [new(0), new(1, 0, 0, 0), new(1, 0, 0, 0)],
             BoneWeights = [Vector4.UnitX, Vector4.UnitX, new(0.5f, 0.5f, 0, 0)],
+            Far = new Mesh
+            {
+                Vertices = [new(0, 0, 0), new(0, 2, 0), new(0.5f, 2, 0)],
+                Triangles = [0, 1, 2],
+                BoneIndices = [new(0), new(1, 0, 0, 0), new(1, 0, 0, 0)],
+                BoneWeights = [Vector4.UnitX, Vector4.UnitX, Vector4.UnitX],
+            },
+            FarError = 0.5f,
         };
         var skin = new Node("skin", root, dormant: true).Add<SkinRenderer>();
         skin.Mesh = mesh;
@@ -48,7 +58,7 @@ public class GltfTests : World
         var file = GltfReader.Read(Post(), "2010", name => name == "toon" ? toon : null);
         var model = (Node)file[0];
         Assert.False(model.IsLive);
-        Assert.Equal("nod hop body", string.Join(' ', file.OfType<Asset>().Select(a => a.Name)));
+        Assert.Equal("nod hop body body", string.Join(' ', file.OfType<Asset>().Select(a => a.Name)));
 
         var skin = model.Below<SkinRenderer>()!;
         Assert.Same(toon, skin.Shared);
@@ -59,6 +69,11 @@ public class GltfTests : World
         Assert.Equal([0, 1, 2], mesh.Triangles);
         Assert.Equal((new Vector2(1, 1), new Color(0, 0, 1, 0.5f)), (mesh.Uvs[2], mesh.Colors[2]));
         Near(new(0.5f, 1, 0), model.Find("Bip001/Head")!.Position);
+        var renderers = new List<Renderer>();
+        model.AllBelow(renderers);
+        Assert.Same(skin, Assert.Single(renderers));
+        Near(new(0.5f, 2, 0), mesh.Far!.Vertices[2]);
+        Assert.Equal((0.5f, 2f), (mesh.FarError, mesh.Far.BoneIndices.Sum(bone => bone.X)));
 
         var bones = skin.PoseBones()!;
         for (int i = 0; i < 3; i++)
@@ -110,7 +125,9 @@ public class GltfTests : World
             3,
             new SharpGLTF.Memory.AttributeFormat(SharpGLTF.Schema2.DimensionType.VEC3)
         );
-        node.Mesh.CreatePrimitive().SetVertexAccessor("POSITION", points);
+        var triangle = node.Mesh.CreatePrimitive();
+        triangle.SetVertexAccessor("POSITION", points);
+        triangle.Extras = new JsonArray("a tool's own remark");
         source.MergeBuffers();
 
         var file = GltfReader.Read([.. source.WriteGLB()], "tri");

@@ -66,6 +66,27 @@ public class DrawListTests : World
         Assert.Empty(platform.LastDraw!.Passes);
     }
 
+    [Theory]
+    [InlineData(0, 1, "near")]
+    [InlineData(90, 1, "far")]
+    [InlineData(90, 10, "near")]
+    [InlineData(90, -10, "near")]
+    public void What_is_small_in_the_picture_is_drawn_in_its_simple_form(float away, float scale, string drawn)
+    {
+        var renderer = Show("figure", new(0, 0, away), solid);
+        renderer.Node.LocalScale = new(scale);
+        renderer.Mesh!.Name = "near";
+        renderer.Mesh.Far = Cube();
+        renderer.Mesh.Far.Name = "far";
+        renderer.Mesh.FarError = 30f / Draw.PixelHeight; // a pixel at about 26 metres
+        Engine.Step(0.02f);
+        Assert.Equal(drawn, Assert.Single(platform.LastDraw!.Items).Mesh.Name);
+
+        Engine.DestroyNow(renderer.Mesh.Far);
+        Engine.Step(0.02f);
+        Assert.Equal("near", Assert.Single(platform.LastDraw!.Items).Mesh.Name);
+    }
+
     [Fact]
     public void A_group_puts_what_is_below_it_into_its_order()
     {

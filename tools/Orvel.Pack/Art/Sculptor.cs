@@ -10,10 +10,21 @@ sealed class Sculptor(BodyPlan? plan = null)
     /// <summary>Changes every colour that is given from now on.</summary>
     public Func<Color, Color> Glazing { get; set; } = static color => color;
 
+    /// <summary>
+    /// The share of the tolerance that a head gets: eyes and brows rise out of it by a few millimetres, and change their form
+    /// with it.
+    /// </summary>
+    const float OnHeads = 0.25f;
+
     /// <inheritdoc cref="ShapeBuilder.Tolerance"/>
     public float Tolerance
     {
-        init => solids.Tolerance = value;
+        get;
+        init
+        {
+            field = value;
+            solids.Tolerance = value;
+        }
     }
 
     public int TriangleCount => solids.TriangleCount;
@@ -22,6 +33,7 @@ sealed class Sculptor(BodyPlan? plan = null)
     public Sculptor On(string bone, Color color, Vector3 at = default, Vector3 turn = default, Vector3? scale = null)
     {
         solids.Bone = plan!.IndexOf(bone);
+        solids.Tolerance = bone == "Head" ? Tolerance * OnHeads : Tolerance;
         return At(color, plan.Rest(solids.Bone) + at, turn, scale);
     }
 
