@@ -13,4 +13,23 @@ public class ShapeTests
         for (int i = 0; i < mesh.Vertices.Length; i++)
             Assert.Equal(new Vector2(mesh.Vertices[i].X, mesh.Vertices[i].Z), mesh.Uvs[i]);
     }
+
+    [Fact]
+    public void A_ball_has_no_more_corners_than_its_tolerance_takes()
+    {
+        const float tolerance = 0.01f;
+        var full = new ShapeBuilder().Ball(1, 60).Build();
+        var plain = new ShapeBuilder { Tolerance = tolerance }
+            .Ball(1, 60)
+            .Build();
+        Assert.InRange(plain.Triangles.Length, 3 * 100, full.Triangles.Length / 4);
+        Assert.True(plain.Vertices.Length < plain.Triangles.Length / 3, "neighbours share their corners");
+
+        // Sides and rings are each off by no more than that.
+        foreach (int[] corners in plain.Triangles.Chunk(3))
+        {
+            Vector3 middle = corners.Aggregate(Vector3.Zero, (sum, corner) => sum + plain.Vertices[corner]) / 3;
+            Assert.InRange(middle.Length(), 1 - 2 * tolerance, 1);
+        }
+    }
 }
