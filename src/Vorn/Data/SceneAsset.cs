@@ -1,9 +1,17 @@
 namespace Vorn;
 
 /// <summary>A stored scene. It makes new objects each time it is built.</summary>
-internal sealed class SceneAsset(string name, Action build) : Asset
+public sealed class SceneAsset : Asset
 {
-    internal Action Build { get; } = build;
+    readonly string name;
+
+    internal SceneAsset(string name, Action build)
+    {
+        this.name = name;
+        Build = build;
+    }
+
+    internal Action Build { get; }
 
     /// <summary>What builds the stored scene of that name; null when there is none.</summary>
     internal static Action? Find(string name) => BuiltIn.Load<SceneAsset>("Scene/" + name)?.Build;

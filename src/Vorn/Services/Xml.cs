@@ -8,7 +8,7 @@ public static class Xml
     static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
     /// <summary>Makes each document; a check gives its own, to learn what the readers ask for.</summary>
-    internal static Func<XmlDocument> NewDocument { get; set; } = () => new XmlDocument { XmlResolver = null };
+    public static Func<XmlDocument> NewDocument { get; set; } = () => new XmlDocument { XmlResolver = null };
 
     /// <summary>
     /// An empty document and the error text when the text is not well-formed. The name becomes the
