@@ -43,7 +43,7 @@ public sealed class PlayerGrab(PlayerObj owner)
 
         victim.mGrab?.GrabByOtherEnd();
         _LeaveCarryingActs();
-        Battle.Cur?.PlayerForceBehit(victim, HitProIds.Dropped, null, plOwner, 1);
+        plOwner.Battle?.PlayerForceBehit(victim, HitProIds.Dropped, null, plOwner, 1);
         victim.mUstateMgr?.Remove(UstateIds.CarriedLonger);
     }
 
@@ -52,7 +52,7 @@ public sealed class PlayerGrab(PlayerObj owner)
 
     public void DoActGrabEnd(PlayerActGrabEndConf gend)
     {
-        if (Battle.Cur == null || plGrabbing is not { } victim || !victim.IsAlive())
+        if (plOwner.Battle == null || plGrabbing is not { } victim || !victim.IsAlive())
             return;
 
         plGrabbing = null;

@@ -41,7 +41,7 @@ public sealed class PlayerGrab2(PlayerObj owner)
         if (!victim.IsHPZero)
         {
             victim.SetAction(ActIds.DroppedFromHold, ActOverride.Always);
-            Battle.Cur?.PlayerForceBehit(victim, HitProIds.Dropped, null, plOwner, 1);
+            plOwner.Battle?.PlayerForceBehit(victim, HitProIds.Dropped, null, plOwner, 1);
         }
         victim.mUstateMgr?.RemoveByTagMask(Ustate.TagMaskByTagName("grab"));
     }

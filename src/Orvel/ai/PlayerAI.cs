@@ -86,7 +86,7 @@ public partial class PlayerAI : Component
         && mPlayer.mUstateMgr?.mUstateAttr is not { bStun: true }
         && !IsFightHeld;
 
-    static bool IsFightHeld => Battle.Cur is { mHoldBattleLogic: true };
+    bool IsFightHeld => mPlayer?.Battle is { mHoldBattleLogic: true };
 
     /// <summary>Once in each logic step of the character. Only a held fight stops its clocks.</summary>
     public virtual void DoUpdate(float delta)

@@ -239,7 +239,7 @@ public partial class Battle
                 criv = attr.Criv,
             }
         );
-        var npc = new NPCHidden(role, row);
+        var npc = new NPCHidden(role, row, this);
         npc.Build();
         lstHiddenNPC.Add(npc);
         return npc.mPlayerObj;

@@ -39,7 +39,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 
     public override void _BuildPlayerSkillList()
     {
-        var battle = mOwner.mParentMode as Battle;
+        var battle = Battle;
         if (battle != null)
         {
             mBattleSkills ??= new(this);
@@ -54,7 +54,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         if (mBattleSkills == null)
             return;
 
-        var items = Battle.Cur != null ? Battle.BattleUsableItemMgr?.GetAllItems() : null;
+        var items = Battle != null ? Battle.BattleUsableItemMgr?.GetAllItems() : null;
         for (int i = 0; i < UsableItemSlots; i++)
         {
             var item = i < items?.Count ? items[i] : null;
@@ -82,7 +82,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         if (IsSelf())
             ScriptMgr.Instance.ScriptStaticCall(
                 "ItemBattleTriggerInit.InitTriggerList",
-                ScriptUtils.GetParams3(mTriggerMgr, this, Battle.Cur)
+                ScriptUtils.GetParams3(mTriggerMgr, this, Battle)
             );
         if (bNotifyStart)
             mTriggerMgr.NotifyEvent((int)ClientDef.ItemBattleTriggerType.TRIGGER_START, 0);
@@ -135,7 +135,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     {
         mTriggerMgr?.ClearTriggerList();
         mBattleSkills?.OnBattleStart();
-        if (Battle.Cur != null)
+        if (Battle != null)
             Battle.BattleItemMgr?.SetOwnerAndApplyBufs(this, 0);
         RefreshTriggers(true);
         mUstateMgr?.mUstateAttr.SetShieldToMax();

@@ -25,7 +25,6 @@ public partial class PlayerObj
         {
             mAttBoxMgr = boxes;
             boxes.mPlayer = this;
-            boxes.DoStart();
         }
         mGrab ??= new(this);
         mGrab2 ??= new(this);
@@ -74,6 +73,8 @@ public partial class PlayerObj
         mStatistics ??= new(this);
         if (mActEffectMgr == null)
             TakeUpEffectManagers();
+        if (mAttBoxMgr.IsAlive())
+            mAttBoxMgr.DoStart(); // not before its owner tells in which battle it is
 
         if (mOwner.mParamEx.bShowUIInfo)
         {

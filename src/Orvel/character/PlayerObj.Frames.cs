@@ -25,7 +25,7 @@ public partial class PlayerObj
         if (mStateMgr is not { } states)
             return;
 
-        var battle = Battle.Cur;
+        var battle = Battle;
         UpdateInput(battle, fTime);
         mBehitRec?.Update(fTime);
         mTriggerMgr?.DoUpdate(fTime);

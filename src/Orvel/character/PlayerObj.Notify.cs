@@ -88,7 +88,7 @@ public partial class PlayerObj
         }
         float min = ClientSettings.fBeHitAddFuryMin;
         float max = ClientSettings.fBeHitAddFuryMax;
-        float random = Battle.Cur?.mRandCache.Range(min, max) ?? Rng.Range(min, max);
+        float random = Battle?.mRandCache.Range(min, max) ?? Rng.Range(min, max);
         float share = hit.HitPro.mDamage.fAttackDamage / skill.dam_ref;
         mAttr.ChangeFuryBy(share * skill.hitaddfuryp * mAttr.mBattleAttr.fFuryByHitMul * random);
     }
@@ -141,7 +141,7 @@ public partial class PlayerObj
             return;
 
         SetCountDown(HitProIds.WallRebound, ReboundPauseSeconds);
-        if (Battle.Cur is { } battle)
+        if (Battle is { } battle)
         {
             var at = hit.Point with { Y = GetBeHitPos().Y };
             battle.SpawnPubEffect("common/common_fantan", at, 0)?.LookAt(at + hit.Normal);
@@ -178,7 +178,7 @@ public partial class PlayerObj
             mInfoBoard.NotifyPlayerDie();
         DropWeapon();
         InterruptGrabs();
-        if (bNotify && Battle.Cur is { mState: (int)Battle.State.run } battle)
+        if (bNotify && Battle is { mState: (int)Battle.State.run } battle)
             battle.PostProcPlayerDead(this);
         ScriptCallMember("OnHPZero", ScriptUtils.GetParams0());
     }
@@ -190,7 +190,7 @@ public partial class PlayerObj
     }
 
     /// <summary>The dying act is over, and the body lies on the ground.</summary>
-    public virtual void OnDeadOver() => Battle.Cur?.NotifyPlayerDeadOver(mOwner);
+    public virtual void OnDeadOver() => Battle?.NotifyPlayerDeadOver(mOwner);
 
     /// <summary>Lets the next death count again. The script that revives also has to give HP and state back.</summary>
     public virtual void ReliveByBattle() => bAlreadyNotifyDead = false;

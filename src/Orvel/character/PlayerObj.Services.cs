@@ -23,7 +23,7 @@ public partial class PlayerObj
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
         var skill = fps != null ? fps.Get("skill") as SkillItem : mBattleSkills?.mLastSkill;
-        return Battle.Cur?.mShootMgr?.Fire(
+        return Battle?.mShootMgr?.Fire(
             nShootIdx,
             new()
             {
@@ -39,8 +39,7 @@ public partial class PlayerObj
     }
 
     /// <summary>Removes this character's projectiles of that configuration.</summary>
-    public void DestroyShootByIdx(int nShootIdx) =>
-        Battle.Cur?.mShootMgr?.RemoveShootByPlayerAndShootIdx(this, nShootIdx);
+    public void DestroyShootByIdx(int nShootIdx) => Battle?.mShootMgr?.RemoveShootByPlayerAndShootIdx(this, nShootIdx);
 
     /// <summary>Does what a usable item does: its projectile, then its ustates, then its script.</summary>
     public virtual void TriggerBattleItemLogic(BattleUsableItemConfig? uconf)

@@ -192,6 +192,9 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The group of usable items from which it drops one at its death; 0 for none.</summary>
     public virtual int DropPickItemGroup => 0;
 
+    /// <summary>That of its player; null for a figure shown by a screen.</summary>
+    internal override GameMode? Mode => mOwner?.mParentMode;
+
     /// <summary>False for a figure shown by a screen.</summary>
     public virtual bool IsInScene => true;
 

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>An NPC that nobody sees and nothing steps: it lends its values and name to the stage's deeds.</summary>
-public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row) : Player(role)
+public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row, GameMode? mode = null) : Player(role, mode)
 {
     public RoleNPCConfItem? mRoleNPCConf { get; } = row;
 

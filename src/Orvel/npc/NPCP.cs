@@ -9,7 +9,7 @@ public sealed class NPCP(GameRole? role, RoleNPCConfItem? row, GameMode? mode) :
     /// <summary>Weapons exist only in battles.</summary>
     protected override void BuildWeapons()
     {
-        if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || Battle.Cur is not { } battle)
+        if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || mPlayerObj.Battle is not { } battle)
             return;
 
         if (row.weaponactid != 0 && battle.SpawnWeaponObj(row.weaponmodel, row.weaponactid) is { } own)

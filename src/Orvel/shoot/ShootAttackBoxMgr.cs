@@ -9,8 +9,10 @@ public sealed class ShootAttackBoxMgr : AttackBoxSet<ShootAttackBox, ShootAttack
         var owner = Node.Get<ShootObj>();
         foreach (var box in arAttBox)
             box.mShoot = owner;
-        Register(owner);
     }
+
+    /// <summary>Once the projectile knows its battle.</summary>
+    internal void DoStart() => Register(Node.Get<ShootObj>());
 
     protected override void Begin(ShootAttackBox box, ShootAttackBoxConf conf) => box.SetConfig(conf);
 }

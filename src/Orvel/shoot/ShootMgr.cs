@@ -76,6 +76,7 @@ public sealed partial class ShootMgr(Battle? battle)
         if (Node.Spawn(template)?.Get<ShootObj>() is not { } shoot)
             return null;
 
+        shoot.mBattle = mBattle;
         shoot.mBudget = Budget;
         shoot.Init(scp, _NextNumber(scp.mPlayer));
         lstShoot.Add(shoot);

@@ -39,7 +39,7 @@ public sealed partial class ShootObj
             );
         foreach (var child in cluster.arCreateShoot)
             _Create(child);
-        cluster.mAurora?.Emit(Player, GetPos());
+        cluster.mAurora?.Emit(Battle, Player, GetPos());
         foreach (var call in cluster.arCallScript)
             if (!string.IsNullOrEmpty(call.func))
                 ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams2(this, call.fps));
@@ -54,7 +54,7 @@ public sealed partial class ShootObj
 
     void _Create(in ShootCreateShoot child)
     {
-        Battle.Cur?.mShootMgr?.Fire(
+        Battle?.mShootMgr?.Fire(
             child.nID,
             new()
             {

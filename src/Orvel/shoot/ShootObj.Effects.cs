@@ -5,7 +5,7 @@ public sealed partial class ShootObj
     /// <summary>Leaves an effect behind, turned like the projectile.</summary>
     public Node? EmitEffect(string? sName, Vector3 pos)
     {
-        if (string.IsNullOrEmpty(sName) || Battle.Cur?.SpawnPubEffect_Sync(sName, pos, 0, 0) is not { } effect)
+        if (string.IsNullOrEmpty(sName) || Battle?.SpawnPubEffect_Sync(sName, pos, 0, 0) is not { } effect)
             return null;
 
         effect.Rotation = Node.Rotation;

@@ -28,7 +28,7 @@ public sealed partial class ShootObj
     public bool CheckCanHitShootObj(ShootObj other, ShootAttackBoxConf? abc) =>
         CanHit && (abc == null || PlayerDef.CheckTargetFilter(this, other, abc.mBox.nTargFilter));
 
-    static bool CanHit => Battle.Cur is { } battle && battle.mState != (int)Battle.State.end;
+    bool CanHit => Battle is { HasEnded: false };
 
     /// <summary>Each box hits a character once in a state.</summary>
     bool _BoxCanHitPlayer(PlayerObj pl, ShootAttackBoxConf abc) =>

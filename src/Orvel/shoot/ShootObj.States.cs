@@ -110,7 +110,7 @@ public sealed partial class ShootObj
 
     void _ProcForceF()
     {
-        if (Battle.Cur?.mForceFieldMgr is not { } fields || mCurStateConf is not { } state)
+        if (Battle?.mForceFieldMgr is not { } fields || mCurStateConf is not { } state)
             return;
 
         foreach (var field in state.arForceField)

@@ -47,6 +47,10 @@ public sealed partial class ShootObj : GameSceneEntity
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.shoot;
 
+    /// <summary>That of its manager, set before anything else; a preview has none.</summary>
+    internal Battle? mBattle;
+    internal override GameMode? Mode => mBattle;
+
     /// <summary>Who has fired it; it may be gone by now.</summary>
     public PlayerObj? Player => mStartParam.mPlayer;
     PlayerObj? Owner => Player.IsAlive() ? Player : null;
@@ -68,6 +72,7 @@ public sealed partial class ShootObj : GameSceneEntity
         mStartParam = scp;
         mFps.MergeFrom(scp.fps);
         mAttBoxMgr = Node.Get<ShootAttackBoxMgr>();
+        mAttBoxMgr?.DoStart();
         mTargetMgr = new(this);
         nUniqueIDByPlayer = number;
         lAudioCaller = GameAudioMgr.CallerKey(OwnerID, GameAudioMgr.eCaller.shoot, number);
@@ -123,7 +128,7 @@ public sealed partial class ShootObj : GameSceneEntity
             return;
 
         DeactivateWaitDestroy_Imp();
-        Battle.Cur?.mShootMgr?.NotifyShootDeactivate(this);
+        Battle?.mShootMgr?.NotifyShootDeactivate(this);
     }
 
     public void DeactivateWaitDestroy_Imp()

@@ -59,9 +59,9 @@ public sealed partial class PlayerBattleSkillMgr
     /// <summary>
     /// Where a battle lets only the user's own heroes be summoned, that hero must be there and alive.
     /// </summary>
-    static bool _CheckSummon(SkillDetailConf detail) =>
+    bool _CheckSummon(SkillDetailConf detail) =>
         detail.summon_cls == 0
-        || Battle.Cur is not { mSceneCateAttrClient.summon_role_type: 0 } battle
+        || mPlayer.Battle is not { mSceneCateAttrClient.summon_role_type: 0 } battle
         || battle.GetPlayerMajorSelfByCls(detail.summon_cls) is { IsHPZero: false };
 
     bool _CheckAllowMode(int mode)
@@ -118,7 +118,7 @@ public sealed partial class PlayerBattleSkillMgr
         if (detail.costsp.index >= 0)
             mPlayer.ChangeSPBy(-detail.costsp.value, detail.costsp.index);
         if (detail.summon_cls != 0)
-            Battle.Cur?.mScrObj?.CallMember("SummonSkillTrigger", ScriptUtils.GetParams2(mPlayer, psk));
+            mPlayer.Battle?.mScrObj?.CallMember("SummonSkillTrigger", ScriptUtils.GetParams2(mPlayer, psk));
     }
 
     /// <summary>Calls that member of the character's script. True when it asks for the act to be left out.</summary>

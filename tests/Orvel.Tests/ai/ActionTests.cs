@@ -160,7 +160,7 @@ public class ActionTests : Fight
     [Fact]
     public void A_skill_action_of_a_character_without_skills_does_not_block_the_queue()
     {
-        Assert.Null(hero.mBattleSkills);
+        hero.mBattleSkills = null;
         Script("a.mAI:PushActionSkillWTime(1, 0.5) a.mAI:PushActionState('next')", hero);
         Step(0.06f, hero);
         Assert.Contains("next", ai.Heard);

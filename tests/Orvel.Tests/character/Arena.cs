@@ -152,10 +152,10 @@ public abstract class Arena : CleanState
         return role;
     }
 
-    /// <summary>A hero who stands on the floor and listens to a controller without buttons.</summary>
+    /// <summary>A hero of the current mode who stands on the floor and listens to a controller without buttons.</summary>
     protected PlayerObj Hero(long id = 1, Vector3 at = default)
     {
-        var hero = new PlayerMajor(Role(id), mode) { vInitPos = at };
+        var hero = new PlayerMajor(Role(id), GameContext.curGameMode) { vInitPos = at };
         hero.Build();
         hero.mPlayerObj!.mInput = new PlayerInput(hero.mPlayerObj);
         Step(hero.mPlayerObj, 20);

@@ -59,7 +59,7 @@ public class StateTests : Arena
     public void Without_life_it_dies_as_soon_as_its_state_allows(ePlayerState state, int act)
     {
         var hero = Hero();
-        GameContext.curGameMode = new Battle(null);
+        hero.mOwner.mParentMode = new Battle(null);
         hero.mStateMgr!.SetStateByType((int)state);
         hero.mAttr!.fHP = 0;
         hero.OnUpdateLogic(Frame);

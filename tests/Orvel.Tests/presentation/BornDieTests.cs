@@ -23,7 +23,7 @@ public class BornDieTests : EffectStage
         Templates(("dust", Effect("EfObj")), ("fade", Effect("EfPlayerModelMtrlEff", """, "mType": "dissolve" """)));
         hero = Hero(at: new(5, 0, 0));
         fight.mGameScene = mode.mGameScene;
-        GameContext.mCurGameMode = fight;
+        GameContext.mCurGameMode = hero.mOwner.mParentMode = fight;
         fight._EnsurePubEffectRoot();
     }
 

@@ -17,7 +17,7 @@ public sealed class ReusedEffectTests : EffectStage
         hero = Hero(at: new(5, 0, 0));
         effects = hero.mActEffectMgr!;
         fight.mGameScene = mode.mGameScene;
-        GameContext.mCurGameMode = fight;
+        GameContext.mCurGameMode = hero.mOwner.mParentMode = fight;
         fight._EnsurePubEffectRoot();
     }
 

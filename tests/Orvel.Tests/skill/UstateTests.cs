@@ -311,7 +311,7 @@ public sealed class UstateTests : UstateStage
         enemy.mAttr!.OverrideBattleAttr(new() { hp = 100 });
         far.SetPos(new(5, 0, 0));
         var fight = new Battle(null) { mState = (int)Battle.State.run };
-        GameContext.mCurGameMode = fight;
+        player.mOwner.mParentMode = fight;
         fight.mPlayerManager!.lstPlayers.AddRange([player.mOwner, enemy.mOwner, far.mOwner]);
         Add(1, 99, 2);
         Run(0.4f);

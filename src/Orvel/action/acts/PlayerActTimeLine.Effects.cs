@@ -42,7 +42,7 @@ public sealed partial class PlayerActTimeLine
         _ProcScreen(act, step);
         foreach (var conf in act.arEffEvBroadCastConf)
             if (step.Has(conf))
-                Battle.Cur?.mEffEventBroadCast?.TriggerEffEventBroadCast(
+                mPlayer.Battle?.mEffEventBroadCast?.TriggerEffEventBroadCast(
                     conf.sEvent,
                     mPlayer.TransformPoint(conf.vOffset),
                     mPlayer.GetFaceVector(),
@@ -75,7 +75,7 @@ public sealed partial class PlayerActTimeLine
     void _HideOthers(float seconds)
     {
         const int others = (int)UstateAuroraTarget.allExceptSelf;
-        Battle.Cur?.EmitAurora(mPlayer, mPlayer.GetPos(), others, UstateIds.Hidden, seconds, 1, WholeStage, 1);
+        mPlayer.Battle?.EmitAurora(mPlayer, mPlayer.GetPos(), others, UstateIds.Hidden, seconds, 1, WholeStage, 1);
     }
 
     void _StartSceneEffect(PlayerActSceneEffectConf conf)

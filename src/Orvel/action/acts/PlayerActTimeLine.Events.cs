@@ -86,7 +86,7 @@ public sealed partial class PlayerActTimeLine
             conf.eTargetType == eShootTargetTypeConf.owner
                 ? mPlayer
                 : mPlayer.mTargetMgr?.GetTargetByIndex_Wrap(conf.nTargetSel);
-        var shot = Battle.Cur?.mShootMgr?.Fire(
+        var shot = mPlayer.Battle?.mShootMgr?.Fire(
             conf.nShootID,
             new()
             {
@@ -118,7 +118,7 @@ public sealed partial class PlayerActTimeLine
     {
         foreach (var aura in Act.arAuroraConf)
             if (Step.Has(aura))
-                aura.Emit(mPlayer, mPlayer.GetPos());
+                aura.Emit(mPlayer.Battle, mPlayer, mPlayer.GetPos());
     }
 
     /// <summary>The field lasts one step, so it is asked for in each.</summary>
@@ -126,7 +126,7 @@ public sealed partial class PlayerActTimeLine
     {
         foreach (var field in Act.arFFieldConf)
             if (Step.Has(field))
-                Battle.Cur?.mForceFieldMgr?.CreateForceField(mPlayer, field.ffconf, mPlayer);
+                mPlayer.Battle?.mForceFieldMgr?.CreateForceField(mPlayer, field.ffconf, mPlayer);
     }
 
     void _ProcTurn(float dt)

@@ -55,7 +55,7 @@ public sealed partial class PlayerActTimeLine
 
     void _ProcKillSelf()
     {
-        if (Step.First(Act.arKillSelf) is not { } kill || Battle.Cur is not { } battle)
+        if (Step.First(Act.arKillSelf) is not { } kill || mPlayer.Battle is not { } battle)
             return;
 
         if (kill.bNotifyNPCKill)

@@ -194,7 +194,7 @@ public sealed partial class PlayerActTimeLine
         bRebounce = true;
         for (int i = bounce.arEff.Length - 1; i >= 0; i--)
             if (bounce.arEff[i].fFallSpeedLimit > fall)
-                Battle.Cur?.SpawnPubEffect(bounce.arEff[i].sEffectPrefab, mPlayer.GetPos(), 0);
+                mPlayer.Battle?.SpawnPubEffect(bounce.arEff[i].sEffectPrefab, mPlayer.GetPos(), 0);
     }
 
     /// <summary>Moves the character by a way in world space over so many frames, on top of what the act does.</summary>

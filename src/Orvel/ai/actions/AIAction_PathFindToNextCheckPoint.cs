@@ -18,7 +18,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
     /// <summary>It has a waypoint and found no path there; the hero then stands, and it does not end.</summary>
     internal bool IsLost => mCurWP != null && !HasPath;
 
-    static SceneWayPointMgr? WayPoints => Battle.Cur?.mGameScene?.mWayPtMgr;
+    SceneWayPointMgr? WayPoints => mPlayer?.Battle?.mGameScene?.mWayPtMgr;
 
     public override void UpdateFirst()
     {
@@ -58,7 +58,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
         if (IsAt(player, mCurWP))
         {
             var reached = mCurWP;
-            Battle.Cur?.PlayerSelfArriveAtWayPt(reached.nIndex);
+            player.Battle?.PlayerSelfArriveAtWayPt(reached.nIndex);
             // The stage may have had the AI do something else.
             if (mCurWP == reached)
                 GoTo(player, WayPoints?.At(reached.nIndex + 1));

@@ -11,7 +11,7 @@ public abstract class AIPathAction<T> : AIMoveAction<T>
 
     protected void FindPath(PlayerObj player, Vector3 to, int endRange)
     {
-        mPathFindRes = Battle.Cur?.mPathFinder?.FindPath(player.GroundPos(), new(to.X, to.Z), endRange);
+        mPathFindRes = player.Battle?.mPathFinder?.FindPath(player.GroundPos(), new(to.X, to.Z), endRange);
         nPathFindPtIndex = 0;
     }
 

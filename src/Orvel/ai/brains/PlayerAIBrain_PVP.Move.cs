@@ -52,7 +52,7 @@ public sealed partial class PlayerAIBrain_PVP
 
         protected void _CalcMoveDirStatus()
         {
-            if (Battle.Cur is not { mGameScene: not null } battle)
+            if (Player.Battle is not { mGameScene: not null } battle)
                 return;
 
             var area = battle.GetFocusedSection()?.GetRect() ?? default;

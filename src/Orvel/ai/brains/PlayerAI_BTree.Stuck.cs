@@ -18,7 +18,7 @@ public sealed partial class PlayerAI_BTree
     /// </summary>
     public override void NotifyMoveTimeoutAndMoveBlocked()
     {
-        if (!MayAct || Battle.Cur is not { } battle)
+        if (!MayAct || mPlayer?.Battle is not { } battle)
             return;
 
         PlayerObj? self = battle.GetSelfPlayer();

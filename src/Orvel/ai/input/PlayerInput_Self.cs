@@ -45,7 +45,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     public override void DoUpdate(float tm)
     {
         CountDownHeldKey(tm);
-        if (Battle.Cur is { mHoldBattleLogic: true })
+        if (mOwner?.Battle is { mHoldBattleLogic: true })
         {
             ClearOnce();
             if (mHelper is { bUpdateInHoldLogic: true })

@@ -32,6 +32,9 @@ public sealed partial class WeaponObj : GameSceneEntity
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.weapon;
 
+    /// <summary>That of its holder; lying, it is a part of the stage.</summary>
+    internal override GameMode? Mode => mOwner.IsAlive() ? mOwner.Mode : base.Mode;
+
     protected override void OnCreated()
     {
         mCharCtrl ??= Node.Get<WeaponCharCtrl>();

@@ -56,7 +56,7 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
                 Play(audio);
         foreach (var effect in mConf.lstEff)
             if (IsNow(effect.frame))
-                Battle.Cur?.SpawnPubEffect(effect.eff, mOwner.GetPos(), 0);
+                mOwner.Battle?.SpawnPubEffect(effect.eff, mOwner.GetPos(), 0);
         foreach (var call in mConf.lstCall)
             if (IsNow(call.frame))
                 mOwner.CallScript(call.sModule, call.sFunction, call.fps);
@@ -83,7 +83,7 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
         if (!holder.IsAlive())
             holder = null;
         var target = holder?.mTargetMgr?.GetTarget();
-        Battle.Cur?.mShootMgr?.Fire(
+        mOwner.Battle?.mShootMgr?.Fire(
             shoot.shoot,
             new()
             {

@@ -48,6 +48,8 @@ public sealed class PetObj : GameSceneEntity
 
     public PetConf? mConf { get; private set; }
 
+    internal override GameMode? Mode => mOwner?.Mode;
+
     public void Init(SkillItem? item, PlayerObj? owner)
     {
         mOwner = owner;

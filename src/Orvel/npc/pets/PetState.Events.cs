@@ -35,7 +35,7 @@ public partial class PetState
     void Shoot(in PetShootConf conf)
     {
         var owner = mOwner.mOwner.IsAlive() ? mOwner.mOwner : null;
-        Battle.Cur?.mShootMgr?.Fire(
+        mOwner.Battle?.mShootMgr?.Fire(
             conf.shoot,
             new()
             {
@@ -80,7 +80,7 @@ public partial class PetState
 
     void _ProcEffect()
     {
-        if (Battle.Cur == null)
+        if (mOwner.Battle == null)
             return;
 
         foreach (var effect in mConf.lstEff)
@@ -90,7 +90,7 @@ public partial class PetState
 
     void _ProcSkUstate()
     {
-        if (Battle.Cur == null || !HasItemAndOwner)
+        if (mOwner.Battle == null || !HasItemAndOwner)
             return;
 
         foreach (var entry in mConf.lstSkUstate)

@@ -41,7 +41,7 @@ public sealed class PlayerBornEffect : Component
     {
         fTimeEllaps = 0;
         mConf = conf;
-        if (!mPlayer.IsAlive() || Battle.Cur == null)
+        if (!mPlayer.IsAlive() || mPlayer.Battle == null)
             return;
 
         StopRoutines();
@@ -65,7 +65,7 @@ public sealed class PlayerBornEffect : Component
         if (conf.modeleff.nWaitState > 0)
             player.mStateMgr?.SetStateByParam(conf.modeleff.nWaitState);
         foreach (var effect in conf.arEff)
-            Battle.Cur?.SpawnPubEffect_Sync(effect.file, vOriPos, 0, 0);
+            player.Battle?.SpawnPubEffect_Sync(effect.file, vOriPos, 0, 0);
         if (conf.modeleff.fShowDelay > 0 && player.mModel.IsAlive())
         {
             hidden = player.mModel.Node;

@@ -83,7 +83,7 @@ public sealed class PlayerDieEffect : Component
 
     void _UpdateEff(float curtime, float timeold, PlayerDieEffectConf conf, PlayerObj player)
     {
-        if (!player.mModel.IsAlive() || Battle.Cur?.mPubEffContainer is not { } effects || !effects.IsAlive())
+        if (!player.mModel.IsAlive() || player.Battle?.mPubEffContainer is not { } effects || !effects.IsAlive())
             return;
 
         bool Starts(in PlayerDieEffectObj entry)

@@ -25,11 +25,19 @@ public class GameColliderBox : Component
     public Vector3 Max => _vMax;
     public Vector3 Size => _vMax - _vMin;
 
+    /// <summary>Registers the box with the battle that its owner is in.</summary>
     public void DoInit(AABBColiderParams ColParam)
     {
         nInstanceID = 0;
         mParams = ColParam;
-        Battle.Cur?.mAttackCollision?.AddCollider(this);
+        BattleOf(ColParam.compOwner)?.mAttackCollision?.AddCollider(this);
+    }
+
+    /// <summary>Parts of a body are where the body is. A box that no entity owns is in the current battle.</summary>
+    static Battle? BattleOf(Component? owner)
+    {
+        var entity = owner as GameSceneEntity ?? owner?.Node.Above<GameSceneEntity>();
+        return entity == null ? Battle.Cur : entity.Battle;
     }
 
     public void DoInit(bool bIsActiveCollider, string sTag, Component? compOwner) =>

@@ -38,6 +38,15 @@ public partial class GameSceneEntity : Component
 
     public int LastSceneSectionIndex => nLastSceneSectionIndex;
 
+    /// <summary>The mode that it belongs to. What a stage brings along belongs to the current one.</summary>
+    internal virtual GameMode? Mode => GameContext.mCurGameMode;
+
+    /// <summary>
+    /// The battle that it is in, and the only one that it acts on; null outside battles, and once the battle has been
+    /// left.
+    /// </summary>
+    internal Battle? Battle => Mode is Battle { IsReleased: false } battle ? battle : null;
+
     public virtual eGameSceneEntityType EntityType => eGameSceneEntityType.none;
 
     public virtual float GetFace() => fFaceDir;
@@ -132,7 +141,7 @@ public partial class GameSceneEntity : Component
     {
         const float radius = 0.05f;
         bCollide = false;
-        if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive())
+        if (Battle?.mGameScene?.mSections is not { } sections || !sections.IsAlive())
             return;
 
         var pos = GetPos();

@@ -168,7 +168,7 @@ public sealed partial class SceneObj : PlayerObj
 
     /// <summary>Fires a projectile that belongs to nobody.</summary>
     void Shoot(int id) =>
-        Battle.Cur?.mShootMgr?.Fire(
+        Battle?.mShootMgr?.Fire(
             id,
             new()
             {

@@ -77,7 +77,7 @@ public sealed class PickableUsableItemObj : GameSceneEntity
             _PickSucc(Self);
     }
 
-    static PlayerObj? Self => Battle.Cur?.GetSelfPlayer() is { } pl && pl.IsAlive() ? pl : null;
+    PlayerObj? Self => Battle?.GetSelfPlayer() is { } pl && pl.IsAlive() ? pl : null;
 
     void _CkeckPick()
     {

@@ -17,7 +17,7 @@ public sealed class ForceField : GameSceneEntity
 
     protected override void OnEnabled()
     {
-        if (Battle.Cur?.mForceFieldMgr is not { } fields)
+        if (Battle?.mForceFieldMgr is not { } fields)
             return;
 
         if (eTrigger == eTriggerTime.update)
@@ -26,7 +26,7 @@ public sealed class ForceField : GameSceneEntity
             DoUpdate(0, fields);
     }
 
-    protected override void OnDisabled() => Battle.Cur?.mForceFieldMgr?.UnregFFComp(this);
+    protected override void OnDisabled() => Battle?.mForceFieldMgr?.UnregFFComp(this);
 
     public void DoUpdate(float dt, ForceFieldMgr fields)
     {

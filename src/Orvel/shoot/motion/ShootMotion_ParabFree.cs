@@ -11,16 +11,17 @@ public sealed class ShootMotion_ParabFree : ShootMotionOf<ShootMotion_ParabFree,
         Vector3 spread = conf.vSpeedRand;
         Vector3 speed = conf.vSpeed;
         if (spread.X != 0)
-            speed.X += Draw(spread.X);
+            speed.X += Draw(owner, spread.X);
         if (spread.Y != 0)
-            speed.Y += Draw(spread.Y);
+            speed.Y += Draw(owner, spread.Y);
         if (spread.Z != 0)
-            speed.Z += Draw(spread.Z);
+            speed.Z += Draw(owner, spread.Z);
         vSpeed = owner.TransformDir(speed);
     }
 
     /// <summary>A battle repeats its throws; a preview need not.</summary>
-    static float Draw(float spread) => Battle.Cur?.mRandCache.Range(-spread, spread) ?? Rng.Range(-spread, spread);
+    static float Draw(ShootObj owner, float spread) =>
+        owner.Battle?.mRandCache.Range(-spread, spread) ?? Rng.Range(-spread, spread);
 
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {

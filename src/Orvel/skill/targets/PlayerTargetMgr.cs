@@ -161,7 +161,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     /// <summary>Whoever is found becomes the only target.</summary>
     public PlayerObj? ScanTarget_WithStartParam(PlayerTargetSelectParam param)
     {
-        var found = Battle.Cur?._ScanOneTarget(param);
+        var found = mOwner.Battle?._ScanOneTarget(param);
         if (found.IsAlive())
             SetTarget(found);
         return found;
@@ -169,7 +169,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
 
     public void ScanMultipleTarget(int nScannerTeam, Vector3 vpos, float rad, object? oFps)
     {
-        if (Battle.Cur?.ScanMultipleTarget(nScannerTeam, vpos, rad, oFps) is not { } found)
+        if (mOwner.Battle?.ScanMultipleTarget(nScannerTeam, vpos, rad, oFps) is not { } found)
             return;
 
         _listTarget.Clear();

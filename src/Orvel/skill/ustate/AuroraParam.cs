@@ -13,10 +13,11 @@ public class AuroraParam
     public UstateAuroraTarget eTarg;
 
     /// <summary>
-    /// Gives the ustate to all in reach of that place; the factor is on its strength. Needs a battle.
+    /// Gives the ustate to all in reach of that place; the factor is on its strength. The caster may have left the
+    /// battle.
     /// </summary>
-    internal void Emit(PlayerObj? caster, Vector3 at, float factor = 1) =>
-        Battle.Cur?.EmitAurora(caster, at, (int)eTarg, nUstate, fUstateDur, fUstateStr * factor, fRadius, nOverlap);
+    internal void Emit(Battle? battle, PlayerObj? caster, Vector3 at, float factor = 1) =>
+        battle?.EmitAurora(caster, at, (int)eTarg, nUstate, fUstateDur, fUstateStr * factor, fRadius, nOverlap);
 
     public virtual void ParseXml(XmlElement el)
     {

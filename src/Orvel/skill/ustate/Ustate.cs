@@ -147,7 +147,7 @@ public sealed partial class Ustate(UstateMgr owner)
 
     void _EmitAurora(float dt)
     {
-        if (mConfig.mAurora is not { } aura || Battle.Cur == null)
+        if (mConfig.mAurora is not { } aura || mPlayer.Battle is not { } battle)
             return;
 
         mTimeAuroraEmit += dt;
@@ -155,7 +155,7 @@ public sealed partial class Ustate(UstateMgr owner)
             return;
 
         mTimeAuroraEmit = 0;
-        aura.Emit(mPlayer, mPlayer.GetPos(), InitStrength);
+        aura.Emit(battle, mPlayer, mPlayer.GetPos(), InitStrength);
     }
 
     /// <summary>The same ustate goes on with new values; what it shows and plays goes on too.</summary>

@@ -13,7 +13,7 @@ public sealed partial class UstateMgr
     /// </summary>
     public void Update(float dt)
     {
-        if (Battle.Cur is { } battle && (battle.mHoldBattleLogic || battle.mState != (int)Battle.State.run))
+        if (mPlayer.Battle is { } battle && (battle.mHoldBattleLogic || battle.mState != (int)Battle.State.run))
             return;
 
         foreach (var us in lstUstate.Walk())

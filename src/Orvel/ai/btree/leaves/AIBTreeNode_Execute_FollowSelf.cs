@@ -15,5 +15,5 @@ public sealed class AIBTreeNode_Execute_FollowSelf : AIBTreeNode_Execute_Move
     }
 
     protected override Vector2? Goal(PlayerObj player) =>
-        Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive() ? self.GroundPos() : null;
+        player.Battle?.GetSelfPlayer() is { } self && self.IsAlive() ? self.GroundPos() : null;
 }

@@ -22,7 +22,7 @@ public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
             return;
 
         Begin(player);
-        if (Battle.Cur?.mPlayerManager is { } roster)
+        if (player.Battle?.mPlayerManager is { } roster)
             vTargetOffset_AvoidAlly = AvoidAlly(player, target, roster, Number("avoidoffset"));
     }
 

@@ -1,0 +1,58 @@
+namespace Orvel.Tests;
+
+/// <summary>A preview battle is a battle of its own, whatever else is going on around it.</summary>
+public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf", Shoots))
+{
+    const string Hits =
+        """<Root><HitProList><HitPro id="1"><Damage Attack="1"/><HitProc type="Default" DestState="30"/></HitPro></HitProList></Root>""";
+
+    /// <summary>Flies along z, and hits whoever is in its way.</summary>
+    const string Shoots = """
+        <Root><Shoot id="1"><State id="1"><Motion type="line"><pt f="0"/><pt pos="0,0,10" f="100"/></Motion>
+          <AttackBox TimeRange="0,100"><Box HitPro="1" Min="-1,-1,-1" Max="1,1,1"/></AttackBox></State></Shoot></Root>
+        """;
+
+    static MiniBattle Preview()
+    {
+        var preview = MiniBattle.CreateInstance();
+        preview.GameModeInit();
+        return preview;
+    }
+
+    PlayerObj Somebody(Battle battle, long id, int team, Vector3 at)
+    {
+        var player = battle.mPlayerManager!.SpawnPlayerMajor(Role(id), battle)!;
+        player.vInitPos = at;
+        player.Build();
+        player.SetTeam(team);
+        player.mPlayerObj!.mAttr!.mBattleAttr.dodge = -1;
+        return player.mPlayerObj;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Its_projectiles_hit_those_who_are_in_it_and_nobody_else(bool inBattle)
+    {
+        Enter();
+        var bystander = Somebody(fight, 9, 2, new(0, 0, 5));
+        if (!inBattle)
+            GameContext.curGameMode = mode;
+
+        for (int use = 0; use < 2; use++)
+        {
+            var preview = Preview();
+            var archer = Somebody(preview, 1, 1, default);
+            var victim = Somebody(preview, 2, 2, new(0, 0, 5));
+            Assert.NotNull(archer.CreateShoot(1, new(0, 1, 0), Vector3.UnitZ, null, 1));
+            for (int i = 0; i < 100; i++)
+            {
+                engine.Step(Frame);
+                preview.OnUpdate();
+            }
+            Assert.True(victim.GetHPR() < 1);
+            Assert.Equal((archer, 1), (victim.mTargetMgr!.GetLastAttacker(), bystander.GetHPR()));
+            MiniBattle.ReleaseInstance();
+        }
+    }
+}
