@@ -135,7 +135,10 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public Battle()
         : this(null) { }
 
-    /// <summary>The battle that is the current game mode; null in the lobby.</summary>
+    /// <summary>
+    /// The battle that is the current game mode; null in the lobby. It is for screens, cameras and scripts: who takes
+    /// part in a battle asks for <see cref="GameSceneEntity.Battle"/>, which may be another.
+    /// </summary>
     public static Battle? Cur => GameContext.mCurGameMode as Battle;
 
     public static Battle? GetCur() => Cur;

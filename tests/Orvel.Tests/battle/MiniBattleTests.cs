@@ -30,13 +30,16 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Its_projectiles_hit_those_who_are_in_it_and_nobody_else(bool inBattle)
+    [InlineData("in a battle")]
+    [InlineData("in the lobby")]
+    [InlineData("in the lobby, after it was the current mode itself")]
+    public void Its_projectiles_hit_those_who_are_in_it_and_nobody_else(string where)
     {
         Enter();
         var bystander = Somebody(fight, 9, 2, new(0, 0, 5));
-        if (!inBattle)
+        if (where.Contains("itself"))
+            GameContext.curGameMode = Preview();
+        if (where.Contains("lobby"))
             GameContext.curGameMode = mode;
 
         for (int use = 0; use < 2; use++)
@@ -52,6 +55,11 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
             }
             Assert.True(victim.GetHPR() < 1);
             Assert.Equal((archer, 1), (victim.mTargetMgr!.GetLastAttacker(), bystander.GetHPR()));
+            // The blows of acts would meet the same bodies.
+            Assert.All(
+                archer.mAttBoxMgr!.arAttBox,
+                box => Assert.Same(box, preview.mAttackCollision!.FindRigidBody(box.nInstanceID))
+            );
             MiniBattle.ReleaseInstance();
         }
     }

@@ -100,6 +100,18 @@ public sealed class ShootHitTests : ShootRange
     }
 
     [Fact]
+    public void What_somebody_has_fired_outlasts_his_leaving_the_battle()
+    {
+        FillConfig(("Ustate", """<Root><Ustate id="1"/></Root>"""));
+        UstateConfigMgr.Instance.ReloadConf();
+        var shoot = At(
+            $"""<AttackBox TimeRange="0,9">{Bounds}</AttackBox><HitPlayer><Aurora Ustate="1" Dur="9" Radius="9" Target="Enemy"/></HitPlayer>"""
+        );
+        archer.mOwner.Release(false);
+        Assert.Equal((1, true), (Hits(shoot, 3), victim.mUstateMgr!.UstateExist(1)));
+    }
+
+    [Fact]
     public void Projectiles_are_found_by_owner_number_tag_row_and_place()
     {
         const string waits = """<State id="1"><Motion type="teleport" frame="999"/></State>""";

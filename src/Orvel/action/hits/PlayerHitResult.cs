@@ -15,6 +15,11 @@ public sealed class PlayerHitResult
     /// <summary>The victim.</summary>
     public PlayerObj? plTarget;
 
+    /// <summary>
+    /// The battle in which it falls. Who dies of it may leave the battle while the others still hear of the hit.
+    /// </summary>
+    internal Battle? Battle => plTarget?.Battle ?? AttackerSubject?.Battle;
+
     /// <summary>How the victim takes it, one of <see cref="eBattlePlayerBeHitType"/>.</summary>
     public int eBeHitType;
     public PlayerHitPro? HitPro;

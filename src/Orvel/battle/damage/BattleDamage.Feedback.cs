@@ -48,13 +48,13 @@ public static partial class BattleDamage
         if (target.mAttr is { bNoUIHitNumber: false } && Battle.UI.IsAlive())
             Battle.UI.ShowHitResult(result);
         if (result.plAttacker is { } attacker)
-            Battle.Cur?.mStatistics?.OnPlayerDamage(attacker, target, result);
+            result.Battle?.mStatistics?.OnPlayerDamage(attacker, target, result);
     }
 
     /// <summary>Starts the hit property's effects, camera shake and slow motion.</summary>
     public static void ProcHitEffect_Player(PlayerHitResult result)
     {
-        if (Battle.Cur is not { } battle || result.plTarget is not { } target)
+        if (result.Battle is not { } battle || result.plTarget is not { } target)
             return;
         if (result.HitPro?.mEffect is not { } effect)
             return;

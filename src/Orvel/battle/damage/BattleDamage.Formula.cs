@@ -19,7 +19,7 @@ public static partial class BattleDamage
     )
     {
         bool isElemental = hitpro.mDamage.nTag != 0;
-        if (isElemental || Battle.Cur is not { } battle)
+        if (isElemental || target.Battle is not { } battle)
             return eBattlePlayerDamageType.normal;
         if (attacker?.mAttr?.mBattleAttr is not { } offence || target.mAttr?.mBattleAttr is not { } defence)
             return eBattlePlayerDamageType.normal;
@@ -57,7 +57,7 @@ public static partial class BattleDamage
         float hitFactor = hitpro.mDamage.fAttackDamage;
         hit_res.fDamage = hitFactor;
         hit_res.fDamageExtra = 0;
-        if (hitFactor == 0 || Battle.Cur is not { } battle)
+        if (hitFactor == 0 || TargetP.Battle is not { } battle)
             return;
         if (AttackerP?.mAttr?.mBattleAttr is not { } offence || TargetP.mAttr?.mBattleAttr is not { } defence)
             return;

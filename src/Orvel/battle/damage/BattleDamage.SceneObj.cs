@@ -13,7 +13,7 @@ public static partial class BattleDamage
     )
     {
         result = default;
-        if (Battle.Cur is not { } battle || !so.CanBeHitBy(AttackerP) || so.GetHP() <= 0)
+        if (so.Battle is not { } battle || !so.CanBeHitBy(AttackerP) || so.GetHP() <= 0)
             return false;
         if (so.mConf is not { HitConf: { bCanBeHit: true } hitConf })
             return false;

@@ -37,7 +37,7 @@ public static partial class BattleDamage
     )
     {
         hit_res.sUstateTip = null;
-        if (TargetP?.mUstateMgr is not { } victimUstates || Battle.Cur is not { } battle)
+        if (TargetP?.mUstateMgr is not { } victimUstates || TargetP.Battle is not { } battle)
             return;
 
         var pass = new UstatePass

@@ -55,7 +55,7 @@ public static partial class BattleDamage
         PlayerAttackBox? attbox
     )
     {
-        if (!IsBattleRunning || !AttackerP.IsAlive() || !TargetP.IsAlive())
+        if (!AttackerP.IsAlive() || !TargetP.IsAlive() || !IsInRunningBattle(TargetP))
             return null;
         if (AttackerP.GetTeam() == TargetP.GetTeam())
             return null;
@@ -106,7 +106,7 @@ public static partial class BattleDamage
         ShootAttackBox? attbox
     )
     {
-        if (!IsBattleRunning || !TargetP.IsAlive() || ShootSM.bWaitDestroy)
+        if (!TargetP.IsAlive() || !IsInRunningBattle(TargetP) || ShootSM.bWaitDestroy)
             return false;
 
         var owner = ShootSM.Player.IsAlive() ? ShootSM.Player : null;
@@ -133,7 +133,8 @@ public static partial class BattleDamage
         return !liesOutOfReach && !diesAway && !IsInvincible(target);
     }
 
-    static bool IsBattleRunning => Battle.Cur is { IsRunning: true };
+    /// <summary>The victim says which battle it is: an attacker may have left it before his hit lands.</summary>
+    static bool IsInRunningBattle(PlayerObj target) => target.Battle is { IsRunning: true };
 
     /// <summary>By a ustate or by its act.</summary>
     static bool IsInvincible(PlayerObj target) =>

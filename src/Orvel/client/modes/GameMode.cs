@@ -69,9 +69,10 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     /// <summary>Makes the mode's scene; may rely on nothing but the start parameters.</summary>
     public virtual void ConstructScene() { }
 
-    /// <summary>Right after the mode has become the current one.</summary>
+    /// <summary>Right after the mode has become the current one, which the preview battle may do again.</summary>
     public virtual void GameModeInit()
     {
+        IsReleased = false;
         PlayerBuildNotifier.Instance.RegisterListener(this);
         mRandCache.Init(GameTime.CurServerTime);
     }

@@ -32,6 +32,13 @@ public sealed class MiniBattle : Battle
 
     public void AddRefTempPlayer(Player pl) => lstTempPlayer.Add(pl);
 
+    /// <summary>Nobody starts it, so it runs from the beginning.</summary>
+    public override void GameModeInit()
+    {
+        base.GameModeInit();
+        mState = (int)State.run;
+    }
+
     public override void OnUpdate()
     {
         float dt = Clock.Delta;
