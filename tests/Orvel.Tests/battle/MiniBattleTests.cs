@@ -63,4 +63,21 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
             MiniBattle.ReleaseInstance();
         }
     }
+
+    [Fact]
+    public void Its_scripts_hear_only_of_those_who_come_into_it()
+    {
+        Enter();
+        Told();
+        Somebody(fight, 1, 1, default);
+        string once = Told();
+        Assert.Contains("OnPlayerMajorBuild", once);
+
+        var preview = Preview();
+        Somebody(preview, 2, 1, default);
+        Assert.Equal(once, Told());
+        MiniBattle.ReleaseInstance();
+        Somebody(fight, 3, 1, default);
+        Assert.Equal(once, Told());
+    }
 }

@@ -107,6 +107,8 @@ sealed class ScriptToolsLeg : Leg
             start.vInitPos = Vector3.new(0, 1, 0)
             start.vDir = Vector3.new(1, 0, 0)
             shoot = mini.mShootMgr:CreateShoot(start)
+            victim = mini:SpawnNPC(2090, 0, 1, Vector3.new(4, 0, 0), 0, nil)
+            victim.mStateMgr:SetStateByType(ePlayerState.stand) -- nobody steps it, and who is born is invincible
             """
         );
         yield return Until(
@@ -114,6 +116,7 @@ sealed class ScriptToolsLeg : Leg
             () => Holds("mini:OnUpdate() or shoot.Node.Position.x > 1")
         );
         yield return Picture("preview");
+        yield return Until("it hits", () => Holds("mini:OnUpdate() or victim:GetState() ~= ePlayerState.stand"));
         Run("MiniBattle.ReleaseInstance()");
         Expect("MiniBattle.GetInstance() == nil and mini.mShootMgr.lstShoot.Count == 0");
     }
