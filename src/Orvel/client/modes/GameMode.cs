@@ -64,15 +64,14 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public LuaTable? mLuaClass => mScrObj?.GetTable();
 
     /// <summary>Another mode has taken over: whoever is still inside a step of this one should leave.</summary>
-    public bool IsReleased { get; private set; }
+    public bool IsReleased { get; protected set; }
 
     /// <summary>Makes the mode's scene; may rely on nothing but the start parameters.</summary>
     public virtual void ConstructScene() { }
 
-    /// <summary>Right after the mode has become the current one, which the preview battle may do again.</summary>
+    /// <summary>Right after the mode has become the current one.</summary>
     public virtual void GameModeInit()
     {
-        IsReleased = false;
         PlayerBuildNotifier.Instance.RegisterListener(this);
         mRandCache.Init(GameTime.CurServerTime);
     }

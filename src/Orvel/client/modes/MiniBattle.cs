@@ -32,9 +32,12 @@ public sealed class MiniBattle : Battle
 
     public void AddRefTempPlayer(Player pl) => lstTempPlayer.Add(pl);
 
-    /// <summary>Nobody starts it, so it runs from the beginning.</summary>
+    /// <summary>
+    /// Nobody starts it, so it runs from the beginning. It may also have been the current mode, and is used again.
+    /// </summary>
     public override void GameModeInit()
     {
+        IsReleased = false;
         base.GameModeInit();
         mState = (int)State.run;
     }
