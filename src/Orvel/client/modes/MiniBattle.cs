@@ -48,6 +48,7 @@ public sealed class MiniBattle : Battle
         if (!bPauseAll)
             mSlowMotion.Update(dt);
         mModeTiming.SetEngineTimeUpdateDefault(dt);
+        mEventProc.OnUpdate(dt);
         mHitEffMgr?.Update(dt, 1);
         mShootMgr?.UpdateLogicFrame(dt);
         mShootMgr?.UpdateVisualFrame(dt);
