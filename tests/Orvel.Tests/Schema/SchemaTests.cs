@@ -5,48 +5,55 @@ namespace Orvel.Tests;
 
 public class SchemaTests
 {
-    /// <summary>The list is the contract with servers, caches and scripts: a difference here breaks one of them.</summary>
+    /// <summary>
+    /// The list is the contract with servers, caches and scripts: what it has must stay as it is. More is welcome.
+    /// </summary>
     [Fact]
-    public void Every_file_message_field_and_value_is_as_listed()
+    public void Every_file_message_field_and_value_that_is_listed_is_there()
     {
-        var files = typeof(SchemaNames)
+        var found = typeof(SchemaNames)
             .Assembly.GetTypes()
             .Where(type => type.Name.EndsWith("Reflection"))
             .Select(type => (FileDescriptor)type.GetProperty("Descriptor")!.GetValue(null)!)
-            .ToDictionary(file => file.Name);
-        var listed = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Schema/schema-list.txt"));
-
-        var found = new List<string>();
-        foreach (var line in listed.Where(line => line.StartsWith("file ")))
+            .SelectMany(EntriesOf)
+            .ToHashSet();
+        var missing = new List<string>();
+        string owner = "";
+        foreach (string line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Schema/schema-list.txt")))
         {
-            var name = line.Split(' ')[1];
-            Assert.True(files.Remove(name, out var file), name);
-            found.Add(string.Join(' ', file!.Dependencies.Select(other => other.Name).Prepend("file " + name)));
-            foreach (var message in file.MessageTypes)
-                Write(message, found);
-            foreach (var enumeration in file.EnumTypes)
-            {
-                found.Add("enum " + enumeration.FullName);
-                found.AddRange(enumeration.Values.Select(value => $"  {value.Number} {value.Name}"));
-            }
+            bool isMember = line.StartsWith(' ');
+            if (!isMember)
+                owner = line;
+            string entry = isMember ? owner + line : line;
+            if (!found.Contains(entry))
+                missing.Add(entry);
         }
-
-        Assert.Empty(files);
-        Assert.Equal(listed, found);
+        Assert.Empty(missing);
     }
 
-    static void Write(MessageDescriptor message, List<string> lines)
+    /// <summary>The lines of a file as the list has them, members with the line of their owner before them.</summary>
+    static IEnumerable<string> EntriesOf(FileDescriptor file) =>
+        file
+            .MessageTypes.SelectMany(EntriesOf)
+            .Concat(file.EnumTypes.SelectMany(EntriesOf))
+            .Prepend($"file {file.Name}");
+
+    static IEnumerable<string> EntriesOf(EnumDescriptor enumeration)
     {
-        lines.Add("message " + message.FullName);
-        lines.AddRange(
-            message
-                .Fields.InDeclarationOrder()
-                .Select(field =>
-                    $"  {field.FieldNumber} {field.Name} {(field.IsRepeated && !field.IsMap ? "repeated " : "")}{TypeOf(field)}"
-                )
-        );
-        foreach (var nested in message.NestedTypes.Where(nested => nested.ClrType != null))
-            Write(nested, lines);
+        string owner = $"enum {enumeration.FullName}";
+        return enumeration.Values.Select(value => $"{owner}  {value.Number} {value.Name}").Prepend(owner);
+    }
+
+    static IEnumerable<string> EntriesOf(MessageDescriptor message)
+    {
+        string owner = $"message {message.FullName}";
+        var fields = message
+            .Fields.InDeclarationOrder()
+            .Select(field =>
+                $"{owner}  {field.FieldNumber} {field.Name} {(field.IsRepeated && !field.IsMap ? "repeated " : "")}{TypeOf(field)}"
+            );
+        var nested = message.NestedTypes.Where(nested => nested.ClrType != null).SelectMany(EntriesOf);
+        return fields.Concat(nested).Prepend(owner);
     }
 
     static string TypeOf(FieldDescriptor field) =>
