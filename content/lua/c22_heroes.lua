@@ -2,13 +2,6 @@
 
 Class("UIHeroesLua", LiveView)
 
--- In the order in which they join, each with the stage after which he does.
-local heroes = {
-  {class = Id.HERO_FLINT},
-  {class = Id.HERO_KITE, after = Id.SCENE_MARKET},
-  {class = Id.HERO_AXE, after = Id.SCENE_ROOF},
-}
-
 -- The skill slots that the screen tells of, with their keys. The dodge is the same for all heroes.
 local SharedClass = 100
 local moves = {
@@ -44,7 +37,7 @@ end
 function UIHeroesLua:Refresh()
   local role = RoleOfClass(self.class)
   ShowFigure(role)
-  FillFrom(self.list, heroes, function(row, hero) self:ShowRow(row, hero) end)
+  FillFrom(self.list, Heroes, function(row, hero) self:ShowRow(row, hero) end)
   self.card:ShowRole(role)
   self.attrs:ShowAttr(role.MainAttr)
   self:ShowGear(role)

@@ -20,11 +20,10 @@ local function LiftableNear(hero)
   end
 end
 
-local weapons = {
-  [Id.HERO_FLINT] = Id.ITEM_WRAPS,
-  [Id.HERO_KITE] = Id.ITEM_FANS,
-  [Id.HERO_AXE] = Id.ITEM_HAMMER,
-}
+local weapons = {}
+for _, hero in ipairs(Heroes) do
+  weapons[hero.class] = hero.weapon
+end
 
 -- Who lets go returns to the acts of his weapon. Lent heroes and allies come without one and would lose theirs.
 local function EnsureWeapon(hero)

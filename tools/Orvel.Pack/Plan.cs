@@ -179,8 +179,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Scripts()
     {
-        string ids = Path.Combine(source, "ids.tsv");
-        Enciphered("conf/cons", Files("lua"), [ids]);
+        string[] tables = [.. MadeScript.Tables.Select(table => Path.Combine(source, table))];
+        Enciphered("conf/cons", Files("lua"), tables);
     }
 
     /// <summary>The files of "lang" are the content's own language, and each folder in it is another one.</summary>
@@ -209,21 +209,21 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     /// <summary>
-    /// A bundle under the installation's key. A file in <paramref name="ids"/> becomes the script "a10_ids".
+    /// A bundle under the installation's key. Of <paramref name="tables"/> a script is made, too.
     /// </summary>
-    void Enciphered(string bundle, string[] files, string[] ids)
+    void Enciphered(string bundle, string[] files, string[] tables)
     {
         if (files.Length == 0)
             return;
 
         Add(
             Bundles + bundle + ".bytes",
-            [.. files, .. ids],
+            [.. files, .. tables],
             () =>
             {
                 var writer = new BundleWriter();
-                foreach (string file in ids)
-                    writer.Add("a10_ids.lua", IdList.Read(file).ToLua());
+                if (tables.Length > 0)
+                    writer.Add(MadeScript.Name, MadeScript.Make(new Sources(source)));
                 foreach (string file in files)
                     writer.Add(Path.GetFileName(file), Read(file));
                 return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
@@ -235,20 +235,23 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     void ServerTables()
     {
         foreach (string file in Files("server"))
+            Table(Path.GetFileNameWithoutExtension(file), file);
+
+        // What heroes are worth. The client measures enemies by it before any server has told it more.
+        string curves = Path.Combine(source, "table/RoleAttrClient.tsv");
+        if (File.Exists(curves))
+            Table("RoleAttr", curves);
+    }
+
+    void Table(string name, string file)
+    {
+        try
         {
-            string name = Path.GetFileNameWithoutExtension(file);
-            try
-            {
-                Add(
-                    $"standin/{ServerTable.NumberOf(name)}.pb",
-                    [file],
-                    () => ServerTable.Make(name, File.ReadAllText(file))
-                );
-            }
-            catch (FormatException e)
-            {
-                problems.Add($"server/{name}.tsv", e.Message);
-            }
+            Add($"standin/{ServerTable.FileOf(name)}.pb", [file], () => ServerTable.Make(name, File.ReadAllText(file)));
+        }
+        catch (FormatException e)
+        {
+            problems.Add(Places.Of(file, source), e.Message);
         }
     }
 

@@ -46,7 +46,7 @@ sealed partial class Player
         {
             TellEveryone(evt);
             Player[] here = [.. world.Neighbours.Where(neighbour => neighbour.IsHere)];
-            here[Random.Shared.Next(here.Length)].AnswerInPublic();
+            here.ElementAtOrDefault(Random.Shared.Next(here.Length))?.AnswerInPublic();
         }
         else if (listener!.IsNeighbour)
         {

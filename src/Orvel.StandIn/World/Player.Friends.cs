@@ -112,7 +112,7 @@ sealed partial class Player
         if (!other.IsNeighbour && !isBlocked)
             other.Keep(NewRelation(evt.Idx, Id, other.Id, seenByOther), Id);
         if (evt.ArgA == BUDDY_STATUS_NORMAL && other.IsNeighbour && wasAsked)
-            GetThanksFrom(other);
+            GetLettersFrom(other);
         return RC_OK;
     }
 

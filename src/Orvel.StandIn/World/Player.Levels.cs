@@ -13,8 +13,24 @@ sealed partial class Player
     /// <summary>The weights of attributes in the combat value are in ten thousandths.</summary>
     const int WeightUnit = 10000;
 
+    /// <summary>Critical rates are shares in the table, and ten thousandths in records.</summary>
+    const int RateUnit = 10000;
+
+    /// <summary>
+    /// Heroes join whose stage is passed. It may be so for long: tables grow, and old players get new heroes, too.
+    /// </summary>
+    void JoinAllDue(int evt)
+    {
+        foreach (HeroRow hero in Tables.Heroes)
+        {
+            bool isDue = hero.JoinsAfter == 0 || HasPassed(hero.JoinsAfter);
+            if (isDue && Record.Role.All(role => role.Cls != hero.Cls))
+                Join(hero, evt);
+        }
+    }
+
     /// <summary>A hero joins at the player's level, with its weapon in hand.</summary>
-    Entity.Role Join(Hero hero, int evt)
+    void Join(HeroRow hero, int evt)
     {
         var role = new Entity.Role
         {
@@ -37,7 +53,6 @@ sealed partial class Player
         Compute(role);
         Push(evt, OBJECT_ROLE, role);
         UpdateUserTotal(evt);
-        return role;
     }
 
     void GainExperience(int exp, int evt)
@@ -88,19 +103,18 @@ sealed partial class Player
     /// </summary>
     bool Compute(Entity.Role role)
     {
-        var hero = Hero.All.FirstOrDefault(hero => hero.Cls == role.Cls);
-        if (hero == null)
+        var lvl = AttrOf(role.Attr, ATTR_UPGRADE_LEVEL)!.Lvl;
+        if (Tables.StrengthOf(role.Cls, lvl) is not { } own)
             return false;
 
         var total = AttrOf(role.Attr, ATTR_TOTAL)!;
         var before = total.Clone();
-        var lvl = AttrOf(role.Attr, ATTR_UPGRADE_LEVEL)!.Lvl;
 
         total.Item.Clear();
-        AddTo(total.Item, ATTR_HP, Hero.Grow(hero.Hp, lvl));
-        AddTo(total.Item, ATTR_ATK, Hero.Grow(hero.Atk, lvl));
-        AddTo(total.Item, ATTR_DEF, Hero.Grow(hero.Def, lvl));
-        AddTo(total.Item, ATTR_CRIR, hero.CritRate);
+        AddTo(total.Item, ATTR_HP, own.Hp);
+        AddTo(total.Item, ATTR_ATK, own.Atk);
+        AddTo(total.Item, ATTR_DEF, own.Def);
+        AddTo(total.Item, ATTR_CRIR, (int)MathF.Round(own.Crir * RateUnit));
         foreach (var attr in WornBy(role).SelectMany(item => item.Attr).SelectMany(attr => attr.Item))
             AddTo(total.Item, attr.Type, attr.Val);
         total.Combat = WorthOf(total.Item, lvl);

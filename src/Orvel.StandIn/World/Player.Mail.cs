@@ -5,13 +5,6 @@ namespace Orvel.StandIn;
 // Mail and gift codes: what comes over the gate's web services. Both are kept as events in the record.
 sealed partial class Player
 {
-    // Kinds of mail; the client's table "Mail" has their sender, and which of them stays on top.
-    const int Notice = 1;
-    const int KeepersLetter = 2000001;
-
-    const string GiftCode = "KILNFIRE";
-    const int PremiumOfGiftCode = 30;
-
     public IEnumerable<Entity.Event> Mails =>
         Record.Evt.Where(evt => evt.Idx == EVENT_MAIL_SEND && (evt.Status & MAIL_STATUS_DELETED) == 0);
 
@@ -42,12 +35,13 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Each player may use the code once. Gives the result code.</summary>
+    /// <summary>Each player may use a code once. Gives the result code.</summary>
     public int UseGiftCode(string code)
     {
-        if (!code.Trim().Equals(GiftCode, StringComparison.OrdinalIgnoreCase))
+        string wanted = code.Trim();
+        if (Tables.GiftCodes.FirstOrDefault(row => IsSame(row.Code, wanted)) is not { } gift)
             return RC_CDKEY_INVALID_CDKEY;
-        if (Record.Evt.Any(used => used.Idx == EVENT_CDKEY_USE && used.ArgStr == GiftCode))
+        if (Record.Evt.Any(used => used.Idx == EVENT_CDKEY_USE && IsSame(used.ArgStr, wanted)))
             return RC_CDKEY_USED;
 
         Record.Evt.Add(
@@ -55,44 +49,51 @@ sealed partial class Player
             {
                 Id = world.NewId(),
                 Idx = EVENT_CDKEY_USE,
-                ArgStr = GiftCode,
+                ArgStr = gift.Code,
                 Stamp = Now,
             }
         );
-        Give(ITEM_YUANBAO, PremiumOfGiftCode, EVENT_CDKEY_USE);
-        AnnounceGain(ITEM_YUANBAO, PremiumOfGiftCode);
+        Give(gift.ItemIdx, gift.ItemNum, EVENT_CDKEY_USE);
+        AnnounceGain(gift.ItemIdx, gift.ItemNum);
         return RC_OK;
+
+        static bool IsSame(string one, string other) => one.Equals(other, StringComparison.OrdinalIgnoreCase);
     }
 
     static bool HoldsGifts(Entity.Event mail) => mail.Args.Count > 0 && (mail.Status & MAIL_STATUS_EXTRACTED) == 0;
 
-    void GetWelcomeMail()
+    /// <summary>What is written to a player on that occasion.</summary>
+    void GetLetters(int evt)
     {
-        Write(KeepersLetter, "欢迎来到火塘", "炉火给每个旅人留着位子。这点铜钱，路上用。", (ITEM_GOLD, 50));
-        Write(Notice, "开窑的暗号", $"在「设置」里报上兑换码 {GiftCode}，有一份见面礼。");
+        foreach (LetterRow letter in Tables.Letters.Where(letter => letter.Evt == evt))
+            Get(letter, letter.Text);
     }
 
-    /// <summary>A body that is a JSON text names its own sender.</summary>
-    void GetThanksFrom(Player friend)
+    /// <summary>A new friend writes. A body that is a JSON text names its own sender.</summary>
+    void GetLettersFrom(Player friend)
     {
-        var body = new JsonObject { ["sender"] = friend.Name, ["content"] = "多个朋友多条路。一点心意，收下吧。" };
-        Write(KeepersLetter, "见面礼", body.ToJsonString(), (ITEM_GOLD, 20));
-        Hear(SystemLine(SystemChannel, "你有一封新信。"));
+        foreach (LetterRow letter in Tables.Letters.Where(letter => letter.Evt == EVENT_BUDDY_ACCEPT))
+        {
+            var body = new JsonObject { ["sender"] = friend.Name, ["content"] = letter.Text };
+            Get(letter, body.ToJsonString());
+            Hear(SystemLine(SystemChannel, "你有一封新信。"));
+        }
     }
 
-    void Write(int kind, string title, string body, params (int Kind, int Count)[] gifts)
+    void Get(LetterRow letter, string body)
     {
         var mail = new Entity.Event
         {
             Id = world.NewId(),
             Pid = Id,
             Idx = EVENT_MAIL_SEND,
-            ArgA = kind,
+            ArgA = letter.Kind,
             Createtime = Now,
             Stamp = Now,
-            ArgStr = new JsonObject { ["title"] = title, ["body"] = body }.ToJsonString(),
-            Args = { gifts.Select(gift => new Entity.EventArg { Idx = gift.Kind, Num = gift.Count }) },
+            ArgStr = new JsonObject { ["title"] = letter.Title, ["body"] = body }.ToJsonString(),
         };
+        if (letter.ItemNum > 0)
+            mail.Args.Add(new Entity.EventArg { Idx = letter.ItemIdx, Num = letter.ItemNum });
         Record.Evt.Add(mail);
         world.Changed();
     }

@@ -8,36 +8,31 @@ sealed partial class Player
     /// <summary>A neighbour's own id is followed by those of his hero and attributes.</summary>
     const int IdsOfNeighbour = 10;
 
-    static readonly string[] smallTalk =
-    [
-        "火还旺着呢。",
-        "瓦市今晚又碎了一地。",
-        "窑王出招前会先吸一口气。",
-        "你的护腕真亮！",
-        "打完了来火塘坐坐。",
-    ];
+    /// <summary>What a neighbour has to say; null for players of flesh and blood.</summary>
+    IReadOnlyList<string>? smallTalk;
 
-    public bool IsNeighbour { get; private init; }
+    public bool IsNeighbour => smallTalk != null;
 
-    string SomeSmallTalk => "text=" + world.Translate(smallTalk[Random.Shared.Next(smallTalk.Length)]);
+    string SomeSmallTalk =>
+        "text=" + world.Translate(smallTalk?.ElementAtOrDefault(Random.Shared.Next(smallTalk.Count)) ?? "");
 
-    public static Player Neighbour(World world, int number, string name, int lvl, bool isHere)
+    public static Player Neighbour(World world, NeighbourRow row)
     {
-        long nextId = FirstNeighbourId + number * IdsOfNeighbour;
-        var user = new Entity.User { Id = nextId++, Name = ByteString.CopyFromUtf8(world.Translate(name)) };
+        long nextId = FirstNeighbourId + row.Idx * IdsOfNeighbour;
+        var user = new Entity.User { Id = nextId++, Name = ByteString.CopyFromUtf8(world.Translate(row.Name)) };
         var role = new Entity.Role
         {
             Id = nextId++,
             Pid = user.Id,
-            Cls = Hero.All[number % Hero.All.Length].Cls,
+            Cls = row.Cls,
         };
-        role.Attr.Add([Attr(role.Id, ATTR_UPGRADE_LEVEL, lvl), Attr(role.Id, ATTR_TOTAL, 0)]);
-        user.Attr.Add([Attr(user.Id, ATTR_UPGRADE_LEVEL, lvl), Attr(user.Id, ATTR_USER, 0)]);
+        role.Attr.Add([Attr(role.Id, ATTR_UPGRADE_LEVEL, row.Lvl), Attr(role.Id, ATTR_TOTAL, 0)]);
+        user.Attr.Add([Attr(user.Id, ATTR_UPGRADE_LEVEL, row.Lvl), Attr(user.Id, ATTR_USER, 0)]);
         user.Role.Add(role);
 
-        var player = new Player(world, user) { IsNeighbour = true };
+        var player = new Player(world, user) { smallTalk = row.Says };
         player.UpdateRoles(0);
-        if (isHere)
+        if (row.IsHere != 0)
             player.Stamp(VARIABLE_USER_LOGIN, world.Now);
         player.Changes.Clear();
         return player;

@@ -2,20 +2,11 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
-    // Types of quests that count something here.
+    // What a quest counts, by its type: first wins, the last stage passed, stars, all wins.
     const int StoryQuest = 1;
-    const int DailyQuest = 15;
+    const int ProgressQuest = 3;
     const int StarQuest = 13;
-
-    /// <summary>The quests that remember the last stage passed, and the stars, of a category of stages.</summary>
-    static (int Passed, int Stars) QuestsOfCategory(int cate) =>
-        cate switch
-        {
-            1 => (100001, 100101),
-            2 => (100004, 100103),
-            8 => (100003, 100102),
-            _ => (0, 0),
-        };
+    const int DailyQuest = 15;
 
     Entity.Quest? QuestOf(int idx)
     {

@@ -77,7 +77,7 @@ sealed partial class Player
         int winsOfCategory = VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate;
         SetCounter(winsOfStage, VariableOf(winsOfStage) + 1, evt.Idx);
         SetCounter(winsOfCategory, TodayOf(winsOfCategory) + 1, evt.Idx);
-        Reach(QuestsOfCategory(scene.Cate).Passed, scene.Idx, evt.Idx);
+        Reach(Tables.QuestOfCategory(ProgressQuest, scene.Cate), scene.Idx, evt.Idx);
         if (first)
             CountUp(StoryQuest, evt.Idx);
         CountUp(DailyQuest, evt.Idx);
@@ -85,11 +85,7 @@ sealed partial class Player
         if (first)
         {
             AnnounceFirstPass(scene);
-            foreach (var hero in Hero.All)
-            {
-                if (hero.JoinsAfter == scene.Idx && Record.Role.All(role => role.Cls != hero.Cls))
-                    Join(hero, cause);
-            }
+            JoinAllDue(cause);
         }
         FillLineups(cause);
         return RC_OK;
@@ -108,6 +104,6 @@ sealed partial class Player
         var sum = Tables
             .Scenes.Where(row => row.Cate == cate)
             .Sum(row => BitOperations.PopCount((uint)VariableOf(VARIABLE_SECTOR_LEVEL + row.Idx)));
-        Reach(QuestsOfCategory(cate).Stars, sum, evt);
+        Reach(Tables.QuestOfCategory(StarQuest, cate), sum, evt);
     }
 }

@@ -44,12 +44,13 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     {
         Record.Attr.Add(NewAttr(Id, ATTR_UPGRADE_LEVEL, 1));
         Record.Attr.Add(NewAttr(Id, ATTR_USER, 0));
-        var first = Join(Hero.All[0], 0);
+        JoinAllDue(0);
+        Entity.Role first = Record.Role[0];
         Give(ITEM_STRENGTH, EnergyLimit, 0);
         Give(ITEM_GOLD, StartingGold, 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_ROLE_CURRENT, first.Cls, first.Id, "", 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, 1, 0, "", 0);
-        GetWelcomeMail();
+        GetLetters(EVENT_USER_CREATE);
         GetFirstFriendRequests();
     }
 
@@ -93,7 +94,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
 
     public void OnLogin()
     {
-        // Tables grow: each category of stages needs a line-up, and each quest its record.
+        // Tables grow: there may be new heroes, each category of stages needs a line-up, and each quest its record.
+        JoinAllDue(0);
         FillLineups(0);
         foreach (var quest in Tables.Quests)
             QuestOf(quest.Idx);

@@ -1,29 +1,32 @@
 namespace Orvel.StandIn;
 
-/// <summary>The configuration tables that the server hands out, and goes by itself.</summary>
-public sealed class Tables
+/// <summary>The configuration tables that the server goes by. Most of them it also hands out.</summary>
+public sealed partial class Tables
 {
     /// <summary>In the place of a variable, this marks a row of the variable table as a price.</summary>
     const int PriceRow = -1;
 
     readonly SortedDictionary<int, byte[]> files = [];
 
-    /// <summary>Reads every "type.pb" of a folder.</summary>
+    /// <summary>Reads every "type.pb" of a folder, and the server's own tables by their names.</summary>
     /// <exception cref="NoServerException">One of them cannot be read.</exception>
     public static Tables Load(string folder)
     {
         var tables = new Tables();
         foreach (var path in Directory.GetFiles(folder, "*.pb"))
-            if (int.TryParse(Path.GetFileNameWithoutExtension(path), out var type))
-                tables.Add(type, path);
+            tables.Add(path);
         return tables;
     }
 
-    void Add(int type, string path)
+    void Add(string path)
     {
+        string name = Path.GetFileNameWithoutExtension(path);
         try
         {
-            Add(type, File.ReadAllBytes(path));
+            if (int.TryParse(name, out int type))
+                Add(type, File.ReadAllBytes(path));
+            else if (OwnTable(name) is { } table)
+                Add(table.Parser.ParseFrom(File.ReadAllBytes(path)));
         }
         catch (InvalidProtocolBufferException)
         {
@@ -78,6 +81,9 @@ public sealed class Tables
             case CFG_ATTR_GROUP:
                 AttrGroups = Config.AttrGroup.Parser.ParseFrom(file).Item;
                 break;
+            case CFG_ROLE_ATTR:
+                Strengths = Config.RoleAttr.Parser.ParseFrom(file).Item;
+                break;
             case CFG_ATTR_COMBAT:
                 Weights = Config.AttrCombat.Parser.ParseFrom(file).Item;
                 break;
@@ -108,6 +114,10 @@ public sealed class Tables
     internal ItemBaseRow? Item(int idx) => Items.FirstOrDefault(row => row.Idx == idx);
 
     internal QuestBaseRow? Quest(int idx) => Quests.FirstOrDefault(row => row.Idx == idx);
+
+    /// <summary>The quest of a type that counts for one category of stages; 0 when there is none.</summary>
+    internal int QuestOfCategory(int type, int cate) =>
+        Quests.FirstOrDefault(row => row.Type == type && row.ExtArg.Split(';').Contains($"cate={cate}"))?.Idx ?? 0;
 
     internal ItemMapRow? Map(int idx, int type) => ItemMaps.FirstOrDefault(row => row.Idx == idx && row.Type == type);
 

@@ -32,14 +32,12 @@ sealed class World : IDisposable
     public World(StandInOptions options)
     {
         this.options = options;
+        if (Tables.Heroes.All(hero => hero.JoinsAfter != 0))
+            throw new NoServerException("Nobody can play: the table \"Hero\" has no hero who is there from the start.");
+
         ZoneSeconds = (int)options.Clock().Offset.TotalSeconds;
         StartDay();
-        Neighbours =
-        [
-            Player.Neighbour(this, 0, "阿瓦", 3, isHere: true),
-            Player.Neighbour(this, 1, "小满", 6, isHere: true),
-            Player.Neighbour(this, 2, "老窑", 12, isHere: false),
-        ];
+        Neighbours = [.. Tables.Neighbours.Select(row => Player.Neighbour(this, row))];
         changedAt = null; // neighbours are not saved
         file = options.DataFile == "" ? null : new SaveFile(options.DataFile);
         Open();

@@ -188,6 +188,18 @@ public class NeighbourTests : OnlineClient
     }
 
     [Fact]
+    public void A_gift_code_counts_once_however_it_is_written()
+    {
+        LogIn();
+        int Use(string code) => Ask($"/v1/cdkey/use?cdkey={code}&uid={UserFunc.CurUserID}").Code;
+        Assert.Equal(
+            [RC_CDKEY_INVALID_CDKEY, RC_OK, RC_CDKEY_USED],
+            [Use("KILN"), Use("kilnfire%20"), Use("KILNFIRE")]
+        );
+        Assert.Equal(30, Count(User(), ITEM_YUANBAO));
+    }
+
+    [Fact]
     public void Everyone_has_a_place()
     {
         LogIn();

@@ -15,6 +15,13 @@ public class NoServerTests : CleanState
         Assert.Equal(1, StandInProgram.Run(["--tables", Files.Data], Files.Content));
     }
 
+    [Fact]
+    public void A_server_without_heroes_says_so()
+    {
+        var reason = Assert.Throws<NoServerException>(() => StandInServer.Start(new StandInOptions()));
+        Assert.Contains("\"Hero\"", reason.Message);
+    }
+
     [Theory]
     [InlineData("abc")]
     [InlineData("0")]
@@ -25,12 +32,13 @@ public class NoServerTests : CleanState
     [Fact]
     public void A_port_in_use_is_named()
     {
-        using var first = StandInServer.Start(new StandInOptions());
+        Tables tables = SampleTables.Make();
+        using var first = StandInServer.Start(new StandInOptions { Tables = tables });
         foreach (
             var second in new StandInOptions[]
             {
-                new() { Port = first.Port },
-                new() { GamePort = first.GamePort },
+                new() { Tables = tables, Port = first.Port },
+                new() { Tables = tables, GamePort = first.GamePort },
             }
         )
         {

@@ -1,3 +1,4 @@
+using Orvel.Packing;
 using Orvel.StandIn;
 
 namespace Orvel.Tests;
@@ -58,6 +59,16 @@ public class ProgressTests : OnlineClient
             1200,
             user.Role[0].Attr.Single(attr => attr.Type == ATTR_TOTAL).Item.Single(item => item.Type == ATTR_HP).Val
         );
+    }
+
+    [Fact]
+    public void A_new_hero_comes_to_old_players_too()
+    {
+        LogIn();
+        Do(EVENT_SCENE_AUTO, 1001);
+        string heroes = "cls\tgrade\tweapon\tjoins_after\n105\t1\t10501\n108\t1\t10601\t1001\n109\t1\t10601\t1002";
+        server.Options.Tables.Add(ServerTable.Read("Hero", heroes));
+        Assert.Equal([105, 106, 108], User().Role.Select(role => role.Cls));
     }
 
     [Theory]

@@ -1,11 +1,12 @@
-using Orvel.StandIn;
+using Google.Protobuf;
+using Orvel.Packing;
 
 namespace Orvel.Tests;
 
 /// <summary>Just enough configuration for a lobby and three stages.</summary>
 static class SampleTables
 {
-    public static Tables Make()
+    public static StandIn.Tables Make()
     {
         var scenes = new Config.SceneBase { Item = { new SceneBaseRow { Idx = 991000 } } };
         var rewards = new Config.ItemGroup();
@@ -93,7 +94,23 @@ static class SampleTables
                 }
             );
 
-        return new Tables()
+        return new StandIn.Tables()
+            .Add(Read("Hero", "cls\tgrade\tweapon\tjoins_after", "105\t1\t10501", "106\t2\t10601\t1001"))
+            .Add(
+                CFG_ROLE_ATTR,
+                Read("RoleAttr", "idx\tlvl\tatk\tdef\thp", "1\t1\t100\t10\t1000", "1\t31\t700\t70\t7000")
+            )
+            .Add(Read("Letter", "evt\ttitle\titem_idx\titem_num", $"{EVENT_USER_CREATE}\tWelcome\t{ITEM_GOLD}\t50"))
+            .Add(Read("GiftCode", "code\titem_idx\titem_num", $"KILNFIRE\t{ITEM_YUANBAO}\t30"))
+            .Add(
+                Read(
+                    "Neighbour",
+                    "idx\tname\tlvl\tcls\tis_here\tsays",
+                    "0\tAwa\t3\t105\t1\tHello",
+                    "1\tMan\t6\t106\t1\tHello",
+                    "2\tYao\t12\t105\t0\tHello"
+                )
+            )
             .Add(CFG_SCENE_BASE, scenes)
             .Add(CFG_ITEM_GROUP, rewards)
             .Add(CFG_UPGRADE_BASE, levels)
@@ -133,8 +150,18 @@ static class SampleTables
                 {
                     Item =
                     {
-                        new QuestBaseRow { Idx = 100001, Type = 3 },
-                        new QuestBaseRow { Idx = 100101, Type = 13 },
+                        new QuestBaseRow
+                        {
+                            Idx = 100001,
+                            Type = 3,
+                            ExtArg = "cate=1",
+                        },
+                        new QuestBaseRow
+                        {
+                            Idx = 100101,
+                            Type = 13,
+                            ExtArg = "cate=1",
+                        },
                         new QuestBaseRow { Idx = 110001, Type = 1 },
                         new QuestBaseRow
                         {
@@ -146,4 +173,7 @@ static class SampleTables
                 }
             );
     }
+
+    /// <summary>A table as the content has it.</summary>
+    static IMessage Read(string name, params string[] lines) => ServerTable.Read(name, string.Join('\n', lines));
 }

@@ -11,12 +11,17 @@ namespace Orvel.Packing;
 /// </summary>
 static partial class ServerTable
 {
-    /// <summary>"SceneBase" is table 1501.</summary>
-    public static int NumberOf(string name)
+    /// <summary>
+    /// The name of the packed file: "1501" for "SceneBase", and its own name for a table that is not handed out.
+    /// </summary>
+    public static string FileOf(string name)
     {
+        if (StandIn.Tables.OwnTable(name) != null)
+            return name;
+
         string constant = "CFG_" + WordBorders().Replace(name, "_").ToUpperInvariant();
         return SchemaNames.Values(typeof(Entity.ConfigType)).TryGetValue(constant, out int number)
-            ? number
+            ? $"{number}"
             : throw new FormatException($"there is no table {name}");
     }
 
@@ -25,7 +30,9 @@ static partial class ServerTable
     public static IMessage Read(string name, string text)
     {
         var table =
-            SchemaNames.Message("config." + name) ?? throw new FormatException($"the schema has no table {name}");
+            SchemaNames.Message("config." + name)
+            ?? StandIn.Tables.OwnTable(name)
+            ?? throw new FormatException($"the schema has no table {name}");
         var row = table.FindFieldByName("item").MessageType;
         var lines = text.ReplaceLineEndings("\n").Split('\n');
         string[] names = lines[0].Split('\t');

@@ -49,7 +49,7 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         string file = "ids.tsv";
         try
         {
-            lua.Run(sources.Ids().ToLua(), "ids");
+            lua.Run(MadeScript.Make(sources), "ids");
             foreach (string script in sources.Files("lua", "*.lua"))
             {
                 file = script;
