@@ -19,6 +19,9 @@ sealed class Packer(string source, string target, Problems problems)
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
     public bool IsDraft { get; init; }
 
+    /// <summary>What the last run has checked the names against; null when it had nothing to check.</summary>
+    public Packed? Packed { get; private set; }
+
     /// <summary>Changes with every build of the packer or the engine; then all is made anew.</summary>
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
 
@@ -61,10 +64,10 @@ sealed class Packer(string source, string target, Problems problems)
     void Check()
     {
         var sources = new Sources(source);
-        var sprites = LoadCheck.Run(target);
-        Run(() => new Names(sources, problems, sprites).Run());
+        Packed = LoadCheck.Run(target);
+        Run(() => new Names(sources, problems, Packed).Run());
         Run(() => new Ids(sources, problems).Run());
-        Run(() => new Rules(sources, problems).Run());
+        Run(() => new Rules(sources, problems, Packed).Run());
         Run(() => new Amounts(sources, problems).Run());
         Run(() => new Links(sources, problems).Run());
         Run(() => new Unread(sources, problems).Run());

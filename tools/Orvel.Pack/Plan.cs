@@ -9,6 +9,9 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     /// <summary>Where the client looks for bundles, on every system.</summary>
     public const string Bundles = "Bundles/android/";
 
+    const string ClipBundle = PlayerAnmClipResMgr.CLIPS_BUNDLE_FILE_PREFIX;
+    const string CurveBundle = "playeranm";
+
     // Both leave out hidden files.
     static readonly EnumerationOptions deep = new() { RecurseSubdirectories = true };
     static readonly EnumerationOptions flat = new();
@@ -23,10 +26,13 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Effects();
         SoundsAndFilms();
         Characters();
-        Trees("player");
         Stages();
         BaseBundles();
         Atlases();
+
+        // What somebody has drawn or recorded takes the place of what would be made under its name.
+        var given = jobs.Where(job => job.Sources.Length > 0).Select(job => job.Target).ToHashSet();
+        jobs.RemoveAll(job => job.Sources.Length == 0 && given.Contains(job.Target));
         return jobs;
     }
 
@@ -67,11 +73,23 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     /// <summary>A sound's bundle lies where its event says; music bundles are called after their song.</summary>
     void SoundsAndFilms()
     {
+        Recordings("audio", "audio/");
+        Recordings("music", "music/music");
         foreach (var (name, make) in Noises.All)
             Sound($"audio/{name}", Path.GetFileName(name), make);
         foreach (var (name, make) in Songs.All)
             Sound($"music/music{name}", name, make);
         Film("lanterns", LanternFilm.Make);
+    }
+
+    void Recordings(string folder, string to)
+    {
+        foreach (string file in Files(folder))
+            if (Path.GetExtension(file) is ".ogg" or ".wav")
+            {
+                string place = Path.ChangeExtension(Places.Of(file, Path.Combine(source, folder)), "bytes");
+                Add(Bundles + to + place, [file], () => Alone(Path.GetFileName(file), File.ReadAllBytes(file)));
+            }
     }
 
     /// <summary>The client holds these two for the whole run. Our stages and fighters share nothing for them.</summary>
@@ -83,6 +101,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Atlases()
     {
+        Trees("atlas");
         Atlas("Theme", Theme.Make);
         Atlas("Battle", Icons.Battle);
         Atlas("RolePub", Icons.Attributes);
@@ -92,35 +111,49 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Stages()
     {
-        foreach (var stage in Gallery.Stages)
-        {
-            string[] trees = Files("stage/" + stage.Name);
-            Add(
-                BundleOf("scene", stage.Name),
-                Parts(trees),
-                () =>
-                {
-                    var bundle = stage.AddTo(new BundleWriter().Add("set.mat.json", Stage.Material));
-                    foreach (string file in trees)
-                        bundle.Add(Path.GetFileName(file), Read(file));
-                    return bundle.ToBytes();
-                }
-            );
-        }
+        var made = new Dictionary<string, Func<BundleWriter>>();
+        foreach (Stage stage in Gallery.Stages)
+            made[stage.Name] = () => stage.AddTo(new BundleWriter().Add("set.mat.json", Stage.Material));
+        Filled("stage", "scene", made);
     }
 
     void Characters()
     {
+        var made = new Dictionary<string, Func<BundleWriter>>();
         foreach (var models in Gallery.Fighters.GroupBy(BundleOf))
-            Made(BundleOf("player", models.Key), () => ModelBundle(models));
-        foreach (var group in Gallery.Clips)
+            made[models.Key] = () => ModelBundle(models);
+        foreach (ClipGroup group in Gallery.Clips)
         {
-            Add(BundleOf("player", "playerclips" + group.Name), [], group.ToClips);
-            Add(BundleOf("player", "playeranm" + group.Name), [], group.ToCurves);
+            made[ClipBundle + group.Name] = group.ToClips;
+            made[CurveBundle + group.Name] = group.ToCurves;
         }
+
+        // The game asks every group for curves.
+        foreach (string folder in Folders("player").Select(path => Path.GetFileName(path)))
+            if (folder.StartsWith(ClipBundle, StringComparison.Ordinal))
+            {
+                string group = folder[ClipBundle.Length..];
+                made.TryAdd(CurveBundle + group, () => ClipGroup.Curves(group, []));
+            }
+        Filled("player", "player", made);
     }
 
-    static byte[] ModelBundle(IEnumerable<Fighter> models)
+    /// <summary>
+    /// A bundle for each folder, and for all that is made. The files come to what is made under the folder's name, and
+    /// take the place of what has their names.
+    /// </summary>
+    void Filled(string folder, string to, Dictionary<string, Func<BundleWriter>> made)
+    {
+        foreach (string name in Folders(folder).Select(path => Path.GetFileName(path)).Union(made.Keys))
+            if (name != "part")
+            {
+                string[] files = Files($"{folder}/{name}");
+                var make = made.GetValueOrDefault(name) ?? (() => new BundleWriter());
+                Add(BundleOf(to, name), Parts(files), () => Pack(files, make()));
+            }
+    }
+
+    static BundleWriter ModelBundle(IEnumerable<Fighter> models)
     {
         var bundle = new BundleWriter().Add("toon.mat.json", Fighter.Material);
         foreach (Fighter fighter in models)
@@ -128,7 +161,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             bundle.Add(fighter.Model + "_m.glb", fighter.ToGlb());
             bundle.Add(fighter.Model + ".node.json", fighter.ToTree());
         }
-        return bundle.ToBytes();
+        return bundle;
     }
 
     /// <summary>A hero model has a bundle of its own; others share that of their group.</summary>
@@ -316,15 +349,15 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         ];
 
     /// <summary>A bundle of the files. It does without a broken one, unless that is the only one.</summary>
-    byte[] Pack(string[] files)
+    byte[] Pack(string[] files, BundleWriter? made = null)
     {
-        var writer = new BundleWriter();
+        BundleWriter writer = made ?? new();
         foreach (string file in files)
             try
             {
                 writer.Add(Path.GetFileName(file), Read(file));
             }
-            catch (BrokenSource broken) when (files.Length > 1)
+            catch (BrokenSource broken) when (files.Length > 1 || made != null)
             {
                 problems.Add(broken, source);
             }

@@ -5,9 +5,9 @@ using Orvel.Packing;
 namespace Orvel.Tests;
 
 /// <summary>The sample game's content, as a whole and with single faults in it.</summary>
-public sealed class SampleContentTests : IDisposable
+public sealed class SampleContentTests(PackedContent sample) : IClassFixture<PackedContent>, IDisposable
 {
-    static readonly string content = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../content"));
+    static readonly string content = PackedContent.Sources;
 
     readonly string folder = Directory.CreateTempSubdirectory("orvel-pack-").FullName;
     readonly Problems problems = new();
@@ -21,9 +21,8 @@ public sealed class SampleContentTests : IDisposable
     [Fact]
     public void All_of_it_loads_without_a_complaint_and_only_changes_are_made_anew()
     {
-        new Packer(content, folder, problems) { IsDraft = true }.Run();
-        Assert.Empty(problems.Lines);
-        Assert.Equal(0, new Packer(content, folder, problems) { IsDraft = true }.Run());
+        Assert.Empty(sample.Problems.Lines);
+        Assert.Equal(0, new Packer(content, sample.Folder, problems) { IsDraft = true }.Run());
     }
 
     [Fact]
@@ -69,13 +68,10 @@ public sealed class SampleContentTests : IDisposable
 
     [Theory]
     [InlineData("table/RoleNPC.tsv", "\t201\t2010\t", "\t101\t2010\t", "2010: actid")]
-    [InlineData(
-        "table/RoleNPC.tsv",
-        "\t201\t2010\t",
-        "\t201\t2019\t",
-        "2019 is not among the Fighters of Art/Gallery.cs"
-    )]
-    [InlineData("server/SceneBase.tsv", "\tkilnyard\t", "\tyard\t", "yard is not among the Stages of Art/Gallery.cs")]
+    [InlineData("table/RoleNPC.tsv", "\t201\t2010\t", "\t201\t2019\t", "no model 2019")]
+    [InlineData("server/SceneBase.tsv", "\tkilnyard\t", "\tyard\t", "no stage/yard")]
+    [InlineData("table/SceneLoadLevelConf.tsv", "\tstage_kilnyard\t", "\tkilnyard\t", "no picture kilnyard")]
+    [InlineData("audio/events/ui.json", "\"ui/coin\"", "\"ui/coins\"", "no sound file ui/coins")]
     [InlineData("table/SceneNPC.tsv", "\n101\t2010", "\n101\t2999", "no NPC 2999")]
     [InlineData("server/SceneBase.tsv", "\n1002\t", "\n1012\t", "gap at 1002")]
     [InlineData("act/201.xml", "<KillSelf", "<HideBody", "390: an enemy ends itself")]
@@ -137,13 +133,9 @@ public sealed class SampleContentTests : IDisposable
 
         Report.Sink = problems;
         var sources = new Sources(folder);
-        var sprites = Directory
-            .GetFiles(content, "*", SearchOption.AllDirectories)
-            .SelectMany(from => Names.Sprites(File.ReadAllText(from)))
-            .ToHashSet();
-        new Names(sources, problems, sprites).Run();
+        new Names(sources, problems, sample.Names).Run();
         new Ids(sources, problems).Run();
-        new Rules(sources, problems).Run();
+        new Rules(sources, problems, sample.Names).Run();
         new Amounts(sources, problems).Run();
         new Links(sources, problems).Run();
         new Unread(sources, problems).Run();
@@ -171,6 +163,42 @@ public sealed class SampleContentTests : IDisposable
         new Links(sources, problems).Run();
         new Strides(sources, problems).Run();
         Assert.StartsWith(file, Assert.Single(problems.Lines));
+    }
+
+    [Fact]
+    public void What_somebody_has_made_joins_what_code_makes_or_takes_its_place()
+    {
+        using var engine = new Engine(new EngineOptions());
+        string[] made =
+        [
+            "player/playerclips201/201spin.glb",
+            "player/playerclips201/201walk.glb",
+            "audio/fight/gong.ogg",
+            "music/hearth.wav",
+            "object/Texture/stage_kilnyard.png",
+        ];
+        foreach (string file in made)
+            Files.Write(Path.Combine(folder, file), Encoding.UTF8.GetBytes(file));
+        ILookup<string, PackJob> jobs = new Plan(folder, problems, true).Jobs().ToLookup(job => job.Target);
+
+        using var clips = new ZipArchive(new MemoryStream(Make(Plan.Bundles + "player/playerclips201.bytes")));
+        Assert.Equal(made[0], Text(clips, "201spin.glb"));
+        Assert.Equal(made[1], Text(clips, "201walk.glb"));
+        Assert.NotNull(clips.GetEntry("201stand.glb"));
+        using var gong = new ZipArchive(new MemoryStream(Make(Plan.Bundles + "audio/fight/gong.bytes")));
+        Assert.Equal(made[2], Text(gong, "gong.ogg"));
+        using var song = new ZipArchive(new MemoryStream(Make(Plan.Bundles + "music/musichearth.bytes")));
+        Assert.Equal(made[3], Text(song, "hearth.wav"));
+        Assert.Equal(made[4], Encoding.UTF8.GetString(Make("Object/Texture/stage_kilnyard.png")));
+        Assert.Empty(problems.Lines);
+
+        byte[] Make(string target) => Assert.Single(jobs[target]).Make();
+
+        static string Text(ZipArchive bundle, string name)
+        {
+            using var reader = new StreamReader(bundle.GetEntry(name)!.Open());
+            return reader.ReadToEnd();
+        }
     }
 
     [Theory]

@@ -7,21 +7,23 @@ namespace Orvel.Packing;
 sealed record ClipGroup(string Name, BodyPlan Plan, Func<IEnumerable<Motion>> Motions)
 {
     /// <summary>A file a clip, named like it.</summary>
-    public byte[] ToClips()
+    public BundleWriter ToClips()
     {
         var bundle = new BundleWriter();
         var root = Plan.Build(Name, out _);
         foreach (var motion in Motions())
             bundle.Add(motion.Name + ".glb", GltfWriter.Write(root, motion.Build(Plan)));
         Engine.DestroyNow(root);
-        return bundle.ToBytes();
+        return bundle;
     }
 
     /// <summary>The way that the fighter himself goes in each clip.</summary>
-    public byte[] ToCurves()
+    public BundleWriter ToCurves() => Curves(Name, Motions());
+
+    public static BundleWriter Curves(string group, IEnumerable<Motion> motions)
     {
         var curves = new JsonArray();
-        foreach (var motion in Motions())
+        foreach (var motion in motions)
         {
             var way = new JsonArray([
                 .. Enumerable
@@ -41,16 +43,16 @@ sealed record ClipGroup(string Name, BodyPlan Plan, Func<IEnumerable<Motion>> Mo
         }
         var tree = new JsonObject
         {
-            ["name"] = Name,
+            ["name"] = group,
             ["components"] = new JsonArray(
                 new JsonObject
                 {
                     ["type"] = nameof(PlayerRootMotionConf),
-                    ["nGroupIdx"] = int.Parse(Name),
+                    ["nGroupIdx"] = int.Parse(group),
                     ["arMotionCurves"] = curves,
                 }
             ),
         };
-        return new BundleWriter().Add(Name + ".node.json", JsonSerializer.SerializeToUtf8Bytes(tree)).ToBytes();
+        return new BundleWriter().Add(group + ".node.json", JsonSerializer.SerializeToUtf8Bytes(tree));
     }
 }

@@ -15,8 +15,10 @@ sealed class BundleWriter
 
     readonly List<(string Name, byte[] Bytes)> entries = [];
 
+    /// <summary>Takes the place of a file that has the name already.</summary>
     public BundleWriter Add(string name, byte[] bytes)
     {
+        entries.RemoveAll(entry => entry.Name == name);
         entries.Add((name, bytes));
         return this;
     }

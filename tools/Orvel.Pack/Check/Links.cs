@@ -46,8 +46,8 @@ sealed partial class Links(Sources sources, Problems problems)
             Brain(placed["ai"], $"serial {placed["serial"]}");
             Strength(placed);
         }
-        foreach (Stage stage in Gallery.Stages)
-            Tree(stage.Name);
+        foreach (string stage in sources.Table(Scenes).Select(row => row["model"]).Distinct())
+            Tree(stage);
         foreach (Row scene in sources.Table(Scenes).Where(row => row["cate"] != LobbyCategory))
         {
             Rows(scene);
@@ -101,7 +101,7 @@ sealed partial class Links(Sources sources, Problems problems)
         string file = $"stage/{stage}/{stage}.node.json";
         if (!sources.Has(file))
         {
-            problems.Add(file, $"{stage} is among the Stages of Art/Gallery.cs, but there is no such file");
+            problems.Add(file, $"{Scenes} names {stage}, but there is no such file");
             return;
         }
 

@@ -8,11 +8,11 @@ namespace Orvel.Packing;
 /// </summary>
 static class LoadCheck
 {
-    /// <summary>Returns the sprites of all sheets, as "sheet/sprite".</summary>
-    public static HashSet<string> Run(string content)
+    /// <summary>Returns the names of all that it has found.</summary>
+    public static Packed Run(string content)
     {
         UIResLoader.CreateInstance();
-        var sprites = new HashSet<string>();
+        var packed = new Packed();
         var assets = new List<EngineObject>();
         string[] files = Directory.GetFiles(content, "*", SearchOption.AllDirectories);
         foreach (string file in files.Order(StringComparer.Ordinal))
@@ -26,8 +26,9 @@ static class LoadCheck
 
                 assets.Clear();
                 Bundle.Open(File.ReadAllBytes(file), path[Plan.Bundles.Length..])?.LoadAll(assets);
+                packed.AddBundle(path[Plan.Bundles.Length..], file);
                 foreach (var atlas in assets.OfType<Atlas>())
-                    sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
+                    packed.Sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }
             else if (path.EndsWith(".node.json"))
                 BuiltIn.Load<Node>(path[..^".node.json".Length]);
@@ -36,8 +37,10 @@ static class LoadCheck
                 BuiltIn.Load<SceneAsset>(path[..^".scene.json".Length]);
                 Scene(path, JsonNode.Parse(File.ReadAllText(file))!);
             }
+            else if (path.LastIndexOf('/') is > 0 and var slash)
+                packed.Add(path[..slash], path);
         }
-        return sprites;
+        return packed;
     }
 
     /// <summary>To build a scene would start the game; as one template its tree is only read.</summary>

@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Things that sources name as text alone, so that no template would complain: sprites, effects, sounds, clips.
+/// Things that sources name as text alone, so that no template would complain: sprites, pictures, effects, sounds, clips.
 /// </summary>
-sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<string> sprites)
+sealed partial class Names(Sources sources, Problems problems, Packed packed)
 {
     /// <summary>What the client plays by itself.</summary>
     static readonly string[] clientEffects =
@@ -28,6 +28,15 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
         "slide",
     ];
 
+    static readonly (string Table, string Column)[] pictureColumns =
+    [
+        ("table/SceneLoadLevelConf", "picture"),
+        ("table/RoleNPC", "stand"),
+        ("table/EncounterBase", "portrait"),
+        ("table/Dialog", "stand"),
+        ("table/GuideTextAndAudio", "npc_icon"),
+    ];
+
     public void Run()
     {
         var effects = sources
@@ -39,7 +48,6 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
             .SelectMany(file => SoundId().Matches(sources.Text(file)))
             .Select(found => found.Groups[1].Value)
             .ToHashSet();
-        var clips = Gallery.Clips.SelectMany(group => group.Motions()).Select(motion => motion.Name).ToHashSet();
 
         foreach (string name in clientEffects.Except(effects))
             problems.Add("effect", $"the game asks for effect {name}");
@@ -50,29 +58,40 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
             string text = file.StartsWith("act/")
                 ? sources.Acts(Path.GetFileNameWithoutExtension(file)).ToString()
                 : sources.Text(file);
-            Look(file, text, EffectName(), effects, "effect");
-            Look(file, text, SoundName(), sounds, "sound");
-            Look(file, text, ClipName(), clips, "clip");
+            Look(file, text, EffectName(), effects.Contains, "effect");
+            Look(file, text, SoundName(), sounds.Contains, "sound");
+            Look(file, text, ClipName(), packed.HasClip, "clip");
         }
         foreach (string file in sources.Files("text", "PreloadConf.txt"))
         {
-            Look(file, sources.Text(file), PreloadEffect(), effects, "effect");
-            Look(file, sources.Text(file), PreloadSound(), sounds, "sound");
+            Look(file, sources.Text(file), PreloadEffect(), effects.Contains, "effect");
+            Look(file, sources.Text(file), PreloadSound(), sounds.Contains, "sound");
         }
+        foreach (string file in sources.Files("audio/events", "*.json"))
+            Look(file, sources.Text(file), SoundFile(), packed.HasSound, "sound file");
+        Regex sprite = SpriteName();
         foreach (string folder in (string[])["ui", "table", "server", "text"])
         foreach (string file in sources.Files(folder, "*"))
-            Look(file, sources.Text(file), SpriteName(), sprites, "sprite");
+            Look(file, sources.Text(file), sprite, packed.Sprites.Contains, "sprite");
+        foreach (string file in sources.Files("ui", "*.node.json"))
+            Look(file, sources.Text(file), PictureName(), packed.HasPicture, "picture");
+        foreach (var (table, column) in pictureColumns)
+        foreach (string name in sources.Table(table).Select(row => row[column]).Where(name => name != "").Distinct())
+            problems.Need(packed.HasPicture(name), table, $"there is no picture {name}");
     }
 
-    /// <summary>The sprites that a text names.</summary>
-    public static IEnumerable<string> Sprites(string text) =>
-        SpriteName().Matches(text).Select(found => found.Groups[1].Value);
+    /// <summary>A sprite's name begins with that of its sheet.</summary>
+    Regex SpriteName()
+    {
+        var sheets = packed.Sprites.Select(name => Regex.Escape(name.Split('/')[0])).Distinct();
+        return new Regex($$"""(?<![@/\w])((?:{{string.Join('|', sheets)}})/\w+)\b(?!\{)""");
+    }
 
     /// <summary>Reports each name that the pattern finds in the text and that is not known.</summary>
-    void Look(string file, string text, Regex names, IReadOnlySet<string> known, string what)
+    void Look(string file, string text, Regex names, Predicate<string> isKnown, string what)
     {
         foreach (string name in names.Matches(text).Select(found => found.Groups[1].Value).Distinct())
-            if (!known.Contains(name))
+            if (!isKnown(name))
                 problems.Add(file, $"there is no {what} {name}");
     }
 
@@ -91,8 +110,11 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
     [GeneratedRegex("""^audioev=(\w+)""", RegexOptions.Multiline)]
     private static partial Regex PreloadSound();
 
-    [GeneratedRegex("""(?<![@/\w])((?:Theme|Battle|RolePub|Item|Digits)/\w+)\b(?!\{)""")]
-    private static partial Regex SpriteName();
+    [GeneratedRegex("\"res\": *\"([^\"]+)\"")]
+    private static partial Regex SoundFile();
+
+    [GeneratedRegex("\"(?:TextureName|sTex)\": *\"(\\w+)\"")]
+    private static partial Regex PictureName();
 
     [GeneratedRegex("\"id\": *\"(\\w+)\"")]
     private static partial Regex SoundId();

@@ -4,7 +4,7 @@ using static Orvel.Packing.Sources;
 namespace Orvel.Packing;
 
 /// <summary>What the game takes for granted, and would only show by something that is missing or never ends.</summary>
-sealed class Rules(Sources sources, Problems problems)
+sealed class Rules(Sources sources, Problems problems, Packed packed)
 {
     const string Npcs = "table/RoleNPC";
     const string Chapters = "table/SceneChapter";
@@ -130,28 +130,22 @@ sealed class Rules(Sources sources, Problems problems)
             problems.Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: a miss would still hurt");
     }
 
-    /// <summary>Only what the gallery lists is modelled and packed.</summary>
+    /// <summary>Models and scenery are files among the sources, or made by what the gallery lists.</summary>
     void Models()
     {
-        const string noStage = "is not among the Stages of Art/Gallery.cs in the packer";
-        var stages = Gallery.Stages.Select(stage => stage.Name).ToHashSet();
-        foreach (string folder in sources.Folders("stage"))
-            problems.Need(folder == "part" || stages.Contains(folder), $"stage/{folder}", $"{folder} {noStage}");
         foreach (var scene in sources.Table("server/SceneBase"))
             problems.Need(
-                stages.Contains(scene["model"]),
+                packed.HasStage(scene["model"]),
                 "server/SceneBase",
-                $"{scene["idx"]}: {scene["model"]} {noStage}"
+                $"{scene["idx"]}: there is no stage/{scene["model"]}"
             );
-
-        var ownTrees = sources.Folders("player").ToHashSet();
         foreach (var npc in sources.Table(Npcs))
         {
             string model = npc["model"];
             problems.Need(
-                Gallery.Fighters.Any(fighter => fighter.Model == model) || ownTrees.Contains("playermodel" + model),
+                packed.HasModel(model),
                 Npcs,
-                $"{npc["idx"]}: model {model} is not among the Fighters of Art/Gallery.cs in the packer"
+                $"{npc["idx"]}: there is no model {model}, neither in player nor among the Fighters of Art/Gallery.cs"
             );
         }
     }
