@@ -14,7 +14,8 @@ function Game.Start()
   Conf.ConfTableMgr:LoadAssetBundle(bundle("table"))
   Conf.ConfAMgr:LoadAssetBundle(bundle("act"))
   Conf.ConfChMgr:LoadAssetBundle(bundle("audio"))
-  for _, file in ipairs{"ui", "fight"} do Sound.GameAudioMgr:LoadConfig(Conf.ConfChMgr:GetConfigText(file)) end
+  local sounds = Conf.ConfChMgr:GetAllConfig()
+  for i = 0, sounds.Count - 1 do Sound.GameAudioMgr:LoadConfig(sounds[i]) end
   ClientSettings.LoadConf()
   Guide.LoadTable()
   Mod.GameAudioSettings:SetSoundOn(Settings.Get("Audio", "1") ~= "0")

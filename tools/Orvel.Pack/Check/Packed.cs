@@ -44,6 +44,8 @@ sealed class Packed
 
     public bool HasStage(string name) => Has($"scene/{name}", name);
 
+    public bool HasScenery(string stage) => Has($"scene/{stage}", $"{stage}_set");
+
     /// <param name="name">As events have it: "fight/gong".</param>
     public bool HasSound(string name) => Has($"audio/{name}", name[(name.LastIndexOf('/') + 1)..].ToLowerInvariant());
 

@@ -139,6 +139,17 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 "server/SceneBase",
                 $"{scene["idx"]}: there is no stage/{scene["model"]}"
             );
+        foreach (string stage in sources.Folders("stage"))
+        {
+            bool needsScenery = sources
+                .Files($"stage/{stage}", "*.node.json")
+                .Any(file => sources.Text(file).Contains($"\"#{stage}_set\"", StringComparison.Ordinal));
+            problems.Need(
+                !needsScenery || packed.HasScenery(stage),
+                $"stage/{stage}",
+                $"there is no {stage}_set.glb, and no {stage} among the Stages of Art/Gallery.cs"
+            );
+        }
         foreach (var npc in sources.Table(Npcs))
         {
             string model = npc["model"];
