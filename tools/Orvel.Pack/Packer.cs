@@ -68,6 +68,7 @@ sealed class Packer(string source, string target, Problems problems)
         Run(() => new Names(sources, problems, Packed).Run());
         Run(() => new Ids(sources, problems).Run());
         Run(() => new Rules(sources, problems, Packed).Run());
+        Run(() => new Heroes(sources, problems, Packed).Run());
         Run(() => new Amounts(sources, problems).Run());
         Run(() => new Links(sources, problems).Run());
         Run(() => new Unread(sources, problems).Run());

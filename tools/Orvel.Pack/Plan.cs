@@ -128,13 +128,9 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             made[CurveBundle + group.Name] = group.ToCurves;
         }
 
-        // The game asks every group for curves.
-        foreach (string folder in Folders("player").Select(path => Path.GetFileName(path)))
-            if (folder.StartsWith(ClipBundle, StringComparison.Ordinal))
-            {
-                string group = folder[ClipBundle.Length..];
-                made.TryAdd(CurveBundle + group, () => ClipGroup.Curves(group, []));
-            }
+        // The game asks every act group for curves.
+        foreach (string group in Files("act").Select(file => Path.GetFileNameWithoutExtension(file)))
+            made.TryAdd(CurveBundle + group, () => ClipGroup.Curves(group, []));
         Filled("player", "player", made);
     }
 

@@ -98,6 +98,10 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
     [InlineData("server/ItemGroup.tsv", "10100112\t1002", "10100112\t1009", "1002 has a price")]
     [InlineData("server/SceneBase.tsv", ";Foes=2910", "", "901001: ext_arg names no Foes")]
     [InlineData("server/SceneBase.tsv", "Foes=2910", "Foes=2919", "no NPC 2919")]
+    [InlineData("server/Hero.tsv", "\n106\t", "\n108\t", "no model 1081")]
+    [InlineData("server/ItemBase.tsv", "\n10601\t", "\n10609\t", "no weapon 10601 for hero 106")]
+    [InlineData("table/RoleAttrClient.tsv", "\n3\t", "\n4\t", "no grade 3, which is the strength of hero 107")]
+    [InlineData("server/Letter.tsv", "\t501001\t50", "\t501009\t50", "no item 501009")]
     [InlineData("ids.tsv", "ITEM_CAKE", "ITEM_PIE", "no key ITEM_CAKE")]
     [InlineData("act/202.xml", "<Shoot ", "<Shot ", "does not read <Shot>")]
     [InlineData("act/202.xml", "ShootID=", "ShootId=", "does not read ShootId of <Shoot>")]
@@ -136,6 +140,7 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
         new Names(sources, problems, sample.Names).Run();
         new Ids(sources, problems).Run();
         new Rules(sources, problems, sample.Names).Run();
+        new Heroes(sources, problems, sample.Names).Run();
         new Amounts(sources, problems).Run();
         new Links(sources, problems).Run();
         new Unread(sources, problems).Run();

@@ -15,6 +15,10 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
     /// <summary>The act group that all characters fall back to.</summary>
     public const string CommonGroup = "100";
     const string DeadAct = "390";
+
+    const int FirstHero = 105;
+    const int LastHero = 199;
+
     const string WeaponSubclass = "11";
 
     /// <summary>A stage's number is that of its chapter times this, plus its place in it.</summary>
@@ -63,11 +67,12 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
     void Heroes()
     {
         var classes = sources.Table("table/ActBase").Select(row => row["cls"]).ToHashSet();
-        problems.Need(
-            classes.IsSubsetOf(["100", "105", "106", "107"]),
-            "table/ActBase",
-            "heroes have the classes 105 to 107: 101 carries somebody"
-        );
+        foreach (string cls in classes.Where(cls => cls != CommonGroup))
+            problems.Need(
+                int.TryParse(cls, out int number) && number is >= FirstHero and <= LastHero,
+                "table/ActBase",
+                $"{cls}: heroes have the classes {FirstHero} to {LastHero}; below are acts that they share"
+            );
         foreach (var weapon in sources.Table("server/ItemBase").Where(row => row["subclass"] == WeaponSubclass))
             problems.Need(
                 weapon["cls_type"] == weapon["cls"],
