@@ -9,6 +9,8 @@ static class PackCommand
           --check          only checks the sources
           --preview DIR    also writes pictures of what was made: fighters, clips, stages, sprites, forms
           --only TEXT      with --preview: only pictures whose name has this text
+        Orvel.Pack --notices PROGRAM PACKAGES LICENCES
+        Writes the notices of its packages into the folder of a published program.
         """;
 
     const int Success = 0;
@@ -18,6 +20,9 @@ static class PackCommand
     /// <summary>Returns the exit code, which tells of any fault. What is sound is packed all the same.</summary>
     public static int Run(string[] args)
     {
+        if (args is ["--notices", var program, var packages, var licences])
+            return WriteNotices(program, packages, licences);
+
         bool check = false;
         string preview = "";
         string only = "";
@@ -61,6 +66,14 @@ static class PackCommand
         if (problems.Count > 0)
             Console.Error.WriteLine($"Content: {problems.Count} faults.");
         return problems.Count > 0 ? Faults : Success;
+    }
+
+    static int WriteNotices(string program, string packages, string licences)
+    {
+        var missing = new Notices(packages, licences).Write(program);
+        foreach (string line in missing)
+            Console.Error.WriteLine($"{Notices.FileName} lacks {line}");
+        return missing.Count > 0 ? Faults : Success;
     }
 
     static int Explain()
