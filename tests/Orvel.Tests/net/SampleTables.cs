@@ -106,9 +106,9 @@ static class SampleTables
                 Read(
                     "Neighbour",
                     "idx\tname\tlvl\tcls\tis_here\tsays",
-                    "0\tAwa\t3\t105\t1\tHello",
-                    "1\tMan\t6\t106\t1\tHello",
-                    "2\tYao\t12\t105\t0\tHello"
+                    "0\t阿瓦\t3\t105\t1\tHello",
+                    "1\t小满\t6\t106\t1\tHello",
+                    "2\t老窑\t12\t105\t0\tHello"
                 )
             )
             .Add(CFG_SCENE_BASE, scenes)

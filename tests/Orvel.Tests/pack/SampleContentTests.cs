@@ -101,6 +101,7 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
     [InlineData("server/Hero.tsv", "\n106\t", "\n108\t", "no model 1081")]
     [InlineData("server/ItemBase.tsv", "\n10601\t", "\n10609\t", "no weapon 10601 for hero 106")]
     [InlineData("table/RoleAttrClient.tsv", "\n3\t", "\n4\t", "no grade 3, which is the strength of hero 107")]
+    [InlineData("server/QuestBase.tsv", "\tcate=8", "\tcate=7", "asks for quest 100003")]
     [InlineData("server/Letter.tsv", "\t501001\t50", "\t501009\t50", "no item 501009")]
     [InlineData("ids.tsv", "ITEM_CAKE", "ITEM_PIE", "no key ITEM_CAKE")]
     [InlineData("act/202.xml", "<Shoot ", "<Shot ", "does not read <Shot>")]

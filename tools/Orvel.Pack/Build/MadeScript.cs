@@ -21,7 +21,7 @@ static class MadeScript
         );
         foreach (var hero in sources.Table(Heroes))
         {
-            string after = hero["joins_after"] is "" or "0" ? "" : $", after = {hero["joins_after"]}";
+            string after = hero.Number("joins_after") == 0 ? "" : $", after = {hero["joins_after"]}";
             text.Append($"  {{class = {hero["cls"]}, weapon = {hero["weapon"]}{after}}},\n");
         }
         return text.Append("}\n").ToString();

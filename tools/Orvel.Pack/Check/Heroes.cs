@@ -28,7 +28,11 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
     {
         foreach (Row hero in sources.Table(Table))
             Check(hero, hero["cls"]);
-        problems.Need(sources.Find(Table, "joins_after", "0") != null, Table, "nobody is there from the start");
+        problems.Need(
+            sources.Table(Table).Any(hero => hero.Number("joins_after") == 0),
+            Table,
+            "nobody is there from the start"
+        );
 
         Gifts("server/Letter");
         Gifts("server/GiftCode");
@@ -45,7 +49,7 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
         Need(Classes, "cls", cls, $"hero {cls}");
         Need(Strengths, "idx", hero["grade"], $"grade {hero["grade"]}, which is the strength of hero {cls}");
         Need("table/RoleUIParam", "id", cls, $"hero {cls}");
-        if (hero["joins_after"] is not ("" or "0"))
+        if (hero.Number("joins_after") != 0)
             Need(Scenes, "idx", hero["joins_after"], $"stage {hero["joins_after"]}, after which hero {cls} joins");
         problems.Need(
             sources.Find(Items, "idx", hero["weapon"])?["cls"] == cls,

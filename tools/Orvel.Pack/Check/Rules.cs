@@ -10,6 +10,8 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
     const string Chapters = "table/SceneChapter";
     const string Skills = "table/SkillDetail";
 
+    const string Quests = "server/QuestBase";
+
     const string Hits = "text/HitPro.xml";
 
     /// <summary>The act group that all characters fall back to.</summary>
@@ -39,6 +41,17 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
         "320",
         "330",
         DeadAct,
+    ];
+
+    /// <summary>Those that remember the last stage passed, and the stars, of each category of stages.</summary>
+    static readonly (string Idx, string Type, string Category)[] categoryQuests =
+    [
+        ("100001", "3", "1"),
+        ("100101", "13", "1"),
+        ("100004", "3", "2"),
+        ("100103", "13", "2"),
+        ("100003", "3", "8"),
+        ("100102", "13", "8"),
     ];
 
     static readonly string[] neverEmpty =
@@ -196,7 +209,14 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
     {
         Rows("server/SceneBase", "idx", "991000", "901001");
         Rows("server/RoleAttrCalc", "idx", "1", "2");
-        Rows("server/QuestBase", "idx", "100001", "100003", "100004");
+        foreach (var (idx, type, category) in categoryQuests)
+            problems.Need(
+                sources.Find(Quests, "idx", idx) is { } quest
+                    && quest["type"] == type
+                    && quest["ext_arg"].Split(';').Contains($"cate={category}"),
+                Quests,
+                $"the game asks for quest {idx}, of type {type} and with cate={category}"
+            );
         foreach (string table in neverEmpty)
             problems.Need(sources.Table(table).Count > 0, table, "the game asks for its first row");
         foreach (var row in sources.Table("server/SceneAttr"))
