@@ -98,7 +98,7 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
     [InlineData("server/ItemGroup.tsv", "10100112\t1002", "10100112\t1009", "1002 has a price")]
     [InlineData("server/SceneBase.tsv", ";Foes=2910", "", "901001: ext_arg names no Foes")]
     [InlineData("server/SceneBase.tsv", "Foes=2910", "Foes=2919", "no NPC 2919")]
-    [InlineData("server/Hero.tsv", "\n106\t", "\n108\t", "no model 1081")]
+    [InlineData("server/Hero.tsv", "\n106\t", "\n199\t", "no model 1991")]
     [InlineData("server/ItemBase.tsv", "\n10601\t", "\n10609\t", "no weapon 10601 for hero 106")]
     [InlineData("table/RoleAttrClient.tsv", "\n3\t", "\n4\t", "no grade 3, which is the strength of hero 107")]
     [InlineData("server/QuestBase.tsv", "\tcate=8", "\tcate=7", "asks for quest 100003")]
@@ -254,8 +254,7 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
             foreach (string from in Directory.GetFiles(Path.Combine(content, part)))
                 File.Copy(from, Path.Combine(folder, part, Path.GetFileName(from)));
         }
-        string heroes = Path.Combine(folder, "table/ActBase.tsv");
-        File.WriteAllText(heroes, File.ReadAllText(heroes).Replace("\t4.5\t", "\t6.5\t"));
+        Replace("table/ActBase.tsv", "\n105\t阿燧\t3\tbe_hit_stone\t4.5\t", "\n105\t阿燧\t3\tbe_hit_stone\t6.5\t");
         new Strides(new Sources(folder), problems).Run();
         Assert.StartsWith(
             "table/ActBase: 105 moves at 6.5 m/s, but the steps of 105jog make 4.5 m/s",
