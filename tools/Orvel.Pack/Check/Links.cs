@@ -46,7 +46,8 @@ sealed partial class Links(Sources sources, Problems problems)
             Brain(placed["ai"], $"serial {placed["serial"]}");
             Strength(placed);
         }
-        foreach (string stage in sources.Table(Scenes).Select(row => row["model"]).Distinct())
+        var folders = sources.Folders("stage").Where(name => name != "part");
+        foreach (string stage in sources.Table(Scenes).Select(row => row["model"]).Union(folders))
             Tree(stage);
         foreach (Row scene in sources.Table(Scenes).Where(row => row["cate"] != LobbyCategory))
         {
@@ -101,7 +102,7 @@ sealed partial class Links(Sources sources, Problems problems)
         string file = $"stage/{stage}/{stage}.node.json";
         if (!sources.Has(file))
         {
-            problems.Add(file, $"{Scenes} names {stage}, but there is no such file");
+            problems.Add(file, $"the stage {stage} has its places and its logic here, but there is no such file");
             return;
         }
 
