@@ -71,6 +71,7 @@ sealed class Packer(string source, string target, Problems problems)
         Run(() => new Heroes(sources, problems, Packed).Run());
         Run(() => new Amounts(sources, problems).Run());
         Run(() => new Links(sources, problems).Run());
+        Run(() => new StageLogic(sources, problems, Packed).Run());
         Run(() => new Unread(sources, problems).Run());
         Run(() => new Tables(sources, problems).Run());
         Run(() => new Trees(sources, problems).Run());

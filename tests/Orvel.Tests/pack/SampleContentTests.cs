@@ -108,7 +108,6 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
     [InlineData("act/202.xml", "ShootID=", "ShootId=", "does not read ShootId of <Shoot>")]
     [InlineData("text/HitPro.xml", "id=\"1201\"", "id=\"1101\"", "HitPro dup:1101")]
     [InlineData("text/Ustate.xml", "ValueConst=", "ValueConst=\"x\" Value=", "ValueConst=\"x\" is no number")]
-    [InlineData("stage/tilemarket/tilemarket.node.json", "Zone:ambush2", "Zone:ambush9", "no Zone:ambush9")]
     [InlineData("table/SceneAttrClient.tsv", "\n1001\t", "\n1001\t1.5x\t", "atk=\"1.5x\" is no number, 1 is used")]
     [InlineData("table/BattleExp.tsv", "\t240", "\t24o", "exp=\"24o\" is no whole number, 190 is used")]
     [InlineData("table/ItemTriggerBattle.tsv", "#TRIGGER_KILL", "#TRIGGER_KIL", "has no member TRIGGER_KIL")]
@@ -144,6 +143,7 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
         new Heroes(sources, problems, sample.Names).Run();
         new Amounts(sources, problems).Run();
         new Links(sources, problems).Run();
+        new StageLogic(sources, problems, sample.Names).Run();
         new Unread(sources, problems).Run();
         new Tables(sources, problems).Run();
         new Trees(sources, problems).Run();

@@ -18,7 +18,7 @@ sealed class Ids(Sources sources, Problems problems)
     /// <summary>All that the content has of one kind, and where.</summary>
     sealed record Kind(string Name, string File, HashSet<string> Known);
 
-    readonly Kind ustates = new("ustate", UstateFile, IdsOf(sources.Xml(UstateFile), "Ustate"));
+    readonly Kind ustates = new("ustate", UstateFile, UstatesOf(sources));
     readonly Kind hits = new("hit property", HitFile, IdsOf(sources.Xml(HitFile), "HitPro"));
     readonly Kind shoots = new("projectile", ShootFile, IdsOf(sources.Xml(ShootFile), "Shoot"));
     readonly Kind triggers = new("trigger", TriggerTable, [.. sources.Table(TriggerTable).Select(row => row["idx"])]);
@@ -37,6 +37,8 @@ sealed class Ids(Sources sources, Problems problems)
         AskedByTable(TriggerTable, "opustate");
         Logics();
     }
+
+    public static HashSet<string> UstatesOf(Sources sources) => IdsOf(sources.Xml(UstateFile), "Ustate");
 
     static HashSet<string> IdsOf(XElement root, string record) =>
         [.. root.Descendants(record).Attributes("id").Select(id => id.Value)];

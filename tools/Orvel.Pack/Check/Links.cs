@@ -21,15 +21,6 @@ sealed partial class Links(Sources sources, Problems problems)
     const string TreePrefix = "BT/";
     const string LobbyCategory = "0";
 
-    /// <summary>The components that make their node a zone.</summary>
-    static readonly HashSet<string> zoneTypes =
-    [
-        .. typeof(SceneZone)
-            .Assembly.GetExportedTypes()
-            .Where(type => type.IsAssignableTo(typeof(SceneZone)))
-            .Select(type => type.Name),
-    ];
-
     /// <summary>The AIs that are Lua classes: brains and switchers.</summary>
     static readonly string[] scriptPrefixes = ["s/", "pas/"];
 
@@ -58,7 +49,9 @@ sealed partial class Links(Sources sources, Problems problems)
         ScriptIds();
     }
 
-    void Brain(string name, string whose)
+    /// <param name="name">An AI, or empty for none.</param>
+    /// <param name="whose">Who has it.</param>
+    public void Brain(string name, string whose)
     {
         bool isScripted = scriptPrefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal));
         if (name == "" || isScripted)
@@ -99,32 +92,26 @@ sealed partial class Links(Sources sources, Problems problems)
 
     void Tree(string stage)
     {
-        string file = $"stage/{stage}/{stage}.node.json";
+        string file = StageFile(stage);
         if (!sources.Has(file))
         {
             problems.Add(file, $"the stage {stage} has its places and its logic here, but there is no such file");
             return;
         }
 
-        JsonObject[] all = [.. ObjectsIn(sources.Tree(file))];
-        foreach (string serial in all.SelectMany(SerialsOf).Distinct())
+        foreach (string serial in ObjectsIn(sources.Tree(file)).SelectMany(SerialsOf).Distinct())
             problems.Need(
                 sources.Find(SceneNpcs, "serial", serial) != null,
                 SceneNpcs,
                 $"there is no serial {serial}, which {file} spawns"
             );
-
-        var zones = all.SelectMany(ZonesOf).ToHashSet();
-        foreach (string place in all.SelectMany(ParametersOf).Where(IsZone).Distinct())
-            problems.Need(
-                zones.Contains(place[BLLContainer.POS_ZONETYPE_PREFIX.Length..]),
-                file,
-                $"there is no {place}"
-            );
     }
 
+    /// <summary>The tree with the places and the logic of a stage.</summary>
+    public static string StageFile(string stage) => $"stage/{stage}/{stage}.node.json";
+
     /// <summary>Every object of a tree: nodes, components, instructions, placements.</summary>
-    static IEnumerable<JsonObject> ObjectsIn(JsonNode? node) =>
+    public static IEnumerable<JsonObject> ObjectsIn(JsonNode? node) =>
         node switch
         {
             JsonArray items => items.SelectMany(ObjectsIn),
@@ -138,28 +125,9 @@ sealed partial class Links(Sources sources, Problems problems)
         if (values["nSceneNPCIdx"] is { } placed)
             return [$"{placed}"];
 
-        return Is(values, eBLLInstructionType.spawn_npc_summon)
-            ? $"{ParametersOf(values).FirstOrDefault()}".Split(',', StringSplitOptions.TrimEntries)
-            : [];
+        bool spawns = $"{values["eType"]}" == $"{eBLLInstructionType.spawn_npc_summon}";
+        return spawns ? $"{values["arParams"]?[0]}".Split(',', StringSplitOptions.TrimEntries) : [];
     }
-
-    /// <summary>A node's own name if it is a zone, and that which an instruction gives to a new one.</summary>
-    static IEnumerable<string> ZonesOf(JsonObject values)
-    {
-        if (Is(values, eBLLInstructionType.create_scene_zone))
-            return ParametersOf(values).Take(1);
-
-        bool isZone =
-            values["components"] is JsonArray parts && parts.Any(one => zoneTypes.Contains($"{one?["type"]}"));
-        return isZone ? [$"{values["name"]}"] : [];
-    }
-
-    static bool Is(JsonObject values, eBLLInstructionType type) => $"{values["eType"]}" == $"{type}";
-
-    static IEnumerable<string> ParametersOf(JsonObject instruction) =>
-        (instruction["arParams"] as JsonArray ?? []).Select(one => $"{one}");
-
-    static bool IsZone(string place) => place.StartsWith(BLLContainer.POS_ZONETYPE_PREFIX, StringComparison.Ordinal);
 
     void Rows(Row scene)
     {

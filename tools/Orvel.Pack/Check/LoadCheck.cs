@@ -27,6 +27,9 @@ static class LoadCheck
                 assets.Clear();
                 Bundle.Open(File.ReadAllBytes(file), path[Plan.Bundles.Length..])?.LoadAll(assets);
                 packed.AddBundle(path[Plan.Bundles.Length..], file);
+                if (path.StartsWith(Plan.Bundles + "scene/"))
+                    foreach (Node tree in assets.OfType<Node>())
+                        packed.AddParts(Path.ChangeExtension(path[Plan.Bundles.Length..], null), tree);
                 foreach (var atlas in assets.OfType<Atlas>())
                     packed.Sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }

@@ -39,15 +39,8 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
 
     public void Run()
     {
-        var effects = sources
-            .Files("effect", "*.node.json")
-            .Select(file => file["effect/".Length..^".node.json".Length])
-            .ToHashSet();
-        var sounds = sources
-            .Files("audio/events", "*.json")
-            .SelectMany(file => SoundId().Matches(sources.Text(file)))
-            .Select(found => found.Groups[1].Value)
-            .ToHashSet();
+        HashSet<string> effects = EffectsOf(sources);
+        HashSet<string> sounds = SoundsOf(sources);
 
         foreach (string name in clientEffects.Except(effects))
             problems.Add("effect", $"the game asks for effect {name}");
@@ -79,6 +72,18 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         foreach (string name in sources.Table(table).Select(row => row[column]).Where(name => name != "").Distinct())
             problems.Need(packed.HasPicture(name), table, $"there is no picture {name}");
     }
+
+    public static HashSet<string> EffectsOf(Sources sources) =>
+        [.. sources.Files("effect", "*.node.json").Select(file => file["effect/".Length..^".node.json".Length])];
+
+    /// <summary>The sound events.</summary>
+    public static HashSet<string> SoundsOf(Sources sources) =>
+        [
+            .. sources
+                .Files("audio/events", "*.json")
+                .SelectMany(file => SoundId().Matches(sources.Text(file)))
+                .Select(found => found.Groups[1].Value),
+        ];
 
     /// <summary>A sprite's name begins with that of its sheet.</summary>
     Regex SpriteName()

@@ -12,6 +12,10 @@ sealed class Packed
     const string NpcModels = PlayerResMgr.BUNDLE_DIR + "playernpc";
     const string Clips = PlayerResMgr.BUNDLE_DIR + PlayerAnmClipResMgr.CLIPS_BUNDLE_FILE_PREFIX;
 
+    const string Weapons = PlayerResMgr.BUNDLE_DIR + "playerweapon";
+    const string Parts = "parts";
+    const string Animations = "animations";
+
     /// <summary>The digits of a clip's name that are its act group's.</summary>
     const int GroupDigits = 3;
 
@@ -35,6 +39,20 @@ sealed class Packed
             Add(Path.ChangeExtension(place, null), entry.FullName);
     }
 
+    /// <summary>The nodes of a stage, and what they can play.</summary>
+    /// <param name="place">Its bundle, without the ending.</param>
+    /// <param name="part">Its tree, or a part of that.</param>
+    public void AddParts(string place, Node part)
+    {
+        assets.Add($"{place}/{Parts}#{part.Name}");
+        for (int i = 0; i < part.Get<Animator>()?.States?.Count; i++)
+            assets.Add($"{place}/{Animations}#{part.Get<Animator>()!.States!.At(i).Name}");
+        foreach (Clip clip in part.Get<ClipPlayer>()?.Clips ?? [])
+            assets.Add($"{place}/{Animations}#{clip.Name}");
+        for (int i = 0; i < part.ChildCount; i++)
+            AddParts(place, part.Child(i));
+    }
+
     bool Has(string place, string name) => assets.Contains($"{place}#{name}");
 
     public bool HasClip(string name) => name.Length > GroupDigits && Has(Clips + name[..GroupDigits], name);
@@ -45,6 +63,15 @@ sealed class Packed
     public bool HasStage(string name) => Has($"scene/{name}", name);
 
     public bool HasScenery(string stage) => Has($"scene/{stage}", $"{stage}_set");
+
+    public bool HasPart(string stage, string node) => Has($"scene/{stage}/{Parts}", node);
+
+    /// <summary>Whether any part of the stage has that state or clip.</summary>
+    public bool HasAnimation(string stage, string name) => Has($"scene/{stage}/{Animations}", name);
+
+    public bool HasWeapon(string model) => Has(Weapons + model, "wp" + model);
+
+    public bool HasSong(string name) => Has($"music/music{name}", name);
 
     /// <param name="name">As events have it: "fight/gong".</param>
     public bool HasSound(string name) => Has($"audio/{name}", name[(name.LastIndexOf('/') + 1)..].ToLowerInvariant());

@@ -1,3 +1,5 @@
+using static Orvel.StageValue;
+
 namespace Orvel;
 
 /// <summary>
@@ -16,141 +18,180 @@ public enum eBLLInstructionType
     open_section = 2,
 
     /// <summary>Starts an act: who, act, <see cref="ActOverride"/> as a number.</summary>
+    [Takes(Character, Act, WholeNumber)]
     player_act = 3,
 
     /// <summary>Changes a brain: who, name of the AI (empty stops it), options ("ChangeDefaultAI=1").</summary>
+    [Takes(Character, Brain, Any)]
     player_ai = 4,
 
     /// <summary>Kills one: who, any text to remove it without a death.</summary>
+    [Takes(Character, Any)]
     kill_npc = 5,
 
     /// <summary>Kills all NPCs: unused, any text to remove them without a death.</summary>
+    [Takes(Any, Any)]
     kill_all_npc = 6,
 
     /// <summary>Holds everybody still or lets them go: flag, options.</summary>
+    [Takes(Flag, Any)]
     hold_logic = 7,
 
     /// <summary>Turns a character: who, degrees.</summary>
+    [Takes(Character, Number)]
     set_face = 8,
 
     /// <summary>Gives a ustate to all of a serial: who, ustate, seconds, strength, stacks (1 if empty).</summary>
+    [Takes(Character, UstateId, Number, Number, WholeNumber)]
     add_ustate = 9,
 
     /// <summary>Takes a ustate from all of a serial: who, ustate.</summary>
+    [Takes(Character, UstateId)]
     remove_ustate = 10,
 
     /// <summary>Changes sides for good: who, team.</summary>
+    [Takes(Character, WholeNumber)]
     set_team = 11,
 
     /// <summary>
     /// Lets a character walk by the script "BattleUtils.PlayerAIMove": who, place, options, flag to wait.
     /// </summary>
+    [Takes(Character, Place, Any, Flag)]
     player_aimove = 12,
 
     /// <summary>Moves a character at once: who, place.</summary>
+    [Takes(Character, Place)]
     player_setpos = 13,
 
     /// <summary>Kills a character's summons: its id. With 0 everybody dies who is no summon, the hero too.</summary>
+    [Takes(WholeNumber)]
     kill_summoned = 14,
 
     /// <summary>Kills the NPCs of a group: group.</summary>
+    [Takes(Group)]
     kill_group = 15,
 
     /// <summary>
     /// Sends NPCs and waits until all have come: serials with commas, group, place, degrees (empty faces the hero),
     /// milliseconds between two batches, size of a batch, most at a time, options ("NoCount=1").
     /// </summary>
+    [Takes(Serials, WholeNumber, Place, WholeNumber, WholeNumber, WholeNumber, WholeNumber, Any)]
     spawn_npc_summon = 16,
 
     /// <summary>
     /// Makes a <see cref="SceneTriggerZone"/> of 2 by 2 metres: name, place, its node's scale along x, along z (neither
     /// changes what it detects), "NPC", "Ally" or empty for the hero, options ("ev", "evparam", "DisableOnTrigger").
     /// </summary>
+    [Takes(Any, Place, Number, Number, ZoneTarget, Any)]
     create_scene_zone = 17,
 
     /// <summary>
     /// Offers drawn gains by the script "UISelBuf.ShowUI" and waits for the choice: text for the script.
     /// </summary>
+    [Takes(Any)]
     scene_getrandombuf = 18,
 
     /// <summary>Plays the slow motion of a stage's end.</summary>
     scene_slowmotion = 19,
 
     /// <summary>Animates the parts of the stage with a name: name, state or clip.</summary>
+    [Takes(Part, Animation)]
     scene_play_animation = 20,
 
     /// <summary>Lays down a weapon: model, act class, place, degrees.</summary>
+    [Takes(Weapon, ActGroup, Place, Number)]
     spawn_weapon = 21,
 
     /// <summary>Opens a story dialog and waits for its end: dialog, unused, options.</summary>
+    [Takes(Story, Any, Any)]
     npcdlg = 22,
 
     /// <summary>Does nothing.</summary>
     ui_bossdetail = 23,
 
     /// <summary>Shows the warning of a boss and waits for its end: the boss's row in "RoleNPC".</summary>
+    [Takes(Npc)]
     ui_bosswarning = 24,
 
     /// <summary>Shows a banner: milliseconds (2000 if empty), text.</summary>
+    [Takes(WholeNumber, Any)]
     ui_scenetip = 26,
 
     /// <summary>Shows an effect: effect, place, degrees, seconds (empty for its own), flag to wait.</summary>
+    [Takes(Effect, Place, Number, Number, Flag)]
     spawn_effect = 27,
 
     /// <summary>Shows or hides the menu button: flag.</summary>
+    [Takes(Flag)]
     ui_menu_btn = 28,
 
     /// <summary>Lets the controls make way for a scene, or come back: flag, options.</summary>
+    [Takes(Flag, Any)]
     ui_story = 29,
 
     /// <summary>Shows an effect on a character: who, effect, seconds (empty for its own), flag to wait.</summary>
+    [Takes(Character, Effect, Number, Flag)]
     player_start_effect = 30,
 
     /// <summary>Ends an effect on a character: who, effect.</summary>
+    [Takes(Character, Effect)]
     player_stop_effect = 31,
 
     /// <summary>Shows the sign with which a stage begins.</summary>
     ui_show_starteffect = 33,
 
     /// <summary>Holds everybody while a boss plays an act: serial, effect, act, milliseconds.</summary>
+    [Takes(Character, Effect, Act, Number)]
     ui_bossbornact = 34,
 
     /// <summary>Shows a small hint: milliseconds (2000 if empty), text.</summary>
+    [Takes(WholeNumber, Any)]
     ui_fasttip = 35,
 
     /// <summary>Ends the effects of a name in the stage: effect.</summary>
+    [Takes(Effect)]
     remove_effect = 36,
 
     /// <summary>Switches a zone on: name.</summary>
+    [Takes(Zone)]
     enable_scene_zone = 37,
 
     /// <summary>Switches a zone off: name.</summary>
+    [Takes(Zone)]
     disable_scene_zone = 38,
 
     /// <summary>Runs Lua: source.</summary>
+    [Takes(Any)]
     script = 40,
 
     /// <summary>Does nothing; its parameters are a note for the reader.</summary>
+    [Takes(Any, Any, Any, Any, Any, Any, Any, Any)]
     comment = 41,
 
     /// <summary>Waits: milliseconds.</summary>
+    [Takes(WholeNumber)]
     wait = 42,
 
     /// <summary>Writes into the log: text.</summary>
+    [Takes(Any)]
     print_log = 43,
 
     /// <summary>Lets a trigger that is off wait for its condition: name.</summary>
+    [Takes(Trigger)]
     trigger_open = 44,
 
     /// <summary>Switches a trigger off: name, flag to stop it even while it runs.</summary>
+    [Takes(Trigger, Flag)]
     trigger_close = 45,
 
     /// <summary>
     /// Stops what a trigger does and sets its state: name, <see cref="eBLLTriggerStatus"/> as a number.
     /// </summary>
+    [Takes(Trigger, WholeNumber)]
     trigger_changestatus = 46,
 
     /// <summary>Runs a trigger's instructions from the first, whatever its condition: name.</summary>
+    [Takes(Trigger)]
     trigger_run = 47,
 
     /// <summary>Wins the stage.</summary>
@@ -160,41 +201,52 @@ public enum eBLLInstructionType
     result_lose = 52,
 
     /// <summary>Shows a call by the script "BattleUtils.ShowUIShout": its number.</summary>
+    [Takes(WholeNumber)]
     ui_shout = 53,
 
     /// <summary>Plays a sound: event, volume.</summary>
+    [Takes(Sound, Number)]
     play_audio_event = 61,
 
     /// <summary>Lays down a usable item: place, item, count.</summary>
+    [Takes(Place, UsableItem, WholeNumber)]
     spawn_usable_item = 62,
 
     /// <summary>Sends the NPCs of a <see cref="GameSceneNPCPlacementContainer"/>: name of its node.</summary>
+    [Takes(Placements)]
     spawn_npcplacements = 63,
 
     /// <summary>Plays music: name, volume.</summary>
+    [Takes(Song, Number)]
     play_music = 64,
 
     /// <summary>Sets how loud the music is: volume from 0 to 1.</summary>
+    [Takes(Number)]
     set_music_volume = 65,
 
     /// <summary>Shows a part of the stage: name of its node.</summary>
+    [Takes(Part)]
     scene_show_part = 71,
 
     /// <summary>Hides a part of the stage: name of its node.</summary>
+    [Takes(Part)]
     scene_hide_part = 72,
 
     /// <summary>
     /// Plays an act for a time and then the old one again: who, place (may be empty), seconds, kind of motion (empty
     /// only turns), act.
     /// </summary>
+    [Takes(Character, Place, Number, Motion, Act)]
     player_move_act_topoint = 81,
 
     /// <summary>
     /// Offers fixed gains by the script "UISelAllBuf.ShowUI" and waits for the choice: those before the stage is
     /// passed, those after, options.
     /// </summary>
+    [Takes(Any, Any, Any)]
     scene_fixed3bufs = 82,
 
     /// <summary>Shows an encounter and waits for the choice: encounter, options.</summary>
+    [Takes(Encounter, Any)]
     scene_show_encounter = 83,
 }

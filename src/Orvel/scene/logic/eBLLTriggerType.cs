@@ -1,3 +1,5 @@
+using static Orvel.StageValue;
+
 namespace Orvel;
 
 /// <summary>What a <see cref="BLLTrigger"/> waits for; the names in the summaries are its fields.</summary>
@@ -7,9 +9,11 @@ public enum eBLLTriggerType
     none = 0,
 
     /// <summary>The event eSceneEvent with the parameter nSceneEventParam.</summary>
+    [WaitsFor(Event, nameof(BLLTrigger.eSceneEvent))]
     scene_event = 1,
 
     /// <summary>The trigger named sParams has run all its instructions.</summary>
+    [WaitsFor(Trigger, nameof(BLLTrigger.sParams))]
     execute_end = 2,
 
     /// <summary>Fires at the first look.</summary>
@@ -21,21 +25,27 @@ public enum eBLLTriggerType
     npc_kill = 10,
 
     /// <summary>Nobody of group nSceneEventParam is left or still to come.</summary>
+    [WaitsFor(Group, nameof(BLLTrigger.nSceneEventParam))]
     npc_group_clear = 12,
 
     /// <summary>The share of life of serial nID (0 is the hero) is at least fValueMin and below fValueMax.</summary>
+    [WaitsFor(Character, nameof(BLLTrigger.nID))]
     player_hpr = 13,
 
     /// <summary>Fewer than fValueMin or more than fValueMax are left of group nID.</summary>
+    [WaitsFor(Group, nameof(BLLTrigger.nID))]
     npc_group_outofrange = 14,
 
     /// <summary>The hero has passed way point nID or a later one.</summary>
+    [WaitsFor(WayPoint, nameof(BLLTrigger.nID))]
     arrive_waypoint = 15,
 
     /// <summary>Section nID or a later one has the focus.</summary>
+    [WaitsFor(Section, nameof(BLLTrigger.nID))]
     enter_section = 16,
 
     /// <summary>The <see cref="SceneTriggerZone"/> named sParams detects somebody.</summary>
+    [WaitsFor(TriggerZone, nameof(BLLTrigger.sParams))]
     enter_trigger_section = 17,
 
     /// <summary>The Lua source in sParams returns anything but nil, false or 0.</summary>

@@ -1,0 +1,165 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Orvel.Packing;
+
+/// <summary>
+/// Every name and number in the triggers and instructions of stages. At a wrong one the game does nothing, and the stage
+/// may wait for ever. <see cref="TakesAttribute"/> and <see cref="WaitsForAttribute"/> tell what each has to be.
+/// </summary>
+sealed partial class StageLogic(Sources sources, Problems problems, Packed packed)
+{
+    readonly HashSet<string> ustates = Ids.UstatesOf(sources);
+    readonly HashSet<string> effects = Names.EffectsOf(sources);
+    readonly HashSet<string> sounds = Names.SoundsOf(sources);
+
+    readonly HashSet<string> acts =
+    [
+        .. sources
+            .Documents("act")
+            .SelectMany(file => sources.Acts(Path.GetFileNameWithoutExtension(file)).Elements("Anm"))
+            .Select(act => $"{(string?)act.Attribute("id")}"),
+    ];
+
+    readonly string scripts = string.Concat(sources.Files("lua", "*.lua").Select(sources.Text));
+
+    public void Run()
+    {
+        foreach (string stage in sources.Folders("stage").Where(name => name != "part"))
+        {
+            string file = Links.StageFile(stage);
+            if (!sources.Has(file) || sources.Tree(file) is not { } tree)
+                continue; // it has been named
+
+            var names = new StageNames(stage, tree);
+            foreach (JsonObject node in Links.ObjectsIn(tree))
+            foreach (JsonObject component in (node["components"] as JsonArray ?? []).OfType<JsonObject>())
+                if ($"{component["type"]}" == nameof(BLLTrigger))
+                    Trigger(component, names, $"{node["name"]}");
+                else if (component[nameof(BLLInstructionComp.lstInstruction)] is JsonArray instructions)
+                    foreach (JsonObject instruction in instructions.OfType<JsonObject>())
+                        Instruction(instruction, names, $"{node["name"]}");
+        }
+    }
+
+    void Trigger(JsonObject trigger, StageNames names, string node)
+    {
+        string type = $"{trigger[nameof(BLLTrigger.eTriggerType)]}";
+        if (StatementOn<WaitsForAttribute>(typeof(eBLLTriggerType), type) is not { } wanted)
+            return;
+
+        bool isNumber = typeof(BLLTrigger).GetField(wanted.Field)!.FieldType != typeof(string);
+        string value = $"{trigger[wanted.Field] ?? (isNumber ? "0" : "")}";
+        Need(wanted.Value, value, names, $"{node}, {type}");
+    }
+
+    void Instruction(JsonObject instruction, StageNames names, string trigger)
+    {
+        string type = $"{instruction[nameof(BLLInstruction.eType)]}";
+        string place = $"{trigger}, {type}";
+        StageValue[] wanted = StatementOn<TakesAttribute>(typeof(eBLLInstructionType), type)?.Values ?? [];
+        string[] given =
+        [
+            .. (instruction[nameof(BLLInstruction.arParams)] as JsonArray ?? []).Select(text => $"{text}"),
+        ];
+        for (int i = 0; i < wanted.Length; i++)
+            Need(wanted[i], i < given.Length ? given[i] : "", names, place);
+        problems.Need(
+            given.Skip(wanted.Length).All(text => text == ""),
+            Links.StageFile(names.Stage),
+            $"{place}: it takes {wanted.Length} parameters, not {given.Length}"
+        );
+    }
+
+    static T? StatementOn<T>(Type kinds, string name)
+        where T : Attribute => kinds.GetField(name)?.GetCustomAttribute<T>();
+
+    void Need(StageValue kind, string text, StageNames names, string place)
+    {
+        string file = Links.StageFile(names.Stage);
+        if (kind == StageValue.Brain)
+            new Links(sources, problems).Brain(text, $"{file}, {place}");
+        else if (!Is(kind, text, names))
+            problems.Add(file, $"{place}: \"{text}\" is no {WordBorders().Replace($"{kind}", " ").ToLowerInvariant()}");
+    }
+
+    bool Is(StageValue kind, string text, StageNames names) =>
+        kind switch
+        {
+            StageValue.WholeNumber => text == "" || IsWhole(text, out _),
+            StageValue.Number => text == "" || IsNumber(text),
+            StageValue.Flag => text is "" or "0" or "1",
+            StageValue.Place => IsPlace(text, names),
+            StageValue.Character => text is "" or "0" || HasRow("table/SceneNPC", "serial", text),
+            StageValue.Npc => HasRow("table/RoleNPC", "idx", text),
+            StageValue.Group => names.Groups.Contains(text) || IsGroupOfScripts(text),
+            StageValue.Zone => names.Has<SceneZone>(text),
+            StageValue.TriggerZone => names.Has<SceneTriggerZone>(text),
+            StageValue.ZoneTarget => text is "" or "NPC" or "Ally",
+            StageValue.Placements => names.Has<GameSceneNPCPlacementContainer>(text),
+            StageValue.Trigger => names.Has<BLLTrigger>(text),
+            StageValue.Event => IsEvent(text, names),
+            StageValue.WayPoint => IsWhole(text, out int point) && point < names.Count<SceneWayPoint>(),
+            StageValue.Section => IsWhole(text, out int section) && section < names.Count<SceneSectionZone>(),
+            StageValue.Part => packed.HasPart(names.Stage, text),
+            StageValue.Animation => packed.HasAnimation(names.Stage, text),
+            StageValue.Act => text is "" or "0" || acts.Contains(text),
+            StageValue.ActGroup => sources.Has($"act/{text}.xml"),
+            StageValue.Weapon => packed.HasWeapon(text),
+            StageValue.Motion => text == "" || PlayerStateActMotionCreator.CreateMotionByType(text) != null,
+            StageValue.UstateId => ustates.Contains(text),
+            StageValue.Effect => text == "" || effects.Contains(text),
+            StageValue.Sound => sounds.Contains(text),
+            StageValue.Song => text == "" || packed.HasSong(text),
+            StageValue.Story => sources
+                .Files("table", "DialogChainScript*.tsv")
+                .Any(file => HasRow(Path.ChangeExtension(file, null), "id", text)),
+            StageValue.Encounter => text is "" or "0" || HasRow("table/EncounterBase", "idx", text),
+            StageValue.UsableItem => HasRow("table/BattleUsableItemBase", "idx", text),
+            _ => true, // the table that lacks a serial is named by Links
+        };
+
+    bool HasRow(string table, string column, string value) => sources.Find(table, column, value) != null;
+
+    static bool IsWhole(string text, out int number) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+
+    static bool IsNumber(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+        && float.IsFinite(number);
+
+    bool IsPlace(string text, StageNames names)
+    {
+        if (text.StartsWith(BLLContainer.POS_ZONETYPE_PREFIX, StringComparison.Ordinal))
+            return Is(StageValue.Zone, text[BLLContainer.POS_ZONETYPE_PREFIX.Length..], names);
+        if (text.StartsWith(BLLContainer.POS_PLAYERPOS_PREFIX, StringComparison.Ordinal))
+            return Is(StageValue.Character, text[BLLContainer.POS_PLAYERPOS_PREFIX.Length..], names);
+
+        string[] numbers = text.Split(',');
+        return text == "" || (numbers.Length == 3 && numbers.All(IsNumber));
+    }
+
+    /// <summary>Scripts raise events of their own, so one is known when its number stands in any of them.</summary>
+    bool IsEvent(string text, StageNames names) =>
+        IsWhole(text, out int number)
+        && (
+            Enum.IsDefined((ClientDef.SceneEvent)number)
+            || names.Events.Contains(text)
+            || Regex.IsMatch(scripts, $@"\b{number}\b")
+        );
+
+    /// <summary>Scripts send NPCs, too, into a group that a number or a constant names.</summary>
+    bool IsGroupOfScripts(string group) =>
+        SpawnCall()
+            .Matches(scripts)
+            .Select(call => call.Groups[1].Value)
+            .Any(named => named == group || Regex.IsMatch(scripts, $@"\b{named} = {Regex.Escape(group)}\b"));
+
+    [GeneratedRegex(@":SpawnSceneNPCInstance\([^,]+, *(\w+)")]
+    private static partial Regex SpawnCall();
+
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
+    private static partial Regex WordBorders();
+}

@@ -1,0 +1,70 @@
+using System.Text.Json.Nodes;
+
+namespace Orvel.Packing;
+
+/// <summary>What the logic of one stage can name.</summary>
+sealed class StageNames
+{
+    /// <summary>All components of the game, by their names.</summary>
+    static readonly Dictionary<string, Type> types = typeof(SceneZone)
+        .Assembly.GetExportedTypes()
+        .Where(type => type.IsSubclassOf(typeof(Component)))
+        .ToDictionary(type => type.Name);
+
+    /// <summary>The nodes that have a component of the game, by its type and those that it derives from.</summary>
+    readonly HashSet<(Type Type, string Node)> named = [];
+
+    /// <summary>How many components of a type there are, likewise.</summary>
+    readonly Dictionary<Type, int> counts = [];
+
+    /// <summary>The groups into which it sends NPCs.</summary>
+    public HashSet<string> Groups { get; } = [];
+
+    /// <summary>The events that its zones raise.</summary>
+    public HashSet<string> Events { get; } = [];
+
+    public StageNames(string stage, JsonNode tree)
+    {
+        Stage = stage;
+        foreach (JsonObject values in Links.ObjectsIn(tree))
+        {
+            foreach (JsonNode? component in values["components"] as JsonArray ?? [])
+                Add($"{component?["type"]}", $"{values["name"]}");
+            if (values["nSceneNPCIdx"] != null)
+                Groups.Add($"{values["group"] ?? 0}");
+            if (values[nameof(SceneTriggerZone.nSceneEvent)] is { } raised)
+                Events.Add($"{raised}");
+            if (values["arParams"] is JsonArray parameters)
+                Add($"{values["eType"]}", parameters);
+        }
+    }
+
+    public string Stage { get; }
+
+    public bool Has<T>(string node) => named.Contains((typeof(T), node));
+
+    public int Count<T>() => counts.GetValueOrDefault(typeof(T));
+
+    void Add(string component, string node)
+    {
+        for (Type? type = types.GetValueOrDefault(component); type != null; type = type.BaseType)
+        {
+            named.Add((type, node));
+            counts[type] = counts.GetValueOrDefault(type) + 1;
+        }
+    }
+
+    /// <summary>What an instruction makes.</summary>
+    void Add(string instruction, JsonArray parameters)
+    {
+        string Parameter(int i) => i < parameters.Count ? $"{parameters[i]}" : "";
+
+        if (instruction == $"{eBLLInstructionType.spawn_npc_summon}")
+            Groups.Add(Parameter(1) is "" ? "0" : Parameter(1));
+        if (instruction != $"{eBLLInstructionType.create_scene_zone}")
+            return;
+
+        Add(nameof(SceneTriggerZone), Parameter(0));
+        Events.Add(new FunctionParamSet(Parameter(5)).GetS("ev"));
+    }
+}
