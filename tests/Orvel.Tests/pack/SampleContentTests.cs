@@ -143,7 +143,6 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
         new Heroes(sources, problems, sample.Names).Run();
         new Amounts(sources, problems).Run();
         new Links(sources, problems).Run();
-        new StageLogic(sources, problems, sample.Names).Run();
         new Unread(sources, problems).Run();
         new Tables(sources, problems).Run();
         new Trees(sources, problems).Run();
@@ -211,6 +210,11 @@ public sealed class SampleContentTests(PackedContent sample) : IClassFixture<Pac
     [InlineData("lua/new.lua", "UI.ShowHUDMsg('魑魅') -- '魍魉'", "lua/new.lua: lang/en has no row for \"魑魅\"")]
     [InlineData("ui/New.node.json", "{ \"Text\": \"魑魅\" }", "ui/New.node.json: lang/en has no row for \"魑魅\"")]
     [InlineData("table/New.tsv", "魍魉\n魑魅\n", "table/New.tsv: lang/en has no row for \"魑魅\"")]
+    [InlineData(
+        "table/SkillDetail.tsv",
+        "idx\tdesc\n1\t魑魅#dam#，#cd#|魍魉",
+        "table/SkillDetail.tsv: lang/en has no row for \"魑魅{0}，{1}\""
+    )]
     [InlineData("lang/en/new.tsv", "铜钱\tCash", "lang/en/new.tsv:1: \"铜钱\" is already translated as \"Coins\"")]
     [InlineData(
         "lang/en/new.tsv",

@@ -42,7 +42,7 @@ public sealed class StageLogicTests : IDisposable
     public void In_an_instruction(string type, string right, string wrong, string kind)
     {
         Check(Instruction(right), "");
-        Check(Instruction(wrong), kind);
+        Check(Instruction(wrong), $"is no {kind}");
 
         // Within a parameter a semicolon stands for a comma.
         string Instruction(string parameters)
@@ -68,7 +68,7 @@ public sealed class StageLogicTests : IDisposable
     public void In_a_trigger(string type, string field, string right, string wrong, string kind)
     {
         Check(Trigger(right), "");
-        Check(Trigger(wrong), kind);
+        Check(Trigger(wrong), $"is no {kind}");
 
         string Trigger(string value) =>
             $$"""{ "type": "BLLTrigger", "eTriggerType": "{{type}}", "{{field}}": {{value}} }""";

@@ -6,6 +6,7 @@ namespace Orvel.Packing;
 sealed partial class Translations(Sources sources, Problems problems)
 {
     const string NumberedTexts = "lang/GameLang.tsv";
+    const string Skills = "table/SkillDetail.tsv";
 
     public void Run()
     {
@@ -45,7 +46,17 @@ sealed partial class Translations(Sources sources, Problems problems)
     IEnumerable<string> Cells(string file)
     {
         bool hasHeadings = file.EndsWith(".tsv", StringComparison.Ordinal) && file != NumberedTexts;
-        return sources.Text(file).Split('\n').Skip(hasHeadings ? 1 : 0).SelectMany(line => line.Split('\t', '\r'));
+        var cells = sources.Text(file).Split('\n').Skip(hasHeadings ? 1 : 0).SelectMany(line => line.Split('\t', '\r'));
+        return file == Skills ? cells.Select(Filled) : cells;
+    }
+
+    /// <summary>
+    /// The text of a skill is cut and gets its numbers before it is translated, so its row has {0}, {1} for them.
+    /// </summary>
+    static string Filled(string text)
+    {
+        int place = 0;
+        return SkillNumber().Replace(text.Split('|')[0], _ => $"{{{place++}}}");
     }
 
     IEnumerable<string> Quoted(Regex form, string file) =>
@@ -79,6 +90,10 @@ sealed partial class Translations(Sources sources, Problems problems)
 
     [GeneratedRegex(@"^\$?[A-Za-z_]+=")]
     private static partial Regex ParameterName();
+
+    /// <summary>What <see cref="SkillItem.GetDescWithDamage"/> replaces.</summary>
+    [GeneratedRegex("#(?:dam|cd|v1|v2)#")]
+    private static partial Regex SkillNumber();
 
     [GeneratedRegex(@"%[-+\d.]*[dsfg]")]
     private static partial Regex LuaFormatPlace();
