@@ -126,7 +126,8 @@ sealed partial class Links(Sources sources, Problems problems)
             return [$"{placed}"];
 
         bool spawns = $"{values["eType"]}" == $"{eBLLInstructionType.spawn_npc_summon}";
-        return spawns ? $"{values["arParams"]?[0]}".Split(',', StringSplitOptions.TrimEntries) : [];
+        string list = $"{(values["arParams"] as JsonArray)?.FirstOrDefault()}";
+        return spawns ? list.Split(',', StringSplitOptions.TrimEntries) : [];
     }
 
     void Rows(Row scene)
