@@ -25,12 +25,8 @@ sealed class Packed
     public HashSet<string> Sprites { get; } = [];
 
     /// <param name="place">A folder, or a bundle without its ending.</param>
-    /// <param name="file">A file in it, which is known by its name up to the ending of its kind.</param>
-    public void Add(string place, string file)
-    {
-        AssetKinds.Of(file, out string name);
-        assets.Add($"{place}#{name}");
-    }
+    /// <param name="file">A file in it. What the content can name has no dot before the ending of its kind.</param>
+    public void Add(string place, string file) => assets.Add($"{place}#{Path.GetFileName(file).Split('.')[0]}");
 
     public void AddBundle(string place, string file)
     {
