@@ -49,10 +49,16 @@ Class("Weapon105")
 Class("Weapon106")
 Class("Weapon107")
 
--- Battle makes one for every stage, also when the next one begins in place. BattleLua.Cur is the one in charge.
+-- Battle makes one for every stage, also when the next one begins in place. BattleLua.Cur is the one in charge. A
+-- preview battle has one too, which has no features and leaves the battle around it alone.
 Class("BattleLua")
 
 function BattleLua:Init(battle)
+  if battle ~= GameContext.curGameMode then
+    self.battle = battle
+    self.features = {}
+    return
+  end
   local before = BattleLua.Cur
   if before then
     before:OnDestroy()

@@ -121,7 +121,7 @@ public partial class Battle
     /// <summary>A character has been built: the scripts give it its team and its AI.</summary>
     public override void OnPlayerComplete(Player player)
     {
-        // All modes hear of all builds, a preview battle even after its end.
+        // All modes hear of all builds, a preview battle and the current mode side by side.
         if (player.mParentMode is { } mode && mode != this)
             return;
 

@@ -3,9 +3,13 @@ namespace Orvel;
 // How a character comes into the scene.
 public partial class Player
 {
-    /// <summary>Builds the character at once; an asynchronous player only asks for its resources here.</summary>
+    /// <summary>
+    /// Builds the character at once; an asynchronous player only asks for its resources here. Who has no mode, or has
+    /// left it, comes into the current one.
+    /// </summary>
     public void Build()
     {
+        mParentMode ??= GameContext.curGameMode;
         if (!mParamEx.bAsyncLoad)
         {
             BuildNow();

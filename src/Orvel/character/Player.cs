@@ -66,7 +66,10 @@ public partial class Player
 
     public PlayerCreateParamEx mParamEx = new();
 
-    /// <summary>The mode that it belongs to; null for a figure on a screen and after the release.</summary>
+    /// <summary>
+    /// The mode that it belongs to; null for a figure on a screen and after the release. A build without one takes the
+    /// current mode.
+    /// </summary>
     public GameMode? mParentMode;
 
     /// <summary>What an asynchronous build still waits for.</summary>

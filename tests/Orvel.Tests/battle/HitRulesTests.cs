@@ -186,20 +186,39 @@ public sealed class HitRulesTests : FightState
         }
     }
 
-    [Fact]
-    public void No_armour_holds_against_a_hit_without_an_attacker()
+    [Theory]
+    [InlineData(false, ePlayerState.hurtback, 0)]
+    [InlineData(true, ePlayerState.stand, 2)]
+    public void Armour_holds_against_a_made_up_hit_when_it_names_an_attacker(bool named, ePlayerState after, float slip)
     {
         var victim = Victim(2);
         var push = PlayerHitProMgr.Instance().Find(Push)!;
         var hit = new PlayerHitResult
         {
+            plAttacker = named ? attacker : null,
             plTarget = victim,
             HitPro = push,
             HitProSub = push.mHitProDefault,
             BeHitType = eBattlePlayerBeHitType.bati,
         };
         Assert.True(BattleDamage.PlayerHitPlayer_ProcResult(hit));
-        Assert.Equal(ePlayerState.hurtback, (ePlayerState)victim.GetState());
-        Assert.Equal(default, hit.vTargSlip);
+        Assert.Equal(after, (ePlayerState)victim.GetState());
+        Assert.Equal(slip, hit.vTargSlip.Length());
+    }
+
+    [Fact]
+    public void A_script_can_have_somebody_else_take_the_blow()
+    {
+        var victim = Victim(2);
+        var guard = Victim(3);
+        Lua(
+            """
+            RolePubAct.Guard = function(victim, result)
+              ReflectionUtils.ObjectSetMember(result, "plTarget", Battle.Cur:GetPlayerByID(3))
+            end
+            """
+        );
+        Hit(victim, Push, byShoot: false);
+        Assert.Equal((1, true), (victim.GetHPR(), guard.GetHPR() < 1));
     }
 }

@@ -74,10 +74,49 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
         Assert.Contains("OnPlayerMajorBuild", once);
 
         var preview = Preview();
-        Somebody(preview, 2, 1, default);
+        var guest = Somebody(preview, 2, 1, default).mOwner;
         Assert.Equal(once, Told());
         MiniBattle.ReleaseInstance();
+        guest.Build();
+        Assert.Equal("", Told());
         Somebody(fight, 3, 1, default);
         Assert.Equal(once, Told());
+    }
+
+    [Theory]
+    [InlineData("a guest of the roster")]
+    [InlineData("a hero of his own")]
+    [InlineData("one who left and is built again")]
+    [InlineData("a hidden NPC")]
+    public void Whom_scripts_bring_without_a_mode_is_in_the_current_battle(string who)
+    {
+        Enter();
+        var archer = Somebody(fight, 1, 1, default);
+        Player guest = who switch
+        {
+            "a guest of the roster" => fight.mPlayerManager!.SpawnPlayerMajor(Role(2), null)!,
+            "a hidden NPC" => new NPCHidden(Role(2), new()),
+            _ => new PlayerMajor(Role(2), null),
+        };
+        if (who.Contains("again"))
+        {
+            guest.Build();
+            guest.Release(true);
+        }
+        guest.vInitPos = new(0, 0, 5);
+        guest.Build();
+        Assert.NotNull(guest.mPlayerObj!.CreateShoot(1, new(0, 90, 0), Vector3.UnitZ, null, 1));
+        if (guest is NPCHidden)
+            return;
+
+        guest.SetTeam(2);
+        guest.mPlayerObj.mAttr!.mBattleAttr.dodge = -1;
+        archer.CreateShoot(1, new(0, 1, 0), Vector3.UnitZ, null, 1);
+        for (int i = 0; i < 100; i++)
+        {
+            engine.Step(Frame);
+            fight.OnUpdate();
+        }
+        Assert.True(guest.mPlayerObj.GetHPR() < 1);
     }
 }

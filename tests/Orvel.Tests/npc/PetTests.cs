@@ -216,4 +216,22 @@ public class PetTests : FightState
         Step(pet, 3);
         Assert.Equal(0, Steady.Bytes(() => Step(pet, 20)));
     }
+
+    [Fact]
+    public void A_pet_without_an_owner_fires_in_the_current_battle()
+    {
+        FillConfig(
+            (
+                "PetAct",
+                """<PetActs><PetAct id="902"><State id="200" frame="9"><Shoot ShootID="1"/></State></PetAct></PetActs>"""
+            ),
+            ("ShootConf", """<Shoots><Shoot id="1"><State id="1"/></Shoot></Shoots>""")
+        );
+        PetConfMgr.Instance.ReloadConf();
+        var pet = new Node("pet").Add<PetObj>();
+        pet.Init(new() { idx = 902 }, null);
+        pet.SetState(200);
+        Step(pet, 2);
+        Assert.Single(fight.mShootMgr!.lstShoot);
+    }
 }

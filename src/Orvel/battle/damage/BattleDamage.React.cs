@@ -138,7 +138,7 @@ public static partial class BattleDamage
     /// <summary>
     /// Scripts can make up a hit without an attacker: no armour holds against it, nobody slips, no trigger hears of it.
     /// </summary>
-    static bool IsFromNowhere(PlayerHitResult result) => result.AttackerSubject == null;
+    static bool IsFromNowhere(PlayerHitResult result) => result.AttackerSubject == null && result.plAttacker == null;
 
     /// <summary>Super armour spares the victim its hurt act, unless the hit kills.</summary>
     static bool ArmourHolds(PlayerHitResult result, PlayerObj target) =>

@@ -231,7 +231,10 @@ public static partial class BattleDamage
         if (shoot != null)
             ApplyShoot(result, target, shoot);
         _CalcPlayerHitResultStageB(result);
-        if (result.BeHitType != eBattlePlayerBeHitType.none)
+        // Whoever heard of the hit may have made somebody else its victim.
+        if (shoot == null)
+            PlayerHitPlayer_ProcResult(result);
+        else if (result.BeHitType != eBattlePlayerBeHitType.none)
             CarryOut(result, target, shoot);
         return true;
     }

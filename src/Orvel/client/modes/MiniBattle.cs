@@ -24,8 +24,20 @@ public sealed class MiniBattle : Battle
 
     public static void ReleaseInstance()
     {
-        _Instance?.Clear();
+        var ended = _Instance;
         _Instance = null;
+        ended?.Clear();
+        if (ended != GameContext.mCurGameMode)
+            ended?.EndScripts(); // the current mode still needs them
+    }
+
+    /// <summary>Whoever still calls an ended preview keeps it in memory, and its scripts hear of battles to come.</summary>
+    void EndScripts()
+    {
+        PlayerBuildNotifier.Instance.RemoveListener(this);
+        SetEventNotifier.RemoveListener(this);
+        mScrObj?.Release();
+        mScrObj = null;
     }
 
     public void Clear() => mShootMgr?.Clear();

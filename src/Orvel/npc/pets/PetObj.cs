@@ -48,7 +48,8 @@ public sealed class PetObj : GameSceneEntity
 
     public PetConf? mConf { get; private set; }
 
-    internal override GameMode? Mode => mOwner?.Mode;
+    /// <summary>That of its owner, whom a script may leave out.</summary>
+    internal override GameMode? Mode => mOwner.IsAlive() ? mOwner.Mode : base.Mode;
 
     public void Init(SkillItem? item, PlayerObj? owner)
     {

@@ -119,6 +119,7 @@ sealed class ScriptToolsLeg : Leg
         yield return Until("it hits", () => Holds("mini:OnUpdate() or victim:GetState() ~= ePlayerState.stand"));
         Run("MiniBattle.ReleaseInstance()");
         Expect("MiniBattle.GetInstance() == nil and mini.mShootMgr.lstShoot.Count == 0");
+        Expect("BattleLua.Cur == nil"); // it leads no battle
     }
 
     static void Preloads()
