@@ -80,11 +80,10 @@ sealed class ScreenBench : IBenchCases
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
+        // The server keeps the tables without a number to itself.
         foreach (string file in Directory.GetFiles(Path.Combine(content, "standin"), "*.pb"))
-            ServerConfigMgr.Instance.SetConfigFromBuffer(
-                int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture),
-                File.ReadAllBytes(file)
-            );
+            if (int.TryParse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture, out int number))
+                ServerConfigMgr.Instance.SetConfigFromBuffer(number, File.ReadAllBytes(file));
         UserSelf.Cur!.SetUser(
             new()
             {
