@@ -19,8 +19,8 @@ sealed class Packer(string source, string target, Problems problems)
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
     public bool IsDraft { get; init; }
 
-    /// <summary>What the last run has checked the names against; null when it had nothing to check.</summary>
-    public Packed? Packed { get; private set; }
+    /// <summary>Whether to pack what has no source, as the art made by code. Small games for tests need none.</summary>
+    public bool HasMadeArt { get; init; } = true;
 
     /// <summary>Changes with every build of the packer or the engine; then all is made anew.</summary>
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
@@ -44,7 +44,10 @@ sealed class Packer(string source, string target, Problems problems)
         Report.Sink = problems;
         try
         {
-            int made = Make(new Plan(source, problems, IsDraft).Jobs());
+            List<PackJob> jobs = new Plan(source, problems, IsDraft).Jobs();
+            if (!HasMadeArt)
+                jobs.RemoveAll(job => job.Sources.Length == 0);
+            int made = Make(jobs);
             byte[] state = File.ReadAllBytes(Path.Combine(target, StateFile));
             string sound = Path.Combine(target, SoundFile);
             if (File.Exists(sound) && File.ReadAllBytes(sound).AsSpan().SequenceEqual(state))
@@ -64,14 +67,14 @@ sealed class Packer(string source, string target, Problems problems)
     void Check()
     {
         var sources = new Sources(source);
-        Packed = LoadCheck.Run(target);
-        Run(() => new Names(sources, problems, Packed).Run());
+        Packed packed = LoadCheck.Run(target);
+        Run(() => new Names(sources, problems, packed).Run());
         Run(() => new Ids(sources, problems).Run());
-        Run(() => new Rules(sources, problems, Packed).Run());
-        Run(() => new Heroes(sources, problems, Packed).Run());
+        Run(() => new Rules(sources, problems, packed).Run());
+        Run(() => new Heroes(sources, problems, packed).Run());
         Run(() => new Amounts(sources, problems).Run());
         Run(() => new Links(sources, problems).Run());
-        Run(() => new StageLogic(sources, problems, Packed).Run());
+        Run(() => new StageLogic(sources, problems, packed).Run());
         Run(() => new Unread(sources, problems).Run());
         Run(() => new Tables(sources, problems).Run());
         Run(() => new Trees(sources, problems).Run());

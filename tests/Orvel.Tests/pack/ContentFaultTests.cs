@@ -1,0 +1,195 @@
+using System.IO.Compression;
+using System.Text.RegularExpressions;
+using Orvel.Packing;
+
+namespace Orvel.Tests;
+
+/// <summary>The packer names each fault with its file and place, and packs the rest.</summary>
+public sealed class ContentFaultTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_small_game_has_none() => Assert.Empty(game.Pack());
+
+    [Theory]
+    [InlineData("table/RoleNPC.tsv", "\t301\t3010\t", "\t101\t3010\t", "3010: actid")]
+    [InlineData("table/RoleNPC.tsv", "\t301\t3010\t", "\t301\t3019\t", "no model 3019")]
+    [InlineData("server/SceneBase.tsv", "\tyard\t6", "\tyart\t6", "no stage/yart")]
+    [InlineData("table/SceneLoadLevelConf.tsv", "\tyard\t", "\tyart\t", "no picture yart")]
+    [InlineData("audio/events/all.json", "\"tick\"", "\"tack\"", "no sound file tack")]
+    [InlineData("table/SceneNPC.tsv", "\n101\t3010", "\n101\t3999", "no NPC 3999")]
+    [InlineData("server/SceneBase.tsv", "\n1002\t", "\n1012\t", "gap at 1002")]
+    [InlineData("act/301.xml", "<KillSelf", "<HideBody", "390: an enemy ends itself")]
+    [InlineData("act/150.xml", "150blow", "150blew", "no clip 150blew")]
+    [InlineData("act/150.xml", "act/slash", "act/slush", "no effect act/slush")]
+    [InlineData("text/HitPro.xml", "event=\"hit\"", "event=\"hid\"", "no sound hid")]
+    [InlineData("text/Ustate.xml", "id=\"5802\"", "id=\"5803\"", "asks for ustate 5802")]
+    [InlineData("act/150.xml", "HitPro=\"1\"", "HitPro=\"9\"", "no hit property 9")]
+    [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
+    [InlineData("ui/UIBattle.node.json", "Item/coin", "Item/coyn", "no sprite Item/coyn")]
+    [InlineData("lua/game.lua", "function RolePubAct.Cheer()", "function RolePubAct.Cheer(", "game:6:")]
+    [InlineData("ui/UIBattle.node.json", "\"BattleForm\"", "\"BottleForm\"", "no script has the class BottleForm")]
+    [InlineData("ui/UIBattle.node.json", "OnAuto", "OnOtto", "the event BattleForm:OnOtto")]
+    [InlineData("act/150.xml", "Cheer", "Sneer", "the function RolePubAct.Sneer")]
+    [InlineData("text/AIParam.tsv", "\nplain\t", "\nplane\t", "no row plain, the AI of NPC 3010")]
+    [InlineData("text/AIParam.tsv", "\nplain\t", "\nplain\t\t40\nplane\t", "plain is passed over")]
+    [InlineData("server/RoleAttrCalc.tsv", "\n3010\t", "\n3019\t", "no row 3010, so serial 101")]
+    [InlineData("table/SceneNPC.tsv", "\n101\t", "\n109\t", "no serial 101, which stage/yard")]
+    [InlineData("table/SceneNPC.tsv", "\n102\t", "\n109\t", "no serial 102")]
+    [InlineData("table/SceneChapter.tsv", "\t1002\n", "\t1001\n", "1002 lies in no chapter")]
+    [InlineData("table/SceneChapter.tsv", "\t1002\n", "\t1003\n", "places for only 2 stages")]
+    [InlineData("table/SceneLoadLevelConf.tsv", "\n1002\t", "\n1009\t", "no loading screen for stage 1002")]
+    [InlineData("text/PreloadConf.txt", "[scene=1002]", "[scene=1009]", "no group [scene=1002]")]
+    [InlineData("server/ItemGroup.tsv", "10100112\t1002", "10100112\t1009", "1002 has a price")]
+    [InlineData("server/SceneBase.tsv", "\t0\tFoes=3010", "\t0", "901001: ext_arg names no Foes")]
+    [InlineData("server/SceneBase.tsv", "Foes=3010", "Foes=3019", "no NPC 3019")]
+    [InlineData("server/Hero.tsv", "\n150\t", "\n199\t", "no model 1991")]
+    [InlineData("server/ItemBase.tsv", "\n15001\t", "\n15009\t", "no weapon 15001 for hero 150")]
+    [InlineData("table/RoleAttrClient.tsv", "\n1\t", "\n4\t", "no grade 1, which is the strength of hero 150")]
+    [InlineData("server/QuestBase.tsv", "\tcate=8", "\tcate=7", "asks for quest 100003")]
+    [InlineData("server/Letter.tsv", "\t501001\t50", "\t501009\t50", "no item 501009")]
+    [InlineData("ids.tsv", "NPC_POT", "NPC_PAN", "no key NPC_POT")]
+    [InlineData("act/301.xml", "<Shoot ", "<Shot ", "xml:3: the game does not read <Shot>")]
+    [InlineData("act/301.xml", "ShootID=", "ShootId=", "xml:3: the game does not read ShootId of <Shoot>")]
+    [InlineData("text/HitPro.xml", "id=\"1\"", "id=\"100100\"", "HitPro dup:100100")]
+    [InlineData("text/Ustate.xml", "ValueConst=", "ValueConst=\"x\" Value=", "ValueConst=\"x\" is no number")]
+    [InlineData(
+        "table/SceneAttrClient.tsv",
+        "\n1001\t1",
+        "\n1001\t1.5x",
+        "line 2: atk=\"1.5x\" is no number, 1 is used"
+    )]
+    [InlineData("table/BattleExp.tsv", "\t90", "\t9o", "line 3: exp=\"9o\" is no whole number, 60 is used")]
+    [InlineData(
+        "table/ItemTriggerBattle.tsv",
+        "#TRIGGER_KILL",
+        "#TRIGGER_KIL",
+        "line 2: ttype=\"#TRIGGER_KIL\" is wrong"
+    )]
+    [InlineData("table/SceneNPC.tsv", "\n101\t3010", "\n101\t3010.5", "line 2: npcidx=\"3010.5\" is no whole number")]
+    [InlineData("text/AIParam.tsv", "\t3,2\t", "\t3,2m\t", "line 3: side_step_xz=\"3,2m\"")]
+    [InlineData("act/150.xml", "<Hit TimeRange=\"0,20\"", "<Hit TimeRange=\"0,2x0\"", "TimeRange=\"0,2x0\" is no list")]
+    [InlineData("text/ClientSettings.xml", "1,0.5,0", "1,0.5", "ErrorMsgColor=\"1,0.5\"")]
+    [InlineData(
+        "audio/events/all.json",
+        "\"vol\": \"1,1\"",
+        "\"vol\": null",
+        "event 5 \"GoldPick\" of all: \"vol\" must be"
+    )]
+    [InlineData("aibt/jug.json", "\"weight\": 1", "\"weight\": 1e39", "\"weight\" is no number")]
+    [InlineData("table/SceneCateClient.tsv", "\tpve\tFight", "\tpve\tFlight", "no scene Flight")]
+    [InlineData("table/SceneCateClient.tsv", "\t1\n", "\t-1\n", "misk_count is below 0")]
+    [InlineData("server/SceneAttr.tsv", "\n1\t1\t1", "\n1\t1\t-1", "main_role_max is below 0")]
+    [InlineData("server/ItemGroup.tsv", "\t501001\t200\t200", "\t501001\t201\t200", "above item_num_max")]
+    [InlineData("server/UpgradeBase.tsv", "\t200\t2\n", "\t200\t2147483647\n", "1001 has no level 2")]
+    [InlineData("player/playernpc301/3010.node.json", "\"fRoleRadius\": 0.5", "\"fRoleRadius\": 0", "fRoleRadius is 0")]
+    [InlineData("aibt/jug.json", "act=200", "act=201", "NPC 3020 has no act 201")]
+    [InlineData("aibt/jug.json", "\"weight\": 1, ", "", "no child of the random_select in the input main")]
+    [InlineData(
+        "stage/yard/yard.node.json",
+        "Zone:gate",
+        "Zone:gaet",
+        "wave, spawn_npc_summon: \"Zone:gaet\" is no place"
+    )]
+    [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t缶\t", "lang/en has no row for \"缶\"")]
+    public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
+    {
+        game.Replace(file, right, wrong);
+        Assert.Contains(
+            game.Pack(),
+            line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)
+        );
+    }
+
+    [Theory]
+    [InlineData("act/302.xml")]
+    [InlineData("aibt/jug.json")]
+    [InlineData("stage/yard/yard.node.json")]
+    public void A_forgotten_file_is_named(string file)
+    {
+        File.Delete(game.PathOf(file));
+        var lines = game.Pack();
+        Assert.Single(lines, line => line.StartsWith(file));
+        Assert.DoesNotContain(lines, line => line.Contains("could not go on"));
+    }
+
+    [Fact]
+    public void A_fault_is_told_at_every_packing_until_it_is_mended()
+    {
+        (string File, string Right, string Wrong, string Complaint)[] faults =
+        [
+            ("act/100.xml", "</AnmType>", "<Anm></AnmType>", "act/100.xml: .* Line \\d+, position"),
+            ("act/150.xml", "act/slash", "act/slush", "act/150.xml: there is no effect act/slush"),
+            ("effect/common/PetTeleport.node.json", "{ ", "{{ ", "effect/common/PetTeleport.node.json: .* Line 1."),
+            ("text/ShootConf.xml", "</Shoots>", "</Shot></Shoots>", "text/ShootConf.xml: .* Line \\d+, position"),
+        ];
+        foreach (var (file, right, wrong, _) in faults)
+            game.Replace(file, right, wrong);
+        for (int packing = 0; packing < 2; packing++)
+            Assert.Collection(
+                game.Pack().Order(StringComparer.Ordinal),
+                [.. faults.Select(fault => (Action<string>)(line => Assert.Matches(fault.Complaint, line)))]
+            );
+        Assert.False(IsPacked("conf/act", "100.xml") || IsPacked("effect/common", "PetTeleport.node.json"));
+        Assert.True(IsPacked("conf/act", "150.xml") && IsPacked("effect/common", "common_fantan.node.json"));
+
+        foreach (var (file, right, wrong, _) in faults)
+            game.Replace(file, wrong, right);
+        Assert.Empty(game.Pack());
+        Assert.True(IsPacked("conf/act", "100.xml") && IsPacked("effect/common", "PetTeleport.node.json"));
+
+        bool IsPacked(string bundle, string file)
+        {
+            using var files = ZipFile.OpenRead(game.Packed($"{Plan.Bundles}{bundle}.bytes"));
+            return files.GetEntry(file) != null;
+        }
+    }
+
+    [Theory]
+    [InlineData("lua/game.lua", "shown = '魑魅' -- '魍魉'", "lua/game.lua: lang/en has no row for \"魑魅\"")]
+    [InlineData("ui/New.node.json", "{ \"name\": \"魑魅\" }", "ui/New.node.json: lang/en has no row for \"魑魅\"")]
+    [InlineData("table/New.tsv", "魍魉\n魑魅\n", "table/New.tsv: lang/en has no row for \"魑魅\"")]
+    [InlineData(
+        "table/SkillDetail.tsv",
+        "1\t\t\t魑魅#dam#，#cd#|魍魉",
+        "table/SkillDetail.tsv: lang/en has no row for \"魑魅{0}，{1}\""
+    )]
+    [InlineData("lang/en/new.tsv", "罐\tCan", "lang/en/new.tsv:1: \"罐\" is already translated as \"Pot\"")]
+    [InlineData(
+        "lang/en/new.tsv",
+        "来。|坐\tCome. |Sit",
+        "lang/en/new.tsv:1: the game puts a space before each \"|\" by itself"
+    )]
+    public void A_text_without_one_translation_is_a_fault(string file, string text, string complaint)
+    {
+        game.Append(file, text);
+        Assert.Equal(complaint, Assert.Single(game.Pack()));
+    }
+
+    /// <summary>Only clips that code makes are measured, and the small game has none: that is the first complaint.</summary>
+    [Fact]
+    public void Feet_that_slide_are_named()
+    {
+        const string Missing = "act/150.xml: there is no clip 100walk";
+        game.Replace(
+            "act/150.xml",
+            "<AnmType>",
+            "<AnmType><Anm id=\"110\"><SubAct TimeRange=\"0,20\" AnmClip=\"100walk\"/></Anm>"
+        );
+        game.Replace("table/ActBase.tsv", "\n150\tAnn\t\t\t2", "\n150\tAnn\t\t\t9");
+        var lines = game.Pack();
+        Assert.Equal(2, lines.Count);
+        Assert.Equal(Missing, lines[0]);
+        Match steps = Regex.Match(
+            lines[1],
+            "^table/ActBase: 150 moves at 9 m/s, but the steps of 100walk make (.+) m/s$"
+        );
+        Assert.True(steps.Success, lines[1]);
+
+        game.Replace("table/ActBase.tsv", "\t9", $"\t{steps.Groups[1].Value}");
+        Assert.Equal([Missing], game.Pack());
+    }
+}
