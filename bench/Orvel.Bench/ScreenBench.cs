@@ -75,8 +75,8 @@ sealed class ScreenBench : IBenchCases
     /// <summary>What the login would have done.</summary>
     static void Enter(string content)
     {
-        GameContext.mNetworkManager = null;
         GameContext.mNetPackSessionMgr = null; // no server, and no screen that waits for one
+        UIDisconnectTip.sLastMsg = "-"; // nor do the scripts look for it: they believe that this is under way
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
