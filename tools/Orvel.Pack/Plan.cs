@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using Google.Protobuf;
 
 namespace Orvel.Packing;
 
@@ -208,7 +209,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Scripts()
     {
-        string[] tables = [.. MadeScript.Tables.Select(table => Path.Combine(source, table))];
+        string[] tables = [.. MadeScript.Tables.Select(table => Path.Combine(source, table)).Where(File.Exists)];
         Enciphered("conf/cons", Files("lua"), tables);
     }
 
@@ -274,13 +275,18 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Table(string name, string file)
     {
+        string place = Places.Of(file, source);
         try
         {
-            Add($"standin/{ServerTable.FileOf(name)}.pb", [file], () => ServerTable.Make(name, File.ReadAllText(file)));
+            Add(
+                $"standin/{ServerTable.FileOf(name)}.pb",
+                [file],
+                () => ServerTable.Read(name, File.ReadAllText(file), fault => problems.Add(place, fault)).ToByteArray()
+            );
         }
         catch (FormatException e)
         {
-            problems.Add(Places.Of(file, source), e.Message);
+            problems.Add(place, e.Message);
         }
     }
 

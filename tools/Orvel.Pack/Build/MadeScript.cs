@@ -7,10 +7,10 @@ static class MadeScript
 {
     public const string Name = "a10_ids.lua";
 
-    const string Heroes = "server/Hero";
+    const string Heroes = "server/Hero.tsv";
 
     /// <summary>The files that it is made of.</summary>
-    public static readonly string[] Tables = ["ids.tsv", Heroes + ".tsv"];
+    public static readonly string[] Tables = ["ids.tsv", Heroes];
 
     /// <summary>Defines "Id" and "Heroes".</summary>
     public static string Make(Sources sources)
@@ -19,11 +19,17 @@ static class MadeScript
         text.Append(
             "\n-- Made from server/Hero.tsv: those who can be played, in the order in which they join.\nHeroes = {\n"
         );
-        foreach (var hero in sources.Table(Heroes))
+        foreach (var hero in HeroesIn(sources))
         {
-            string after = hero.Number("joins_after") == 0 ? "" : $", after = {hero["joins_after"]}";
-            text.Append($"  {{class = {hero["cls"]}, weapon = {hero["weapon"]}{after}}},\n");
+            string after = hero.JoinsAfter == 0 ? "" : $", after = {hero.JoinsAfter}";
+            text.Append($"  {{class = {hero.Cls}, weapon = {hero.Weapon}{after}}},\n");
         }
         return text.Append("}\n").ToString();
     }
+
+    /// <summary>Those whom the server has, too: packing its table names the broken rows.</summary>
+    static IEnumerable<StandIn.Own.Hero.Types.Item> HeroesIn(Sources sources) =>
+        sources.Has(Heroes) && ServerTable.Read("Hero", sources.Text(Heroes), _ => { }) is StandIn.Own.Hero table
+            ? table.Item
+            : [];
 }

@@ -25,9 +25,9 @@ static partial class ServerTable
             : throw new FormatException($"there is no table {name}");
     }
 
-    public static byte[] Make(string name, string text) => Read(name, text).ToByteArray();
-
-    public static IMessage Read(string name, string text)
+    /// <param name="tell">Hears of each broken row, which is then left out; by default it is an error.</param>
+    /// <exception cref="FormatException">There is no such table, or it has no such field.</exception>
+    public static IMessage Read(string name, string text, Action<string>? tell = null)
     {
         var table =
             SchemaNames.Message("config." + name)
@@ -46,17 +46,28 @@ static partial class ServerTable
             if (lines[i] == "")
                 continue;
 
-            string[] cells = lines[i].Split('\t');
-            if (cells.Length > names.Length)
-                throw new FormatException($"line {i + 1} has {cells.Length} cells, {names.Length} are named");
-
-            var item = new JsonObject();
-            for (int n = 0; n < cells.Length; n++)
-                if (cells[n] != "")
-                    item[names[n]] = Value(row.FindFieldByName(names[n]), cells[n], i + 1);
-            items.Add(item);
+            try
+            {
+                items.Add(Row(row, names, lines[i].Split('\t'), i + 1));
+            }
+            catch (FormatException broken) when (tell != null)
+            {
+                tell(broken.Message);
+            }
         }
         return JsonParser.Default.Parse(new JsonObject { ["item"] = items }.ToJsonString(), table);
+    }
+
+    static JsonObject Row(MessageDescriptor row, string[] names, string[] cells, int line)
+    {
+        if (cells.Length > names.Length)
+            throw new FormatException($"line {line} has {cells.Length} cells, {names.Length} are named");
+
+        var item = new JsonObject();
+        for (int n = 0; n < cells.Length; n++)
+            if (cells[n] != "")
+                item[names[n]] = Value(row.FindFieldByName(names[n]), cells[n], line);
+        return item;
     }
 
     static JsonNode Value(FieldDescriptor field, string cell, int line)

@@ -13,6 +13,8 @@ sealed class Amounts(Sources sources, Problems problems)
     {
         NeverBelowZero("table/SceneCateClient", "misk_count");
         NeverBelowZero("server/SceneAttr", "main_role_max", "support_role_max");
+        NeverBelowZero("server/Letter", "item_num");
+        NeverBelowZero("server/GiftCode", "item_num");
         foreach (Row row in sources.Table("table/SceneCateClient"))
             problems.Need(
                 row["enginescene"] == "" || sources.Has($"scene/{row["enginescene"]}.scene.json"),
@@ -33,7 +35,7 @@ sealed class Amounts(Sources sources, Problems problems)
     {
         foreach (Row row in sources.Table(table))
         foreach (string column in columns)
-            problems.Need(row.Number(column) >= 0, table, $"{row["cate"]}: {column} is below 0");
+            problems.Need(row.Number(column) >= 0, table, $"{row.Cells[0]}: {column} is below 0");
     }
 
     /// <summary>Whoever comes to a gap stays there.</summary>

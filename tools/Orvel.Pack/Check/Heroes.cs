@@ -26,8 +26,11 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
 
     public void Run()
     {
-        foreach (Row hero in sources.Table(Table))
-            Check(hero, hero["cls"]);
+        foreach (Row hero in sources.Table(Table).Where(row => int.TryParse(row["cls"], out _)))
+            Check(hero, hero["cls"]); // packing has named the others
+        Once(Table, "cls");
+        Once("server/GiftCode", "code");
+        Once("server/Neighbour", "idx");
         problems.Need(
             sources.Table(Table).Any(hero => hero.Number("joins_after") == 0),
             Table,
@@ -71,6 +74,19 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
 
     void Need(string table, string column, string value, string what) =>
         problems.Need(sources.Find(table, column, value) != null, table, $"there is no {what}");
+
+    /// <summary>The game finds only the first row of two.</summary>
+    void Once(string table, string column)
+    {
+        foreach (
+            var (value, count) in sources
+                .Table(table)
+                .Select(row => row[column])
+                .Where(cell => cell != "")
+                .CountBy(cell => cell)
+        )
+            problems.Need(count == 1, table, $"{column} {value} stands there twice");
+    }
 
     void Gifts(string table)
     {

@@ -24,6 +24,13 @@ sealed partial class Links(Sources sources, Problems problems)
     /// <summary>The AIs that are Lua classes: brains and switchers.</summary>
     static readonly string[] scriptPrefixes = ["s/", "pas/"];
 
+    /// <summary>Those with which the game plays for somebody.</summary>
+    static readonly string[] ownBrains =
+    [
+        PlayerAI_SelfPVE_AutoAttack.AIName,
+        PlayerAI_SelfPVE_AutoAttackAndPathFind.AIName,
+    ];
+
     public void Run()
     {
         foreach (Row npc in sources.Table(Npcs))
@@ -54,7 +61,7 @@ sealed partial class Links(Sources sources, Problems problems)
     public void Brain(string name, string whose)
     {
         bool isScripted = scriptPrefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal));
-        if (name == "" || isScripted)
+        if (name == "" || isScripted || ownBrains.Contains(name))
             return;
 
         if (TreeOf(name) is not "" and var file)

@@ -23,7 +23,10 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
             .Select(act => $"{(string?)act.Attribute("id")}"),
     ];
 
-    readonly string scripts = string.Concat(sources.Files("lua", "*.lua").Select(sources.Text));
+    /// <summary>What raises events and sends NPCs in any stage: the scripts, and the table of event rules.</summary>
+    readonly string scripts = string.Concat(
+        sources.Files("lua", "*.lua").Concat(sources.Files("table", "SceneEvent.tsv")).Select(sources.Text)
+    );
 
     public void Run()
     {
@@ -57,9 +60,11 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
 
     void Instruction(JsonObject instruction, StageNames names, string trigger)
     {
-        string type = $"{instruction[nameof(BLLInstruction.eType)]}";
+        if (StageNames.KindOf(instruction) is not { } type)
+            return; // it has been named
+
         string place = $"{trigger}, {type}";
-        StageValue[] wanted = StatementOn<TakesAttribute>(typeof(eBLLInstructionType), type)?.Values ?? [];
+        StageValue[] wanted = StatementOn<TakesAttribute>(typeof(eBLLInstructionType), $"{type}")?.Values ?? [];
         string[] given =
         [
             .. (instruction[nameof(BLLInstruction.arParams)] as JsonArray ?? []).Select(text => $"{text}"),
@@ -94,7 +99,7 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
             StageValue.Place => IsPlace(text, names),
             StageValue.Character => text is "" or "0" || HasRow("table/SceneNPC", "serial", text),
             StageValue.Npc => HasRow("table/RoleNPC", "idx", text),
-            StageValue.Group => names.Groups.Contains(text) || IsGroupOfScripts(text),
+            StageValue.Group => IsGroup(text == "" ? "0" : text, names),
             StageValue.Zone => names.Has<SceneZone>(text),
             StageValue.TriggerZone => names.Has<SceneTriggerZone>(text),
             StageValue.ZoneTarget => text is "" or "NPC" or "Ally",
@@ -141,23 +146,36 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
         return text == "" || (numbers.Length == 3 && numbers.All(IsNumber));
     }
 
-    /// <summary>Scripts raise events of their own, so one is known when its number stands in any of them.</summary>
+    /// <summary>
+    /// Scripts and options raise events of their own, so one is known when its number stands in any of them.
+    /// </summary>
     bool IsEvent(string text, StageNames names) =>
         IsWhole(text, out int number)
         && (
             Enum.IsDefined((ClientDef.SceneEvent)number)
             || names.Events.Contains(text)
-            || Regex.IsMatch(scripts, $@"\b{number}\b")
+            || Regex.IsMatch(scripts + names.Scripts, $@"\b{number}\b")
         );
 
-    /// <summary>Scripts send NPCs, too, into a group that a number or a constant names.</summary>
-    bool IsGroupOfScripts(string group) =>
-        SpawnCall()
-            .Matches(scripts)
-            .Select(call => call.Groups[1].Value)
-            .Any(named => named == group || Regex.IsMatch(scripts, $@"\b{named} = {Regex.Escape(group)}\b"));
+    /// <summary>
+    /// Scripts send NPCs, too, into a group that a number or a constant names. One that they work out may be any.
+    /// </summary>
+    bool IsGroup(string group, StageNames names)
+    {
+        return names.Groups.Contains(group)
+            || SpawnCall().Matches(scripts + names.Scripts).Any(call => MayBeGroup(call.Groups[1].Value));
 
-    [GeneratedRegex(@":SpawnSceneNPCInstance\([^,]+, *(\w+)")]
+        bool MayBeGroup(string named)
+        {
+            if (IsWhole(named, out _))
+                return named == group;
+
+            var constants = Regex.Matches(scripts, $@"(?<![\w.]){Regex.Escape(named)} = (-?\d+)\b");
+            return constants.Count == 0 || constants.Any(constant => constant.Groups[1].Value == group);
+        }
+    }
+
+    [GeneratedRegex(@":Spawn(?:SceneNPCInstance|NPC)\([^,]+, *([^,]+)")]
     private static partial Regex SpawnCall();
 
     [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]

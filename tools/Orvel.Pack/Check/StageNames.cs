@@ -23,6 +23,9 @@ sealed class StageNames
     /// <summary>The events that its zones raise.</summary>
     public HashSet<string> Events { get; } = [];
 
+    /// <summary>The Lua and the options of its instructions, which may raise events and send NPCs.</summary>
+    public string Scripts { get; } = "";
+
     public StageNames(string stage, JsonNode tree)
     {
         Stage = stage;
@@ -34,10 +37,19 @@ sealed class StageNames
                 Groups.Add($"{values["group"] ?? 0}");
             if (values[nameof(SceneTriggerZone.nSceneEvent)] is { } raised)
                 Events.Add($"{raised}");
-            if (values["arParams"] is JsonArray parameters)
-                Add($"{values["eType"]}", parameters);
+            if (values["arParams"] is not JsonArray parameters)
+                continue;
+
+            Add(KindOf(values), parameters);
+            Scripts += string.Concat(
+                parameters.Select(text => $"{text}\n").Where(text => text.AsSpan().ContainsAny("=("))
+            );
         }
     }
+
+    /// <summary>The kind of an instruction, read as the game does; null for none that there is.</summary>
+    public static eBLLInstructionType? KindOf(JsonObject instruction) =>
+        Enum.TryParse($"{instruction[nameof(BLLInstruction.eType)]}", out eBLLInstructionType kind) ? kind : null;
 
     public string Stage { get; }
 
@@ -55,16 +67,13 @@ sealed class StageNames
     }
 
     /// <summary>What an instruction makes.</summary>
-    void Add(string instruction, JsonArray parameters)
+    void Add(eBLLInstructionType? instruction, JsonArray parameters)
     {
         string Parameter(int i) => i < parameters.Count ? $"{parameters[i]}" : "";
 
-        if (instruction == $"{eBLLInstructionType.spawn_npc_summon}")
+        if (instruction == eBLLInstructionType.spawn_npc_summon)
             Groups.Add(Parameter(1) is "" ? "0" : Parameter(1));
-        if (instruction != $"{eBLLInstructionType.create_scene_zone}")
-            return;
-
-        Add(nameof(SceneTriggerZone), Parameter(0));
-        Events.Add(new FunctionParamSet(Parameter(5)).GetS("ev"));
+        if (instruction == eBLLInstructionType.create_scene_zone)
+            Add(nameof(SceneTriggerZone), Parameter(0));
     }
 }
