@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvel.Bench;
 
 /// <summary>The game's screens: the real lobby standing still, a list that grows and shrinks, a form of many canvases.</summary>
@@ -80,10 +78,8 @@ sealed class ScreenBench : IBenchCases
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
-        // The server keeps the tables without a number to itself.
-        foreach (string file in Directory.GetFiles(Path.Combine(content, "standin"), "*.pb"))
-            if (int.TryParse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture, out int number))
-                ServerConfigMgr.Instance.SetConfigFromBuffer(number, File.ReadAllBytes(file));
+        foreach (var (type, table) in StandIn.Tables.Load(Path.Combine(content, "standin")).Files)
+            ServerConfigMgr.Instance.SetConfigFromBuffer(type, table);
         UserSelf.Cur!.SetUser(
             new()
             {

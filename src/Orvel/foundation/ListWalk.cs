@@ -30,7 +30,7 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<Lis
 
     public bool MoveNext()
     {
-        if (list == null)
+        if (list == null || (copy == null && list.Count == 0))
             return false;
 
         copy ??= Copy(list);

@@ -15,6 +15,7 @@ sealed class ClickSense(CanvasWorld world)
         internal Node? There;
         internal bool IsWatched;
         internal float Since;
+        internal float LookedAt;
         internal float ChangedAt = float.NegativeInfinity;
     }
 
@@ -32,6 +33,9 @@ sealed class ClickSense(CanvasWorld world)
 
     /// <summary>Who presses again as close as this, in units of the screen, has not aimed anew.</summary>
     const float SamePlace = 40;
+
+    /// <summary>Seconds between two looks at a place. Each asks all canvases what lies there.</summary>
+    const float BetweenLooks = 0.1f;
 
     /// <summary>Seconds for which the place of a press is watched; with a question open it is watched on.</summary>
     const float Watched = 3;
@@ -53,14 +57,14 @@ sealed class ClickSense(CanvasWorld world)
         var place = PlaceOf(press.Id);
         place.Eye.Position = press.Position;
         place.Pressed = place.There = TargetOf(press.Hit);
-        place.Since = Clock.Real;
+        place.Since = place.LookedAt = Clock.Real;
         place.IsWatched = true;
         return place.Pressed;
     }
 
     internal bool IsSeen(Vector2 at, Node? hit)
     {
-        Watch();
+        Watch(isPress: true);
         var target = TargetOf(hit);
         if (target is null)
             return true;
@@ -91,12 +95,12 @@ sealed class ClickSense(CanvasWorld world)
     }
 
     /// <summary>Once a frame, before the pointers: notes when something has changed.</summary>
-    internal void Watch()
+    internal void Watch(bool isPress = false)
     {
         for (int i = questions.Count - 1; i >= 0; i--)
             Follow(questions[i]);
         for (int i = 0; i < places.Count; i++)
-            if (places[i].IsWatched)
+            if (places[i].IsWatched && (isPress || Clock.Real >= places[i].LookedAt + BetweenLooks))
                 Look(places[i]);
     }
 
@@ -124,6 +128,7 @@ sealed class ClickSense(CanvasWorld world)
 
     void Look(Place place)
     {
+        place.LookedAt = Clock.Real;
         if (questions.Count > 0)
             place.Since = Clock.Real;
         place.IsWatched = Clock.Real <= place.Since + Watched; // one more look after a frame that took longer

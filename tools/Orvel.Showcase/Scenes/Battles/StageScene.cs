@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -28,11 +27,8 @@ static class StageScene
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
-        foreach (string file in Directory.GetFiles(Path.Combine(Files.Content, "standin"), "*.pb"))
-            ServerConfigMgr.Instance.SetConfigFromBuffer(
-                int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture),
-                File.ReadAllBytes(file)
-            );
+        foreach (var (type, table) in StandIn.Tables.Load(Path.Combine(Files.Content, "standin")).Files)
+            ServerConfigMgr.Instance.SetConfigFromBuffer(type, table);
         SceneConfMgr.Instance.CachePVEChapterDetail();
         SceneNpcConf.Instance.SetConfig(
             ServerConfigSpecial.ParseSceneNPCConf(ConfTableMgr.Instance.GetConfigText("SceneNPC")!)
