@@ -16,9 +16,6 @@ sealed class DoubleClickLeg : GoodsLeg
     /// <summary>Seconds that <see cref="Leg.Tap(string)"/> takes.</summary>
     const float Tapping = 0.23f;
 
-    /// <summary>Coins in the letter of a new friend.</summary>
-    const int Present = 20;
-
     /// <summary>Experience of a run that is good for its first two levels.</summary>
     const int TwoLevels = 250;
 
@@ -98,14 +95,20 @@ sealed class DoubleClickLeg : GoodsLeg
     IEnumerable<object> Letters()
     {
         yield return Tap("UILobby/UIMail");
+        // Letters of the same second come in either order.
+        GameMail? letter = null;
         yield return Tap(
-            "the letter with a gift",
-            () => Widget<UIMailBtn>("UIMail/Letters", row => row.mMail?.CanExtractItem() == true)
+            "a letter with a gift",
+            () => Widget<UIMailBtn>("UIMail/Letters", row => (letter = row.mMail)?.CanExtractItem() == true)
         );
+        long gift = letter!.src.Args.Where(item => item.Idx == Coin).Sum(item => item.Num);
         long coins = Owned(Coin);
         yield return Twice("UIMail/Open/Take");
         yield return Shown("UIMail/Open/Taken");
-        Check(Owned(Coin) == coins + Present, $"the gift has come once; {Owned(Coin) - coins} coins have come");
+        Check(
+            gift > 0 && Owned(Coin) == coins + gift,
+            $"the gift has come once; {Owned(Coin) - coins} coins have come"
+        );
         Check(
             Find("UIHudMsg/Notify") == null,
             $"there is no refusal: {Find("UIHudMsg/Notify/Text")?.Get<Label>()?.Text}"
