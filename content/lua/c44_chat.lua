@@ -31,6 +31,7 @@ end
 
 function UIChatLua:OnShow(fps)
   self:Listen(Mod.ChatMgr, Mod.GlobalServerUserInfo, Mod.GlobalServerBufferStorage)
+  self.lookedUp = {}
   self:TalkTo(nil)
 end
 
@@ -52,8 +53,8 @@ function UIChatLua:Partners()
     local id = session.mFirstMsg.GetOtherUserID
     if users:Find(id) then
       partners[#partners + 1] = {user = users:Find(id), hasNew = session.mChatList.bHasNew}
-    elseif self.lookedUp ~= id then
-      self.lookedUp = id
+    elseif not self.lookedUp[id] then            -- once: the end of each look-up comes here again
+      self.lookedUp[id] = true
       users:RequestUser(id)
     end
   end

@@ -1,4 +1,5 @@
 using Vorn;
+using Vorn.Lua;
 
 namespace Orvel.Showcase;
 
@@ -20,6 +21,7 @@ sealed class PeopleLeg : TownLeg
         yield return Search();
         yield return PrivateChat();
         yield return PublicChat();
+        yield return Strangers();
         yield return Ranking();
     }
 
@@ -129,6 +131,38 @@ sealed class PeopleLeg : TownLeg
         yield return Reads("UILobby/Corner", Me.GetName());
         yield return Pause(0.3f);
         yield return Picture("mini-chat");
+    }
+
+    /// <summary>The server does not know them: each is looked up once, not again with each answer.</summary>
+    IEnumerable<object> Strangers()
+    {
+        LuaHost lua = ScriptMgr.Instance.env;
+        lua.Run(
+            "lookUps = 0 GlobalServerUserInfo.Instance:AddLuaListener(function() lookUps = lookUps + 1 end, nil)",
+            "tour"
+        );
+        yield return Tap("UILobby/UIChat");
+        yield return Shown("UIChat/World");
+        long[] strangers = [99_000_001, 99_000_002];
+        foreach (long id in strangers)
+            ChatMgr.Instance.OnSetEvent(
+                new()
+                {
+                    Event = new()
+                    {
+                        Idx = Codes.EVENT_CHAT,
+                        ArgA = Codes.CHAT_CHANNEL_PERSONAL,
+                        ArgB = (int)ClientDef.ChatContent.CHAT_PRIVATE,
+                        ArgStr = $"sid={id};text=hi",
+                    },
+                }
+            );
+        yield return Pause(2);
+        object? lookUps = lua.Run("return lookUps", "tour")[0];
+        Check(lookUps is 2L, $"there were two look-ups, not {lookUps}");
+        foreach (long id in strangers)
+            ChatMgr.Instance.RemovePrivateChatSession(id);
+        yield return Tap("UIChat/Back");
     }
 
     IEnumerable<object> Ranking()
