@@ -112,7 +112,7 @@ public sealed partial class Node
         where T : Component, new()
     {
         var c = new T();
-        Attach(c);
+        Attach(c, components.Count);
         return c;
     }
 
@@ -122,23 +122,23 @@ public sealed partial class Node
         if (Destroyed)
             return null;
         if (type.IsSubclassOf(typeof(Component)) && ComponentKind.Of(type).Make() is { } c)
-            return Attach(c);
+            return Attach(c, components.Count);
 
         Report.Error($"{type.Name} cannot be added to {Path}: it is no component that can be made");
         return null;
     }
 
-    /// <summary>A component of the same class, without its data.</summary>
-    internal Component? AddLike(Component other)
+    /// <summary>A component of the same class, without its data, at that place among the components.</summary>
+    internal Component? AddLike(Component other, int place)
     {
         if (other.ClassKind.Make() is not { } c)
             return null;
 
         c.Origin = other;
-        return Attach(c);
+        return Attach(c, place);
     }
 
-    Component Attach(Component c)
+    Component Attach(Component c, int place)
     {
         c.Node = this;
         if (Destroyed)
@@ -146,7 +146,7 @@ public sealed partial class Node
             c.Destroyed = true;
             return c;
         }
-        components.Add(c);
+        components.Insert(place, c);
         if (!IsLive)
             return c;
 

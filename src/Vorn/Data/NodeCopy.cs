@@ -52,7 +52,7 @@ internal static class NodeCopy
         {
             var c = source.ComponentAt(i);
             if (!c.Doomed)
-                c.Twin = copy.AddLike(c);
+                c.Twin = copy.AddLike(c, copy.ComponentCount);
         }
         for (int i = 0; i < source.ChildCount; i++)
             if (!source.Child(i).Doomed)

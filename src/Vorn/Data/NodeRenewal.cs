@@ -82,7 +82,7 @@ internal static class NodeRenewal
         return false;
     }
 
-    /// <summary>Tells each part of the template its copy. Nodes that have been destroyed are made again.</summary>
+    /// <summary>Tells each part of the template its copy. Parts that have been destroyed are made again.</summary>
     static void Match(Node source, Node copy)
     {
         NodeCopy.CopyNode(source, copy);
@@ -92,6 +92,15 @@ internal static class NodeRenewal
             var c = copy.ComponentAt(i);
             c.Origin?.Twin = c;
             c.IsReady = false; // as in a new one: it looks names up, and tells of changes, only when all data is there
+        }
+        int place = 0;
+        for (int i = 0; i < source.ComponentCount; i++)
+        {
+            var from = source.ComponentAt(i);
+            if (from.Twin is null && !from.Doomed)
+                from.Twin = copy.AddLike(from, place);
+            if (from.Twin is not null)
+                place++;
         }
         for (int i = 0; i < source.ChildCount; i++)
         {

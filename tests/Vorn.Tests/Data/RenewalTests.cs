@@ -10,6 +10,7 @@ public class RenewalTests : World
         public Curve? curve;
         public Node? nodeBelow;
         public List<Node?> lstNodes = [];
+        public Animator? animator;
 
         [Data]
         public List<int> Own { get; } = [];
@@ -26,7 +27,7 @@ public class RenewalTests : World
         { "name": "effect", "layer": "Ground", "tag": "t", "pos": [1, 2, 3], "euler": [0, 90, 0], "scale": [2, 2, 2],
           "components": [
             { "type": "Part", "nValue": 7, "arWords": ["a", "b"], "curve": [[0, 0], [1, 2]], "nodeBelow": "@arm/hand",
-              "lstNodes": ["@arm", null], "Own": [4, 5] },
+              "lstNodes": ["@arm", null], "animator": "@", "Own": [4, 5] },
             { "type": "ClipPlayer", "Default": "#swing" },
             { "type": "Animator", "States": "#states" },
             { "type": "Particles", "Bursts": [ { "Time": 0, "Count": 3 } ], "SizeOverLife": [[0, 1], [1, 0]] },
@@ -72,6 +73,10 @@ public class RenewalTests : World
         ["a hidden node"] = (n => n.Find("arm")!.Hidden = true, n => n.Find("arm")!.Hidden),
         ["a component's flag"] = (n => n.Get<ClipPlayer>()!.Active = false, n => n.Get<ClipPlayer>()!.Active),
         ["an added component"] = (n => n.Add<Body>(), n => n.Get<Body>()),
+        ["a destroyed component"] = (
+            n => Engine.Destroy(n.Get<Animator>()),
+            n => (n.ComponentAt(2) as Animator)?.State != null && PartOf(n).animator == n.ComponentAt(2)
+        ),
         ["an added node"] = (n => new Node("more", n).MoveUnder(n.Find("arm"), false), n => n.Find("arm/more")),
         ["a destroyed node"] = (n => Engine.DestroyNow(n.Find("arm")), n => PartOf(n).nodeBelow == n.Find("arm/hand")),
         ["a node elsewhere"] = (n => n.Find("arm")!.MoveUnder(null, false), n => n.Find("arm")!.Index),
