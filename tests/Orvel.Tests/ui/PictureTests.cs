@@ -47,6 +47,24 @@ public class PictureTests : UiStage
         Assert.Null(TextureMgr.Instance.LoadTex("Hero"));
     }
 
+    [Fact]
+    public void A_picture_by_name_is_there_at_each_use_of_a_pooled_copy()
+    {
+        Texture("hero.bytes", 5, 1, 1, 1, 2, 3, 4);
+        var template = new Node("badge", canvas) { Active = false };
+        template.Add<RawImage>();
+        template.Add<UITextureAssign>().sTex = "Hero";
+        var copy = Node.Spawn(template, canvas)!;
+        for (int use = 0; use < 3; use++)
+        {
+            copy.Renew(canvas);
+            copy.Active = true;
+            Pass(0.05f);
+            Assert.Equal("Hero", copy.Get<RawImage>()!.Texture?.Name);
+            Assert.Null(copy.Get<UITextureAssign>());
+        }
+    }
+
     [Theory]
     [InlineData(5, 2, 2, 15)]
     [InlineData(5, 0, 2, 16)]
