@@ -125,4 +125,26 @@ public class AudioPlayerTests : HeardTests
         AudioSrcVolumeAdjustComponent.ProcAudioSrcVolumeInChildren(source);
         Assert.False(source.Active);
     }
+
+    [Fact]
+    public void Sounds_of_an_effect_follow_the_settings_at_each_use()
+    {
+        ClientSettings.fSoundFXVolume = 0.5f;
+        var template = new Node("blast") { Active = false };
+        template.Add<AudioSrcVolumeAdjustComponent>();
+        new Node("bang", template).Add<SoundSource>().Volume = 0.8f;
+        new Node("later", template) { Active = false }
+            .Add<SoundSource>()
+            .Volume = 0.8f;
+        var effect = Node.Spawn(template)!;
+        foreach (bool on in (bool[])[true, true, false, true])
+        {
+            ClientSettings.bSoundEffOn = on;
+            effect.Renew();
+            effect.Active = true;
+            var bang = effect.Find("bang")!.Get<SoundSource>()!;
+            var later = effect.Find("later")!.Get<SoundSource>()!;
+            Assert.Equal((on, on ? 0.4f : 0.8f, true, 0.8f), (bang.Active, bang.Volume, later.Active, later.Volume));
+        }
+    }
 }

@@ -12,7 +12,8 @@ public sealed class AudioSrcVolumeAdjustComponent : Component
 
     protected override void OnCreated() => ProcAudioSrcVolumeInChildren(this);
 
-    protected override void OnRenewed() => OnCreated();
+    /// <summary>The tree is still off, so what will sound is told by the flags below.</summary>
+    protected override void OnRenewed() => AdjustBelow(Node);
 
     public static void ProcAudioSrcVolumeInChildren(Component? comp)
     {
@@ -22,11 +23,24 @@ public sealed class AudioSrcVolumeAdjustComponent : Component
         var sources = new List<SoundSource>();
         comp.Node.AllBelow(sources);
         foreach (var source in sources)
-        {
-            float volume = authored.GetValue(source, static s => new(s.Volume)).Value;
-            if (ClientSettings.bSoundEffOn)
-                source.Volume = volume * ClientSettings.fSoundFXVolume;
-            source.Active = ClientSettings.bSoundEffOn;
-        }
+            Adjust(source);
+    }
+
+    static void AdjustBelow(Node node)
+    {
+        for (int i = 0; i < node.ComponentCount; i++)
+            if (node.ComponentAt(i) is SoundSource source)
+                Adjust(source);
+        for (int i = 0; i < node.ChildCount; i++)
+            if (node.Child(i).Active)
+                AdjustBelow(node.Child(i));
+    }
+
+    static void Adjust(SoundSource source)
+    {
+        float volume = authored.GetValue(source, static s => new(s.Volume)).Value;
+        if (ClientSettings.bSoundEffOn)
+            source.Volume = volume * ClientSettings.fSoundFXVolume;
+        source.Active = ClientSettings.bSoundEffOn;
     }
 }
