@@ -27,7 +27,11 @@ public sealed class ServicesTests : IDisposable
     [InlineData("C:/x", false)]
     [InlineData("", false)]
     public void Names_stay_inside_their_folder(string name, bool allowed) =>
-        Assert.Equal(allowed, Files.Inside(folder, name)?.StartsWith(folder + "/", StringComparison.Ordinal) ?? false);
+        Assert.Equal(
+            allowed,
+            Files.Inside(folder, name)?.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+                ?? false
+        );
 
     [Fact]
     public void Files_and_settings_outlive_the_engine()
