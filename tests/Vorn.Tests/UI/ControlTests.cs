@@ -178,6 +178,10 @@ public class ControlTests : UiWorld
         Tap(500, 0);
         Assert.Equal(("abcdefghij", "abcdefghijklmn"), (box.Label.Text, box.Text));
 
+        box.Text = "one long line\nand more";
+        box.TakeFocus();
+        Assert.Equal(" and more|", box.Label.Text);
+
         box = Box(wrap: true);
         Type("aaaa bbbb cccc dddd eeee");
         Assert.Equal("cccc dddd eeee|", box.Label!.Text);

@@ -249,6 +249,8 @@ public sealed class TextBox : Component, IPointerClick
     {
         int at = isOn ? Math.Min(caret, text.Length) : 0;
         string whole = isOn ? text.Insert(at, "|") : text;
+        if (!label.Wrap && !label.FitRect)
+            whole = whole.Replace('\n', ' '); // a script may have set more than the one line that there is room for
         var part = window.PartFor(whole, at, label);
         bool isDark = isOn && blinked % (Blink * 2) >= Blink;
         label.ShowTyped(whole[part], isDark ? at - part.Start.Value : -1);
