@@ -97,6 +97,33 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_shader_gets_the_copied_picture_and_white_where_no_light_was_baked()
+    {
+        var green = new Texture(1, 1, [0, 255, 0, 255]);
+        Shader Both(string vertex)
+        {
+            var shader = new Shader("both").Declare("_MainTex", Texture.White);
+            const string Fragment = "in vec2 vUv; void main() { oColor = mainPicture(vUv) * texture(uLightMap, vUv); }";
+            shader.Passes.Add(new ShaderPass { Vertex = vertex, Fragment = Fragment });
+            return shader;
+        }
+
+        MeshRenderer lit = Stage.Square(Color.White, new Vector3(-5, 0, 0));
+        MeshRenderer unlit = Stage.Square(Color.White, new Vector3(5, 0, 0));
+        lit.Shared = unlit.Shared = new Material(Both(Stage.Flat().Passes[0].Vertex));
+        Draw.LightMaps.Add(new() { Color = green });
+        lit.LightMap = 0;
+        stage.Show();
+        Assert.Equal((Green, White), (stage.At(-5, 0), stage.At(5, 0)));
+
+        var copy = new RenderTexture(8, 8, 0, false);
+        Draw.Copy(green, copy, new Material(Both("out vec2 vUv; void main() { gl_Position = coverAll(vUv); }")));
+        var read = new Texture(8, 8, new byte[8 * 8 * 4]);
+        Draw.Read(copy, read);
+        Assert.Equal(Green, Stage.At(read, 4, 4));
+    }
+
+    [Fact]
     public void All_shaders_of_the_content_compile()
     {
         string folder = Path.Combine(Files.Content, "shader");

@@ -186,10 +186,17 @@ sealed unsafe class GpuProgram : GpuObject
     public static bool HasPicture(Material material, PropertyBlock? block, Shader shader) =>
         Find(mainTexture, material, block, Draw.Globals, shader).Texture is { } picture && picture != Texture.White;
 
+    /// <summary>White for what has no light map; null is none of the scene's renderers.</summary>
     public void SetLightMap(Renderer? renderer, TextureStore textures)
     {
-        if (lightMap < 0 || renderer == null || !HasLightMap(renderer))
+        if (lightMap < 0)
             return;
+
+        if (renderer == null || !HasLightMap(renderer))
+        {
+            textures.Bind(Texture.White, lightMap);
+            return;
+        }
 
         List<LightMapPair> maps = Draw.LightMaps;
         textures.Bind(maps[renderer.LightMap].Color, lightMap);

@@ -19,7 +19,7 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
         if (!shader.Supported)
             return;
 
-        GpuProgram?[] programs = shaders.Choose(ref shader, Variant.Plain, true);
+        GpuProgram?[] programs = shaders.Choose(ref shader, Variant.Picture, true);
         source.Set(mainTexture, from);
         source.Set(texel, new Vector4(1f / from.Width, 1f / from.Height, from.Width, from.Height));
         if (from is RenderTexture picture)
@@ -34,6 +34,7 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
             targets.Get(output).Bind();
             program.Use();
             program.Set(through ?? plain, source, Vorn.Draw.Globals, shader!, textures);
+            program.SetLightMap(null, textures);
             Gl.Disable(GL_SCISSOR_TEST);
             ScenePass.Apply(shader!.Passes[i]);
             Gl.Disable(GL_CULL_FACE);
