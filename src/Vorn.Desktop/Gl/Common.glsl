@@ -24,6 +24,9 @@ uniform vec4 uLightMapPlace;
 
 #ifdef VERTEX
 
+// Passes that draw one thing again come to the very same depth, each with its own program.
+invariant gl_Position;
+
 layout(location = 0) in vec3 aPosition;
 layout(location = 1) in vec3 aNormal;
 layout(location = 2) in vec2 aUv;
