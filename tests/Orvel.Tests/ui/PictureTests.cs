@@ -65,6 +65,26 @@ public class PictureTests : UiStage
         }
     }
 
+    [Fact]
+    public void An_effect_that_is_used_again_reads_its_picture_only_once()
+    {
+        Texture("hero.bytes", 5, 1, 1, 1, 2, 3, 4);
+        var template = new Node("spark") { Active = false };
+        var material = new Material(new Shader("spark").Declare("_Tex", Vorn.Texture.White));
+        template.Add<MeshRenderer>().Shared = material;
+        template.Add<FXTextureAssign>().SetTexInfo(0, "_Tex", "Hero");
+        var copy = Node.Spawn(template)!;
+        HashSet<Texture?> shown = [];
+        for (int use = 0; use < 3; use++)
+        {
+            copy.Renew();
+            copy.Active = true;
+            Pass(0.05f);
+            shown.Add(material.GetTexture(Shader.Id("_Tex")));
+        }
+        Assert.Equal("Hero", Assert.Single(shown)!.Name);
+    }
+
     [Theory]
     [InlineData(5, 2, 2, 15)]
     [InlineData(5, 0, 2, 16)]

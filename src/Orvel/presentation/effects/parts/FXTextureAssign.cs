@@ -49,7 +49,7 @@ public sealed class FXTextureAssign : Component
             {
                 if (GetTexInfo(layer, i) is not { TexName.Length: > 0 } info)
                     continue;
-                if (TextureMgr.Instance.LoadTex(info.TexName) is { } texture)
+                if (TextureMgr.Instance.GetShared(info.TexName) is { } texture)
                     material.Set(Shader.Id(info.ProName), texture);
             }
             if (arRenderQ.ElementAtOrDefault(layer) is > 0 and var queue)
