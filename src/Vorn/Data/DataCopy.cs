@@ -108,7 +108,7 @@ internal static class DataCopy
         o switch
         {
             Node n => n.Twin ?? n,
-            Component { Twin: null, Node.Twin: not null } => null, // the copy has lost it
+            Component { Twin: null, Node.Twin: not null } => null, // the template has lost it
             Component c => c.Twin ?? c,
             _ => o,
         };
