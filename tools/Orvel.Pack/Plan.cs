@@ -253,7 +253,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             {
                 var writer = new BundleWriter();
                 if (tables.Length > 0)
-                    writer.Add(MadeScript.Name, MadeScript.Make(new Sources(source)));
+                    writer.Add(
+                        MadeScript.Name,
+                        MadeScript.Make(new Sources(source), fault => problems.Add(MadeScript.Ids, fault))
+                    );
                 foreach (string file in files)
                     writer.Add(Path.GetFileName(file), Read(file));
                 return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;

@@ -67,8 +67,6 @@ sealed class Sources(string root)
     /// <exception cref="BrokenSource">Packing has named it.</exception>
     public byte[] Json(string file) => TreeSource.Plain(Path.Combine(root, file));
 
-    public IdList Ids() => IdList.Read(Path.Combine(root, "ids.tsv"));
-
     public string Text(string file) => File.ReadAllText(Path.Combine(root, file));
 
     /// <exception cref="BrokenSource">Packing has named it.</exception>
