@@ -336,7 +336,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     static string BundleOf(string folder, string name) => $"{Bundles}{folder}/{name.ToLowerInvariant()}.bytes";
 
     /// <summary>The name of the asset that a file holds.</summary>
-    static string AssetOf(string file)
+    public static string AssetOf(string file)
     {
         string name = Path.GetFileName(file);
         return name[..name.IndexOf('.')];
