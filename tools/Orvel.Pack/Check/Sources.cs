@@ -11,10 +11,20 @@ namespace Orvel.Packing;
 sealed class Sources(string root)
 {
     /// <summary>One line of a table. What it does not say is empty, or 0.</summary>
-    public readonly record struct Row(string[] Names, string[] Cells)
+    public readonly record struct Row(string File, string[] Names, string[] Cells)
     {
-        public string this[string column] =>
-            Array.IndexOf(Names, column) is >= 0 and var i && i < Cells.Length ? Cells[i] : "";
+        /// <exception cref="BrokenSource">The heading of the column is misspelt.</exception>
+        public string this[string column]
+        {
+            get
+            {
+                int i = Array.IndexOf(Names, column);
+                if (i < 0 && Headings.Misspell(Path.GetFileNameWithoutExtension(File), Names, column))
+                    throw new BrokenSource(File, new FormatException($"there is no column {column}"));
+
+                return i >= 0 && i < Cells.Length ? Cells[i] : "";
+            }
+        }
 
         public float Number(string column) =>
             float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
@@ -32,7 +42,7 @@ sealed class Sources(string root)
         string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [""];
         string[] names = lines[0].Split('\t');
         return tables[name] = [
-            .. lines.Skip(1).Where(line => line.Trim() != "").Select(line => new Row(names, line.Split('\t'))),
+            .. lines.Skip(1).Where(line => line.Trim() != "").Select(line => new Row(file, names, line.Split('\t'))),
         ];
     }
 
