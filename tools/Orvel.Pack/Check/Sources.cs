@@ -11,15 +11,17 @@ namespace Orvel.Packing;
 sealed class Sources(string root)
 {
     /// <summary>One line of a table. What it does not say is empty, or 0.</summary>
-    public readonly record struct Row(string File, string[] Names, string[] Cells)
+    public readonly record struct Row(string File, bool MayLackColumns, string[] Names, string[] Cells)
     {
-        /// <exception cref="BrokenSource">The heading of the column is misspelt.</exception>
+        /// <exception cref="BrokenSource">
+        /// There is no such heading, and the table is none of the server's, which may leave columns out.
+        /// </exception>
         public string this[string column]
         {
             get
             {
                 int i = Array.IndexOf(Names, column);
-                if (i < 0 && Headings.Misspell(Path.GetFileNameWithoutExtension(File), Names, column))
+                if (i < 0 && !MayLackColumns)
                     throw new BrokenSource(File, new FormatException($"there is no column {column}"));
 
                 return i >= 0 && i < Cells.Length ? Cells[i] : "";
@@ -41,8 +43,12 @@ sealed class Sources(string root)
         string file = Path.Combine(root, name + ".tsv");
         string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [""];
         string[] names = lines[0].Split('\t');
+        bool mayLackColumns = name.StartsWith("server/");
         return tables[name] = [
-            .. lines.Skip(1).Where(line => line.Trim() != "").Select(line => new Row(file, names, line.Split('\t'))),
+            .. lines
+                .Skip(1)
+                .Where(line => line.Trim() != "")
+                .Select(line => new Row(file, mayLackColumns, names, line.Split('\t'))),
         ];
     }
 
