@@ -57,8 +57,8 @@ public sealed class Faults
                 case "garbage":
                     garbage = n != 0;
                     break;
-                case "refuse":
-                    refuse[n] = int.Parse(rest);
+                case "refuse" when int.TryParse(rest, out int code):
+                    refuse[n] = code;
                     break;
                 case "http":
                     http.Add((n, rest));

@@ -57,6 +57,15 @@ public static class StandInProgram
                     break;
                 case "--fault":
                     options.Faults = args[i + 1];
+                    try
+                    {
+                        new Faults().Set(options.Faults);
+                    }
+                    catch (FormatException wrong)
+                    {
+                        Console.Error.WriteLine($"--fault: {wrong.Message}");
+                        return 2;
+                    }
                     break;
                 default:
                     Console.Error.WriteLine($"unknown argument {args[i]}");

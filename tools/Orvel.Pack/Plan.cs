@@ -253,7 +253,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             {
                 var writer = new BundleWriter();
                 if (tables.Length > 0)
-                    writer.Add(MadeScript.Name, MadeScript.Make(new Sources(source)));
+                    writer.Add(
+                        MadeScript.Name,
+                        MadeScript.Make(new Sources(source), fault => problems.Add(MadeScript.Ids, fault))
+                    );
                 foreach (string file in files)
                     writer.Add(Path.GetFileName(file), Read(file));
                 return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
@@ -333,7 +336,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     static string BundleOf(string folder, string name) => $"{Bundles}{folder}/{name.ToLowerInvariant()}.bytes";
 
     /// <summary>The name of the asset that a file holds.</summary>
-    static string AssetOf(string file)
+    public static string AssetOf(string file)
     {
         string name = Path.GetFileName(file);
         return name[..name.IndexOf('.')];

@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Orvel.Packing;
 
 // Fighters, their clips, and stages.
@@ -15,21 +17,33 @@ sealed partial class Previews
 
     static readonly int[] placesAlongStage = [-12, 0, 11];
 
-    /// <summary>A fighter from four sides, in the first pose of its group.</summary>
-    void FourSides(Fighter fighter) =>
+    /// <summary>The models of a bundle, whether code or another program made them.</summary>
+    void Models(string bundle)
+    {
+        using ZipArchive files = ZipFile.OpenRead(FileOf("player/" + bundle));
+        foreach (ZipArchiveEntry tree in files.Entries.Where(file => file.Name.EndsWith(".node.json")))
+        {
+            string model = Plan.AssetOf(tree.Name);
+            if ($"fighter-{model}".Contains(only) && Open("player/" + bundle).Load<PlayerModelInfo>(model) is { } info)
+                FourSides(bundle, model, info.fRoleHeight);
+        }
+    }
+
+    /// <summary>A model from four sides, in the first pose of its group if code made that.</summary>
+    void FourSides(string bundle, string model, float height) =>
         Take(
-            "fighter-" + fighter.Model,
+            "fighter-" + model,
             () =>
             {
-                LookAt(new(0, fighter.Height * 0.52f, 0), high: fighter.Height * 1.35f, pitch: 12);
-                ClipGroup? group = Array.Find(Gallery.Clips, clips => fighter.Model.StartsWith(clips.Name));
+                LookAt(new(0, height * 0.52f, 0), high: height * 1.35f, pitch: 12);
+                ClipGroup? group = Array.Find(Gallery.Clips, clips => model.StartsWith(clips.Name));
                 Motion? motion = group?.Motions().First();
                 for (int i = 0; i < 4; i++)
                 {
-                    float x = (i - 1.5f) * fighter.Height * 0.6f;
-                    Node model = Stand(fighter, new(x, 0, 0), FacingCamera - 35 + i * 70);
+                    float x = (i - 1.5f) * height * 0.6f;
+                    Node shown = Stand(bundle, model, new(x, 0, 0), FacingCamera - 35 + i * 70);
                     if (motion != null)
-                        Freeze(model, motion, 0);
+                        Freeze(shown, motion, 0);
                 }
             }
         );
@@ -101,13 +115,14 @@ sealed partial class Previews
         eye.LocalPosition = at + new Vector3(0, 0.65f, 0) - eye.Forward * Distance;
     }
 
-    Node Stand(Fighter fighter, Vector3 at, float face)
+    Node Stand(Fighter fighter, Vector3 at, float face) => Stand(Plan.BundleOf(fighter), fighter.Model, at, face);
+
+    Node Stand(string bundle, string model, Vector3 at, float face)
     {
-        Bundle bundle = Open("player/" + Plan.BundleOf(fighter));
-        Node model = Node.Spawn(bundle.Load<Node>(fighter.Model))!;
-        model.LocalPosition = at;
-        model.LocalEuler = new(0, face, 0);
-        return model;
+        Node shown = Node.Spawn(Open("player/" + bundle).Load<Node>(model))!;
+        shown.LocalPosition = at;
+        shown.LocalEuler = new(0, face, 0);
+        return shown;
     }
 
     /// <summary>Holds a model at one frame of a clip, half as far ahead as the clip has taken it by then.</summary>

@@ -21,8 +21,8 @@ sealed partial class Previews : IDisposable
     public static void Write(string content, string folder, string only)
     {
         using var previews = new Previews(content, folder, only);
-        foreach (var fighter in Gallery.Fighters)
-            previews.FourSides(fighter);
+        foreach (string bundle in BundlesIn("player"))
+            previews.Models(bundle);
         foreach (var group in Gallery.Clips)
             previews.Strips(group);
         foreach (var stage in Gallery.Stages)
@@ -64,12 +64,14 @@ sealed partial class Previews : IDisposable
             .GetFiles(Path.Combine(Files.Content, Plan.Bundles, folder))
             .Select(file => Path.GetFileNameWithoutExtension(file));
 
+    static string FileOf(string bundle) => Path.Combine(Files.Content, Plan.Bundles, bundle + ".bytes");
+
     Bundle Open(string name)
     {
         if (bundles.TryGetValue(name, out var known))
             return known;
 
-        byte[] file = File.ReadAllBytes(Path.Combine(Files.Content, Plan.Bundles, name + ".bytes"));
+        byte[] file = File.ReadAllBytes(FileOf(name));
         return bundles[name] = Bundle.Open(file, name)!;
     }
 

@@ -9,9 +9,12 @@ public sealed partial class Tables
     readonly SortedDictionary<int, byte[]> files = [];
 
     /// <summary>Reads every "type.pb" of a folder, and the server's own tables by their names.</summary>
-    /// <exception cref="NoServerException">One of them cannot be read.</exception>
+    /// <exception cref="NoServerException">There is no such folder, or one of them cannot be read.</exception>
     public static Tables Load(string folder)
     {
+        if (!Directory.Exists(folder))
+            throw new NoServerException($"There is no folder \"{folder}\" to read the server's tables from.");
+
         var tables = new Tables();
         foreach (var path in Directory.GetFiles(folder, "*.pb"))
             tables.Add(path);

@@ -16,6 +16,14 @@ public class NoServerTests : CleanState
     }
 
     [Fact]
+    public void A_folder_of_tables_that_is_none_is_named()
+    {
+        string folder = Path.Combine(Files.Data, "tabels");
+        Assert.Contains(folder, Assert.Throws<NoServerException>(() => Tables.Load(folder)).Message);
+        Assert.Equal(1, StandInProgram.Run(["--tables", folder], Files.Content));
+    }
+
+    [Fact]
     public void A_server_without_heroes_says_so()
     {
         var reason = Assert.Throws<NoServerException>(() => StandInServer.Start(new StandInOptions()));
@@ -23,11 +31,13 @@ public class NoServerTests : CleanState
     }
 
     [Theory]
-    [InlineData("abc")]
-    [InlineData("0")]
-    [InlineData("65535")]
-    public void A_port_that_is_none_is_refused(string port) =>
-        Assert.Equal(2, StandInProgram.Run(["--port", port], Files.Content));
+    [InlineData("--port", "abc")]
+    [InlineData("--port", "0")]
+    [InlineData("--port", "65535")]
+    [InlineData("--fault", "snow=1")]
+    [InlineData("--fault", "refuse=2100001:no")]
+    public void A_value_that_is_none_is_refused(string option, string value) =>
+        Assert.Equal(2, StandInProgram.Run([option, value], Files.Content));
 
     [Fact]
     public void A_port_in_use_is_named()

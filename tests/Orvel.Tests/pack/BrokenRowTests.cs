@@ -2,7 +2,7 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>A broken row of a server table costs that row alone, in what the server reads and in what scripts get.</summary>
+/// <summary>A broken row of a table costs that row alone, in what the server reads and in what scripts get.</summary>
 public sealed class BrokenRowTests : IDisposable
 {
     readonly SmallGame game = new();
@@ -25,6 +25,19 @@ public sealed class BrokenRowTests : IDisposable
             "{\n  {class = 105, weapon = 0},\n  {class = 106, weapon = 10601, after = 1001},\n}\n",
             MadeScript.Make(new Sources(game.Folder))
         );
+    }
+
+    [Theory]
+    [InlineData("npc\t30l1\tNPC_PAN\t锅", "kind, number, key and name are wanted")]
+    [InlineData("npc\t3011\tNPC_POT\t锅", "NPC_POT stands there twice")]
+    [InlineData("npc\t3011\tNPC PAN\t锅", "\"NPC PAN\" is no key for scripts")]
+    public void Of_the_numbers_costs_one_key(string row, string fault)
+    {
+        game.Append("ids.tsv", $"{row}\nnpc\t3020\tNPC_JUG\t壶\n");
+        game.Append("lua/new.lua", "assert(Id.NPC_POT == 3010 and Id.NPC_JUG == 3020)");
+        for (int packing = 0; packing < 2; packing++)
+            Assert.Equal([$"ids.tsv: line 3: {fault}"], game.Pack());
+        Assert.True(File.Exists(game.Packed($"{Plan.Bundles}conf/cons.bytes")));
     }
 
     [Theory]

@@ -30,6 +30,9 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("act/150.xml", "HitPro=\"1\"", "HitPro=\"9\"", "no hit property 9")]
     [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
     [InlineData("ui/UIBattle.node.json", "Item/coin", "Item/coyn", "no sprite Item/coyn")]
+    [InlineData("ui/UIBattle.node.json", "Item/coin", "Itme/coin", "no sprite Itme/coin")]
+    [InlineData("table/SkillDetail.tsv", "\tOne\t\t\t\t\t\t\t", "\tOne\t\t\t\t\t\t\tItme/one", "no sprite Itme/one")]
+    [InlineData("act/150.xml", "\"act/slash\"", "\"act/slash\" bind=\"Haed\"", "no model point Haed")]
     [InlineData("lua/game.lua", "function RolePubAct.Cheer()", "function RolePubAct.Cheer(", "game:6:")]
     [InlineData("ui/UIBattle.node.json", "\"BattleForm\"", "\"BottleForm\"", "no script has the class BottleForm")]
     [InlineData("ui/UIBattle.node.json", "OnAuto", "OnOtto", "the event BattleForm:OnOtto")]
@@ -114,6 +117,30 @@ public sealed class ContentFaultTests : IDisposable
         var lines = game.Pack();
         Assert.Single(lines, line => line.StartsWith(file));
         Assert.DoesNotContain(lines, line => line.Contains("could not go on"));
+    }
+
+    [Theory]
+    [InlineData("table/RoleNPC.tsv", "\tactid\t", "\tactld\t", "table/RoleNPC.tsv: there is no column actid")]
+    [InlineData(
+        "table/SkillDetail.tsv",
+        "sHitUstate",
+        "sHitUstat",
+        "table/SkillDetail.tsv: there is no column sHitUstate"
+    )]
+    [InlineData(
+        "ui/part/row.node.json",
+        "ui/part/cell",
+        "ui/part/sell",
+        "ui/part/row.node.json: there is no ui/part/sell.node.json, which it uses"
+    )]
+    public void One_name_costs_one_line(string file, string right, string wrong, string complaint)
+    {
+        game.Append("ui/part/cell.node.json", "{}");
+        game.Append("ui/part/row.node.json", """{ "nodes": [ { "name": "A", "use": "ui/part/cell" } ] }""");
+        game.Append("ui/UIList.node.json", """{ "name": "UIList", "use": "ui/part/row" }""");
+        Assert.Empty(game.Pack());
+        game.Replace(file, right, wrong);
+        Assert.Equal([complaint], game.Pack());
     }
 
     [Fact]

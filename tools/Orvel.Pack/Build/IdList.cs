@@ -1,20 +1,23 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
 /// <summary>The register of all numbers that sources name: kind, number, key for scripts, name, gloss.</summary>
-sealed class IdList
+sealed partial class IdList
 {
     public readonly record struct Entry(string Kind, long Id, string Key, string Name);
 
     public List<Entry> Entries { get; } = [];
 
-    public static IdList Read(string file)
+    /// <param name="text">Of the file.</param>
+    /// <param name="tell">Hears of each broken row, which is then left out.</param>
+    public static IdList Read(string text, Action<string> tell)
     {
         var list = new IdList();
         var keys = new HashSet<string>();
-        string[] lines = File.ReadAllLines(file);
+        string[] lines = text.ReplaceLineEndings("\n").Split('\n');
         for (int i = 1; i < lines.Length; i++)
         {
             if (lines[i] == "")
@@ -22,11 +25,13 @@ sealed class IdList
 
             string[] cells = lines[i].Split('\t');
             if (cells.Length < 4 || !long.TryParse(cells[1], CultureInfo.InvariantCulture, out long id))
-                throw new FormatException($"ids.tsv, line {i + 1}: kind, number, key and name are wanted");
-            if (!keys.Add(cells[2]))
-                throw new FormatException($"ids.tsv, line {i + 1}: {cells[2]} stands there twice");
-
-            list.Entries.Add(new Entry(cells[0], id, cells[2], cells[3]));
+                tell($"line {i + 1}: kind, number, key and name are wanted");
+            else if (!Key().IsMatch(cells[2]))
+                tell($"line {i + 1}: \"{cells[2]}\" is no key for scripts");
+            else if (!keys.Add(cells[2]))
+                tell($"line {i + 1}: {cells[2]} stands there twice");
+            else
+                list.Entries.Add(new Entry(cells[0], id, cells[2], cells[3]));
         }
         return list;
     }
@@ -36,7 +41,10 @@ sealed class IdList
     {
         var text = new StringBuilder("-- Made from ids.tsv.\nId = {\n");
         foreach (var entry in Entries)
-            text.Append(CultureInfo.InvariantCulture, $"  {entry.Key} = {entry.Id},    -- {entry.Name}\n");
+            text.Append(CultureInfo.InvariantCulture, $"  [\"{entry.Key}\"] = {entry.Id},    -- {entry.Name}\n");
         return text.Append("}\n").ToString();
     }
+
+    [GeneratedRegex("^[A-Za-z_][A-Za-z0-9_]*$")]
+    private static partial Regex Key();
 }

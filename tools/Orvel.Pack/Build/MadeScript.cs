@@ -7,15 +7,18 @@ static class MadeScript
 {
     public const string Name = "a10_ids.lua";
 
+    public const string Ids = "ids.tsv";
     const string Heroes = "server/Hero.tsv";
 
     /// <summary>The files that it is made of.</summary>
-    public static readonly string[] Tables = ["ids.tsv", Heroes];
+    public static readonly string[] Tables = [Ids, Heroes];
 
     /// <summary>Defines "Id" and "Heroes".</summary>
-    public static string Make(Sources sources)
+    /// <param name="sources">Have the tables.</param>
+    /// <param name="tell">Hears of each broken row of <see cref="Ids"/>, which is then left out.</param>
+    public static string Make(Sources sources, Action<string>? tell = null)
     {
-        var text = new StringBuilder(sources.Ids().ToLua());
+        var text = new StringBuilder(IdList.Read(sources.Text(Ids), tell ?? (_ => { })).ToLua());
         text.Append(
             "\n-- Made from server/Hero.tsv: those who can be played, in the order in which they join.\nHeroes = {\n"
         );

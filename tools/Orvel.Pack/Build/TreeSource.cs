@@ -20,9 +20,13 @@ sealed partial class TreeSource(string root)
 
     readonly Dictionary<string, JsonNode> parts = [];
 
+    /// <summary>What is being read.</summary>
+    string top = "";
+
     /// <summary>A ".node.json" or ".scene.json".</summary>
     public byte[] Read(string file)
     {
+        top = file;
         var tree = Rewrite(Parse(file), "", null)!;
         if (tree["roots"] is JsonArray roots)
             for (int i = 0; i < roots.Count; i++)
@@ -37,14 +41,17 @@ sealed partial class TreeSource(string root)
     {
         var all = new List<string> { file };
         for (int i = 0; i < all.Count; i++)
-            foreach (Match use in Uses().Matches(File.ReadAllText(all[i])))
+            foreach (string used in UsedBy(all[i]))
             {
-                string part = FileOf(use.Groups[1].Value);
+                string part = FileOf(used);
                 if (File.Exists(part) && !all.Contains(part))
                     all.Add(part);
             }
         return [.. all];
     }
+
+    static IEnumerable<string> UsedBy(string file) =>
+        Uses().Matches(File.ReadAllText(file)).Select(use => use.Groups[1].Value);
 
     string FileOf(string part) => Path.Combine(root, part + ".node.json");
 
@@ -114,6 +121,12 @@ sealed partial class TreeSource(string root)
     {
         if (!parts.TryGetValue(part, out var known))
         {
+            if (!File.Exists(FileOf(part)))
+                throw new BrokenSource(
+                    UserOf(part),
+                    new FormatException($"there is no {part}.node.json, which it uses")
+                );
+
             known = Parse(FileOf(part));
             parts[part] = known;
         }
@@ -132,6 +145,9 @@ sealed partial class TreeSource(string root)
         }
         return made["use"] is { } further ? Use(made, further.ToString(), path) : made;
     }
+
+    /// <summary>The file that names a part: this one, or another part of it.</summary>
+    string UserOf(string part) => Array.Find(FilesOf(top), file => UsedBy(file).Contains(part)) ?? top;
 
     /// <summary>A copy of a tree for the place where it stands, with its references and "$names" resolved.</summary>
     static JsonNode? Rewrite(JsonNode? node, string path, JsonObject? values)

@@ -30,6 +30,9 @@ static class LoadCheck
                 if (path.StartsWith(Plan.Bundles + "scene/"))
                     foreach (Node tree in assets.OfType<Node>())
                         packed.AddParts(Path.ChangeExtension(path[Plan.Bundles.Length..], null), tree);
+                if (path.StartsWith(Plan.Bundles + PlayerResMgr.BUNDLE_DIR))
+                    foreach (Node model in assets.OfType<Node>())
+                        packed.AddPoints(model);
                 foreach (var atlas in assets.OfType<Atlas>())
                     packed.Sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }

@@ -1,9 +1,11 @@
+using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
 /// <summary>
-/// Things that sources name as text alone, so that no template would complain: sprites, pictures, effects, sounds, clips.
+/// Things that sources name as text alone, so that no template would complain: sprites, pictures, effects, sounds,
+/// clips, points of models.
 /// </summary>
 sealed partial class Names(Sources sources, Problems problems, Packed packed)
 {
@@ -37,6 +39,19 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         ("table/GuideTextAndAudio", "npc_icon"),
     ];
 
+    static readonly (string Table, string Column)[] spriteColumns =
+    [
+        ("table/RoleNPC", "face"),
+        ("table/SkillDetail", "icon"),
+        ("table/BattleItemBase", "icon"),
+        ("table/BattleUsableItemBase", "icon"),
+        ("server/ItemBase", "icon"),
+        ("server/SceneBase", "icon"),
+    ];
+
+    /// <summary>Their bindings are read, but not used.</summary>
+    const string LooseWeapons = "text/WeaponAct.xml";
+
     public void Run()
     {
         HashSet<string> effects = EffectsOf(sources);
@@ -54,6 +69,8 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
             Look(file, text, EffectName(), effects.Contains, "effect");
             Look(file, text, SoundName(), sounds.Contains, "sound");
             Look(file, text, ClipName(), packed.HasClip, "clip");
+            if (file != LooseWeapons)
+                Look(file, text, PointName(), packed.Points.Contains, "model point");
         }
         foreach (string file in sources.Files("text", "PreloadConf.txt"))
         {
@@ -66,6 +83,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         foreach (string folder in (string[])["ui", "table", "server", "text"])
         foreach (string file in sources.Files(folder, "*"))
             Look(file, sources.Text(file), sprite, packed.Sprites.Contains, "sprite");
+        Sheets();
         foreach (string file in sources.Files("ui", "*.node.json"))
             Look(file, sources.Text(file), PictureName(), packed.HasPicture, "picture");
         foreach (var (table, column) in pictureColumns)
@@ -84,6 +102,31 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
                 .SelectMany(file => SoundId().Matches(sources.Text(file)))
                 .Select(found => found.Groups[1].Value),
         ];
+
+    /// <summary>Only where nothing but a sprite can stand does a sheet that does not exist show.</summary>
+    void Sheets()
+    {
+        var sheets = packed.Sprites.Select(SheetOf).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        foreach (string file in sources.Files("ui", "*.node.json").Where(file => !file.Contains("/part/")))
+            Need(file, Links.ObjectsIn(sources.Tree(file)).SelectMany(SpritesOf));
+        foreach (var (table, column) in spriteColumns)
+            Need(table, sources.Table(table).Select(row => row[column]));
+
+        void Need(string file, IEnumerable<string> sprites)
+        {
+            foreach (string name in sprites.Distinct())
+                if (SheetOf(name) is not "" and var sheet)
+                    problems.Need(sheets.Contains(sheet), file, $"there is no sprite {name}");
+        }
+    }
+
+    /// <summary>Empty for what is no sprite's name.</summary>
+    static string SheetOf(string sprite) => sprite.Split('/', '.') is [var sheet, _] ? sheet : "";
+
+    static IEnumerable<string> SpritesOf(JsonObject component) =>
+        (component[nameof(UIFramedImage.lstSprite)] as JsonArray ?? [])
+            .Append(component[nameof(Image.SpriteName)])
+            .Select(name => $"{name}");
 
     /// <summary>A sprite's name begins with that of its sheet.</summary>
     Regex SpriteName()
@@ -108,6 +151,10 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
 
     [GeneratedRegex("""AnmClip="(\w+)["]""")]
     private static partial Regex ClipName();
+
+    /// <summary>Hits have bindings that are numbers.</summary>
+    [GeneratedRegex("""\b(?:bind|casterbind|bonetag|EmitBoneTag|AttackerBindPt|TargetBindPt)="(?!\d)([^"]+)["]""")]
+    private static partial Regex PointName();
 
     [GeneratedRegex("""^eff=([^\s#]+)""", RegexOptions.Multiline)]
     private static partial Regex PreloadEffect();

@@ -24,6 +24,12 @@ sealed class Packed
     /// <summary>All sprites, as "sheet/sprite".</summary>
     public HashSet<string> Sprites { get; } = [];
 
+    /// <summary>
+    /// The points of all models, at which effects and projectiles begin. The game gives every character a "Top", and
+    /// does without a "RootEff".
+    /// </summary>
+    public HashSet<string> Points { get; } = ["Top", "RootEff"];
+
     /// <param name="place">A folder, or a bundle without its ending.</param>
     /// <param name="file">A file in it. What the content can name has no dot before the ending of its kind.</param>
     public void Add(string place, string file) => assets.Add($"{place}#{Path.GetFileName(file).Split('.')[0]}");
@@ -33,6 +39,14 @@ sealed class Packed
         using ZipArchive bundle = ZipFile.OpenRead(file);
         foreach (ZipArchiveEntry entry in bundle.Entries)
             Add(Path.ChangeExtension(place, null), entry.FullName);
+    }
+
+    /// <param name="model">Its points are named there, or by the bones that have them.</param>
+    public void AddPoints(Node model)
+    {
+        var points = new List<ModelTagPoint>();
+        model.AllBelow(points, true);
+        Points.UnionWith(points.Select(at => at.sName != "" ? at.sName : at.Node.Name.Replace("Bip01 ", "")));
     }
 
     /// <summary>The nodes of a stage, and what they can play.</summary>

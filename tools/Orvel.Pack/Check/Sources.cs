@@ -11,10 +11,22 @@ namespace Orvel.Packing;
 sealed class Sources(string root)
 {
     /// <summary>One line of a table. What it does not say is empty, or 0.</summary>
-    public readonly record struct Row(string[] Names, string[] Cells)
+    public readonly record struct Row(string File, bool MayLackColumns, string[] Names, string[] Cells)
     {
-        public string this[string column] =>
-            Array.IndexOf(Names, column) is >= 0 and var i && i < Cells.Length ? Cells[i] : "";
+        /// <exception cref="BrokenSource">
+        /// There is no such heading, and the table is none of the server's, which may leave columns out.
+        /// </exception>
+        public string this[string column]
+        {
+            get
+            {
+                int i = Array.IndexOf(Names, column);
+                if (i < 0 && !MayLackColumns)
+                    throw new BrokenSource(File, new FormatException($"there is no column {column}"));
+
+                return i >= 0 && i < Cells.Length ? Cells[i] : "";
+            }
+        }
 
         public float Number(string column) =>
             float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
@@ -31,8 +43,12 @@ sealed class Sources(string root)
         string file = Path.Combine(root, name + ".tsv");
         string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [""];
         string[] names = lines[0].Split('\t');
+        bool mayLackColumns = name.StartsWith("server/");
         return tables[name] = [
-            .. lines.Skip(1).Where(line => line.Trim() != "").Select(line => new Row(names, line.Split('\t'))),
+            .. lines
+                .Skip(1)
+                .Where(line => line.Trim() != "")
+                .Select(line => new Row(file, mayLackColumns, names, line.Split('\t'))),
         ];
     }
 
@@ -66,8 +82,6 @@ sealed class Sources(string root)
     /// <summary>Any other JSON file, without its comments.</summary>
     /// <exception cref="BrokenSource">Packing has named it.</exception>
     public byte[] Json(string file) => TreeSource.Plain(Path.Combine(root, file));
-
-    public IdList Ids() => IdList.Read(Path.Combine(root, "ids.tsv"));
 
     public string Text(string file) => File.ReadAllText(Path.Combine(root, file));
 

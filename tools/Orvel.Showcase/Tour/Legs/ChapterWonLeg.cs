@@ -9,8 +9,6 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class ChapterWonLeg : ChapterLeg
 {
-    const int Heroes = 3;
-
     // In frames.
     const int SkillEvery = 45;
     const int KeyDown = 6;
@@ -31,7 +29,7 @@ sealed class ChapterWonLeg : ChapterLeg
         yield return PlayChapter();
         Check(!HasFallen, $"the newcomer lives through stage {Battle.Cur!.SceneIdx}");
         yield return Until("the chapter counts as passed", () => SceneUtils.CheckScenePassed(BeaconRoof));
-        yield return Until("Axe has joined", () => Me.lstRoles.Count == Heroes);
+        yield return Until("Axe has joined", () => Me.lstRoles.FindByClass(Axe) != null);
         yield return Shown("UIResult/Back");
         yield return Pause(1.5f);
         yield return Picture("won");
