@@ -191,6 +191,26 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Equal([false, false], NPCs.Select(npc => npc.mUstateMgr!.UstateExist(7)));
     }
 
+    [Theory]
+    [InlineData("hero:StartAI('')")] // as at the end of the walk
+    [InlineData("hero:StopAI()")]
+    [InlineData("hero:SetHP(0)")]
+    public void A_stage_waits_for_who_is_led_until_he_arrives_or_dies(string end)
+    {
+        Lua(
+            """
+            AIGotoNoStop = {new = function() return {} end}
+            BattleUtils = {PlayerAIMove = function(who) hero = who who:StartAI("s/AIGotoNoStop") end}
+            """
+        );
+        Do((eBLLInstructionType.player_aimove, "0|4,0,0||1"), (eBLLInstructionType.script, "isThere = true"));
+        Frames(20);
+        Assert.Null(Lua("return isThere"));
+        Lua(end);
+        Frames(3);
+        Assert.Equal(true, Lua("return isThere"));
+    }
+
     [Fact]
     public void Only_the_summons_of_the_named_character_are_killed()
     {
