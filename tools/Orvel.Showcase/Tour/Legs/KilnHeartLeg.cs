@@ -29,8 +29,8 @@ sealed class KilnHeartLeg : Leg
     {
         yield return MaySwitch();
         PlayerObj led = Hero;
-        string walk = "BattleUtils.PlayerAIMove(Battle.Cur:GetSelfPlayer(), FunctionParamSet.new('x=-2;z=0'))";
-        ScriptMgr.Instance.ScriptDoString(walk, out _);
+        string walk = "BattleUtils.PlayerAIMove(Battle.Cur:GetSelfPlayer(), FunctionParamSet.new('x=-2;z=0'));";
+        ScriptMgr.Instance.ScriptDoString(walk + walk, out _);
         yield return Hold(Key.Q);
         Check(Hero == led, "whom a stage leads stays");
         yield return Until("he is there", () => led.GetAIName() == "", 8);
