@@ -192,10 +192,11 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Theory]
-    [InlineData("hero:StartAI('')")] // as at the end of the walk
-    [InlineData("hero:StopAI()")]
-    [InlineData("hero:SetHP(0)")]
-    public void A_stage_waits_for_who_is_led_until_he_arrives_or_dies(string end)
+    [InlineData("hero:StartAI('')", true)] // as at the end of the walk
+    [InlineData("hero:StopAI()", true)]
+    [InlineData("hero:SetHP(0)", true)]
+    [InlineData("hero:SetHP(0) Battle.Cur:SetLevelFail()", null)] // nothing comes after a defeat
+    public void A_stage_waits_for_who_is_led_until_he_arrives_or_dies(string end, bool? goesOn)
     {
         Lua(
             """
@@ -208,7 +209,7 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Null(Lua("return isThere"));
         Lua(end);
         Frames(3);
-        Assert.Equal(true, Lua("return isThere"));
+        Assert.Equal(goesOn, Lua("return isThere"));
     }
 
     [Fact]
