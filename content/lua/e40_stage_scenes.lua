@@ -72,6 +72,9 @@ end
 -- "player_aimove": the level logic waits for as long as the character has the AI of this name.
 function BattleUtils.PlayerAIMove(player, options)
   local formerAI = player:GetAIName()
+  if formerAI == "s/AIGotoNoStop" then                     -- still on the way to another place
+    formerAI = player:GetAITable().formerAI
+  end
   player:StartAI("s/AIGotoNoStop")
   player:GetAITable():Go(options:GetF("x", 0), options:GetF("z", 0), formerAI)
 end

@@ -21,9 +21,10 @@ function HeroButton:ShowCoolDown(share)
   self.coolDown.Amount = math.max(share, 0)
 end
 
--- Keys reach these buttons also while a form or a story covers them.
+-- Keys reach these buttons also while a form or a story covers them, or while a stage leads the hero.
 function HeroButton.MayAct()
   local battle = Battle.Cur
+  local hero = battle:GetSelfPlayer()
   local runs = battle.IsRunning and not battle.bPauseAll and not battle.mHoldBattleLogic
-  return runs and not battle:GetSelfPlayer().IsHPZero
+  return runs and not hero.IsHPZero and hero.mInput.bEnableUIInput
 end

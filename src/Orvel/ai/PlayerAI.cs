@@ -23,6 +23,8 @@ public partial class PlayerAI : Component
     /// <summary>The row that tunes a built-in brain; null for all other AIs.</summary>
     public AIParam? mParam;
     public AIActionQueue mActionQueue = null!;
+
+    /// <summary>The name with which it was started; empty once it is released.</summary>
     public string sAIName = "";
 
     /// <summary>What it decided last, for people who watch it.</summary>
@@ -65,6 +67,7 @@ public partial class PlayerAI : Component
     public virtual void Release()
     {
         bAIInitOK = false;
+        sAIName = "";
         mActionQueue.Clear();
         if (mPlayer.IsAlive())
             mPlayer.mInput?.SteerTo(default);

@@ -47,7 +47,11 @@ public sealed class UIBattleProcessTipText : Component
             {
                 nIcon = nIcon,
                 text = DirectTranslationMgr.Find(stext),
-                text2 = string.IsNullOrEmpty(stext2) || !known ? "" : lstFormats[nIcon].Replace("{0}", stext2),
+                // Filled in, a format of mere brackets would no longer be found.
+                text2 =
+                    string.IsNullOrEmpty(stext2) || !known
+                        ? ""
+                        : DirectTranslationMgr.Find(lstFormats[nIcon]).Replace("{0}", stext2),
             }
         );
         if (lstLines.Count > 1)

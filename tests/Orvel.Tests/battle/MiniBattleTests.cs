@@ -64,6 +64,35 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
         }
     }
 
+    [Theory]
+    [InlineData("in a battle")]
+    [InlineData("in the lobby")]
+    [InlineData("as the current mode")]
+    public void Its_effects_run_as_fast_as_any(string where)
+    {
+        Effect("glow", """{ "name": "glow", "components": [ { "type": "EfObj", "fLifeSpan": 9 } ] }""");
+        Enter();
+        if (where == "in the lobby")
+        {
+            GameContext.curGameMode = new Lobby(null);
+            GameContext.curGameMode.mGameScene!.mDirty = false;
+            GameContext.curGameMode._EnsurePubEffectRoot();
+        }
+        var preview = Preview();
+        if (where == "as the current mode")
+            GameContext.curGameMode = preview;
+
+        var glow = preview.SpawnPubEffect("glow", default, 0)!.Get<EfObj>()!;
+        for (int i = 0; i < 50; i++)
+        {
+            engine.Step(0.02f);
+            GameContext.curGameMode!.OnUpdate();
+            if (GameContext.curGameMode != preview)
+                preview.OnUpdate();
+        }
+        Assert.Equal(1, glow.fTimeEllaps, 0.05f);
+    }
+
     [Fact]
     public void Its_scripts_hear_only_of_those_who_come_into_it()
     {

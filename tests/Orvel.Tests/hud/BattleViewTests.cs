@@ -242,6 +242,34 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Fact]
+    public void Auto_battle_waits_while_another_ai_leads_and_begins_anew_after_a_revival()
+    {
+        var hero = Steered();
+        UiStage.LuaClass("PVEAI", "Start");
+        UiStage.LuaClass("Scene", "Start");
+        screen.SetAutoBattleEnable(true);
+        for (int time = 0; time < 2; time++)
+        {
+            Seconds(0.3f);
+            Assert.Equal("s/PVEAI", hero.GetAIName());
+            hero.StartAI("s/Scene");
+            Seconds(0.5f);
+            Assert.Equal("s/Scene", hero.GetAIName());
+            hero.StartAI("");
+        }
+
+        Seconds(0.3f);
+        hero.SetHP(0);
+        hero.OnHPZero(bNotify: false);
+        Seconds(0.5f);
+        Assert.Equal("", hero.GetAIName());
+        hero.SetHP(50);
+        hero.ReliveByBattle();
+        Seconds(0.3f);
+        Assert.Equal(("s/PVEAI", true), (hero.GetAIName(), hero.mAI!.bAIInitOK));
+    }
+
+    [Fact]
     public void Nobody_moves_while_a_boss_is_shown_right_after_a_dialog()
     {
         UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");

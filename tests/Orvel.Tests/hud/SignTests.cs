@@ -103,6 +103,16 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
+    public void News_have_the_brackets_of_the_language()
+    {
+        DirectTranslationMgr.LoadFile(new("Texts", "from\tto\n【{0}】\t[{0}]"u8.ToArray()));
+        var tips = Part<UIBattleProcessTipText>();
+        tips.ltxt2 = Part<UITextLocalize>();
+        tips.ShowText("a", "6/6", 2);
+        Assert.Equal("[6/6]", tips.ltxt2.Text);
+    }
+
+    [Fact]
     public void A_side_goal_that_is_reached_shows_its_bare_number()
     {
         Steered();

@@ -134,6 +134,7 @@ public sealed class TouchControlTests : HudStage
     [InlineData(1.11f, "2")]
     [InlineData(1.05f, "1")]
     [InlineData(0.84f, "0.8")]
+    [InlineData(0.04f, "0.1")]
     [InlineData(0f, "")]
     public void Seconds_are_rounded_up_until_the_last_one(float left, string text)
     {

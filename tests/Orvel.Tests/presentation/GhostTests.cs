@@ -33,6 +33,7 @@ public class GhostTests : EffectStage
         var own = ghost.Node.Find("Body")!.Get<Renderer>()!.Shared!;
         Assert.Equal(("Player/Alpha Color Ori", body.Shared!.MainTexture), (own.Shader!.Name, own.MainTexture));
         Assert.Equal("Player/Toon", body.Shared.Shader!.Name);
+        Assert.Contains(own, ghost.m_aMaterial);
         for (int i = 0; i < 3; i++)
             engine.Step(0.05f);
         Assert.Equal((0.5f, 2f), (MathF.Round(own.GetColor(color).A, 3), MathF.Round(ghost.Node.LocalScale.X, 3)));

@@ -72,6 +72,26 @@ public class PathFindTests : CleanState
     }
 
     [Fact]
+    public void A_slope_can_be_walked_straight_but_not_over_its_side()
+    {
+        Stage();
+        var slope = new Node("ground")
+        {
+            Position = new(10, 0, 2),
+            LocalEuler = new(0, 0, 20),
+            Layer = Layers.Number("Ground"),
+        };
+        slope.Add<BoxSolid>().Size = new(10, 0.5f, 4);
+        Vector2 foot = new(3, 2),
+            top = new(14, 2);
+        Assert.True(GameSceneEnvironment.CalcGroundY(top.X, top.Y, 0) > 1.5f);
+        Assert.True(GameScenePathFinderProvider.IsStraightWayFree(foot, top));
+        Assert.True(GameScenePathFinderProvider.IsStraightWayFree(top, foot));
+        Assert.False(GameScenePathFinderProvider.IsStraightWayFree(top, new(14, 8)));
+        Assert.False(GameScenePathFinderProvider.IsStraightWayFree(new(14, 8), top));
+    }
+
+    [Fact]
     public void The_arrow_can_ask_for_the_way_again_and_again()
     {
         var stage = Stage((new(10, 2, 4), new(2, 4, 8)));

@@ -191,6 +191,27 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Equal([false, false], NPCs.Select(npc => npc.mUstateMgr!.UstateExist(7)));
     }
 
+    [Theory]
+    [InlineData("hero:StartAI('')", true)] // as at the end of the walk
+    [InlineData("hero:StopAI()", true)]
+    [InlineData("hero:SetHP(0)", true)]
+    [InlineData("hero:SetHP(0) Battle.Cur:SetLevelFail()", null)] // nothing comes after a defeat
+    public void A_stage_waits_for_who_is_led_until_he_arrives_or_dies(string end, bool? goesOn)
+    {
+        Lua(
+            """
+            AIGotoNoStop = {new = function() return {} end}
+            BattleUtils = {PlayerAIMove = function(who) hero = who who:StartAI("s/AIGotoNoStop") end}
+            """
+        );
+        Do((eBLLInstructionType.player_aimove, "0|4,0,0||1"), (eBLLInstructionType.script, "isThere = true"));
+        Frames(20);
+        Assert.Null(Lua("return isThere"));
+        Lua(end);
+        Frames(3);
+        Assert.Equal(goesOn, Lua("return isThere"));
+    }
+
     [Fact]
     public void Only_the_summons_of_the_named_character_are_killed()
     {

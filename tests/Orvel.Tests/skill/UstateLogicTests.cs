@@ -285,7 +285,7 @@ public sealed class UstateLogicTests : UstateStage
         Assert.Equal("s/Given", player.mAI.sAIName);
         player.DealDamage(-2000, 0, null);
         player.OnHPZero(false);
-        Assert.Equal((0, "s/Given", false), (Mgr.Count, player.mAI.sAIName, player.mAI.bAIInitOK));
+        Assert.Equal((0, "", false), (Mgr.Count, player.mAI.sAIName, player.mAI.bAIInitOK));
     }
 
     [Fact]

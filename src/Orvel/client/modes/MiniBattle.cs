@@ -54,6 +54,9 @@ public sealed class MiniBattle : Battle
         mState = (int)State.run;
     }
 
+    /// <summary>All modes share the public effects, and a lobby or battle around this one steps them itself.</summary>
+    bool AreEffectsStepped => GameContext.mCurGameMode != this && GameContext.mCurGameMode is Lobby or Battle;
+
     public override void OnUpdate()
     {
         float dt = Clock.Delta;
@@ -65,7 +68,7 @@ public sealed class MiniBattle : Battle
         mShootMgr?.UpdateLogicFrame(dt);
         mShootMgr?.UpdateVisualFrame(dt);
         mForceFieldMgr?.OnUpdate(dt);
-        if (mPubEffContainer.IsAlive())
+        if (mPubEffContainer.IsAlive() && !AreEffectsStepped)
             mPubEffContainer.DoUpdate(dt);
         mAttackCollision?.Update();
     }

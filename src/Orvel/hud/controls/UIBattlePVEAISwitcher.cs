@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Auto battle: a script plays the hero as long as no skill button is held.</summary>
+/// <summary>
+/// Auto battle: a script plays the hero as long as no skill button is held. It gives way to any other AI, with which a
+/// stage or a ustate leads him.
+/// </summary>
 public sealed class UIBattlePVEAISwitcher
 {
     public UIBattle? mOwner;
@@ -13,19 +16,19 @@ public sealed class UIBattlePVEAISwitcher
 
     public void DoUpdate(float t)
     {
-        if (HudParts.Hero is not { } hero)
+        if (HudParts.Hero is not { IsHPZero: false } hero)
             return;
 
-        bool running = hero.GetAIName() == sAIName;
+        string leader = hero.GetAIName();
         bool pressed = AnyPressed();
         if (!bOpenOnUI || pressed)
         {
             fLastInputTimeEllaps = 0;
-            if (running)
+            if (leader == sAIName)
                 hero.StopAI();
             return;
         }
-        if (running)
+        if (leader != "")
             return;
 
         fLastInputTimeEllaps += t;

@@ -121,7 +121,7 @@ public partial class UIBattleSkillBtn
             >= 1 => 10,
             _ => (int)MathF.Floor(left * 10),
         };
-        // Under a tenth of a second "0.1" or "0.0" still stands there; no time at all leaves it empty.
+        // Under a tenth of a second "0.1" still stands there; no time at all leaves it empty.
         if (left > 0 && tenths == 0)
             tenths = -1;
         if (tenths == _nLastSecondx10)
@@ -131,8 +131,11 @@ public partial class UIBattleSkillBtn
         if (left <= 0)
             ltxtCD.Write("");
         else
-            ltxtCD.Write(left >= 1 ? (tenths / 10).ToString() : left.ToString("F1"));
+            ltxtCD.Write(left >= 1 ? (tenths / 10).ToString() : Tenths(left));
     }
+
+    /// <summary>Never "0.0", which would say that it is over.</summary>
+    static string Tenths(float left) => MathF.Max(left, 0.1f).ToString("F1");
 
     public void UpdateSkillLasting()
     {
@@ -173,7 +176,7 @@ public partial class UIBattleSkillBtn
             return;
 
         lastMuteTenths = tenths;
-        ltxtMute.Text = mute > 0 ? mute.ToString("F1") : "";
+        ltxtMute.Text = mute > 0 ? Tenths(mute) : "";
     }
 
     public void ShowSP(float spvalue, float reqsp, float maxsp)

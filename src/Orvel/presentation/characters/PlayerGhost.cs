@@ -32,11 +32,16 @@ public sealed class PlayerGhost : Component
 
     [NotData]
     public bool m_bIsPlaying;
-    readonly List<Material> m_aMaterial = [];
+
+    /// <summary>Made for this copy; null for a part that is hidden.</summary>
+    [NotData]
+    public Material?[] m_aMaterial = [];
+
+    public int m_iNumMaterial => m_aMaterial.Length;
 
     public void OnStart()
     {
-        m_aMaterial.Clear();
+        m_aMaterial = [];
         m_bIsPlaying = false;
     }
 
@@ -70,11 +75,11 @@ public sealed class PlayerGhost : Component
 
     void Paint(List<Renderer> renderers, int style)
     {
-        m_aMaterial.Clear();
+        m_aMaterial = [];
         if (style == (int)STYLE.S_ALPHA_COLOR)
         {
             var flat = new Material(Shader.Find("Player/Alpha Color"));
-            m_aMaterial.Add(flat);
+            m_aMaterial = [flat];
             foreach (var renderer in renderers)
                 renderer.Shared = flat;
         }
@@ -82,8 +87,10 @@ public sealed class PlayerGhost : Component
             return;
 
         var shader = Shader.Find("Player/Alpha Color Ori");
-        foreach (var renderer in renderers)
+        m_aMaterial = new Material?[renderers.Count];
+        for (int i = 0; i < renderers.Count; i++)
         {
+            var renderer = renderers[i];
             if (!renderer.Active)
                 continue;
 
@@ -95,7 +102,7 @@ public sealed class PlayerGhost : Component
                 pictured.MainScale = old.MainScale;
             }
             renderer.Own = pictured;
-            m_aMaterial.Add(pictured);
+            m_aMaterial[i] = pictured;
         }
     }
 
@@ -119,7 +126,7 @@ public sealed class PlayerGhost : Component
     void SetColor(Color color)
     {
         foreach (var material in m_aMaterial)
-            material.Set(idColor, color);
+            material?.Set(idColor, color);
     }
 
     protected override void OnStep()

@@ -184,18 +184,25 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         var ahead = Num.Unit(vDest - vPos);
         var aside = new Vector2(ahead.Y, -ahead.X) * Clearance;
         float length = Vector2.Distance(vPos, vDest);
-        float level = GameSceneEnvironment.CalcGroundY(vPos.X, vPos.Y, NoGround);
+        float left = GameSceneEnvironment.CalcGroundY(vPos.X, vPos.Y, NoGround);
+        float right = left;
         for (float gone = ProbeStep; gone < length; gone += ProbeStep)
         {
             var at = vPos + ahead * gone;
-            if (!IsOnLevel(at + aside, level) || !IsOnLevel(at - aside, level))
+            if (!CanStepTo(at + aside, ref right) || !CanStepTo(at - aside, ref left))
                 return false;
         }
         return true;
     }
 
-    static bool IsOnLevel(Vector2 at, float level) =>
-        MathF.Abs(GameSceneEnvironment.CalcGroundY(at.X, at.Y, NoGround) - level) < HighestStep;
+    /// <param name="at">The next place of a way.</param>
+    /// <param name="level">The ground's height at the place before; the next one's afterwards.</param>
+    static bool CanStepTo(Vector2 at, ref float level)
+    {
+        float before = level;
+        level = GameSceneEnvironment.CalcGroundY(at.X, at.Y, NoGround);
+        return MathF.Abs(level - before) < HighestStep;
+    }
 
     /// <summary>
     /// Finds a path to the destination's cell, or to any within <paramref name="nDestRange"/> cells of it.

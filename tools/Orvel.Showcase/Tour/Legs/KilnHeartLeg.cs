@@ -20,14 +20,33 @@ sealed class KilnHeartLeg : Leg
         yield return Switch("the key", Hold(Key.Q));
         yield return Picture("second-hero");
         yield return Switch("the button", Tap("UIBattle/Switch"));
+        yield return Lead();
         yield return Duel();
         yield return Boss();
     }
 
+    IEnumerable<object> Lead()
+    {
+        yield return MaySwitch();
+        PlayerObj led = Hero;
+        string walk = "BattleUtils.PlayerAIMove(Battle.Cur:GetSelfPlayer(), FunctionParamSet.new('x=-2;z=0'));";
+        ScriptMgr.Instance.ScriptDoString(walk + walk, out _);
+        yield return Hold(Key.Q);
+        Check(Hero == led, "whom a stage leads stays");
+        yield return Until("he is there", () => led.GetAIName() == "", 8);
+    }
+
+    static Step MaySwitch() =>
+        new(
+            "the other hero may step in",
+            () => Spared() && Find("UIBattle/Switch/CD")!.Get<Image>()!.Amount == 0,
+            20,
+            Quick: true
+        );
+
     static IEnumerable<object> Switch(string by, IEnumerable<object> input)
     {
-        Image coolDown = Find("UIBattle/Switch/CD")!.Get<Image>()!;
-        yield return new Step("the other hero may step in", () => Spared() && coolDown.Amount == 0, 20, Quick: true);
+        yield return MaySwitch();
         yield return Pause(0.5f);
         PlayerObj leaving = Hero;
         PlayerObj coming = Benched;

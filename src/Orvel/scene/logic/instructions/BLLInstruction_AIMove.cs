@@ -20,5 +20,9 @@ public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
             ScriptMgr.Instance.ScriptStaticCall("BattleUtils.PlayerAIMove", ScriptUtils.GetParams2(plo, fps));
     }
 
-    public override bool DoUpdate(float fDeltaTime) => !bWaitEnd || !plo.IsAlive() || plo.GetAIName() != WalkingAI;
+    public override bool DoUpdate(float fDeltaTime) =>
+        !bWaitEnd || !plo.IsAlive() || (plo.GetAIName() != WalkingAI && !HasLostBattle(plo));
+
+    /// <summary>What was to follow his walk must not go on round the fallen hero.</summary>
+    static bool HasLostBattle(PlayerObj led) => led is { IsHPZero: true, Battle.mState: (int)Battle.State.end };
 }
