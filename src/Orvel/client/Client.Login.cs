@@ -44,12 +44,13 @@ public sealed partial class Client
 
     public void DisconnectAndReturnToLogin()
     {
+        // First of all: what scripts still ask for meanwhile would reach the next player, and a retry that is still
+        // planned would log in without an account.
+        GameContext.mNetControl?.GiveUpRetries();
         ClearCurrentRoleData();
         GameContext.curGameMode = null;
         if (PlatformInterface.IsLoggedIn())
             PlatformInterface.DoLogout();
-        // A retry that is still planned would log in without an account.
-        GameContext.mNetControl?.GiveUpRetries();
         GameContext.mNetworkManager?.Exit();
         if (GameContext.CurVornScene != "Login" || Scenes.IsChanging)
         {

@@ -177,6 +177,8 @@ public sealed partial class MailManager : WWWNotifier.Listener
     void SetFlag(GameMail mail, int flag, bool on)
     {
         mail.src.Status = on ? mail.src.Status | flag : mail.src.Status & ~flag;
-        AddUpdateMail(mail, true);
+        // The lists are the next player's once this one has left.
+        if (GameContext.mNetControl is not { HasPlayerLeft: true })
+            AddUpdateMail(mail, true);
     }
 }
