@@ -30,6 +30,7 @@ public sealed partial class Client
         Logouts++;
         WWWNotifier.EndPlayersRequests();
         ChatMgr.Instance.ClearAll();
+        UISystemBroadcast._broadCastList.Clear();
         FuncOpenMgr.Instance.Reset();
         mSysVarList.Clear();
         GuideActionMgr.Instance().ClearOnLogout();

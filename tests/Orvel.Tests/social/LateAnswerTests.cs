@@ -162,6 +162,15 @@ public class LateAnswerTests : KnownUser
     }
 
     [Fact]
+    public void Announcements_that_have_not_been_shown_are_not_for_the_next_player()
+    {
+        LogIn(7);
+        UISystemBroadcast._broadCastList.Enqueue(new(new() { ArgStr = "text=the gate closes" }));
+        client.ReturnToLogin();
+        Assert.Empty(UISystemBroadcast._broadCastList);
+    }
+
+    [Fact]
     public void Thanks_for_a_feedback_are_not_for_the_next_player()
     {
         LogIn(7);
