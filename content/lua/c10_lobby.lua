@@ -70,7 +70,6 @@ function UILobbyLua:OnTouchHero(zone)
   end)
 end
 
-function UILobbyLua:OnClickFight() Show("UIChapterMap") end
 function UILobbyLua:OnClickHeroes() Show("UIHeroes") end
 function UILobbyLua:OnClickUser() self:OnClickUISettings() end
 
