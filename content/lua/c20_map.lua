@@ -36,10 +36,10 @@ local function whyLocked(row)
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
 end
 
--- One that was locked, and that the player has not looked at since.
+-- One that was locked, and that the player has neither played nor looked at since.
 local function isNew(chapter)
   local first = chapter:At(0)
-  return first.pre_a ~= 0 and not whyLocked(first)
+  return first.pre_a ~= 0 and not whyLocked(first) and not SceneUtils.CheckScenePassed(first.idx)
     and Func.GetVariableNum(Id.VAR_CHAPTER_SEEN + chapter.chconf.idx, 0) == 0
 end
 

@@ -108,6 +108,8 @@ sealed class MapLeg : GoodsLeg
         yield return MapOpensAt(Heart);
 
         yield return Tap("UIChapterMap/Chapters/One:000");
+        // As in a save from before the map remembered anything: a chapter that was won is not new.
+        ScriptMgr.Instance.ScriptDoString("Send.SendVariableAndUpdate(Id.VAR_CHAPTER_SEEN + 2, 0)", out _);
         yield return MapOpensAt(ClayCity);
         yield return Tap("UIChapterMap/Back");
     }
