@@ -70,10 +70,8 @@ function UILobbyLua:OnTouchHero(zone)
   end)
 end
 
-function UILobbyLua:OnClickFight() Show("UIChapterMap") end
 function UILobbyLua:OnClickHeroes() Show("UIHeroes") end
-function UILobbyLua:OnClickUser() UI.ShowMessageBox("登出", "返回登录？", self.node.mScrObj, "OnLogout", "") end
-function UILobbyLua:OnLogout(msg) if msg.result == 1 then Client.Cur:DisconnectAndReturnToLogin() end end
+function UILobbyLua:OnClickUser() self:OnClickUISettings() end
 
 -- Black comes over the screen while the mode changes.
 Class("UISwitchSceneInLua", View)

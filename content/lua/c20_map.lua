@@ -5,17 +5,22 @@ Class("UIChapterMapLua", View)
 -- Category and number of each chapter, from the top.
 local chapters = {{Category.Story, 1}, {Category.Story, 2}, {Category.Heart, 1}, {Category.Practice, 1}}
 
--- Which chapter the map shows, and to whom. It outlasts the lobby.
-local shown = {}
-
-local function showing(chapter)
-  return {user = Func.CurUserID, cate = chapter.cate, serial = chapter.serial}
+local function note(variable, value)
+  if Func.GetVariableNum(variable, 0) ~= value then Send.SendVariableAndUpdate(variable, value) end
 end
 
 -- ChapterRun.Enter calls it: the map opens where the player has last been.
 function ShowOnMap(row)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
-  if chapter then shown = showing(chapter) end
+  if not chapter then return end
+  note(Id.VAR_MAP_CHAPTER, chapter.startscene)
+  note(Id.VAR_CHAPTER_SEEN + chapter.idx, 1)
+end
+
+local function lastChapter()
+  local stage = Func.GetVariableNum(Id.VAR_MAP_CHAPTER, 0)
+  local last = Conf.SceneConfMgr:GetChapterByPVE(stage) or Conf.SceneConfMgr:GetChapterByPVE(Id.SCENE_MARKET)
+  return Conf.SceneConfMgr:GetChapterDetail(last.cate, last.serial)
 end
 
 -- A bit for each star that was earned in a stage.
@@ -31,6 +36,27 @@ local function whyLocked(row)
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
 end
 
+-- One that was locked, and that the player has neither played nor looked at since.
+local function isNew(chapter)
+  local first = chapter:At(0)
+  return first.pre_a ~= 0 and not whyLocked(first) and not SceneUtils.CheckScenePassed(first.idx)
+    and Func.GetVariableNum(Id.VAR_CHAPTER_SEEN + chapter.chconf.idx, 0) == 0
+end
+
+local function turnToNewChapter()
+  for _, at in ipairs(chapters) do
+    local chapter = Conf.SceneConfMgr:GetChapterDetail(at[1], at[2])
+    if isNew(chapter) then return ShowOnMap(chapter:At(0)) end
+  end
+end
+
+-- Whoever is in the middle of a chapter goes on with it.
+function UILobbyLua:OnClickFight()
+  local last = lastChapter()
+  if SceneUtils.CheckScenePassed(last:At(last.Count - 1).idx) then turnToNewChapter() end
+  Show("UIChapterMap")
+end
+
 local function chapterOf(button)
   return Conf.SceneConfMgr:GetChapterDetail(button.chap.cate, button.chap.serial)
 end
@@ -41,8 +67,7 @@ function UIChapterMapLua:OnShow(fps)
     button:ShowChapter(chapter.chconf)
     button.csLock:SetState(whyLocked(chapter:At(0)) and 1 or 0)
   end)
-  if shown.user ~= Func.CurUserID then shown = showing{cate = Category.Story, serial = 1} end
-  self:ShowChapter(Conf.SceneConfMgr:GetChapterDetail(shown.cate, shown.serial))
+  self:ShowChapter(lastChapter())
 end
 
 function UIChapterMapLua:OnClickChapter(button)
@@ -53,7 +78,7 @@ function UIChapterMapLua:OnClickChapter(button)
 end
 
 function UIChapterMapLua:ShowChapter(chapter)
-  shown = showing(chapter.chconf)
+  ShowOnMap(chapter:At(0))
   self.txtTitle.Text = chapter.chconf.name
   for i = 0, self.chapters.ActiveCount - 1 do
     local button = self.chapters:At(i).Node:Get(UIChapterBtn)

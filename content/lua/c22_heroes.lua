@@ -13,13 +13,14 @@ local moves = {
   {slot = 7, key = "空格", class = SharedClass},
 }
 
--- Heroes join in battles; the next lobby says so, once.
+-- Heroes join in battles; the next lobby says so, once for each.
 function WelcomeNewHero()
-  local roles = Func.CurUser.lstRoles
-  if roles.Count <= Func.GetVariableNum(Id.VAR_HEROES_MET, 1) then return end
+  local roles, met = Func.CurUser.lstRoles, Func.GetVariableNum(Id.VAR_HEROES_MET, 1)
+  if roles.Count <= met then return end
 
-  Send.SendVariableAndUpdate(Id.VAR_HEROES_MET, roles.Count)
-  UISideTip.ShowTip(roles:At(roles.Count - 1).ClsName .. "加入了！去「英雄」看看。")
+  Send.SendVariableAndUpdate(Id.VAR_HEROES_MET, met + 1)
+  UISideTip.ShowTip(roles:At(met).ClsName .. "加入了！去「英雄」看看。")
+  When(function() return not (UISideTip.sInst and UISideTip.sInst.Node.Active) end, WelcomeNewHero)
 end
 
 function UIHeroesLua:OnShow(fps)

@@ -71,6 +71,7 @@ function UIFeedBack.SendSuccessed()
   sender.opinion.Text = ""
 end
 
-function UISettingsLua:OnClickLogout() Lobby.UI.mLuaClass:OnClickUser() end
+function UISettingsLua:OnClickLogout() UI.ShowMessageBox("登出", "返回登录？", self.node.mScrObj, "OnLogout", "") end
+function UISettingsLua:OnLogout(msg) if msg.result == 1 then Client.Cur:DisconnectAndReturnToLogin() end end
 
 function UISettingsLua:OnClickUpdate() UIAutoUpdate.ShowUI(nil) end

@@ -77,14 +77,16 @@ end
 
 local HINT_SECONDS = 2.5
 local PLAIN_BUBBLE = 1
-local hinted = false
 
--- The ustate of being dizzy begins. The first time, the hero says what that is good for.
+-- The players who have been told.
+local hinted = {}
+
+-- The ustate of being dizzy begins. The first time, the hero tells the player what that is good for.
 function UstatePub.OnStun(ustate)
   local hero = ustate.Caster
-  if hinted or not hero or not hero:IsSelf() or not CanBeLifted(ustate.mPlayer) then
+  if hinted[Func.CurUserID] or not hero or not hero:IsSelf() or not CanBeLifted(ustate.mPlayer) then
     return
   end
-  hinted = true
+  hinted[Func.CurUserID] = true
   hero:ShowDialogText("趁它晕着，按攻击举起来！", HINT_SECONDS, PLAIN_BUBBLE)
 end

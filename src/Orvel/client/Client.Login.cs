@@ -30,6 +30,7 @@ public sealed partial class Client
         Logouts++;
         WWWNotifier.EndPlayersRequests();
         ChatMgr.Instance.ClearAll();
+        UISystemBroadcast._broadCastList.Clear();
         FuncOpenMgr.Instance.Reset();
         mSysVarList.Clear();
         GuideActionMgr.Instance().ClearOnLogout();
@@ -44,12 +45,13 @@ public sealed partial class Client
 
     public void DisconnectAndReturnToLogin()
     {
+        // First of all: what scripts still ask for meanwhile would reach the next player, and a retry that is still
+        // planned would log in without an account.
+        GameContext.mNetControl?.GiveUpRetries();
         ClearCurrentRoleData();
         GameContext.curGameMode = null;
         if (PlatformInterface.IsLoggedIn())
             PlatformInterface.DoLogout();
-        // A retry that is still planned would log in without an account.
-        GameContext.mNetControl?.GiveUpRetries();
         GameContext.mNetworkManager?.Exit();
         if (GameContext.CurVornScene != "Login" || Scenes.IsChanging)
         {

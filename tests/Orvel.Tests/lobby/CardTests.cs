@@ -116,6 +116,9 @@ public class CardTests : LobbyParts
             Push(Level(level + 1));
             Assert.Equal($"{level + 1}", card.ltxtLvl.Text);
         }
+        Push(Hero(8));
+        Push(Level(9)); // in the same frame
+        Assert.Equal("9", card.ltxtLvl!.Text);
 
         var preview = self.lstRoles.At(0)!.Clone();
         card.ShowRole(preview);

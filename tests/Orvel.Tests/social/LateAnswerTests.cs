@@ -141,6 +141,35 @@ public class LateAnswerTests : KnownUser
         Assert.Single(web.Requests);
     }
 
+    [Theory]
+    [InlineData("mails:RequestMailList()")]
+    [InlineData("mails:RequestMailRead(letter)")]
+    public void Mail_that_a_script_asks_for_during_the_logout_is_not_for_the_next_player(string request)
+    {
+        LogIn(7);
+        self.mMailManager.AddUpdateMail(new(new() { Id = 1, ArgStr = "{}" }), false);
+        Lua(
+            $"""
+            mails = UserSelf.Cur.mMailManager
+            letter = mails:FindByID(1)
+            function ClientLua.ClearCurrentRoleData() {request} end
+            """
+        );
+        client.ReturnToLogin();
+        LogIn(8);
+        Answer();
+        Assert.Equal(("", "", 0, 0), Known);
+    }
+
+    [Fact]
+    public void Announcements_that_have_not_been_shown_are_not_for_the_next_player()
+    {
+        LogIn(7);
+        UISystemBroadcast._broadCastList.Enqueue(new(new() { ArgStr = "text=the gate closes" }));
+        client.ReturnToLogin();
+        Assert.Empty(UISystemBroadcast._broadCastList);
+    }
+
     [Fact]
     public void Thanks_for_a_feedback_are_not_for_the_next_player()
     {

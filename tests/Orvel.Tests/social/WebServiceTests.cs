@@ -19,9 +19,10 @@ public class WebServiceTests : KnownUser
 
     void Answer(IMessage reply) => Answer(JsonFormatter.Default.Format(reply));
 
-    void Answer(string body, string error = "")
+    void Answer(string body, string error = "") => Answer(web.Requests[^1], body, error);
+
+    void Answer(FakeWeb.Request request, string body, string error = "")
     {
-        var request = web.Requests[^1];
         FakeWeb.Done(request, body, error);
         for (var i = 0; i < 20 && error != "" && web.Requests[^1] == request; i++)
             Look(); // up to the repeat, if there is one
@@ -51,12 +52,13 @@ public class WebServiceTests : KnownUser
     {
         Mail.RequestMailList();
         Assert.Equal("mail?uid=7&server=3", Asked);
-        Answer(
-            new SetEventRes
-            {
-                Event = new() { ArgStr = JsonFormatter.Default.Format(new Entity.EventContainer { Item = { mails } }) },
-            }
-        );
+        Answer(ListOf(mails));
+    }
+
+    static string ListOf(params Entity.Event[] mails)
+    {
+        string list = JsonFormatter.Default.Format(new Entity.EventContainer { Item = { mails } });
+        return JsonFormatter.Default.Format(new SetEventRes { Event = new() { ArgStr = list } });
     }
 
     [Fact]
@@ -137,6 +139,41 @@ public class WebServiceTests : KnownUser
         Mail.RequestMailRead(mail);
         Answer("", "no line");
         Assert.True(mail.IsNew());
+    }
+
+    [Fact]
+    public void A_list_that_was_asked_for_earlier_undoes_nothing()
+    {
+        const int Read = 1,
+            Taken = 2,
+            Deleted = 3,
+            Refused = 4;
+        Entity.Event[] Untouched() =>
+            [
+                MailRecord(Read, "{}"),
+                MailRecord(Taken, "{}", Gold),
+                MailRecord(Deleted, "{}"),
+                MailRecord(Refused, "{}"),
+            ];
+        string Status() => string.Join(' ', Mail.mNormalMails.lstMail.Select(mail => mail.status));
+
+        Fill(Untouched());
+        Mail.RequestMailDel(Mail.FindByID(Deleted)!);
+        var deletion = web.Requests[^1];
+        Mail.RequestMailList();
+        var list = web.Requests[^1];
+        Mail.RequestMailRead(Mail.FindByID(Read)!);
+        Answer("{}");
+        Mail.RequestMailExtract(Mail.FindByID(Taken)!);
+        Answer("{}");
+        Mail.RequestMailDel(Mail.FindByID(Refused)!);
+        Answer("""{"code":9}""");
+        Answer(list, ListOf(Untouched()));
+        Assert.Equal("1 2 4 0", Status());
+
+        Answer(deletion, "{}");
+        Fill(Untouched()); // the server's last word
+        Assert.Equal("0 0 0 0", Status());
     }
 
     [Fact]

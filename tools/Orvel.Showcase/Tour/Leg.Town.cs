@@ -41,6 +41,15 @@ abstract partial class Leg
         yield return Pause(2);
     }
 
+    /// <summary>From the hall back to the title.</summary>
+    protected IEnumerable<object> LogOut()
+    {
+        yield return Tap("UILobby/User");
+        yield return Tap("UISettings/Logout");
+        yield return Tap("UIMessageBox/Yes");
+        yield return Shown("UILogin/Start");
+    }
+
     /// <summary>Sets the scene for a later leg: the server is told that these stages are won, and gives their rewards.</summary>
     protected static IEnumerable<object> HavePassed(params int[] stages)
     {

@@ -31,15 +31,19 @@ public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, 
         UserSelf.Cur?.RemoveListener(this);
     }
 
-    /// <summary>A push or a new login puts another object in the hero's place.</summary>
     protected override void OnStep()
     {
-        if (!bUpdateOnAttrChange || btnDest is not { ShowsOwned: true, mRole: { } shown })
+        if (!bUpdateOnAttrChange || btnDest?.mRole is not { } shown)
             return;
 
-        if (UserSelf.Cur?.lstRoles.FindByID(shown.RoleID) is { } owned && owned != shown)
-            btnDest.ShowRole(owned);
+        var latest = Latest(shown);
+        if (latest != shown)
+            btnDest.ShowRole(latest);
     }
+
+    /// <summary>A push or a new login puts another object in the place of a hero whom the player owns.</summary>
+    GameRole Latest(GameRole shown) =>
+        btnDest is { ShowsOwned: true } && UserSelf.Cur?.lstRoles.FindByID(shown.RoleID) is { } owned ? owned : shown;
 
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
@@ -55,6 +59,6 @@ public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, 
             return;
 
         if (uev.parent?.GetNodeID() == role.RoleID)
-            btnDest.ShowRole(role);
+            btnDest.ShowRole(Latest(role));
     }
 }

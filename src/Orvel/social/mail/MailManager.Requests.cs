@@ -17,6 +17,11 @@ public sealed partial class MailManager : WWWNotifier.Listener
     public const string sMailReadURL = "/v1/mail/read?id={0}&pid=0&uid={1}";
     public const string sMailDelURL = "/v1/mail/delete?id={0}&pid=0&uid={1}";
 
+    /// <summary>
+    /// What the player has done with his mail lately. A list that was asked for before the answer may not know of it.
+    /// </summary>
+    readonly List<WWWNotifier.WWWRequest> changes = [];
+
     public void RequestMailList() =>
         GateApi.Get(ListTag, string.Format(sMailListReqURL, UserFunc.CurUserID, GameServerMgr.Instance.CurGateID));
 
@@ -58,13 +63,13 @@ public sealed partial class MailManager : WWWNotifier.Listener
         Ask(ExtractTag, sMailExtractURL, string.Join(',', mails.OfType<GameMail>().Select(mail => mail.id)), Repeat);
     }
 
-    static void Ask(string tag, string url, string ids, int repeat)
+    void Ask(string tag, string url, string ids, int repeat)
     {
         var options = new FunctionParamSet();
         options.Set("id", ids);
         if (repeat == 0)
             options.Set("TimeOut", 0); // there is only this one try
-        GateApi.Get(tag, string.Format(url, ids, UserFunc.CurUserID), repeat, options);
+        changes.Add(GateApi.Get(tag, string.Format(url, ids, UserFunc.CurUserID), repeat, options));
     }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)
@@ -72,7 +77,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
         switch (req.sTag)
         {
             case ListTag:
-                TakeList(GateApi.ReadEvent(req.RecvText));
+                TakeList(GateApi.ReadEvent(req.RecvText), req.fSendStamp);
                 break;
             case ExtractTag when IsGranted(req):
                 SetFlags(req, MAIL_STATUS_EXTRACTED, true);
@@ -102,23 +107,35 @@ public sealed partial class MailManager : WWWNotifier.Listener
         }
     }
 
-    void TakeList(Entity.Event? answer)
+    void TakeList(Entity.Event? answer, float asked)
     {
         if (answer is not { ArgStr: { Length: > 0 } list })
             return;
 
+        changes.RemoveAll(change => change.fRecvStamp <= asked && !WWWNotifier.lstReq.Contains(change));
         var stay = new PlayerStay();
         foreach (var record in ProtoUtils.ParseReply<Entity.EventContainer>(list).Item)
             try
             {
                 // A listener may have logged the player out.
-                if (!stay.IsOver)
-                    AddUpdateMail(new(record), true);
+                if (stay.IsOver)
+                    break;
+
+                KeepChanges(record);
+                AddUpdateMail(new(record), true);
             }
             catch (FormatException e)
             {
                 LogMgr.LogError(LogMgr.LOG_FUNCTION, $"mail {record.Id} cannot be read: {e.Message}");
             }
+    }
+
+    // The mail that is held has lost the flags that the server refused.
+    void KeepChanges(Entity.Event record)
+    {
+        const int Own = MAIL_STATUS_READ | MAIL_STATUS_EXTRACTED | MAIL_STATUS_DELETED;
+        if (FindByID(record.Id) is { } held && changes.Exists(change => IdsOf(change).Contains(record.Id)))
+            record.Status |= held.status & Own;
     }
 
     /// <summary>
@@ -145,14 +162,23 @@ public sealed partial class MailManager : WWWNotifier.Listener
 
     void SetFlags(WWWNotifier.WWWRequest req, int flag, bool on)
     {
-        foreach (var id in (req.fps?.GetS("id") ?? "").Split(','))
-            if (long.TryParse(id, out long number) && FindByID(number) is { } mail)
+        foreach (long id in IdsOf(req))
+            if (FindByID(id) is { } mail)
                 SetFlag(mail, flag, on);
+    }
+
+    static IEnumerable<long> IdsOf(WWWNotifier.WWWRequest req)
+    {
+        foreach (var id in (req.fps?.GetS("id") ?? "").Split(','))
+            if (long.TryParse(id, out long number))
+                yield return number;
     }
 
     void SetFlag(GameMail mail, int flag, bool on)
     {
         mail.src.Status = on ? mail.src.Status | flag : mail.src.Status & ~flag;
-        AddUpdateMail(mail, true);
+        // The lists are the next player's once this one has left.
+        if (GameContext.mNetControl is not { HasPlayerLeft: true })
+            AddUpdateMail(mail, true);
     }
 }

@@ -60,6 +60,7 @@ public sealed partial class MailManager
         mSystemMails.lstMail.Clear();
         mNormalMails.lstMail.Clear();
         mSpecMails.lstMail.Clear();
+        changes.Clear();
     }
 
     /// <summary>

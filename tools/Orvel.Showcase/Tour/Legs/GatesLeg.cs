@@ -89,11 +89,4 @@ sealed class GatesLeg : TownLeg
         yield return LogIn();
         Check(Me.mPackage.GetGoldNum() == 100 && far.RecordOf(Me.GetID()).Role.Count == 1, "there he is a new player");
     }
-
-    IEnumerable<object> LogOut()
-    {
-        yield return Tap("UILobby/User");
-        yield return Tap("UIMessageBox/Yes");
-        yield return Shown("UILogin/Start");
-    }
 }

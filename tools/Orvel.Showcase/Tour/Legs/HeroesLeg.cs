@@ -107,6 +107,7 @@ sealed class HeroesLeg : GoodsLeg
         yield return Back();
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
+        yield return Reads("UISideTip", "小鸢加入了！去「英雄」看看。");
         yield return Reads("UISideTip", "老樵加入了！去「英雄」看看。");
         yield return Picture("welcome");
         yield return NarrowPicture("lobby");

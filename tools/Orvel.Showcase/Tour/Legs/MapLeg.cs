@@ -15,6 +15,7 @@ sealed class MapLeg : GoodsLeg
         yield return Locks();
         yield return PracticeCard();
         yield return ShortOfEnergy();
+        yield return NewChapters();
         yield return ShortOfTickets();
     }
 
@@ -85,9 +86,46 @@ sealed class MapLeg : GoodsLeg
         yield return Leave();
     }
 
+    /// <summary>Who has finished a chapter is shown a new one; else the map opens where it was, also after a restart.</summary>
+    IEnumerable<object> NewChapters()
+    {
+        const string ClayCity = "第一章 陶城";
+        const string Fair = "第二章 夜市";
+        const string Heart = "窑心";
+        yield return HaveExactly(Energy, 60);
+        yield return HavePassed(TileMarket, KilnYard);
+        yield return MapOpensAt(ClayCity);
+        yield return HavePassed(BeaconRoof);
+        yield return MapOpensAt(Fair);
+        yield return Tap("UIChapterMap/Back");
+        yield return LogOut();
+        Tour.Game.Server!.Restart();
+        yield return LogIn();
+        yield return MapOpensAt(Fair);
+        yield return Pause(0.4f);
+        yield return Picture("new-chapter");
+        yield return HavePassed(NightFair);
+        yield return MapOpensAt(Heart);
+
+        yield return Tap("UIChapterMap/Chapters/One:000");
+        // As in a save from before the map remembered anything: a chapter that was won is not new.
+        ScriptMgr.Instance.ScriptDoString("Send.SendVariableAndUpdate(Id.VAR_CHAPTER_SEEN + 2, 0)", out _);
+        yield return MapOpensAt(ClayCity);
+        yield return Tap("UIChapterMap/Back");
+    }
+
+    IEnumerable<object> MapOpensAt(string chapter)
+    {
+        if (Find("UIChapterMap") != null)
+            yield return Tap("UIChapterMap/Back");
+        yield return Pause(1);
+        yield return Hold(Key.Enter);
+        yield return Reads("UIChapterMap/Title", chapter);
+    }
+
     IEnumerable<object> ShortOfTickets()
     {
-        yield return HavePassed(TileMarket, KilnYard, KilnHeart, KilnHeart);
+        yield return HavePassed(KilnHeart, KilnHeart);
         yield return HaveExactly(Energy, 30);
         yield return HaveExactly(Jade, 10);
         yield return GainsGone();

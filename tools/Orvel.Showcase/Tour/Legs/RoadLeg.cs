@@ -66,9 +66,7 @@ sealed class RoadLeg : Leg
     IEnumerable<object> Again()
     {
         string purse = Purse();
-        yield return Tap("UILobby/User");
-        yield return Tap("UIMessageBox/Yes");
-        yield return Shown("UILogin/Start");
+        yield return LogOut();
         Tour.Game.Server!.Restart();
         yield return LogIn();
         Check(Purse() == purse, $"the player still has {purse}");

@@ -130,9 +130,7 @@ sealed class SettingsLeg : TownLeg
         var web = new FaultyWeb { Path = "patch.xml", Fault = FaultyWeb.Silence };
         yield return Tap("UISettings/Update");
         yield return Back();
-        yield return Tap("UILobby/User");
-        yield return Tap("UIMessageBox/Yes");
-        yield return Shown("UILogin/Start");
+        yield return LogOut();
         yield return Shown("Anchor_Center_Up/UIAutoUpdate");
         yield return Picture("update-goes-on");
         Check(web.Hits == 1, "the list was asked for");
