@@ -21,15 +21,27 @@ public sealed partial class PlayerActTimeLine
             if (!Step.Has(way) || !_ConditionMet(way))
                 continue;
 
+            int exitsBefore = exits;
             if (way.nDestStateParam >= 1)
                 mStateMgr.SetStateByParam(way.nDestStateParam);
             else if (way.nDestSkillParam >= 1)
                 mPlayer.InvokeSkillChain(way.nDestSkillParam, false);
+            if (exits != exitsBefore)
+                _AnswerPress(way);
             if (way.ScriptCall is { } call)
                 mPlayer.ActScriptCall(call, out _);
             return way.nDestStateParam >= 1;
         }
         return false;
+    }
+
+    /// <summary>Tells the slot whose button has led out of the act, or it would strike as well.</summary>
+    void _AnswerPress(PlayerStateSwitchConf way)
+    {
+        bool asksForPress = way.nSkillKeyState != (int)KeyState.Up && way.vrHitRange.v2 <= 0;
+        bool isOwnSkill = way.nSkillType == way.nDestSkillParam; // the slot knows of that
+        if (asksForPress && !isOwnSkill)
+            mPlayer.mBattleSkills?.GetChainByIndex(way.nSkillType)?.AnswerPress(mStateMgr.GetCurActParam());
     }
 
     /// <summary>A switch that waits for a hit does not look at the input.</summary>
