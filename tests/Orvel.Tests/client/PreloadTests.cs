@@ -94,6 +94,53 @@ public class PreloadTests : ContentState
     }
 
     [Fact]
+    public void All_sounds_of_those_whom_a_stage_calls_in_are_loaded_with_it()
+    {
+        FillConfig(
+            (
+                "204",
+                """<AnmType><Anm id="200"><SubAct TimeRange="0,9"/><Audio event="sizzle"/><Shoot frame="2" ShootID="1"/></Anm></AnmType>"""
+            ),
+            ("RoleNPC", $"h\n2040{new string('\t', 8)}204\t2040\t204{new string('\t', 9)}crack"),
+            (
+                "ShootConf",
+                """<Shoots><Shoot id="1"><State id="1"><TimeEnd><Audio event="hiss"/></TimeEnd></State></Shoot></Shoots>"""
+            )
+        );
+        SceneNpcConfItem[] placed = [new() { serial = 601, npcidx = 2040 }];
+        SceneNpcConf.Instance.SetConfig(placed);
+        string[] sounds = ["sizzle", "crack", "hiss"];
+        foreach (string name in sounds)
+        {
+            Files.Write(Path.Combine(Files.Content, $"Audio/{name}.wav"), HeardTests.Wave(1));
+            GameAudioMgr.Instance.LoadConfig(
+                new TextAsset(
+                    name,
+                    System.Text.Encoding.UTF8.GetBytes(
+                        $$"""{"prefix":"","evlist":[{"id":"{{name}}","proc":{"res":"{{name}}","md":0} }]}"""
+                    )
+                )
+            );
+        }
+        LocalFileUtils.CacheFileLocal(
+            "/scene/yard.bytes",
+            Zip(
+                (
+                    "yard.node.json",
+                    """
+                    { "name": "yard", "components": [ { "type": "BLLInstructionComp", "lstInstruction": [
+                      { "eType": "spawn_npc_summon", "arParams": ["601"] } ] } ] }
+                    """
+                )
+            )
+        );
+        PlayerResMgr.Init();
+        PlayerResMgr.Cur!.Run(new LoadLevel_Intern().crLoadLevel(new() { lstSceneModel = { "yard" } }));
+        Steps(20, 1);
+        Assert.All(sounds, static name => Assert.True(AudioResourceMgr.Instance.CheckResInCache(name), name));
+    }
+
+    [Fact]
     public void Tips_come_by_level_and_weight_and_the_clock_draws()
     {
         FillConfig(

@@ -97,6 +97,7 @@ public static class GameModePreload
         {
             foreach (var effect in actions?.arEffConf ?? [])
                 Take(effect.sFile);
+            reslst.AddSound(actions?.mAudio.ev ?? "");
         }
     }
 
@@ -123,6 +124,7 @@ public static class GameModePreload
             Add(reslst.lstNPCAnm, npc.weaponactid);
         if (npc.weaponmodel != "")
             Add(reslst.lstWeaponModel, npc.weaponmodel);
+        reslst.AddSound(npc.behit_audio_event);
         PlayerAI.Preload(npc.ai);
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
     }

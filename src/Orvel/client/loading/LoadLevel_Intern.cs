@@ -98,17 +98,17 @@ public sealed class LoadLevel_Intern
                 yield return wait;
 
         Begin(PROG_AUDIO_START, "加载音效");
+        // Before the sounds, for those whom the stage calls in have some, too.
+        if (reslst.lstSceneModel is [.., var last] && SceneResMgr.Instance.GetSceneRes(last) is { } stage)
+            AddSummoned(reslst, stage);
         foreach (string name in reslst.lstAudioEv)
             GameAudioMgr.Instance.PreloadEvent(name);
         foreach (string path in reslst.lstAudio)
             AudioResourceMgr.Instance.GetAudio(path);
 
         Begin(PROG_ANM_SCENE, "加载场景");
-        Node? stage = null;
         foreach (string path in reslst.lstSceneModel)
-            stage = SceneResMgr.Instance.GetSceneRes(path);
-        if (stage != null)
-            AddSummoned(reslst, stage);
+            SceneResMgr.Instance.GetSceneRes(path);
 
         Begin(PROG_HERO_MODEL, "加载角色1");
         yield return Wait.Frame;
