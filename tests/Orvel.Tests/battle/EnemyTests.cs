@@ -237,6 +237,18 @@ public sealed class EnemyTests : FightState
         Assert.Null(fight.GetPlayerByID(broken.GetID()));
     }
 
+    [Fact]
+    public void A_long_frame_that_fails_in_each_of_its_steps_counts_once()
+    {
+        GameContext.mEngineFramework!.Active = true;
+        var unlucky = Fighter(1, 2);
+        var input = new FaultyInput(unlucky, 3);
+        unlucky.mInput = input;
+        Frames(1, 3 * ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate);
+        Frames(5);
+        Assert.True(input.Steps > 3);
+    }
+
     [Theory]
     [InlineData(ActIds.Born)]
     [InlineData(130)] // lies, where only some blows reach
