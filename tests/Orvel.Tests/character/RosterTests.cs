@@ -90,6 +90,18 @@ public class RosterTests : Arena
         }
     }
 
+    [Fact]
+    public void Whoever_is_built_again_after_his_mode_has_ended_is_in_the_current_one()
+    {
+        var hero = new PlayerMajor(Role(1), null);
+        hero.Build();
+        Assert.Same(mode, hero.mParentMode);
+        mode.Release();
+        GameContext.curGameMode = new GameMode(null) { mGameScene = new GameScene(null) };
+        hero.Build();
+        Assert.Same(GameContext.curGameMode, hero.mParentMode);
+    }
+
     [Theory]
     [InlineData(HeroClass, true)]
     [InlineData(106, false)] // has no bundles
