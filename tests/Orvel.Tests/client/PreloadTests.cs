@@ -2,6 +2,12 @@ namespace Orvel.Tests;
 
 public class PreloadTests : ContentState
 {
+    /// <summary>A stage that calls in serial 601.</summary>
+    internal const string CallingStage = """
+        { "name": "yard", "components": [ { "type": "BLLInstructionComp", "lstInstruction": [
+          { "eType": "spawn_npc_summon", "arParams": ["601"] } ] } ] }
+        """;
+
     [Fact]
     public void Groups_are_written_by_hand_and_one_that_leads_back_to_itself_ends()
     {
@@ -110,30 +116,8 @@ public class PreloadTests : ContentState
         SceneNpcConfItem[] placed = [new() { serial = 601, npcidx = 2040 }];
         SceneNpcConf.Instance.SetConfig(placed);
         string[] sounds = ["sizzle", "crack", "hiss"];
-        foreach (string name in sounds)
-        {
-            Files.Write(Path.Combine(Files.Content, $"Audio/{name}.wav"), HeardTests.Wave(1));
-            GameAudioMgr.Instance.LoadConfig(
-                new TextAsset(
-                    name,
-                    System.Text.Encoding.UTF8.GetBytes(
-                        $$"""{"prefix":"","evlist":[{"id":"{{name}}","proc":{"res":"{{name}}","md":0} }]}"""
-                    )
-                )
-            );
-        }
-        LocalFileUtils.CacheFileLocal(
-            "/scene/yard.bytes",
-            Zip(
-                (
-                    "yard.node.json",
-                    """
-                    { "name": "yard", "components": [ { "type": "BLLInstructionComp", "lstInstruction": [
-                      { "eType": "spawn_npc_summon", "arParams": ["601"] } ] } ] }
-                    """
-                )
-            )
-        );
+        Array.ForEach(sounds, HeardTests.Sound);
+        LocalFileUtils.CacheFileLocal("/scene/yard.bytes", Zip(("yard.node.json", CallingStage)));
         PlayerResMgr.Init();
         PlayerResMgr.Cur!.Run(new LoadLevel_Intern().crLoadLevel(new() { lstSceneModel = { "yard" } }));
         Steps(20, 1);
