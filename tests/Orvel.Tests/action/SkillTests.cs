@@ -253,6 +253,32 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Fact]
+    public void A_held_skill_whose_act_goes_round_begins_anew_when_its_slot_is_renewed()
+    {
+        Play(
+            """
+            <Anm id="100"><SubAct TimeRange="0,9"/></Anm>
+            <Anm id="230"><SubAct TimeRange="0,14"/><StateSwitch TimeRange="13,14" DestStateParam="232"/></Anm>
+            <Anm id="232">
+              <SubAct TimeRange="0,18"/>
+              <StateSwitch TimeRange="12,13" DestStateParam="232"><Input Key="4" KeyState="1"/></StateSwitch>
+            </Anm>
+            """
+        );
+        var held = new SkillDetailConf
+        {
+            act_id = 230,
+            lasting_duration = 2,
+            stage_timeout = 3,
+        };
+        var chain = Slot(4, held, new() { act_id = 231 });
+        Fight(1, 4);
+        skills.RenewSkillChain(4);
+        Fight(1, 4);
+        Assert.Equal((232, (int)PlayerSkillChain.eChainStatus.lasting), (states.GetCurActParam(), chain.mStatus));
+    }
+
+    [Fact]
     public void An_early_press_gives_way_to_a_later_one_on_another_slot()
     {
         var chain = Blows();
