@@ -102,6 +102,7 @@ public partial class PlayerObj
             return;
 
         states.mStateMgrBattleAttr.invincipal = false;
+        mUstateMgr?.Remove(UstateIds.Protected); // a respite from many hits, which would not end by itself either
         SetDefaultHitBox();
         if (mAttBoxMgr.IsAlive())
             mAttBoxMgr.SetCurAttackBox([], 0);

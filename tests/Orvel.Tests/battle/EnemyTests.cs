@@ -287,6 +287,26 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
+    public void Many_hits_in_a_row_do_not_protect_whoever_is_left_out_for_good()
+    {
+        GameContext.mEngineFramework!.Active = true;
+        FillConfig(
+            ("Ustate", $"""<All><Ustate id="{UstateIds.Protected}"><Logic type="Inv"/></Ustate></All>"""),
+            ("HitPro", """<All><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></All>""")
+        );
+        var attacker = Fighter(1, Teams.Own);
+        var broken = fight.SpawnNPC(5, 4, 1, new(5, 0, 0), 90, null)!;
+        broken.mInput = new FaultyInput(broken, int.MaxValue);
+        broken.mAttr!.mBattleAttr.dodge = -1;
+        for (int hit = 0; hit < 10; hit++)
+        {
+            Frames(5);
+            BattleDamage.PlayerHitPlayer(attacker, broken, 1, default, null, null);
+        }
+        Assert.Equal(0, broken.GetHP());
+    }
+
+    [Fact]
     public void A_steady_frame_of_a_fight_allocates_nothing()
     {
         GameContext.mEngineFramework!.Active = true;
