@@ -126,8 +126,13 @@ public partial class Battle
     void StepCharacter(PlayerObj character, float step)
     {
         bool isStepped = steps.Run(character, step, static (character, step) => character.OnUpdateLogic(step));
-        if (!isStepped && character.IsHPZero)
+        if (isStepped)
+            return;
+
+        if (character.IsHPZero)
             steps.Run(character, step, static (character, _) => Bury(character));
+        else
+            steps.Run(character, step, static (character, _) => character.LoseAct());
     }
 
     /// <summary>

@@ -60,6 +60,7 @@ public partial class Battle
 
         try
         {
+            LoadSoundsOf(nSceneIdx);
             _OnCutSceneBuild(nSceneIdx);
         }
         catch (Exception e)
@@ -72,6 +73,15 @@ public partial class Battle
         EndHolds(curtain);
         if (!IsReleased)
             OnCutSceneEnd(UICutScene.Cur);
+    }
+
+    /// <summary>There is no loading screen, and a sound that is read in the fight holds it up.</summary>
+    static void LoadSoundsOf(int nSceneIdx)
+    {
+        var list = new PreloadResList();
+        GameModePreload.ScenePreload(list, nSceneIdx);
+        GameModePreload.PreloadSummoned(list);
+        GameModePreload.LoadSounds(list);
     }
 
     public virtual void OnCutSceneEnd(UICutScene? cutscene) => StartRun();

@@ -9,7 +9,8 @@ public partial class Player
     /// </summary>
     public void Build()
     {
-        mParentMode ??= GameContext.curGameMode;
+        if (mParentMode is null or { IsReleased: true })
+            mParentMode = GameContext.curGameMode;
         if (!mParamEx.bAsyncLoad)
         {
             BuildNow();

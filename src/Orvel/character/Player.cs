@@ -125,11 +125,7 @@ public partial class Player
     /// <summary>Once per step of the mode: builds what is due, else steps the character.</summary>
     public virtual void Update(float fTime)
     {
-        if (bDirty)
-        {
-            Build();
-            bDirty = false;
-        }
+        BuildIfDirty();
         if (mParamEx.bAsyncLoad && lstAsyncLoadRequest.Count > 0)
         {
             // What cannot be loaded is left out, as in a build at once.
@@ -141,6 +137,15 @@ public partial class Player
         }
         if (mPlayerObj.IsAlive() && mPlayerObj.Node.IsLive)
             mPlayerObj.OnUpdate(fTime);
+    }
+
+    internal void BuildIfDirty()
+    {
+        if (!bDirty)
+            return;
+
+        Build();
+        bDirty = false;
     }
 
     public virtual void OnLateUpdate()

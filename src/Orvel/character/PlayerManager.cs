@@ -107,8 +107,22 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
             return;
 
         foreach (var player in lstPlayers.WalkWithNewcomers())
-            if (!player.bRemoveFromMainLogic)
+            if (!player.bRemoveFromMainLogic && EnsureBuilt(player))
                 steps.Run(player, f, static (player, time) => player.Update(time));
+    }
+
+    /// <summary>Builds whom that is due for. A new character is stepped, even if the one before was left out.</summary>
+    bool EnsureBuilt(Player player)
+    {
+        if (!player.bDirty)
+            return true;
+
+        steps.Run(player, 0, static (player, _) => player.BuildIfDirty());
+        if (player.bDirty)
+            return false;
+
+        steps.Forget(player);
+        return true;
     }
 
     public virtual void OnLateUpdate()

@@ -92,6 +92,24 @@ public partial class PlayerObj
             states.SetStateByType((int)ePlayerState.hurtfly);
     }
 
+    /// <summary>
+    /// For whoever is left out of the steps: his act never ends by itself, and what it lends him, such as being
+    /// invincible or lying out of reach, would keep him from being killed.
+    /// </summary>
+    internal void LoseAct()
+    {
+        if (mStateMgr is not { } states)
+            return;
+
+        states.mStateMgrBattleAttr.invincipal = false;
+        mUstateMgr?.Remove(UstateIds.Protected); // a respite from many hits, which would not end by itself either
+        SetDefaultHitBox();
+        if (mAttBoxMgr.IsAlive())
+            mAttBoxMgr.SetCurAttackBox([], 0);
+        if (!IsGrabbed && GetState() != (int)ePlayerState.stand)
+            states.SetStateByType((int)ePlayerState.stand);
+    }
+
     void UpdateAI(float fTime)
     {
         if (mAI.IsAlive())

@@ -6,12 +6,18 @@ namespace Orvel;
 /// </summary>
 sealed class StepGuard
 {
-    /// <summary>A single failure may be bad luck, such as a target that went in the same frame.</summary>
+    /// <summary>
+    /// Frames. A single failure may be bad luck, such as a target that went in the same frame, and a long frame has
+    /// several steps.
+    /// </summary>
     const int MostInARow = 3;
 
     const int MostKept = 100;
 
-    readonly Dictionary<(object Thing, Delegate Step), int> failures = [];
+    /// <param name="InARow">In how many frames.</param>
+    readonly record struct Failures(int InARow, int LastFrame);
+
+    readonly Dictionary<(object Thing, Delegate Step), Failures> failures = [];
 
     /// <summary>
     /// False once the thing is left out of this step. Pass a static lambda or a kept delegate: nothing is allocated
@@ -20,7 +26,8 @@ sealed class StepGuard
     public bool Run<T>(T thing, float seconds, Action<T, float> step)
         where T : class
     {
-        int inARow = failures.Count == 0 ? 0 : failures.GetValueOrDefault((thing, step));
+        var before = failures.Count == 0 ? default : failures.GetValueOrDefault((thing, step));
+        int inARow = before.InARow;
         if (inARow == MostInARow)
             return false;
 
@@ -35,12 +42,22 @@ sealed class StepGuard
             // Whoever was left out may be tried again after this, but what is gone is not kept for ever.
             if (failures.Count >= MostKept)
                 failures.Clear();
-            failures[(thing, step)] = inARow + 1;
-            return inARow + 1 < MostInARow;
+            if (inARow == 0 || before.LastFrame != Clock.Frame)
+                inARow++;
+            failures[(thing, step)] = new(inARow, Clock.Frame);
+            return inARow < MostInARow;
         }
         if (inARow > 0)
             failures.Remove((thing, step));
         return true;
+    }
+
+    /// <summary>The thing is stepped again, whatever it has failed in.</summary>
+    public void Forget(object thing)
+    {
+        foreach (var key in failures.Keys)
+            if (key.Thing == thing)
+                failures.Remove(key);
     }
 
     static string Describe(object thing) =>

@@ -115,6 +115,8 @@ public sealed partial class PlayerSkillChain
         isPressAnswered = false;
         bool canStart = mOwner?.CheckCanStartSkill(this, true, false) == true;
         bool down = pl.mInput?.AttackKeyDown(mChainType) ?? false;
+        if (isNewPress || !down || pl.mStateMgr?.GetCurActParam() != answeringAct)
+            answeringAct = 0;
         if (canStart && Status == eChainStatus.lasting)
             return !down;
         if (!canStart || !_HearsPresses())
@@ -128,7 +130,15 @@ public sealed partial class PlayerSkillChain
             mOwner!.ForgetPresses(); // the latest one counts, whatever its slot
             bInputSucc = true;
         }
-        return bInputSucc || down;
+        return bInputSucc || (down && answeringAct == 0);
+    }
+
+    /// <summary>The press, which may have come early, has led to that act. It asks for no stage as well.</summary>
+    internal void AnswerPress(int act)
+    {
+        bInputSucc = false;
+        isPressAnswered = true;
+        answeringAct = act;
     }
 
     bool IsJustPressed(PlayerObj pl) => pl.mInput?.AttackKeyJustPressed(mChainType) ?? false;

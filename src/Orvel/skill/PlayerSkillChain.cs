@@ -67,6 +67,12 @@ public sealed partial class PlayerSkillChain
 
     /// <summary>The press of this step has begun the current stage, so it does not ask for the next one, too.</summary>
     bool isPressAnswered;
+
+    /// <summary>
+    /// The act to which the press has led instead. While it plays, the button has to be pressed again. 0 for none.
+    /// </summary>
+    int answeringAct;
+
     public int nRemainCastTimes = int.MaxValue;
 
     public SkillItem? CurSkill => GetSkillByOrder(mCurStage);

@@ -223,6 +223,19 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Assert.Equal(reached, hero.GetPos().X, 0.01f);
     }
 
+    [Theory]
+    [InlineData("21,24")]
+    [InlineData("21,22")] // is over when the long frame ends
+    [InlineData("18,24")]
+    public void A_box_near_the_border_of_two_parts_strikes_once_though_a_long_frame_falls_on_it(string frames)
+    {
+        enemy.SetPos(hero.GetPos() + new Vector3(0, 0, 0.8f));
+        Play($"""<AttackBox TimeRange="{frames}"><Box HitPro="1" Min="-1,0,0" Max="1,2,3"/></AttackBox>""", 19);
+        Frames(1, 0.08f);
+        Frames(20, 0.01f);
+        Assert.Single(hero.GetTimeLine()!.lstHitHist);
+    }
+
     [Fact]
     public void A_box_does_not_outlive_an_act_that_switches_to_a_missing_one()
     {

@@ -174,6 +174,110 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Assert.Equal(1, chain.mCurStage);
     }
 
+    /// <summary>The first blow can be left for act 220 by another press; its slot may go on after 0.5 seconds.</summary>
+    PlayerSkillChain BlowWithWayOut(string input)
+    {
+        Play(
+            $"""
+            <Anm id="100"><SubAct TimeRange="0,9"/></Anm>
+            <Anm id="200"><SubAct TimeRange="0,90"/><StateSwitch TimeRange="20,40" {input}</StateSwitch></Anm>
+            <Anm id="220"><SubAct TimeRange="0,50"/></Anm>
+            """
+        );
+        var blow = new SkillDetailConf
+        {
+            act_id = 200,
+            fixdur = 0.5f,
+            preinputtime = 0.25f,
+            stage_timeout = 9,
+        };
+        var chain = Slot(1, blow, blow);
+        Fight(0.05f, 1);
+        return chain;
+    }
+
+    /// <summary>As <see cref="Run"/>, with the acts.</summary>
+    void Fight(float seconds, int button = 0)
+    {
+        for (int i = 0; i < MathF.Round(seconds * 20); i++)
+        {
+            input.Down = button;
+            states.UpdateFrame(0.05f);
+            Run(0.05f, button);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0.05f)] // before the way is open
+    [InlineData(0.4f, 0.05f)]
+    [InlineData(0.4f, 0.2f)] // until the slot may go on
+    [InlineData(0.55f, 0.1f)] // when it may already
+    public void A_press_that_leads_to_another_act_asks_for_no_blow_as_well(float pause, float press)
+    {
+        foreach (int state in new[] { 1, 2 })
+        {
+            var chain = BlowWithWayOut(
+                $"""DestStateParam="220"><Input Key="1" KeyState="{state}" InputTimeRange="12,40"/>"""
+            );
+            Fight(pause);
+            Fight(press, 1);
+            Fight(0.3f);
+            Assert.Equal((220, 0), (states.GetCurActParam(), chain.mCurStage));
+            Fight(0.05f, 1);
+            Assert.Equal((200, 1), (states.GetCurActParam(), chain.mCurStage));
+        }
+    }
+
+    [Fact]
+    public void A_button_that_is_held_strikes_again_when_the_act_that_it_has_led_to_is_over()
+    {
+        var chain = BlowWithWayOut("""DestStateParam="220"><Input Key="1" KeyState="2"/>""");
+        Fight(0.4f);
+        Fight(0.9f, 1);
+        Assert.Equal((220, 0), (states.GetCurActParam(), chain.mCurStage));
+        Fight(0.2f, 1);
+        Assert.Equal(1, chain.mCurStage);
+    }
+
+    [Theory]
+    [InlineData("""DestStateParam="220">""")]
+    [InlineData("""DestStateParam="220"><Input Key="1" KeyState="0"/>""")] // asks for no press
+    [InlineData("""DestStateParam="220"><Input Key="2" KeyState="2"/>""")]
+    public void A_press_that_leads_nowhere_waits_for_its_blow(string wayOut)
+    {
+        var chain = BlowWithWayOut(wayOut);
+        Fight(0.25f);
+        Fight(0.05f, 1);
+        Fight(0.3f);
+        Assert.Equal(1, chain.mCurStage);
+    }
+
+    [Fact]
+    public void A_held_skill_whose_act_goes_round_begins_anew_when_its_slot_is_renewed()
+    {
+        Play(
+            """
+            <Anm id="100"><SubAct TimeRange="0,9"/></Anm>
+            <Anm id="230"><SubAct TimeRange="0,14"/><StateSwitch TimeRange="13,14" DestStateParam="232"/></Anm>
+            <Anm id="232">
+              <SubAct TimeRange="0,18"/>
+              <StateSwitch TimeRange="12,13" DestStateParam="232"><Input Key="4" KeyState="1"/></StateSwitch>
+            </Anm>
+            """
+        );
+        var held = new SkillDetailConf
+        {
+            act_id = 230,
+            lasting_duration = 2,
+            stage_timeout = 3,
+        };
+        var chain = Slot(4, held, new() { act_id = 231 });
+        Fight(1, 4);
+        skills.RenewSkillChain(4);
+        Fight(1, 4);
+        Assert.Equal((232, (int)PlayerSkillChain.eChainStatus.lasting), (states.GetCurActParam(), chain.mStatus));
+    }
+
     [Fact]
     public void An_early_press_gives_way_to_a_later_one_on_another_slot()
     {

@@ -214,25 +214,13 @@ public sealed class EnemyTests : FightState
         Assert.Equal(1, fight.GetNPCGroupRemain(4));
     }
 
-    /// <summary>A controller that fails in so many steps.</summary>
-    sealed class Faulty(PlayerObj player, int failures) : PlayerInput(player)
-    {
-        public int Steps;
-
-        public override void DoUpdate(float tm)
-        {
-            if (++Steps <= failures)
-                throw new InvalidOperationException("broken");
-        }
-    }
-
     [Fact]
     public void Whoever_fails_in_each_step_is_left_out_and_can_still_be_killed()
     {
         GameContext.mEngineFramework!.Active = true;
         var broken = fight.SpawnNPC(5, 4, 1, new(5, 0, 0), 90, null)!;
         var other = Fighter(30000, 2); // comes after the broken one
-        var (always, once) = (new Faulty(broken, int.MaxValue), new Faulty(other, 1));
+        var (always, once) = (new FaultyInput(broken, int.MaxValue), new FaultyInput(other, 1));
         (broken.mInput, other.mInput) = (always, once);
         Frames(20);
         Assert.Equal((3, 20), (always.Steps, once.Steps));
@@ -247,6 +235,75 @@ public sealed class EnemyTests : FightState
             (Told(), fight.mStatistics!.nEnemyDieCount)
         );
         Assert.Null(fight.GetPlayerByID(broken.GetID()));
+    }
+
+    [Fact]
+    public void A_long_frame_that_fails_in_each_of_its_steps_counts_once()
+    {
+        GameContext.mEngineFramework!.Active = true;
+        var unlucky = Fighter(1, 2);
+        var input = new FaultyInput(unlucky, 3);
+        unlucky.mInput = input;
+        Frames(1, 3 * ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate);
+        Frames(5);
+        Assert.True(input.Steps > 3);
+    }
+
+    [Theory]
+    [InlineData(ActIds.Born)]
+    [InlineData(130)] // lies, where only some blows reach
+    public void Whoever_is_left_out_loses_the_protection_of_his_act(int act)
+    {
+        GameContext.mEngineFramework!.Active = true;
+        FillConfig(
+            (
+                "105",
+                $"<AnmType>{Part(100, "")}{Part(130, "IsLie='1'")}{Part(150, "", "<Invincipal TimeRange='0,99'/>")}</AnmType>"
+            ),
+            ("HitPro", "<All><HitProList><HitPro id='1'><Damage Attack='1'/></HitPro></HitProList></All>")
+        );
+        var attacker = Fighter(1, Teams.Own);
+        var broken = fight.SpawnNPC(5, 4, 1, new(5, 0, 0), 90, null)!;
+        broken.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
+        broken.mInput = new FaultyInput(broken, int.MaxValue);
+        broken.mAttr!.mBattleAttr.dodge = -1;
+        for (int use = 0; use < 2; use++)
+        {
+            broken.SetAction(act, ActOverride.Always);
+            Assert.False(IsHurt());
+            Frames(5);
+            Assert.True(IsHurt());
+        }
+
+        bool IsHurt()
+        {
+            float before = broken.GetHP();
+            BattleDamage.PlayerHitPlayer(attacker, broken, 1, default, null, null);
+            return broken.GetHP() < before;
+        }
+
+        static string Part(int id, string how, string events = "") =>
+            $"<Anm id='{id}'><SubAct TimeRange='0,99' {how}/>{events}</Anm>";
+    }
+
+    [Fact]
+    public void Many_hits_in_a_row_do_not_protect_whoever_is_left_out_for_good()
+    {
+        GameContext.mEngineFramework!.Active = true;
+        FillConfig(
+            ("Ustate", $"""<All><Ustate id="{UstateIds.Protected}"><Logic type="Inv"/></Ustate></All>"""),
+            ("HitPro", """<All><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></All>""")
+        );
+        var attacker = Fighter(1, Teams.Own);
+        var broken = fight.SpawnNPC(5, 4, 1, new(5, 0, 0), 90, null)!;
+        broken.mInput = new FaultyInput(broken, int.MaxValue);
+        broken.mAttr!.mBattleAttr.dodge = -1;
+        for (int hit = 0; hit < 10; hit++)
+        {
+            Frames(5);
+            BattleDamage.PlayerHitPlayer(attacker, broken, 1, default, null, null);
+        }
+        Assert.Equal(0, broken.GetHP());
     }
 
     [Fact]

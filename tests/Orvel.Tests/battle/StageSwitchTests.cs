@@ -40,6 +40,22 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((1, 3f), (fight.mPlayerManager!.Count, MathF.Round(fight.GetSelfPlayer()!.GetPos().X, 1)));
     }
 
+    [Fact]
+    public void The_sounds_of_the_next_stage_are_loaded_behind_the_curtain()
+    {
+        Enter();
+        new Node("curtain").Add<UICutScene>();
+        HeardTests.Sound("crack");
+        NPCRoleConf.Instance.mNPCTypes[5] = new() { behit_audio_event = "crack" };
+        SceneNpcConfItem[] placed = [new() { serial = 601, npcidx = 5 }];
+        SceneNpcConf.Instance.SetConfig(placed);
+        LocalFileUtils.CacheFileLocal("/scene/alley.bytes", Zip(("alley.node.json", PreloadTests.CallingStage)));
+        SceneConfMgr.Instance.GetSceneConf(8)!.Model = "alley";
+        fight.CutSceneAndEnterNewScene(8, "none");
+        Frames(6);
+        Assert.True(AudioResourceMgr.Instance.CheckResInCache("crack"));
+    }
+
     sealed class Ruin : GameScene
     {
         public Ruin()

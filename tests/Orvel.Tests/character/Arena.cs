@@ -152,6 +152,18 @@ public abstract class Arena : CleanState
         return role;
     }
 
+    /// <summary>A controller that fails in so many steps.</summary>
+    protected sealed class FaultyInput(PlayerObj player, int failures) : PlayerInput(player)
+    {
+        public int Steps;
+
+        public override void DoUpdate(float tm)
+        {
+            if (++Steps <= failures)
+                throw new InvalidOperationException("broken");
+        }
+    }
+
     /// <summary>A hero of the current mode who stands on the floor and listens to a controller without buttons.</summary>
     protected PlayerObj Hero(long id = 1, Vector3 at = default)
     {

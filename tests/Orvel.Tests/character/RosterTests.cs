@@ -61,6 +61,47 @@ public class RosterTests : Arena
         Assert.Equal(3, ear.Heard); // news only once, the change of equipment is over by then
     }
 
+    [Fact]
+    public void Other_clothes_bring_back_whoever_was_left_out()
+    {
+        var roster = Roster();
+        var hero = roster.SpawnPlayerMajor(Role(1), mode)!;
+        for (int use = 0; use < 5; use++)
+        {
+            hero.SetDirty();
+            Assert.Equal(5, StepsWith(failures: 0));
+            Assert.Equal(3, StepsWith(failures: 9));
+        }
+
+        int StepsWith(int failures)
+        {
+            Update();
+            var input = new FaultyInput(hero.mPlayerObj!, failures);
+            hero.mPlayerObj!.mInput = input;
+            for (int i = 0; i < 5; i++)
+                Update();
+            return input.Steps;
+        }
+
+        void Update()
+        {
+            engine.Step(Frame);
+            roster.Update(Frame);
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_built_again_after_his_mode_has_ended_is_in_the_current_one()
+    {
+        var hero = new PlayerMajor(Role(1), null);
+        hero.Build();
+        Assert.Same(mode, hero.mParentMode);
+        mode.Release();
+        GameContext.curGameMode = new GameMode(null) { mGameScene = new GameScene(null) };
+        hero.Build();
+        Assert.Same(GameContext.curGameMode, hero.mParentMode);
+    }
+
     [Theory]
     [InlineData(HeroClass, true)]
     [InlineData(106, false)] // has no bundles

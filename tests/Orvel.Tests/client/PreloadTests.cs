@@ -2,6 +2,12 @@ namespace Orvel.Tests;
 
 public class PreloadTests : ContentState
 {
+    /// <summary>A stage that calls in serial 601.</summary>
+    internal const string CallingStage = """
+        { "name": "yard", "components": [ { "type": "BLLInstructionComp", "lstInstruction": [
+          { "eType": "spawn_npc_summon", "arParams": ["601"] } ] } ] }
+        """;
+
     [Fact]
     public void Groups_are_written_by_hand_and_one_that_leads_back_to_itself_ends()
     {
@@ -91,6 +97,31 @@ public class PreloadTests : ContentState
         Assert.Equal(["a", "b"], list.lstAnmClip.Select(static clip => clip.name));
         Assert.Equal(["dust", "flash", "frame", "glow", "smoke"], list.lstEffect.Order());
         Assert.Equal(["shout", "sigh"], list.lstAudioEv);
+    }
+
+    [Fact]
+    public void All_sounds_of_those_whom_a_stage_calls_in_are_loaded_with_it()
+    {
+        FillConfig(
+            (
+                "204",
+                """<AnmType><Anm id="200"><SubAct TimeRange="0,9"/><Audio event="sizzle"/><Shoot frame="2" ShootID="1"/></Anm></AnmType>"""
+            ),
+            ("RoleNPC", $"h\n2040{new string('\t', 8)}204\t2040\t204{new string('\t', 9)}crack"),
+            (
+                "ShootConf",
+                """<Shoots><Shoot id="1"><State id="1"><TimeEnd><Audio event="hiss"/></TimeEnd></State></Shoot></Shoots>"""
+            )
+        );
+        SceneNpcConfItem[] placed = [new() { serial = 601, npcidx = 2040 }];
+        SceneNpcConf.Instance.SetConfig(placed);
+        string[] sounds = ["sizzle", "crack", "hiss"];
+        Array.ForEach(sounds, HeardTests.Sound);
+        LocalFileUtils.CacheFileLocal("/scene/yard.bytes", Zip(("yard.node.json", CallingStage)));
+        PlayerResMgr.Init();
+        PlayerResMgr.Cur!.Run(new LoadLevel_Intern().crLoadLevel(new() { lstSceneModel = { "yard" } }));
+        Steps(20, 1);
+        Assert.All(sounds, static name => Assert.True(AudioResourceMgr.Instance.CheckResInCache(name), name));
     }
 
     [Fact]

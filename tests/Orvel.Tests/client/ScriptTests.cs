@@ -281,6 +281,8 @@ public class ScriptTests : CleanState
                     local sum = R.OjbectCallMember(o, 'Sum', {1, 2})
                     R.ObjectSetMember(o, 'own', 9)
                     R.ObjectSetMember(o, 'Kept', 6)
+                    R.ObjectSetMember(o, 'Seen', 1) -- nothing happens: these cannot be written
+                    R.TypeSetMember(ScriptReflected, 'Most', 1)
                     return sum, R.ObjectHasField(o, 'own'), R.ObjectGetMember(o, 'own'), R.TypeStaticCall(ScriptReflected, 'Seven', nil),
                            R.ObjectGetMember(o, 'secret') or R.ObjectGetMember(o, 'Veiled'), R.ObjectHasField(o, 'Kept'), o.Kept
                     """.Replace("ScriptReflected", Known()),
@@ -306,6 +308,8 @@ public class ScriptTests : CleanState
 
     public class Reflected
     {
+        public const int Most = 8;
+
         int own = 4;
 
         [NotForScripts]

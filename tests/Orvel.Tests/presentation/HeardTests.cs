@@ -32,6 +32,14 @@ public abstract class HeardTests : CleanState
             )
         );
 
+    /// <summary>An event with a silent file, both of that name.</summary>
+    internal static void Sound(string name)
+    {
+        LocalFileUtils.CacheFileLocal($"/audio/{name}.bytes", Zip((name + ".wav", Wave(1))));
+        string events = $$"""{"prefix":"","evlist":[{"id":"{{name}}","proc":{"res":"{{name}}","md":0} }]}""";
+        GameAudioMgr.Instance.LoadConfig(new TextAsset(name, System.Text.Encoding.UTF8.GetBytes(events)));
+    }
+
     protected IEnumerable<GameAudioPlayer.AudioSrcAndParams> Playing =>
         player.arAudioSrcPub.Where(source => source.aud!.IsPlaying);
 

@@ -280,7 +280,11 @@ public sealed class ShootStateTests : ShootRange
         Define($"""<Shoot id="1"><State id="1">{Long}</State></Shoot>""");
         var (broken, next) = (Fire(1), Fire(1));
         broken.mMotion = new Faulty();
-        Step(5);
+        for (int i = 0; i < 5; i++)
+        {
+            engine.Step(Frame);
+            Step();
+        }
         Assert.Equal([next], Shoots.lstShoot);
         Assert.Equal(5, next.fCurFrame);
         Assert.Single(log.Errors);

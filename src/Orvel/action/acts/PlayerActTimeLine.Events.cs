@@ -11,9 +11,16 @@ public sealed partial class PlayerActTimeLine
         if (!mPlayer.mAttBoxMgr.IsAlive())
             return;
 
-        int count = GetAttackBoxList(Step.Last, fCurFrame, out var boxes);
+        int count = GetDueBoxes(out var boxes);
         mPlayer.mAttBoxMgr.SetCurAttackBox(boxes, count);
     }
+
+    /// <summary>
+    /// A long step may begin a box beyond the end of its sub-act. The box stays until the next sub-act has come that far,
+    /// or it would begin again and strike twice.
+    /// </summary>
+    int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes) =>
+        GetAttackBoxList(Step.Last, MathF.Max(fCurFrame, firedFrame), out boxes);
 
     /// <summary>The records due in that window, as many as a character can have boxes.</summary>
     public int GetAttackBoxList(float fLastFrame, float fCurFrame, out PlayerActAttackBoxConf?[] arBox)
@@ -29,8 +36,7 @@ public sealed partial class PlayerActTimeLine
         return count;
     }
 
-    public PlayerActAttackBoxConf? GetAttackBox_Simple() =>
-        GetAttackBoxList(Step.Last, fCurFrame, out var boxes) > 0 ? boxes[0] : null;
+    public PlayerActAttackBoxConf? GetAttackBox_Simple() => GetDueBoxes(out var boxes) > 0 ? boxes[0] : null;
 
     void _ProcFreeMove(float dt)
     {

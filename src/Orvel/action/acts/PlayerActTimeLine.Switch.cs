@@ -14,22 +14,40 @@ public sealed partial class PlayerActTimeLine
     /// <summary>Takes the first switch that is due. True when it leads to an act, even one that is refused.</summary>
     bool _ProcStateSwitch()
     {
-        foreach (var way in Act.arPlayerStateSwitch)
+        var act = Act;
+        foreach (var way in act.arPlayerStateSwitch)
         {
             if (way.TakesInput(Step) && _InputMet(way))
                 bStateSwitchInputSucc = true;
             if (!Step.Has(way) || !_ConditionMet(way))
                 continue;
 
+            int exitsBefore = exits;
             if (way.nDestStateParam >= 1)
                 mStateMgr.SetStateByParam(way.nDestStateParam);
             else if (way.nDestSkillParam >= 1)
                 mPlayer.InvokeSkillChain(way.nDestSkillParam, false);
+            if (exits != exitsBefore)
+                _AnswerPress(way, act.nID);
             if (way.ScriptCall is { } call)
                 mPlayer.ActScriptCall(call, out _);
             return way.nDestStateParam >= 1;
         }
         return false;
+    }
+
+    /// <summary>Tells the slot whose button has led out of the act, or it would strike as well.</summary>
+    void _AnswerPress(PlayerStateSwitchConf way, int actBefore)
+    {
+        bool asksForPress = way.nSkillKeyState != (int)KeyState.Up && way.vrHitRange.v2 <= 0;
+        bool isOwnSkill = way.nSkillType == way.nDestSkillParam; // the slot knows of that
+        if (!asksForPress || isOwnSkill)
+            return;
+
+        int act = mStateMgr.GetCurActParam();
+        // For how long a held button keeps an act going round is the slot's affair.
+        bool goesRound = act == actBefore && way.nSkillKeyState == (int)KeyState.Down;
+        mPlayer.mBattleSkills?.GetChainByIndex(way.nSkillType)?.AnswerPress(goesRound ? 0 : act);
     }
 
     /// <summary>A switch that waits for a hit does not look at the input.</summary>

@@ -97,6 +97,7 @@ public static class GameModePreload
         {
             foreach (var effect in actions?.arEffConf ?? [])
                 Take(effect.sFile);
+            reslst.AddSound(actions?.mAudio.ev ?? "");
         }
     }
 
@@ -123,8 +124,40 @@ public static class GameModePreload
             Add(reslst.lstNPCAnm, npc.weaponactid);
         if (npc.weaponmodel != "")
             Add(reslst.lstWeaponModel, npc.weaponmodel);
+        reslst.AddSound(npc.behit_audio_event);
         PlayerAI.Preload(npc.ai);
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
+    }
+
+    /// <summary>Adds those whom the own logic of the last listed stage will call in.</summary>
+    internal static void PreloadSummoned(PreloadResList reslst)
+    {
+        if (reslst.lstSceneModel is not [.., var last] || SceneResMgr.Instance.GetSceneRes(last) is not { } stage)
+            return;
+
+        var scripts = new List<BLLInstructionComp>();
+        stage.AllBelow(scripts, true);
+        var serials = new List<int>();
+        foreach (var script in scripts)
+        foreach (var instruction in script.lstInstruction)
+        {
+            if (instruction.eType != eBLLInstructionType.spawn_npc_summon || instruction.arParams.Length == 0)
+                continue;
+
+            foreach (int serial in GameUtils.String2IntList(instruction.arParams[0]))
+                Add(serials, serial);
+        }
+        foreach (int serial in serials)
+            if (SceneNpcConf.Instance.GetNPC(serial) is { } place && NPCRoleConf.Instance.Find(place.npcidx) is { } npc)
+                PreloadNPC(reslst, npc);
+    }
+
+    internal static void LoadSounds(PreloadResList reslst)
+    {
+        foreach (string name in reslst.lstAudioEv)
+            GameAudioMgr.Instance.PreloadEvent(name);
+        foreach (string path in reslst.lstAudio)
+            AudioResourceMgr.Instance.Preload(path);
     }
 
     /// <summary>Adds an NPC's model and animations, without its effects and sounds.</summary>

@@ -98,17 +98,13 @@ public sealed class LoadLevel_Intern
                 yield return wait;
 
         Begin(PROG_AUDIO_START, "加载音效");
-        foreach (string name in reslst.lstAudioEv)
-            GameAudioMgr.Instance.PreloadEvent(name);
-        foreach (string path in reslst.lstAudio)
-            AudioResourceMgr.Instance.GetAudio(path);
+        // Before the sounds, for those whom the stage calls in have some, too.
+        GameModePreload.PreloadSummoned(reslst);
+        GameModePreload.LoadSounds(reslst);
 
         Begin(PROG_ANM_SCENE, "加载场景");
-        Node? stage = null;
         foreach (string path in reslst.lstSceneModel)
-            stage = SceneResMgr.Instance.GetSceneRes(path);
-        if (stage != null)
-            AddSummoned(reslst, stage);
+            SceneResMgr.Instance.GetSceneRes(path);
 
         Begin(PROG_HERO_MODEL, "加载角色1");
         yield return Wait.Frame;
@@ -251,26 +247,5 @@ public sealed class LoadLevel_Intern
                 Engine.Destroy(effect);
             drawn.Clear();
         }
-    }
-
-    /// <summary>Those whom the stage's own logic will call in.</summary>
-    static void AddSummoned(PreloadResList reslst, Node stage)
-    {
-        var scripts = new List<BLLInstructionComp>();
-        stage.AllBelow(scripts, true);
-        var serials = new List<int>();
-        foreach (var script in scripts)
-        foreach (var instruction in script.lstInstruction)
-        {
-            if (instruction.eType != eBLLInstructionType.spawn_npc_summon || instruction.arParams.Length == 0)
-                continue;
-
-            foreach (int serial in GameUtils.String2IntList(instruction.arParams[0]))
-                if (!serials.Contains(serial))
-                    serials.Add(serial);
-        }
-        foreach (int serial in serials)
-            if (SceneNpcConf.Instance.GetNPC(serial) is { } place && NPCRoleConf.Instance.Find(place.npcidx) is { } npc)
-                GameModePreload.PreloadNPC(reslst, npc);
     }
 }

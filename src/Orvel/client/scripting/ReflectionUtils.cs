@@ -79,11 +79,16 @@ public static class ReflectionUtils
         return methods[0].Invoke(o, BindingFlags.DoNotWrapExceptions, null, args, null);
     }
 
+    /// <summary>Does nothing to what cannot be written.</summary>
     static void Write(MemberInfo? member, object? o, object? v)
     {
         if (member is FieldInfo field)
-            field.SetValue(o, ScriptMgr.Instance.env.Fit(v, field.FieldType));
-        else if (member is PropertyInfo property)
+        {
+            bool isFixed = field.IsLiteral || (field.IsStatic && field.IsInitOnly);
+            if (!isFixed)
+                field.SetValue(o, ScriptMgr.Instance.env.Fit(v, field.FieldType));
+        }
+        else if (member is PropertyInfo { CanWrite: true } property)
         {
             v = ScriptMgr.Instance.env.Fit(v, property.PropertyType);
             property.SetValue(o, v, BindingFlags.DoNotWrapExceptions, null, null, null);

@@ -13,19 +13,25 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
     public static AudioResourceMgr Instance => s_Instance ??= new();
 
     /// <summary>The sound of that name, cached; null when there is none.</summary>
-    public SoundClip? GetAudio(string? sFilePath) => GetRes<SoundClip>(sFilePath);
+    public SoundClip? GetAudio(string? sFilePath)
+    {
+        bool isLate = !CheckResInCache(sFilePath) && IsInBattle;
+        var clip = GetRes<SoundClip>(sFilePath);
+        // A missing one is looked for at each use, and has had its line.
+        if (isLate && clip != null)
+            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFilePath}");
+        return clip;
+    }
+
+    /// <summary>Loads a sound before it is heard. A battle does so behind its curtain.</summary>
+    internal void Preload(string sFilePath) => GetRes<SoundClip>(sFilePath);
 
     protected override EngineObject? _LoadRes(string sFile)
     {
         int slash = sFile.LastIndexOf('/');
         string name = slash > 0 ? sFile[(slash + 1)..] : sFile;
-        var clip =
-            FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant())
+        return FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant())
             ?? _LoadAudioInRes("Audio/" + sFile);
-        // A missing one is looked for at each use, and has had its line.
-        if (clip != null && IsInBattle)
-            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFile}");
-        return clip;
     }
 
     /// <summary>The music of that name, or null. Not cached, since music is long.</summary>

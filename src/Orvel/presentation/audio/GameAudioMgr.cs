@@ -77,7 +77,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
         files.Clear();
         conf.proc?.ListAudioRes(files);
         foreach (string file in files)
-            AudioResourceMgr.Instance.GetAudio(file);
+            AudioResourceMgr.Instance.Preload(file);
     }
 
     /// <summary>Starts the event of that name; null when no such event is known.</summary>
