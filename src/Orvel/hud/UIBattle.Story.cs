@@ -7,13 +7,13 @@ public partial class UIBattle
     const float DialogAftermath = 0.5f;
 
     /// <summary>What is left to do for a dialog that has closed. Its form may play the next one by then.</summary>
-    readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic, object? Holder);
+    readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic, Battle.Story? Holder);
 
     /// <summary>
     /// Holds the battle for the dialog that plays. The form cannot: it may play the next one before the hold of the last
     /// has ended.
     /// </summary>
-    object? dialogHolder;
+    Battle.Story? dialogHolder;
 
     /// <summary>Loaded for the first dialog and kept; null again after <see cref="CloseNPCDialog"/>.</summary>
     public UINPCDialog? mUINPCDlg { get; private set; }
@@ -55,7 +55,7 @@ public partial class UIBattle
         form.goEvent = Node;
         form.sEventCloseFunc = nameof(OnFinishNPCDialog);
         EndHoldOfDialog(); // of one that this dialog replaces
-        object holder = dialogHolder = new();
+        var holder = dialogHolder = new(mBattle);
         ShowForm(form, 1, fps);
         if (fps.SafeI("Pause", 1) == 1)
             mBattle.PauseFor(holder);
@@ -111,7 +111,7 @@ public partial class UIBattle
             options = new();
             options.MergeFrom(merged);
         }
-        object? holder = null;
+        Battle.Story? holder = null;
         if (!IsNPCDialogOpen) // a script may call this while one plays
         {
             holder = dialogHolder;
@@ -142,8 +142,7 @@ public partial class UIBattle
 
         if (end.Holder != null)
             battle.EndHolds(end.Holder);
-        if (battle.mState == (int)Battle.State.not_start)
-            battle.StartRun();
+        battle.StartAfter(end.Holder);
         bool nextPlays = IsNPCDialogActive();
         if (end.ChangedMusic && !nextPlays)
             GameAudioSettings.Instance.ApplyAudioSetting();

@@ -149,6 +149,17 @@ public sealed class HoldTests : HudStage
         Assert.False(fight.bPauseAll);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_story_that_starts_the_battle_ends_what_scripts_had_set_before_it(int pause)
+    {
+        fight.mState = (int)Battle.State.not_start;
+        Lua("fight:SetPauseAll(true) fight:SetHoldLogicForPlayers(true, nil)");
+        Hold("a dialog", pause)();
+        Assert.Equal((false, false), (fight.bPauseAll, fight.mHoldBattleLogic));
+    }
+
     [Fact]
     public void Scripts_hold_the_battle_by_its_fields_too()
     {
