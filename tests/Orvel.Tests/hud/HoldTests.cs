@@ -51,16 +51,15 @@ public sealed class HoldTests : HudStage
         }
     }
 
-    /// <summary>Runs an instruction that shows how a boss comes in, for a minute.</summary>
-    BLLTrigger Entrance(int boss = Boss)
+    /// <summary>Runs an instruction that shows how a boss comes in, for a minute, after a line of Lua.</summary>
+    BLLTrigger Entrance(string script = "")
     {
         var trigger = new Node("entrance", logic).Add<BLLTrigger>();
-        var instruction = new BLLInstruction
-        {
-            eType = eBLLInstructionType.ui_bossbornact,
-            arParams = [$"{boss}", "", "", "60000"],
-        };
-        trigger.Node.Add<BLLInstructionComp>().lstInstruction = [instruction];
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction =
+        [
+            new() { eType = eBLLInstructionType.script, arParams = [script] },
+            new() { eType = eBLLInstructionType.ui_bossbornact, arParams = [$"{Boss}", "", "", "60000"] },
+        ];
         trigger._ForceExecute();
         return trigger;
     }
@@ -228,6 +227,7 @@ public sealed class HoldTests : HudStage
     [InlineData("destroyed")]
     [InlineData("stopped")]
     [InlineData("restarted")]
+    [InlineData("restarted by itself")]
     public void Whoever_is_cut_off_holds_no_longer(string how)
     {
         switch (how)
@@ -242,6 +242,9 @@ public sealed class HoldTests : HudStage
                 break;
             case "stopped":
                 Entrance().DisableTrigger(true);
+                break;
+            case "restarted by itself":
+                Entrance("fight.mGameScene.mBC:FindTrigger('entrance'):ChangeStatus(1)");
                 break;
             default:
                 Entrance();
