@@ -117,7 +117,8 @@ public partial class UIBattle
             holder = dialogHolder;
             dialogHolder = null;
         }
-        Run(crFinishNPCDialog(new DialogEnd(options, uidlg is { bHasChangedMusic: true }, holder)));
+        var end = new DialogEnd(options, uidlg is { bHasChangedMusic: true }, holder);
+        GameContext.mEngineFramework?.StartRoutine(crFinishNPCDialog(end)); // this screen may go off meanwhile
     }
 
     /// <summary>A dialog whose form was taken away has no end of its own.</summary>
@@ -137,7 +138,7 @@ public partial class UIBattle
     IEnumerator<Wait> crFinishNPCDialog(DialogEnd end)
     {
         yield return Wait.Seconds(DialogAftermath);
-        if (mBattle is not { } battle)
+        if (mBattle is not { IsReleased: false } battle)
             yield break;
 
         if (end.Holder != null)
