@@ -121,11 +121,14 @@ public partial class UIBattle
         GameContext.mEngineFramework?.StartRoutine(crFinishNPCDialog(end)); // this screen may go off meanwhile
     }
 
-    /// <summary>A dialog whose form was taken away has no end of its own.</summary>
+    /// <summary>A dialog whose form was taken away has no end of its own. The battle may have waited for it.</summary>
     void LetGoOfLostDialog()
     {
-        if (!IsNPCDialogOpen)
-            EndHoldOfDialog();
+        if (dialogHolder is not { } lost || IsNPCDialogOpen)
+            return;
+
+        EndHoldOfDialog();
+        mBattle?.StartAfter(lost);
     }
 
     void EndHoldOfDialog()
