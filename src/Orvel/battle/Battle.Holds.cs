@@ -32,6 +32,9 @@ public partial class Battle
         set => SetForScripts(heldBy, value);
     }
 
+    /// <summary>The curtain holds the battle until the next stage can be seen.</summary>
+    bool IsChangingStage => UICutScene.Cur is { } curtain && heldBy.IsHeldBy(curtain);
+
     /// <summary>Any skill button ends the hold that scripts or the stage have set.</summary>
     public bool bAutoEndHoldLogicOnInput;
 

@@ -30,11 +30,12 @@ public partial class Battle
 
     /// <summary>
     /// The start at the end of a story, unless the battle has started already. What scripts and stage data had paused or
-    /// held before the story goes on; a menu that has opened since goes on pausing the battle.
+    /// held before the story goes on; a menu that has opened since goes on pausing the battle. While the battle changes
+    /// its stage, the start is the curtain's.
     /// </summary>
     internal void StartAfter(Story? story)
     {
-        if (CurState != State.not_start)
+        if (IsReleased || CurState != State.not_start || IsChangingStage)
             return;
 
         if (story != null)

@@ -11,6 +11,8 @@ sealed class Holders<T>
 
     public bool IsHeld => holds.Count > 0;
 
+    public bool IsHeldBy(object? by) => holds.Exists(hold => hold.By == by);
+
     public bool IsLatest(object? by) => IsHeld && holds[^1].By == by;
 
     public T ValueOr(T free) => IsHeld ? holds[^1].Value : free;
