@@ -140,6 +140,7 @@ public partial class UIBattle
 
     IEnumerator<Wait> crFinishNPCDialog(DialogEnd end)
     {
+        var stage = mBattle?.mStartParam;
         yield return Wait.Seconds(DialogAftermath);
         if (mBattle is not { IsReleased: false } battle)
             yield break;
@@ -150,7 +151,7 @@ public partial class UIBattle
         bool nextPlays = IsNPCDialogActive();
         if (end.ChangedMusic && !nextPlays)
             GameAudioSettings.Instance.ApplyAudioSetting();
-        if (end.Options != null)
+        if (end.Options != null && battle.mStartParam == stage) // the next stage may stand by now
             _FinishDlgNotify(end.Options);
         if (!nextPlays)
             mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));

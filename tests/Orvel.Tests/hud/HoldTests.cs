@@ -160,6 +160,19 @@ public sealed class HoldTests : HudStage
     }
 
     [Fact]
+    public void The_next_stage_does_not_hear_of_a_story_that_ended_before_it()
+    {
+        new Node("curtain").Add<UICutScene>();
+        screen.InvokeUINPCDlg(5, "Always=1i;SceneEvent=200i")!.OnClose();
+        fight.CutSceneAndEnterNewScene(8, "none");
+        Frames(3);
+        Assert.Equal(8, fight.SceneIdx);
+        var listener = Await(200);
+        Seconds(0.6f);
+        Assert.False(listener.bTriggered);
+    }
+
+    [Fact]
     public void Scripts_hold_the_battle_by_its_fields_too()
     {
         Hold("a dialog", pause: 1);
