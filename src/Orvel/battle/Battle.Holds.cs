@@ -3,8 +3,17 @@ namespace Orvel;
 // Pause and hold. Scripts, dialogs, boss entrances and the curtain may each ask for them, and end only their own.
 public partial class Battle
 {
-    readonly Holders<bool> pausedBy = new();
-    readonly Holders<bool> heldBy = new();
+    // Scripts and stage data give a new number each time, all others 0.
+    readonly Holders<int> pausedBy = new();
+    readonly Holders<int> heldBy = new();
+    int lastNumber;
+
+    /// <summary>Holds the battle for a story, and knows what scripts and stage data had set before it.</summary>
+    internal sealed class Story(Battle battle)
+    {
+        public int PauseBefore { get; } = battle.pausedBy.ValueOf(null);
+        public int HoldBefore { get; } = battle.heldBy.ValueOf(null);
+    }
 
     /// <summary>Nothing of the logic runs. To write it is to call <see cref="SetPauseAll"/>.</summary>
     public bool bPauseAll
@@ -23,16 +32,19 @@ public partial class Battle
         set => SetForScripts(heldBy, value);
     }
 
+    /// <summary>The curtain holds the battle until the next stage can be seen.</summary>
+    bool IsChangingStage => UICutScene.Cur is { } curtain && heldBy.IsHeldBy(curtain);
+
     /// <summary>Any skill button ends the hold that scripts or the stage have set.</summary>
     public bool bAutoEndHoldLogicOnInput;
 
     /// <summary>The scene event that is raised when a button ends the hold; 0 for none.</summary>
     public int nHoldLogicEndOnInputEvent;
 
-    static void SetForScripts(Holders<bool> holders, bool on)
+    void SetForScripts(Holders<int> holders, bool on)
     {
         if (on)
-            holders.Hold(null, true);
+            holders.Hold(null, ++lastNumber);
         else
             holders.Release(null);
     }
@@ -71,14 +83,14 @@ public partial class Battle
     /// <summary>Pauses the battle until <see cref="EndHolds"/>.</summary>
     internal void PauseFor(object holder)
     {
-        pausedBy.Hold(holder, true);
+        pausedBy.Hold(holder, 0);
         SetPace();
     }
 
     /// <summary>Has everybody stand still until <see cref="EndHolds"/>.</summary>
     internal void HoldLogicFor(object holder)
     {
-        heldBy.Hold(holder, true);
+        heldBy.Hold(holder, 0);
         ForceStand();
     }
 

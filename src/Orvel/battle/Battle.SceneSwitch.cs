@@ -52,7 +52,7 @@ public partial class Battle
         if (UICutScene.Cur is not { } curtain)
             yield break;
 
-        heldBy.Hold(curtain, true);
+        heldBy.Hold(curtain, 0);
         curtain.CreateRes(sCutSceneRes);
         yield return Wait.For(Run(curtain.crCutSceneIn()));
         if (IsReleased)

@@ -29,8 +29,24 @@ public partial class Battle
     }
 
     /// <summary>
-    /// The start at the end of a curtain or dialog. A menu that has opened meanwhile goes on pausing the battle.
+    /// The start at the end of a story, unless the battle has started already. What scripts and stage data had paused or
+    /// held before the story goes on; a menu that has opened since goes on pausing the battle. While the battle changes
+    /// its stage, the start is the curtain's.
     /// </summary>
+    internal void StartAfter(Story? story)
+    {
+        if (IsReleased || CurState != State.not_start || IsChangingStage)
+            return;
+
+        if (story != null)
+        {
+            pausedBy.Release(null, story.PauseBefore);
+            heldBy.Release(null, story.HoldBefore);
+        }
+        StartRun();
+    }
+
+    /// <summary>The start itself. What is paused or held stays so.</summary>
     internal void StartRun()
     {
         CurState = State.run;

@@ -11,9 +11,14 @@ sealed class Holders<T>
 
     public bool IsHeld => holds.Count > 0;
 
+    public bool IsHeldBy(object? by) => holds.Exists(hold => hold.By == by);
+
     public bool IsLatest(object? by) => IsHeld && holds[^1].By == by;
 
     public T ValueOr(T free) => IsHeld ? holds[^1].Value : free;
+
+    /// <summary>What that holder gives; the default when it holds nothing.</summary>
+    public T? ValueOf(object? by) => holds.Find(hold => hold.By == by).Value;
 
     /// <summary>Whoever holds it already has one hold all the same, and is the latest now.</summary>
     public void Hold(object? by, T value)

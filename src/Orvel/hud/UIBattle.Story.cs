@@ -7,13 +7,13 @@ public partial class UIBattle
     const float DialogAftermath = 0.5f;
 
     /// <summary>What is left to do for a dialog that has closed. Its form may play the next one by then.</summary>
-    readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic, object? Holder);
+    readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic, Battle.Story? Holder);
 
     /// <summary>
     /// Holds the battle for the dialog that plays. The form cannot: it may play the next one before the hold of the last
     /// has ended.
     /// </summary>
-    object? dialogHolder;
+    Battle.Story? dialogHolder;
 
     /// <summary>Loaded for the first dialog and kept; null again after <see cref="CloseNPCDialog"/>.</summary>
     public UINPCDialog? mUINPCDlg { get; private set; }
@@ -55,7 +55,7 @@ public partial class UIBattle
         form.goEvent = Node;
         form.sEventCloseFunc = nameof(OnFinishNPCDialog);
         EndHoldOfDialog(); // of one that this dialog replaces
-        object holder = dialogHolder = new();
+        var holder = dialogHolder = new(mBattle);
         ShowForm(form, 1, fps);
         if (fps.SafeI("Pause", 1) == 1)
             mBattle.PauseFor(holder);
@@ -111,20 +111,24 @@ public partial class UIBattle
             options = new();
             options.MergeFrom(merged);
         }
-        object? holder = null;
+        Battle.Story? holder = null;
         if (!IsNPCDialogOpen) // a script may call this while one plays
         {
             holder = dialogHolder;
             dialogHolder = null;
         }
-        Run(crFinishNPCDialog(new DialogEnd(options, uidlg is { bHasChangedMusic: true }, holder)));
+        var end = new DialogEnd(options, uidlg is { bHasChangedMusic: true }, holder);
+        GameContext.mEngineFramework?.StartRoutine(crFinishNPCDialog(end)); // this screen may go off meanwhile
     }
 
-    /// <summary>A dialog whose form was taken away has no end of its own.</summary>
+    /// <summary>A dialog whose form was taken away has no end of its own. The battle may have waited for it.</summary>
     void LetGoOfLostDialog()
     {
-        if (!IsNPCDialogOpen)
-            EndHoldOfDialog();
+        if (dialogHolder is not { } lost || IsNPCDialogOpen)
+            return;
+
+        EndHoldOfDialog();
+        mBattle?.StartAfter(lost);
     }
 
     void EndHoldOfDialog()
@@ -136,18 +140,18 @@ public partial class UIBattle
 
     IEnumerator<Wait> crFinishNPCDialog(DialogEnd end)
     {
+        var stage = mBattle?.mStartParam;
         yield return Wait.Seconds(DialogAftermath);
-        if (mBattle is not { } battle)
+        if (mBattle is not { IsReleased: false } battle)
             yield break;
 
         if (end.Holder != null)
             battle.EndHolds(end.Holder);
-        if (battle.mState == (int)Battle.State.not_start)
-            battle.StartRun();
+        battle.StartAfter(end.Holder);
         bool nextPlays = IsNPCDialogActive();
         if (end.ChangedMusic && !nextPlays)
             GameAudioSettings.Instance.ApplyAudioSetting();
-        if (end.Options != null)
+        if (end.Options != null && battle.mStartParam == stage) // the next stage may stand by now
             _FinishDlgNotify(end.Options);
         if (!nextPlays)
             mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));

@@ -62,6 +62,9 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     public LuaTable? mLuaClass => mLuaUIBattle?.GetScriptClass();
 
+    /// <summary>The form for which the main controls make room; null for none.</summary>
+    UIForm? activeForm;
+
     /// <summary>Called once, by the battle that has made the screen.</summary>
     public virtual void Init(Battle btt)
     {
@@ -140,7 +143,18 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         if (mProcessTipText.IsAlive())
             mProcessTipText.OnUpdate();
         mPveAISwitcher.DoUpdate(Clock.Delta);
+        LetGoOfLostForm();
         LetGoOfLostDialog();
+    }
+
+    /// <summary>A form that was destroyed has neither uncovered the one below it nor told that it has gone.</summary>
+    void LetGoOfLostForm()
+    {
+        if (activeForm is null || activeForm.IsAlive())
+            return;
+
+        UncoverForms();
+        UIFormEventNotifier.NotifyFormChange(null, GetActiveForm());
     }
 
     public virtual bool OnActiveFormChanged(UIFormEventNotifier.ActiveFormChangedEvent ev)
@@ -156,7 +170,11 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         _UpdateMainCtrlsVisibility();
     }
 
-    void _UpdateMainCtrlsVisibility() => ShowAll(lstFormToggleWidgets, bShowMainUI && GetActiveForm() == null);
+    void _UpdateMainCtrlsVisibility()
+    {
+        activeForm = GetActiveForm();
+        ShowAll(lstFormToggleWidgets, bShowMainUI && activeForm == null);
+    }
 
     /// <summary>
     /// The back key does what the pause button does; the scripts decide what it does to an open form.

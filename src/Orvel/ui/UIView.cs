@@ -124,6 +124,14 @@ public partial class UIView : Component
         }
     }
 
+    /// <summary>For forms that have gone without being hidden.</summary>
+    protected void UncoverForms()
+    {
+        ShowAgain(stkForms);
+        ShowAgain(stkModal1);
+        ShowAgain(stkModal2);
+    }
+
     /// <summary>What the top form had covered comes back.</summary>
     static void ShowAgain(UIFormStack stack)
     {

@@ -51,16 +51,15 @@ public sealed class HoldTests : HudStage
         }
     }
 
-    /// <summary>Runs an instruction that shows how a boss comes in, for a minute.</summary>
-    BLLTrigger Entrance(int boss = Boss)
+    /// <summary>Runs an instruction that shows how a boss comes in, for a minute, after a line of Lua.</summary>
+    BLLTrigger Entrance(string script = "")
     {
         var trigger = new Node("entrance", logic).Add<BLLTrigger>();
-        var instruction = new BLLInstruction
-        {
-            eType = eBLLInstructionType.ui_bossbornact,
-            arParams = [$"{boss}", "", "", "60000"],
-        };
-        trigger.Node.Add<BLLInstructionComp>().lstInstruction = [instruction];
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction =
+        [
+            new() { eType = eBLLInstructionType.script, arParams = [script] },
+            new() { eType = eBLLInstructionType.ui_bossbornact, arParams = [$"{Boss}", "", "", "60000"] },
+        ];
         trigger._ForceExecute();
         return trigger;
     }
@@ -149,6 +148,30 @@ public sealed class HoldTests : HudStage
         Assert.False(fight.bPauseAll);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_story_that_starts_the_battle_ends_what_scripts_had_set_before_it(int pause)
+    {
+        fight.mState = (int)Battle.State.not_start;
+        Lua("fight:SetPauseAll(true) fight:SetHoldLogicForPlayers(true, nil)");
+        Hold("a dialog", pause)();
+        Assert.Equal((false, false), (fight.bPauseAll, fight.mHoldBattleLogic));
+    }
+
+    [Fact]
+    public void The_next_stage_does_not_hear_of_a_story_that_ended_before_it()
+    {
+        new Node("curtain").Add<UICutScene>();
+        screen.InvokeUINPCDlg(5, "Always=1i;SceneEvent=200i")!.OnClose();
+        fight.CutSceneAndEnterNewScene(8, "none");
+        Frames(3);
+        Assert.Equal(8, fight.SceneIdx);
+        var listener = Await(200);
+        Seconds(0.6f);
+        Assert.False(listener.bTriggered);
+    }
+
     [Fact]
     public void Scripts_hold_the_battle_by_its_fields_too()
     {
@@ -217,6 +240,7 @@ public sealed class HoldTests : HudStage
     [InlineData("destroyed")]
     [InlineData("stopped")]
     [InlineData("restarted")]
+    [InlineData("restarted by itself")]
     public void Whoever_is_cut_off_holds_no_longer(string how)
     {
         switch (how)
@@ -231,6 +255,9 @@ public sealed class HoldTests : HudStage
                 break;
             case "stopped":
                 Entrance().DisableTrigger(true);
+                break;
+            case "restarted by itself":
+                Entrance("fight.mGameScene.mBC:FindTrigger('entrance'):ChangeStatus(1)");
                 break;
             default:
                 Entrance();

@@ -111,6 +111,8 @@ public sealed partial class BLLTrigger : Component
 
     public void _ChangeStatus(eBLLTriggerStatus st)
     {
+        if (!isRunning)
+            mInstru?.Abandon(); // it may be left in its middle
         eStatus = st;
         beginsAnew = false;
         if (st != eBLLTriggerStatus.execute || IsOver || mInstru is not { } instructions)
@@ -145,6 +147,8 @@ public sealed partial class BLLTrigger : Component
         {
             isRunning = false;
             BLLContainer.Cur = before;
+            if (eStatus != eBLLTriggerStatus.execute)
+                instructions.Abandon(); // it has changed its own status, or failed
         }
     }
 
