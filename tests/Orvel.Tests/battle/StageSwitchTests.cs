@@ -40,6 +40,89 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((1, 3f), (fight.mPlayerManager!.Count, MathF.Round(fight.GetSelfPlayer()!.GetPos().X, 1)));
     }
 
+    /// <summary>What a stage may set, and its successor has to find as the first stage did.</summary>
+    string Setting()
+    {
+        var screen = fight.mUIBattle!;
+        var player = GameAudioPlayer.GetCurrent()!;
+        var camera = ((BattleScene)fight.mGameScene!).mCamCtrl!;
+        return $"""
+            music {player.GetCurMusicName()} {player.GetMusicVolume()}
+            pace {fight.mModeTiming.fOverallTimeScale} {fight.mSlowMotion.IsActive()}
+            camera {camera.vRefDeltaPos} {camera.lfPitch.fCur} {camera.lfYaw.fCur} {CamShakeMgr.Instance._GetCurMagnitute()}
+            effects {Scenes.Find("ring")
+                != null} {screen.mEfObjSpawnGUI!.IsPlaying} {screen.mEfObjSpawnGUIBG!.IsPlaying}
+            progress {screen.mSceneProg!.Node.Active}
+            hold {fight.bAutoEndHoldLogicOnInput} {fight.nHoldLogicEndOnInputEvent} {fight.bMenuTriggerPause}
+            motion {fight.fCharacterGravity} {fight.fCharacterFlyDrag} {fight.fCharacterGroundFriction}
+            heard {Lua("return heard")}
+            """;
+    }
+
+    [Fact]
+    public void A_stage_that_is_reached_in_place_begins_as_the_first_did()
+    {
+        UiStage.Root();
+        UiStage.Template(
+            "UIBattle",
+            """
+            { "rect": {},
+              "components": [ { "type": "UIBattle", "mSceneProg": "@Bar", "mEfObjSpawnGUI": "@Front", "mEfObjSpawnGUIBG": "@Back" } ],
+              "nodes": [ { "name": "Bar", "rect": {}, "components": [ { "type": "UIBattleSceneProg" } ] },
+                { "name": "Front", "rect": {}, "components": [ { "type": "UIEffectObjSpawn", "bAutoStartEffect": false } ] },
+                { "name": "Back", "rect": {}, "components": [ { "type": "UIEffectObjSpawn", "bAutoStartEffect": false } ] } ] }
+            """
+        );
+        Effect("ring", """{ "name": "ring", "components": [ { "type": "EfObj", "fLifeSpan": 9999 } ] }""");
+        new Node("Eye").Add<Camera>().IsMain = true;
+        new Node("BattleMainCamPos").Add<BattleMainCamCtrl>().m_CamForInit = Camera.Main;
+        new Node("curtain").Add<UICutScene>();
+        LocalFileUtils.CacheFileLocal("/music/musicmarket.bytes", Zip(("market.wav", HeardTests.Wave(1))));
+        ClientSettings.bMusicOn = true;
+        new Node("PubAudioPlayer").Add<GameAudioPlayer>();
+        fight.SceneConf!.Music = "market";
+        Lua(
+            """
+            Ear = {new = function() return {mt = {Hear = function() heard = heard + 1 end}} end}
+            heard = 0
+            On.OnSceneBuild = function(fight) fight:StartLogic("Ear", nil):ListenSceneEvent(200, "Hear") end
+            """
+        );
+        Enter();
+        Frames(2);
+        string first = Setting();
+
+        Lua(
+            """
+            local fight = Battle.Cur
+            ScriptInterface.AudioInterface.SetMusicVolume(0)
+            fight:CamSlowMotion(0.25, 99)
+            fight:CamShake(1, 0, 0, 99)
+            fight:GetScene():SetCameraRef(Vector3.new(0, 20, 0), Vector3.new(90, 0, 0))
+            fight:SpawnPubEffect("ring", Vector3.new(0, 0, 0), 0)
+            fight.mUIBattle:StartPubUIEffect("ring", "GUI")
+            fight.mUIBattle:StartPubUIEffect("ring", "GUIBG")
+            fight.mUIBattle:ShowSceneProg("gate", 0.25)
+            fight:SetHoldLogicForPlayers(true, "EndOnInput=1;EndOnInputEvent=5")
+            fight.bMenuTriggerPause = false
+            fight.fCharacterGravity, fight.fCharacterFlyDrag, fight.fCharacterGroundFriction = -1, 9, 0
+            fight:SetPauseAll(true) -- what happens now is heard when the pause is over
+            fight:InvokeSceneEvent(200, 0)
+            """
+        );
+        string used = Setting();
+        Assert.All(first.Split('\n').SkipLast(1), line => Assert.DoesNotContain(line, used));
+
+        fight.CutSceneAndEnterNewScene(7, "none");
+        Frames(6);
+        Assert.Equal((int)Battle.State.run, fight.mState);
+        Assert.Equal(first, Setting());
+
+        fight.CamShake(1, 0, 0, 99);
+        GameContext.curGameMode = null;
+        Assert.Equal(0, CamShakeMgr.Instance._GetCurMagnitute());
+    }
+
     sealed class Ruin : GameScene
     {
         public Ruin()
