@@ -129,7 +129,7 @@ function BattleLua:OnSceneBuild()
   When(function() return self:UpdateUntilLeft() end, function() end)
 end
 
--- A battle that goes on to another stage would keep its goals, loose weapons, combo and hidden controls.
+-- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle.mCheckerList:Clear()
@@ -140,7 +140,11 @@ function BattleLua:ClearStage()
     end
   end
   battle.mBattleUserSelf.mPlayerCombo:Reset()
-  battle.mUIBattle:SetShowMainCtrls(true)
+  local hud = battle.mUIBattle
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")
+  hud:SetShowMainCtrls(true)
+  hud.mLuaClass:ShowUIStory(false, nil)
+  hud.mLuaClass:ShowMenuBtn(true)
 end
 
 -- A job of every frame, which is done when the stage is left.
