@@ -164,7 +164,7 @@ sealed class ScriptToolsLeg : Leg
     {
         Run($"LogMgr.nLogOutType = 2 Lobby.Cur:EnterPVE({Practice})");
         yield return Running(Practice);
-        yield return Pause(1);
+        yield return GoOnWithoutResult();
         yield return Back();
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
@@ -173,6 +173,17 @@ sealed class ScriptToolsLeg : Leg
         Run("Forget() Client.Cur:EnterTestPractice()");
         yield return Running(Practice);
         yield return Fight("the reloaded acts hit", () => Battle.Cur!.mBattleUserSelf.mPlayerCombo!.iCombo >= 2);
+    }
+
+    /// <summary>The curtain closes when the result would have come.</summary>
+    static IEnumerable<object> GoOnWithoutResult()
+    {
+        Run("Battle.Cur:TriggerLevelPass()");
+        yield return Pause(2.2f);
+        Run($"GameModule.BattleChapterRun:SwitchPVEInChapter({Practice})");
+        int end = FrameIn(3);
+        yield return Until("the next stage begins", () => Find("UIResult") != null || Clock.Frame >= end);
+        Check(Find("UIResult") == null && Battle.Cur!.IsRunning, "no result comes over the next stage");
     }
 
     /// <summary>What only earlier visits needed goes, and the battle goes on.</summary>
