@@ -186,12 +186,14 @@ sealed class ScriptToolsLeg : Leg
         Check(Find("UIResult") == null && Battle.Cur!.IsRunning, "no result comes over the next stage");
     }
 
-    /// <summary>What only earlier visits needed goes, and the battle goes on.</summary>
+    /// <summary>What only earlier visits needed goes, and the battle goes on with the characters that it has.</summary>
     IEnumerable<object> LowMemory()
     {
         Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");
+        Run("function King() return PlayerResMgr.Cur:LoadRes(2, '209', '2090', false).oResult end king = King()");
         Engine.Current!.RaiseLowMemory();
         Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");
+        Expect("king and king == King()");
         PlayerCombo combo = Battle.Cur!.mBattleUserSelf.mPlayerCombo!;
         combo.Reset();
         yield return Fight("the hero hits as before", () => combo.iCombo >= 3);
