@@ -96,7 +96,7 @@ public partial class Battle
         EndHoldsOfScripts(); // what the old stage has left behind
     }
 
-    /// <summary>Undoes what instructions and scripts have set, so that the next stage finds what the first one did.</summary>
+    /// <summary>Undoes what data and scripts have set, so that the next stage finds what the first one did.</summary>
     void ForgetStage()
     {
         mEventProc.DropInputs();

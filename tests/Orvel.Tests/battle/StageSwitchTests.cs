@@ -118,7 +118,8 @@ public sealed class StageSwitchTests : FightState
         return $"""
             music {player.GetCurMusicName()} {player.GetMusicVolume()}
             pace {fight.mModeTiming.fOverallTimeScale} {fight.mSlowMotion.IsActive()}
-            camera {camera.vRefDeltaPos} {camera.lfPitch.fCur} {camera.lfYaw.fCur} {CamShakeMgr.Instance._GetCurMagnitute()}
+            camera {camera.vRefDeltaPos} {camera.lfPitch.fCur} {camera.lfYaw.fCur}
+            shake {CamShakeMgr.Instance._GetCurMagnitute()}
             effects {Scenes.Find("ring")
                 != null} {screen.mEfObjSpawnGUI!.IsPlaying} {screen.mEfObjSpawnGUIBG!.IsPlaying}
             progress {screen.mSceneProg!.Node.Active}
