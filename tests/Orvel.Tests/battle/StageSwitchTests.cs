@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Orvel.Tests;
 
 /// <summary>One fight, several stages; and what a stage puts into its fight.</summary>
@@ -109,6 +111,24 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((0, 0), (fight.mFps.GetI("Star", -1), Sent().Length));
     }
 
+    /// <summary>These count on meanwhile, or are not for a stage to set.</summary>
+    static readonly string[] lasting =
+    [
+        nameof(Battle.mBattleTimeEllaps),
+        nameof(Battle.mFightTimeEllaps),
+        nameof(Battle.nPubEffIDGen),
+        nameof(Battle.fCurSceneRotationY),
+        nameof(Battle.bLevelSceneBuildComplete),
+        nameof(Battle.bAutoStartBattle),
+        nameof(Battle.bIsPVE),
+    ];
+
+    /// <summary>All other figures and switches that scripts may set, so that a new one cannot be forgotten.</summary>
+    static readonly FieldInfo[] ofStage =
+    [
+        .. typeof(Battle).GetFields().Where(static f => f.FieldType.IsPrimitive && !lasting.Contains(f.Name)),
+    ];
+
     /// <summary>What a stage may set, and its successor has to find as the first stage did.</summary>
     string Setting()
     {
@@ -123,8 +143,7 @@ public sealed class StageSwitchTests : FightState
             effects {Scenes.Find("ring")
                 != null} {screen.mEfObjSpawnGUI!.IsPlaying} {screen.mEfObjSpawnGUIBG!.IsPlaying}
             progress {screen.mSceneProg!.Node.Active}
-            hold {fight.bAutoEndHoldLogicOnInput} {fight.nHoldLogicEndOnInputEvent} {fight.bMenuTriggerPause}
-            motion {fight.fCharacterGravity} {fight.fCharacterFlyDrag} {fight.fCharacterGroundFriction}
+            {string.Join('\n', ofStage.Select(field => $"{field.Name} {field.GetValue(fight)}"))}
             heard {Lua("return heard")}
             """;
     }
@@ -162,6 +181,8 @@ public sealed class StageSwitchTests : FightState
         Frames(2);
         string first = Setting();
 
+        foreach (var field in ofStage)
+            field.SetValue(fight, field.GetValue(fight) is bool on ? !on : Convert.ChangeType(7, field.FieldType));
         Lua(
             """
             local fight = Battle.Cur
@@ -174,8 +195,6 @@ public sealed class StageSwitchTests : FightState
             fight.mUIBattle:StartPubUIEffect("ring", "GUIBG")
             fight.mUIBattle:ShowSceneProg("gate", 0.25)
             fight:SetHoldLogicForPlayers(true, "EndOnInput=1;EndOnInputEvent=5")
-            fight.bMenuTriggerPause = false
-            fight.fCharacterGravity, fight.fCharacterFlyDrag, fight.fCharacterGroundFriction = -1, 9, 0
             fight:SetPauseAll(true) -- what happens now is heard when the pause is over
             fight:InvokeSceneEvent(200, 0)
             """
