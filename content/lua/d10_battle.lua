@@ -259,6 +259,7 @@ function BattleLua:End(result)
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
   hud:SetShowMainCtrls(false)
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- of a defeat just before the win
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
 end
 

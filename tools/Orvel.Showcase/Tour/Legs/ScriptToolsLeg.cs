@@ -178,7 +178,9 @@ sealed class ScriptToolsLeg : Leg
     /// <summary>The curtain closes when the result would have come.</summary>
     static IEnumerable<object> GoOnWithoutResult()
     {
-        Run("Battle.Cur:TriggerLevelPass()");
+        Run("BattleLua.Cur:Lose() Battle.Cur:TriggerLevelPass()");
+        var waiting = Battle.UI!.mLuaUIBattle!.mScrObj!.qDelayCall;
+        Check(waiting.Count(call => call.sCall == "ShowResult") == 1, "a lost stage that is won has one result");
         yield return Pause(2.2f);
         Run($"GameModule.BattleChapterRun:SwitchPVEInChapter({Practice})");
         int end = FrameIn(3);
