@@ -18,7 +18,11 @@ function MemoryGuardLua.GCAtChangeScene()
   forgetUpTo(Lobby.nEnterLobbyTimes - KEPT_VISITS)
 end
 
+-- Comes again while memory stays short. A fight keeps its characters: the next wave would have to be read in the
+-- midst of it.
 function MemoryGuardLua.OnLowMemoryCallback()
   forgetUpTo(Lobby.nEnterLobbyTimes - 1)
-  Resources.PlayerResMgr:ClearAllCacheOnGC()
+  if not Battle.Cur then
+    Resources.PlayerResMgr:ClearAllCacheOnGC()
+  end
 end

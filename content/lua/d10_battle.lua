@@ -129,7 +129,7 @@ function BattleLua:OnSceneBuild()
   When(function() return self:UpdateUntilLeft() end, function() end)
 end
 
--- A battle that goes on to another stage would keep its goals, loose weapons, combo and hidden controls.
+-- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle.mCheckerList:Clear()
@@ -140,7 +140,11 @@ function BattleLua:ClearStage()
     end
   end
   battle.mBattleUserSelf.mPlayerCombo:Reset()
-  battle.mUIBattle:SetShowMainCtrls(true)
+  local hud = battle.mUIBattle
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")
+  hud:SetShowMainCtrls(true)
+  hud.mLuaClass:ShowUIStory(false, nil)
+  hud.mLuaClass:ShowMenuBtn(true)
 end
 
 -- A job of every frame, which is done when the stage is left.
@@ -248,14 +252,33 @@ function BattleLua:OnBattleWin()
   self:End{win = true, row = row, stars = stars, next = next}
 end
 
--- Called by Lose and OnBattleWin. The last blow gets its moment before the result comes.
+-- Called by Lose and OnBattleWin. The last blow gets its moment before the result comes, and so does who fell by it.
 function BattleLua:End(result)
   local hud = self.battle.mUIBattle
   self.result = result
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
   hud:SetShowMainCtrls(false)
-  hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", nil)
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- of a defeat just before the win
+  hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
+end
+
+-- Called by the HUD, before it shows the result: a script may lead on already, or a beaten enemy has yet to break.
+function BattleLua:HasMoreToShow()
+  if UICutScene.Cur and IsAlive(UICutScene.Cur.effCutScene) then
+    return true
+  end
+  if not self.result.win then
+    return false
+  end
+  local npcs = self.battle:GetNPCs()
+  for i = 0, npcs.Count - 1 do
+    local npc = npcs:At(i)
+    if npc.IsHPZero and npc:GetTeam() == ENEMY_TEAM then
+      return true
+    end
+  end
+  return false
 end
 
 function BattleLua:ReturnToLobby(text)

@@ -11,6 +11,10 @@ local TECH_BALL = 6
 local FIRST_ITEM = 11
 local ITEMS = 6
 
+-- In seconds. Who stays where he fell must not keep the result back for good.
+local LONGEST_WAIT = 6
+local LOOK_INTERVAL = 0.1
+
 Class("UIBattleLua", View)
 
 function UIBattleLua:ShowWave(text)
@@ -20,9 +24,13 @@ function UIBattleLua:ShowWave(text)
 end
 
 -- BattleLua:End orders it.
-function UIBattleLua:ShowResult()
-  if not BattleLua.Cur then
+function UIBattleLua:ShowResult(waited)
+  local stage = BattleLua.Cur
+  if not stage then
     return
+  end
+  if waited < LONGEST_WAIT and stage:HasMoreToShow() then
+    return self.node:DelayCall(LOOK_INTERVAL, "ShowResult", waited + LOOK_INTERVAL)
   end
   if Battle.UI.fmTimeOut then
     UI.HideForm(Battle.UI.fmTimeOut)

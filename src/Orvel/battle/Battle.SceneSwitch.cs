@@ -96,12 +96,35 @@ public partial class Battle
         ClearMidSceneObjects();
         mPlayerManager?.RemoveAllPlayer();
         mBattleUserSelf.Clear();
+        ForgetStage();
         mStartParam = new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(nSceneIdx) };
         GameModeInit();
         mGameScene?.BuildSceneModel(SceneConf);
+        GameAudioSettings.Instance.ApplyAudioSetting();
         BeginStage();
         BringPlayers();
         EndHoldsOfScripts(); // what the old stage has left behind
+    }
+
+    /// <summary>Undoes what data and scripts have set, so that the next stage finds what the first one did.</summary>
+    void ForgetStage()
+    {
+        mEventProc.DropInputs();
+        EndSlowMotion();
+        CamShakeMgr.Instance.Stop();
+        ResetMotion();
+        bMenuTriggerPause = true;
+        bAutoEndHoldLogicOnInput = false;
+        nHoldLogicEndOnInputEvent = 0;
+        if (mPubEffContainer.IsAlive())
+            mPubEffContainer.ForceClear();
+        if (Stage?.mCamCtrl is { } camera && camera.IsAlive())
+            camera.ResetView();
+        if (!mUIBattle.IsAlive())
+            return;
+
+        mUIBattle.HideSceneProg();
+        mUIBattle.StopPubUIEffects();
     }
 
     /// <summary>Puts the hero, if there is one, and the camera at the entrance.</summary>

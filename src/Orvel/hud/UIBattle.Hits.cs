@@ -64,6 +64,15 @@ public partial class UIBattle
         return spawner.mEfObj;
     }
 
+    /// <summary>Ends what <see cref="StartPubUIEffect"/> has started.</summary>
+    internal void StopPubUIEffects()
+    {
+        if (mEfObjSpawnGUIBG.IsAlive())
+            mEfObjSpawnGUIBG.ClearEffect();
+        if (mEfObjSpawnGUI.IsAlive())
+            mEfObjSpawnGUI.ClearEffect();
+    }
+
     public void StopPubUIEffByTag(string tag)
     {
         Stop(mEfObjSpawnGUIBG);

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Orvel.Tests;
 
 /// <summary>One fight, several stages; and what a stage puts into its fight.</summary>
@@ -123,5 +125,106 @@ public sealed class StageSwitchTests : FightState
         Out(102, 3);
         Out(104);
         Assert.Equal((0, 0), (fight.mFps.GetI("Star", -1), Sent().Length));
+    }
+
+    /// <summary>These count on meanwhile, or are not for a stage to set.</summary>
+    static readonly string[] lasting =
+    [
+        nameof(Battle.mBattleTimeEllaps),
+        nameof(Battle.mFightTimeEllaps),
+        nameof(Battle.nPubEffIDGen),
+        nameof(Battle.fCurSceneRotationY),
+        nameof(Battle.bLevelSceneBuildComplete),
+        nameof(Battle.bAutoStartBattle),
+        nameof(Battle.bIsPVE),
+    ];
+
+    /// <summary>All other figures and switches that scripts may set, so that a new one cannot be forgotten.</summary>
+    static readonly FieldInfo[] ofStage =
+    [
+        .. typeof(Battle).GetFields().Where(static f => f.FieldType.IsPrimitive && !lasting.Contains(f.Name)),
+    ];
+
+    /// <summary>What a stage may set, and its successor has to find as the first stage did.</summary>
+    string Setting()
+    {
+        var screen = fight.mUIBattle!;
+        var player = GameAudioPlayer.GetCurrent()!;
+        var camera = ((BattleScene)fight.mGameScene!).mCamCtrl!;
+        return $"""
+            music {player.GetCurMusicName()} {player.GetMusicVolume()}
+            pace {fight.mModeTiming.fOverallTimeScale} {fight.mSlowMotion.IsActive()}
+            camera {camera.vRefDeltaPos} {camera.lfPitch.fCur} {camera.lfYaw.fCur}
+            shake {CamShakeMgr.Instance._GetCurMagnitute()}
+            effects {Scenes.Find("ring")
+                != null} {screen.mEfObjSpawnGUI!.IsPlaying} {screen.mEfObjSpawnGUIBG!.IsPlaying}
+            progress {screen.mSceneProg!.Node.Active}
+            {string.Join('\n', ofStage.Select(field => $"{field.Name} {field.GetValue(fight)}"))}
+            heard {Lua("return heard")}
+            """;
+    }
+
+    [Fact]
+    public void A_stage_that_is_reached_in_place_begins_as_the_first_did()
+    {
+        UiStage.Root();
+        UiStage.Template(
+            "UIBattle",
+            """
+            { "rect": {},
+              "components": [ { "type": "UIBattle", "mSceneProg": "@Bar", "mEfObjSpawnGUI": "@Front", "mEfObjSpawnGUIBG": "@Back" } ],
+              "nodes": [ { "name": "Bar", "rect": {}, "components": [ { "type": "UIBattleSceneProg" } ] },
+                { "name": "Front", "rect": {}, "components": [ { "type": "UIEffectObjSpawn", "bAutoStartEffect": false } ] },
+                { "name": "Back", "rect": {}, "components": [ { "type": "UIEffectObjSpawn", "bAutoStartEffect": false } ] } ] }
+            """
+        );
+        Effect("ring", """{ "name": "ring", "components": [ { "type": "EfObj", "fLifeSpan": 9999 } ] }""");
+        new Node("Eye").Add<Camera>().IsMain = true;
+        new Node("BattleMainCamPos").Add<BattleMainCamCtrl>().m_CamForInit = Camera.Main;
+        new Node("curtain").Add<UICutScene>();
+        LocalFileUtils.CacheFileLocal("/music/musicmarket.bytes", Zip(("market.wav", HeardTests.Wave(1))));
+        ClientSettings.bMusicOn = true;
+        new Node("PubAudioPlayer").Add<GameAudioPlayer>();
+        fight.SceneConf!.Music = "market";
+        Lua(
+            """
+            Ear = {new = function() return {mt = {Hear = function() heard = heard + 1 end}} end}
+            heard = 0
+            On.OnSceneBuild = function(fight) fight:StartLogic("Ear", nil):ListenSceneEvent(200, "Hear") end
+            """
+        );
+        Enter();
+        Frames(2);
+        string first = Setting();
+
+        foreach (var field in ofStage)
+            field.SetValue(fight, field.GetValue(fight) is bool on ? !on : Convert.ChangeType(7, field.FieldType));
+        Lua(
+            """
+            local fight = Battle.Cur
+            ScriptInterface.AudioInterface.SetMusicVolume(0)
+            fight:CamSlowMotion(0.25, 99)
+            fight:CamShake(1, 0, 0, 99)
+            fight:GetScene():SetCameraRef(Vector3.new(0, 20, 0), Vector3.new(90, 0, 0))
+            fight:SpawnPubEffect("ring", Vector3.new(0, 0, 0), 0)
+            fight.mUIBattle:StartPubUIEffect("ring", "GUI")
+            fight.mUIBattle:StartPubUIEffect("ring", "GUIBG")
+            fight.mUIBattle:ShowSceneProg("gate", 0.25)
+            fight:SetHoldLogicForPlayers(true, "EndOnInput=1;EndOnInputEvent=5")
+            fight:SetPauseAll(true) -- what happens now is heard when the pause is over
+            fight:InvokeSceneEvent(200, 0)
+            """
+        );
+        string used = Setting();
+        Assert.All(first.Split('\n').SkipLast(1), line => Assert.DoesNotContain(line, used));
+
+        fight.CutSceneAndEnterNewScene(7, "none");
+        Frames(6);
+        Assert.Equal((int)Battle.State.run, fight.mState);
+        Assert.Equal(first, Setting());
+
+        fight.CamShake(1, 0, 0, 99);
+        GameContext.curGameMode = null;
+        Assert.Equal(0, CamShakeMgr.Instance._GetCurMagnitute());
     }
 }

@@ -60,6 +60,9 @@ public sealed class SceneEventProc
         lstEvRun.Clear();
     }
 
+    /// <summary>Nobody hears of what has happened since the last step.</summary>
+    internal void DropInputs() => qInputs.Clear();
+
     public void MsgInput(BattleSceneEvent req) => qInputs.Enqueue(req);
 
     public void OnUpdate(float delta)

@@ -55,10 +55,16 @@ public partial class GameMode : PlayerBuildNotifier.Listener
         mSlowMotion.mMode = this;
         mEffEventBroadCast = new(this);
         mSceneCarrierMgr = new(this);
+        ResetMotion();
+        ConstructScene();
+    }
+
+    /// <summary>How characters fall and slide, as the client's settings have it.</summary>
+    internal void ResetMotion()
+    {
         fCharacterGravity = ClientSettings.fCharacterGravity;
         fCharacterFlyDrag = ClientSettings.fCharacterFlyDrag;
         fCharacterGroundFriction = ClientSettings.fCharacterGroundFriction;
-        ConstructScene();
     }
 
     public LuaTable? mLuaClass => mScrObj?.GetTable();
@@ -161,6 +167,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
         IsReleased = true;
         PlayerBuildNotifier.Instance.RemoveListener(this);
         GameAudioMgr.Instance.Clear();
+        CamShakeMgr.Instance.Stop();
         try
         {
             ReleaseScene();

@@ -38,7 +38,10 @@ public class BattleMainCamCtrl : Component
 
     Quaternion Turn => Num.Euler(lfPitch.fCur, lfYaw.fCur, 0);
 
-    protected override void OnCreated()
+    protected override void OnCreated() => ResetView();
+
+    /// <summary>The view that every stage begins with.</summary>
+    internal void ResetView()
     {
         lfDist.StartFresh(DEFAULT_REF_DIST);
         lfPitch.StartFresh(DEFAULT_REF_PITCH);

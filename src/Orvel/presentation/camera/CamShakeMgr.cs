@@ -24,6 +24,8 @@ public sealed class CamShakeMgr : Singleton<CamShakeMgr>
         Battle.Cur?.mEffEventBroadCast?.TriggerEffEventBroadCast("CamShake", vSrcPosition, default, strength);
     }
 
+    internal void Stop() => fShakeDuration = 0;
+
     /// <summary>What is left of the shake's strength.</summary>
     public float _GetCurMagnitute() =>
         fShakeDuration <= 0 || fShakeCurTime > fShakeDuration

@@ -23,9 +23,24 @@ sealed class BeaconRoofLeg : Leg
         Check(Hero.GetPos().Z < before.Z - 0.3f, "the player steers again");
         yield return Fight("the king calls for help", () => KeepAlive() && Battle.GetNPCListByGroup(3).Count == 3);
         yield return Picture("help");
+        PlayerObj king = Battle.GetBoss()!;
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         Check(!HasFallen && Battle.GetBoss() == null, "the king is beaten");
         yield return Until("the stage counts as passed", () => SceneUtils.CheckScenePassed(BeaconRoof));
+        yield return End(king);
+    }
+
+    /// <summary>The end's slow motion, and then the king breaks.</summary>
+    IEnumerable<object> End(PlayerObj king)
+    {
+        yield return Until("the king breaks", () => king.GetState() == (int)ePlayerState.deadlie, 8);
+        yield return Pause(0.2f);
+        Check(Find("UIResult") == null, "the result leaves the picture to him");
+        yield return Picture("king-breaks");
+        yield return Shown("UIResult/Back");
+        Check(!king.IsLive, "the result comes when he is gone");
+        yield return Pause(1.5f);
+        yield return Picture("result");
     }
 
     IEnumerable<object> Entrance()

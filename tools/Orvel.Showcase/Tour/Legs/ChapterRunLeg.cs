@@ -95,13 +95,19 @@ sealed class ChapterRunLeg : Leg
         Check(HasTempering(), "the run has kept its gain");
     }
 
+    /// <summary>He falls in the midst of a scene, for which the controls and the music have made way.</summary>
     IEnumerable<object> Revive()
     {
+        yield return Fight("he is led to his mark", () => KeepAlive() && Hero.GetAIName() == "s/AIGotoNoStop");
         yield return Fall();
         yield return Picture("revive");
         yield return Tap("UIResult/Revive");
         yield return Running(BeaconRoof);
         Check(Hero.GetHPR() == 1 && HasTempering(), "the revived hero has all his life, and his gain");
+        Check(Find("UIBattle/Pause") != null && Battle.UI!.mUISkill!.IsLive, "the controls are back");
+        Check(Battle.UI!.mJs5!.Node.Get<CanvasGroup>()!.Alpha == 1, "so is the stick");
+        float volume = GameAudioPlayer.GetCurrent()!.GetMusicVolume();
+        Check(volume == Battle.Cur!.GetMusicVolume(), "the music is as loud as in any battle");
         yield return Pause(0.3f);
         yield return Picture("revived");
 

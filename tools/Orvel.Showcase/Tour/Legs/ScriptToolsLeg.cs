@@ -164,7 +164,7 @@ sealed class ScriptToolsLeg : Leg
     {
         Run($"LogMgr.nLogOutType = 2 Lobby.Cur:EnterPVE({Practice})");
         yield return Running(Practice);
-        yield return Pause(1);
+        yield return GoOnWithoutResult();
         yield return Back();
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
@@ -175,12 +175,27 @@ sealed class ScriptToolsLeg : Leg
         yield return Fight("the reloaded acts hit", () => Battle.Cur!.mBattleUserSelf.mPlayerCombo!.iCombo >= 2);
     }
 
-    /// <summary>What only earlier visits needed goes, and the battle goes on.</summary>
+    /// <summary>The curtain closes when the result would have come.</summary>
+    static IEnumerable<object> GoOnWithoutResult()
+    {
+        Run("BattleLua.Cur:Lose() Battle.Cur:TriggerLevelPass()");
+        var waiting = Battle.UI!.mLuaUIBattle!.mScrObj!.qDelayCall;
+        Check(waiting.Count(call => call.sCall == "ShowResult") == 1, "a lost stage that is won has one result");
+        yield return Pause(2.2f);
+        Run($"GameModule.BattleChapterRun:SwitchPVEInChapter({Practice})");
+        int end = FrameIn(3);
+        yield return Until("the next stage begins", () => Find("UIResult") != null || Clock.Frame >= end);
+        Check(Find("UIResult") == null && Battle.Cur!.IsRunning, "no result comes over the next stage");
+    }
+
+    /// <summary>What only earlier visits needed goes, and the battle goes on with the characters that it has.</summary>
     IEnumerable<object> LowMemory()
     {
         Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");
+        Run("function King() return PlayerResMgr.Cur:LoadRes(2, '209', '2090', false).oResult end king = King()");
         Engine.Current!.RaiseLowMemory();
         Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");
+        Expect("king and king == King()");
         PlayerCombo combo = Battle.Cur!.mBattleUserSelf.mPlayerCombo!;
         combo.Reset();
         yield return Fight("the hero hits as before", () => combo.iCombo >= 3);
