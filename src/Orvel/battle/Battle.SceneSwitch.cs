@@ -123,6 +123,7 @@ public partial class Battle
         if (!mUIBattle.IsAlive())
             return;
 
+        mUIBattle.mUIBossWarn.Show(false);
         mUIBattle.HideSceneProg();
         mUIBattle.StopPubUIEffects();
     }

@@ -353,6 +353,7 @@ sealed class HoldCourse : HudStage
         if (story != null)
             LetGo(story);
         story = null;
+        EndWarning();
     }
 
     void OpenCurtain()
