@@ -123,7 +123,7 @@ public partial class Battle
         if (!mUIBattle.IsAlive())
             return;
 
-        mUIBattle.mUIBossWarn.Show(false);
+        mUIBattle.HideBossWarning();
         mUIBattle.HideSceneProg();
         mUIBattle.StopPubUIEffects();
     }

@@ -224,6 +224,13 @@ public partial class UIBattle
         return made.Get<UIBattleBossWarn>();
     }
 
+    /// <summary>For a boss whose stage is left; nobody hears of it.</summary>
+    internal void HideBossWarning()
+    {
+        mUIBossWarn.Show(false);
+        mUIBossWarn = null;
+    }
+
     public void CBBossWarnClose(UIBattleBossWarn? uibw)
     {
         int ev = uibw?.fps?.SafeI("Event", 0) ?? 0;
