@@ -5,6 +5,13 @@ public sealed class SampleSkillTests : ActStage
 {
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "../../../../../content");
 
+    sealed class Fist : PlayerInput
+    {
+        public bool IsDown;
+
+        public override bool AttackKeyDown(int skindex) => IsDown && skindex == (int)ePlayerSkillChain.attack;
+    }
+
     static (string, string)[] Texts(string folder) =>
         [
             .. Directory
@@ -44,5 +51,32 @@ public sealed class SampleSkillTests : ActStage
             }
         }
         Assert.Empty(log.Errors);
+    }
+
+    [Theory]
+    [InlineData(105)]
+    [InlineData(106)]
+    [InlineData(107)]
+    public void Whoever_strikes_about_once_a_second_loses_no_blow(int cls)
+    {
+        const float step = 0.02f;
+        FillConfig([.. Texts("text"), .. Texts("table")]);
+        var fist = new Fist();
+        player.mInput = fist;
+        player.mOwner = new PlayerMajor(new GameRole(new() { Cls = cls }), null);
+        var skills = player.mBattleSkills = new(player);
+        skills.BuildNonItemSkillChain();
+        foreach (float pause in new[] { 0.8f, 0.86f, 0.92f, 0.98f, 1.1f })
+            for (int blow = 0; blow < 4; blow++)
+            {
+                skills.mLastSkill = null;
+                for (float time = 0; time < pause; time += step)
+                {
+                    fist.IsDown = time < 0.06f;
+                    player.mActTiming!.Update(step);
+                    skills.Update(step);
+                }
+                Assert.True(skills.mLastSkill != null, $"blow {blow}, {pause} seconds after the one before");
+            }
     }
 }
