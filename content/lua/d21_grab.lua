@@ -81,8 +81,23 @@ local PLAIN_BUBBLE = 1
 -- The players who have been told.
 local hinted = {}
 
+local HERO_SECONDS = 1.5
+
+-- A hero is dizzy for less long than an enemy, since his player can do nothing about it.
+local function EndSoon(ustate)
+  if ustate.TimeRemain <= HERO_SECONDS then
+    return
+  end
+  local start = ustate.mStartParam                          -- a copy
+  start.fDuration = ustate.TimeEllapsed + HERO_SECONDS
+  ustate.mStartParam = start
+end
+
 -- The ustate of being dizzy begins. The first time, the hero tells the player what that is good for.
 function UstatePub.OnStun(ustate)
+  if not ustate.mPlayer:IsNPC() then
+    EndSoon(ustate)
+  end
   local hero = ustate.Caster
   if hinted[Func.CurUserID] or not hero or not hero:IsSelf() or not CanBeLifted(ustate.mPlayer) then
     return

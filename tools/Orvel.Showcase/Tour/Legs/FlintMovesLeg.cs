@@ -3,12 +3,17 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Flint dodges in all three ways, stuns, lifts and throws, burns those around him, and holds his barrage.</summary>
+/// <summary>
+/// Flint dodges in all three ways, stuns, lifts and throws, is dizzy himself, burns those around him, and holds his barrage.
+/// </summary>
 sealed class FlintMovesLeg : MovesLeg
 {
     const int Finger = 1;
     const int BarrageAct = 232;
     const int FinisherAct = 231;
+
+    /// <summary>The hit property of a blow that makes dizzy.</summary>
+    const int DizzyingBlow = 2502;
 
     public override IEnumerable<object> Play()
     {
@@ -18,6 +23,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Dodge("button", Tap("UIBattle/Dodge"));
         yield return Dodge("flick", Flick());
         yield return GrabAndThrow();
+        yield return Dizziness();
         yield return Talent();
         yield return Aura();
         yield return Barrage();
@@ -84,6 +90,21 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Pause(0.6f);
         Check(victim.GetHP() < life && Away(victim) > 3, "the throw hurts, and goes far");
         Check(Hero.cls == Hero.mOwner.RoleCls, "the hero has his own acts again");
+    }
+
+    IEnumerable<object> Dizziness()
+    {
+        yield return LineUp();
+        StrikeHero(DizzyingBlow);
+        yield return Pause(1);
+        StrikeHero(DizzyingBlow);
+        yield return Pause(1);
+        Check(Has(Hero, Stun), "a second blow makes the hero dizzy anew");
+        yield return Picture("dizzy");
+        yield return Pause(0.6f);
+        Check(!Has(Hero, Stun), "he has himself in hand again 1.5 seconds after it");
+        yield return Hold(Key.J);
+        yield return Acts(200);
     }
 
     IEnumerable<object> Talent()

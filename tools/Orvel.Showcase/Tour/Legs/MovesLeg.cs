@@ -124,7 +124,8 @@ abstract partial class MovesLeg : Leg
     protected static void Gain(int battleItem) =>
         Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(battleItem)!, 1, null);
 
-    protected static void StrikeHero() => Battle.Cur!.PlayerForceBehit(Hero, EnemyBlow, null, Dummies[0], 1);
+    protected static void StrikeHero(int hit = EnemyBlow) =>
+        Battle.Cur!.PlayerForceBehit(Hero, hit, null, Dummies[0], 1);
 
     protected static bool Stands(PlayerObj who) => who.GetState() == (int)ePlayerState.stand;
 
