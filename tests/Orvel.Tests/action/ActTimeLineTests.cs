@@ -178,4 +178,30 @@ public sealed class ActTimeLineTests : ActStage
         Step(timeline, 20);
         Assert.Equal([false, false], boxes.Select(box => box.bEnableCol));
     }
+
+    [Theory]
+    [InlineData(5, "21,24", true)] // or it would begin twice
+    [InlineData(10, "26,30", false)]
+    public void A_box_that_a_long_step_has_begun_goes_on_only_within_a_part_that_waits(
+        float longStep,
+        string frames,
+        bool goesOn
+    )
+    {
+        var timeline = Play(
+            $"""
+            <Anm id="100">
+              <SubAct TimeRange="0,20"/><SubAct TimeRange="20,25" StopOnEnd="0"/><SubAct TimeRange="25,40"/>
+              <AttackBox TimeRange="{frames}"/>
+            </Anm>
+            """
+        );
+        Step(timeline, 18);
+        Step(timeline, longStep);
+        Step(timeline, 0.5f);
+        Assert.Equal((1, goesOn), (timeline.nSubActIndex, timeline.GetAttackBox_Simple() != null));
+        for (int i = 0; i < 8; i++)
+            Step(timeline, 0.8f);
+        Assert.Equal((1, false), (timeline.nSubActIndex, timeline.GetAttackBox_Simple() != null));
+    }
 }

@@ -17,10 +17,15 @@ public sealed partial class PlayerActTimeLine
 
     /// <summary>
     /// A long step may begin a box beyond the end of its sub-act. The box stays until the next sub-act has come that far,
-    /// or it would begin again and strike twice.
+    /// or it would begin again and strike twice. One that waits at its end never comes further.
     /// </summary>
-    int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes) =>
-        GetAttackBoxList(Step.Last, MathF.Max(fCurFrame, firedFrame), out boxes);
+    int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes)
+    {
+        float reached = firedFrame;
+        if (GetSubActConf() is { bStopAtFrameEnd: false } waiting)
+            reached = MathF.Min(reached, waiting.fEndFrame);
+        return GetAttackBoxList(Step.Last, MathF.Max(fCurFrame, reached), out boxes);
+    }
 
     /// <summary>The records due in that window, as many as a character can have boxes.</summary>
     public int GetAttackBoxList(float fLastFrame, float fCurFrame, out PlayerActAttackBoxConf?[] arBox)
