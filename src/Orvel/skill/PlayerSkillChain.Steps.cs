@@ -133,12 +133,22 @@ public sealed partial class PlayerSkillChain
         return bInputSucc || (down && answeringAct == 0);
     }
 
-    /// <summary>The press, which may have come early, has led to that act. It asks for no stage as well.</summary>
+    /// <summary>
+    /// The press, which may have come early, has led to that act, or to none when the act only goes round. It asks for no
+    /// stage as well.
+    /// </summary>
     internal void AnswerPress(int act)
     {
         bInputSucc = false;
         isPressAnswered = true;
         answeringAct = act;
+        if (act == 0 || mOwner == null)
+            return;
+
+        // Nor does any other button that is still down.
+        foreach (var chain in mOwner.arSkillChain)
+            if (chain != null)
+                chain.answeringAct = act;
     }
 
     bool IsJustPressed(PlayerObj pl) => pl.mInput?.AttackKeyJustPressed(mChainType) ?? false;

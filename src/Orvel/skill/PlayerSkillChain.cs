@@ -69,7 +69,7 @@ public sealed partial class PlayerSkillChain
     bool isPressAnswered;
 
     /// <summary>
-    /// The act to which the press has led instead. While it plays, the button has to be pressed again. 0 for none.
+    /// The act to which a press has led instead. While it plays, the button has to be pressed again. 0 for none.
     /// </summary>
     int answeringAct;
 

@@ -7,7 +7,10 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         public int Down;
         public int DownBefore;
 
-        public override bool AttackKeyDown(int skindex) => skindex == Down;
+        /// <summary>Another button that was pressed before, and is still down; 0 for none.</summary>
+        public int Held;
+
+        public override bool AttackKeyDown(int skindex) => skindex == Down || skindex == Held;
 
         public override bool AttackKeyJustPressed(int skindex) => skindex == Down && skindex != DownBefore;
     }
@@ -237,6 +240,34 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Assert.Equal((220, 0), (states.GetCurActParam(), chain.mCurStage));
         Fight(0.2f, 1);
         Assert.Equal(1, chain.mCurStage);
+    }
+
+    [Theory]
+    [InlineData(2, 1, 0, "DestStateParam=\"220\"", false)]
+    [InlineData(2, 1, 2, "DestStateParam=\"220\"", false)] // though its button is still down
+    [InlineData(2, 1, 0, "DestSkillParam=\"1\"", false)]
+    [InlineData(1, 2, 0, "DestStateParam=\"220\"", true)]
+    [InlineData(1, 2, 1, "DestStateParam=\"220\"", true)]
+    public void Of_a_press_that_leads_out_of_an_act_and_another_one_the_latest_counts(
+        int first,
+        int second,
+        int held,
+        string wayOut,
+        bool otherStarts
+    )
+    {
+        BlowWithWayOut($"""{wayOut}><Input Key="1" KeyState="1" InputTimeRange="12,40"/>""");
+        var other = Slot(2, new SkillDetailConf { cd_timeout = 9 });
+        Fight(otherStarts ? 0.25f : 0.5f);
+        other.SetMute(1, 0.2f);
+        Fight(0.05f, first);
+        input.Held = held;
+        Fight(0.05f, second);
+        Fight(0.3f);
+        Assert.Equal(otherStarts ? 0 : -1, other.mCurStage);
+        input.Held = 0;
+        Fight(0.05f, 2);
+        Assert.Equal(0, other.mCurStage);
     }
 
     [Theory]
