@@ -134,8 +134,8 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// The press, which may have come early, has led to that act, or to none when the act only goes round. It asks for no
-    /// stage as well.
+    /// The press, which may have come early, has led to that act; 0 when the act only goes round. It asks for no stage
+    /// as well.
     /// </summary>
     internal void AnswerPress(int act)
     {

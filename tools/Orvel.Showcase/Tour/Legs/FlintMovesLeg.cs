@@ -4,7 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Flint dodges in all three ways, stuns, lifts and throws, is dizzy himself, burns those around him, and holds his barrage.
+/// Flint dodges in all three ways, stuns, lifts and throws, is stunned himself, burns those around him, and holds his
+/// barrage.
 /// </summary>
 sealed class FlintMovesLeg : MovesLeg
 {
