@@ -158,18 +158,23 @@ public sealed class ActTimeLineTests : ActStage
         );
     }
 
-    [Fact]
-    public void An_attack_box_has_its_turn_even_between_two_steps()
+    PlayerAttackBox[] Boxes()
     {
         player.mAttBoxMgr = player.Node.Add<PlayerAttackBoxMgr>();
         player.mAttBoxMgr.mPlayer = player;
         player.mAttBoxMgr.DoStart();
+        return player.mAttBoxMgr.arAttBox;
+    }
+
+    [Fact]
+    public void An_attack_box_has_its_turn_even_between_two_steps()
+    {
+        var boxes = Boxes();
         var timeline = Play(
             """
             <Anm id="100"><SubAct TimeRange="0,50"/><AttackBox TimeRange="8,12"/><AttackBox TimeRange="10,20"/><AttackBox TimeRange="11,30"><Box Min="0,0,0" Max="3,4,4"/></AttackBox></Anm>
             """
         );
-        var boxes = player.mAttBoxMgr.arAttBox;
         Step(timeline, 15);
         Assert.Equal([true, true], boxes.Select(box => box.bEnableCol));
         var kept = boxes[1].mConf;
@@ -180,14 +185,17 @@ public sealed class ActTimeLineTests : ActStage
     }
 
     [Theory]
-    [InlineData(5, "21,24", true)] // or it would begin twice
-    [InlineData(10, "26,30", false)]
-    public void A_box_that_a_long_step_has_begun_goes_on_only_within_a_part_that_waits(
+    [InlineData(5, 0.8f, "21,24", true)] // or it would begin twice
+    [InlineData(10, 0.8f, "26,30", false)]
+    [InlineData(2, 2, "26,30", false)] // each step reaches beyond the end
+    public void A_part_that_waits_does_not_begin_the_box_of_the_next(
         float longStep,
+        float step,
         string frames,
         bool goesOn
     )
     {
+        var box = Boxes()[0];
         var timeline = Play(
             $"""
             <Anm id="100">
@@ -199,9 +207,9 @@ public sealed class ActTimeLineTests : ActStage
         Step(timeline, 18);
         Step(timeline, longStep);
         Step(timeline, 0.5f);
-        Assert.Equal((1, goesOn), (timeline.nSubActIndex, timeline.GetAttackBox_Simple() != null));
+        Assert.Equal((1, goesOn), (timeline.nSubActIndex, box.bEnableCol));
         for (int i = 0; i < 8; i++)
-            Step(timeline, 0.8f);
-        Assert.Equal((1, false), (timeline.nSubActIndex, timeline.GetAttackBox_Simple() != null));
+            Step(timeline, step);
+        Assert.Equal((1, false), (timeline.nSubActIndex, box.bEnableCol));
     }
 }

@@ -17,14 +17,14 @@ public sealed partial class PlayerActTimeLine
 
     /// <summary>
     /// A long step may begin a box beyond the end of its sub-act. The box stays until the next sub-act has come that far,
-    /// or it would begin again and strike twice. One that waits at its end never comes further.
+    /// or it would begin again and strike twice. A sub-act that waits at its end comes no further.
     /// </summary>
     int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes)
     {
-        float reached = firedFrame;
+        float reached = MathF.Max(fCurFrame, firedFrame);
         if (GetSubActConf() is { bStopAtFrameEnd: false } waiting)
             reached = MathF.Min(reached, waiting.fEndFrame);
-        return GetAttackBoxList(Step.Last, MathF.Max(fCurFrame, reached), out boxes);
+        return GetAttackBoxList(Step.Last, reached, out boxes);
     }
 
     /// <summary>The records due in that window, as many as a character can have boxes.</summary>
