@@ -46,6 +46,9 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     /// </summary>
     public SkillItem? mLastSkill;
 
+    /// <summary>The slot whose button was pressed last; 0 for none.</summary>
+    internal int LatestPress { get; private set; }
+
     /// <summary>Fills attack, combos, dodge and ultra anew, which also clears their cool-downs.</summary>
     public void BuildNonItemSkillChain()
     {
@@ -130,6 +133,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
 
         for (int i = 0; i < arSkillChain.Length; i++)
         {
+            if (mPlayer.mInput?.AttackKeyJustPressed(i) == true)
+                LatestPress = i;
             if (arSkillChain[i] is not { IsEmpty: false } chain)
                 continue;
 

@@ -142,13 +142,19 @@ public sealed partial class PlayerSkillChain
         bInputSucc = false;
         isPressAnswered = true;
         answeringAct = act;
-        if (act == 0 || mOwner == null)
+        if (act == 0 || mOwner is not { } owner)
             return;
 
-        // Nor does any other button that is still down.
-        foreach (var chain in mOwner.arSkillChain)
-            if (chain != null)
-                chain.answeringAct = act;
+        // Nor do the presses before it, even if their buttons are still down.
+        int latest = IsJustPressed(owner.mPlayer) ? mChainType : owner.LatestPress;
+        foreach (var chain in owner.arSkillChain)
+        {
+            if (chain == null || chain.mChainType == latest)
+                continue;
+
+            chain.bInputSucc = false;
+            chain.answeringAct = act;
+        }
     }
 
     bool IsJustPressed(PlayerObj pl) => pl.mInput?.AttackKeyJustPressed(mChainType) ?? false;
@@ -178,6 +184,8 @@ public sealed partial class PlayerSkillChain
             return true;
 
         isPressAnswered = IsJustPressed(owner.mPlayer);
+        if (isPressAnswered)
+            owner.ForgetPresses();
         if (detail.lasting_duration > 0)
         {
             Status = eChainStatus.lasting;

@@ -243,15 +243,17 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Theory]
-    [InlineData(2, 1, 0, "DestStateParam=\"220\"", false)]
-    [InlineData(2, 1, 2, "DestStateParam=\"220\"", false)] // though its button is still down
-    [InlineData(2, 1, 0, "DestSkillParam=\"1\"", false)]
-    [InlineData(1, 2, 0, "DestStateParam=\"220\"", true)]
-    [InlineData(1, 2, 1, "DestStateParam=\"220\"", true)]
+    [InlineData(2, 1, 0, 0.2f, "DestStateParam=\"220\"", false)]
+    [InlineData(2, 1, 2, 0.2f, "DestStateParam=\"220\"", false)] // though its button is still down
+    [InlineData(2, 1, 0, 0.2f, "DestSkillParam=\"1\"", false)]
+    [InlineData(1, 2, 0, 0.2f, "DestStateParam=\"220\"", true)]
+    [InlineData(1, 2, 1, 0.2f, "DestStateParam=\"220\"", true)]
+    [InlineData(1, 2, 2, 0.35f, "DestStateParam=\"220\"", true)] // too early, and still down
     public void Of_a_press_that_leads_out_of_an_act_and_another_one_the_latest_counts(
         int first,
         int second,
         int held,
+        float mute,
         string wayOut,
         bool otherStarts
     )
@@ -259,7 +261,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         BlowWithWayOut($"""{wayOut}><Input Key="1" KeyState="1" InputTimeRange="12,40"/>""");
         var other = Slot(2, new SkillDetailConf { cd_timeout = 9 });
         Fight(otherStarts ? 0.25f : 0.5f);
-        other.SetMute(1, 0.2f);
+        other.SetMute(1, mute);
         Fight(0.05f, first);
         input.Held = held;
         Fight(0.05f, second);

@@ -18,7 +18,7 @@ public sealed partial class PlayerActTimeLine
         foreach (var way in act.arPlayerStateSwitch)
         {
             if (way.TakesInput(Step) && _InputMet(way))
-                _TakeInput(way);
+                bStateSwitchInputSucc = true;
             if (!Step.Has(way) || !_ConditionMet(way))
                 continue;
 
@@ -34,14 +34,6 @@ public sealed partial class PlayerActTimeLine
             return way.nDestStateParam >= 1;
         }
         return false;
-    }
-
-    void _TakeInput(PlayerStateSwitchConf way)
-    {
-        bStateSwitchInputSucc = true;
-        // Of several presses the latest counts, whatever its slot.
-        if (mPlayer.mInput?.AttackKeyJustPressed(way.nSkillType) == true)
-            mPlayer.mBattleSkills?.ForgetPresses();
     }
 
     /// <summary>Tells the slot whose button has led out of the act, or it would strike as well.</summary>
