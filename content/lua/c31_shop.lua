@@ -31,6 +31,10 @@ function UILobbyLua:InvokeUIBuyTickets(fps)
   OfferTicket(fps:GetI("SceneCate", 0))
 end
 
+local function showBuyable(button, isSoldOut)
+  UIUtils.SetAtlasAndSprite(button, isSoldOut and "Theme/button_off" or "Theme/button_main")
+end
+
 -- True when the player can pay; else he is told what is short.
 function CanPay(idx, price)
   if ItemCount(idx) >= price then return true end
@@ -90,6 +94,7 @@ function UIShopLua:ShowSupplies()
   local status = SceneUtils.GetSceneTicketStatusByCate(Category.Heart)
   self.txtTickets.Text = "今日还可买 " .. status.nMaxBuy - status.nCurBuy
   self.txtTicketPrice.Text = status.nCurBuyCost
+  showBuyable(self.imTicketBuy, status.nCurBuy >= status.nMaxBuy)
 end
 
 function UIShopLua:OnClickTicket()
@@ -141,7 +146,7 @@ function OfferLua:Show(offer)
   self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
   self.imCoin.Node.Active = not isCharge
   if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end
-  UIUtils.SetAtlasAndSprite(self.imBuy, self.isSoldOut and "Theme/button_off" or "Theme/button_main")
+  showBuyable(self.imBuy, self.isSoldOut)
 end
 
 function OfferLua:OnClickBuy()

@@ -65,6 +65,7 @@ function UIItemViewLua:ShowGear(item)
 
   self.step.Node.Active = true
   self.step:ShowUpgradeConf(query.upconf)
+  self.csLevel:SetState(query.IsVarRefOK and 1 or 0)
   self:Offer("升 级", function()
     if not query.IsVarRefOK then return UI.ShowHUDMsg("你到 " .. query.upconf.var_val .. " 级才能再升") end
     self:WhenAffordable(query, function() Send.SendItemUpgrade(item.id, query.upconf.id, 0) end)
