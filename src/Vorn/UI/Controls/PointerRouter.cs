@@ -155,6 +155,8 @@ sealed class PointerRouter(CanvasWorld world)
         p.IsHeld = false;
         world.Hit(e);
         Tell(p.Down, Call.Up, e);
+        if (!p.IsDragging && Nearest<IPointerClick>(e.Hit) != p.Click)
+            world.Hit(e); // a button that gave way under the finger is now back at its size
         bool isClick = p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click;
         if (isClick && !Sense.Awaits(p.Click!)) // two fingers may have pressed it at once
             Click(p.Click!, e);
