@@ -33,6 +33,9 @@ sealed class PointerRouter(CanvasWorld world)
     /// <summary>A shorter way is no drag: fingers are never still.</summary>
     const float DragStart = 5;
 
+    /// <summary>In a list nearly every press is meant as a click.</summary>
+    const float ScrollStart = 20;
+
     const int WheelPointer = -1;
     const int KeyPointer = -2;
 
@@ -138,7 +141,8 @@ sealed class PointerRouter(CanvasWorld world)
 
         if (!p.IsDragging)
         {
-            if (Vector2.Distance(e.Position, p.Start) < DragStart)
+            float slip = p.Drag.Get<ScrollView>() is null ? DragStart : ScrollStart;
+            if (Vector2.Distance(e.Position, p.Start) < slip)
                 return;
 
             p.IsDragging = true;
