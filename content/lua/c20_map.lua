@@ -74,6 +74,9 @@ function UIChapterMapLua:OnClickChapter(button)
   local chapter = chapterOf(button)
   local reason = whyLocked(chapter:At(0))
   if reason then return UI.ShowHUDMsg(reason) end
+
+  -- Sent even if it seems to be noted: a late answer to an earlier choice may say so.
+  Send.SendVariableAndUpdate(Id.VAR_MAP_CHAPTER, button.chap.startscene)
   self:ShowChapter(chapter)
 end
 

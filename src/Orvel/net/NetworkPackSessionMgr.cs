@@ -43,8 +43,16 @@ public sealed class NetworkPackSessionMgr
     {
         var session = new NetworkPackSession(request, nTotalSecs) { IsOnLink = isOnLink };
         lstPS.Add(session);
-        Canvas.ClickAwaits(() => lstPS.Contains(session));
+        if (!CanComeTwice(request))
+            Canvas.ClickAwaits(() => lstPS.Contains(session));
     }
+
+    /// <summary>
+    /// Whether the player loses nothing when it is sent again: a variable is set as before, and a step of a task pays
+    /// once. The click that has sent it keeps nobody waiting.
+    /// </summary>
+    static bool CanComeTwice(SetEventReq request) =>
+        request.Event is { Idx: EVENT_VARIABLE_SET or EVENT_QUEST_PROG_C_SET };
 
     /// <summary>
     /// Marks all open requests as unsent: no answer will come for what was written to an earlier link.

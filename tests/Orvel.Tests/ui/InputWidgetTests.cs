@@ -97,6 +97,20 @@ public class InputWidgetTests : TouchStage
         }
     }
 
+    [Theory]
+    [InlineData(EVENT_VARIABLE_SET, 2)]
+    [InlineData(EVENT_QUEST_PROG_C_SET, 2)]
+    [InlineData(EVENT_ITEM_BUY, 1)]
+    [InlineData(EVENT_SCENE_ENTER, 1)]
+    public void A_button_waits_for_the_answer_to_what_must_not_happen_twice(int asked, int expected)
+    {
+        var link = new NetworkPackSessionMgr();
+        Widget<Button>().Clicked.Add(_ => link.OnSendSetEvent(new() { Event = new() { Idx = asked } }));
+        Tap();
+        Tap();
+        Assert.Equal(expected, link.Count);
+    }
+
     [Fact]
     public void Controls_tell_their_values()
     {

@@ -20,6 +20,23 @@ public class MotionTests : TouchStage
         Assert.Equal((1, false), (Scale(), button.bAnimating));
     }
 
+    [Theory]
+    [InlineData(1, 48, 1)]
+    [InlineData(2, 96, 1)]
+    [InlineData(1, 52, 0)]
+    public void A_click_near_the_edge_counts_although_the_button_gave_way(float ownScale, float lifted, int expected)
+    {
+        int clicks = 0;
+        var button = Widget<Button>();
+        button.Clicked.Add(_ => clicks++);
+        button.Node.LocalScale = new(ownScale);
+        button.Node.Add<UIButtonScaleCurve>();
+        Hold(0.2f, ownScale * 48);
+        Touch(lifted, 0);
+        Lift();
+        Assert.Equal(expected, clicks);
+    }
+
     [Fact]
     public void An_eased_move_halves_its_way_and_reports_its_arrival()
     {

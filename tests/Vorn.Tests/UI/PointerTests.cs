@@ -47,14 +47,20 @@ public class PointerTests : UiWorld
         Assert.Equal(100, list.Content.LocalPosition.Y, 25f); // and runs on
     }
 
-    [Fact]
-    public void A_small_shake_is_a_click_and_a_press_that_leaves_is_none()
+    ScrollView ListWithRow()
     {
         var list = On<ScrollView>("list", Main.Node, 0, 0, 400, 400);
         list.Content = Make<UiRect>("content", list.Node, 0, 0, 400, 2000).Node;
         On<Ear>("row", list.Content);
+        return list;
+    }
+
+    [Fact]
+    public void A_small_shake_is_a_click_and_a_press_that_leaves_is_none()
+    {
+        var list = ListWithRow();
         Touch((0, 0, 0));
-        Touch((0, 3, 3));
+        Touch((0, 12, 12));
         Touch();
         Assert.Equal("row.down1 row.up1 row.click1", TakeTrace());
         list.Active = false;
@@ -62,6 +68,22 @@ public class PointerTests : UiWorld
         Touch((0, 90, 0));
         Touch();
         Assert.Equal("row.down1 row.exit1 row.up1", TakeTrace());
+    }
+
+    [Fact]
+    public void A_list_does_not_jump_when_it_begins_to_follow_and_a_stick_follows_sooner()
+    {
+        var list = ListWithRow();
+        Touch((0, 0, 0));
+        Touch((0, 0, 18));
+        Touch((0, 0, 21));
+        Assert.Equal(3, list.Content!.LocalPosition.Y, 3);
+        Touch();
+        On<Pad>("stick", Main.Node, 600);
+        Touch((0, 600, 0));
+        Touch((0, 606, 0));
+        Touch();
+        Assert.Equal("row.down1 row.up1 stick.begin1 stick.end1", TakeTrace());
     }
 
     [Fact]

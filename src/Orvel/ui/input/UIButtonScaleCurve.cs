@@ -80,6 +80,10 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
         Start();
         bIsPressing = isDown;
         StartPlay();
+
+        // The click follows at once, and looks for the button where the finger went down on it.
+        if (!isDown && tweenTarget.IsAlive())
+            tweenTarget.LocalScale = vOriScaleUnpress;
     }
 
     public void StartPlay()

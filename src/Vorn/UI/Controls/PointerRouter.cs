@@ -33,6 +33,9 @@ sealed class PointerRouter(CanvasWorld world)
     /// <summary>A shorter way is no drag: fingers are never still.</summary>
     const float DragStart = 5;
 
+    /// <summary>In a list nearly every press is meant as a click.</summary>
+    const float ScrollStart = 20;
+
     const int WheelPointer = -1;
     const int KeyPointer = -2;
 
@@ -138,7 +141,8 @@ sealed class PointerRouter(CanvasWorld world)
 
         if (!p.IsDragging)
         {
-            if (Vector2.Distance(e.Position, p.Start) < DragStart)
+            float slip = p.Drag.Get<ScrollView>() is null ? DragStart : ScrollStart;
+            if (Vector2.Distance(e.Position, p.Start) < slip)
                 return;
 
             p.IsDragging = true;
@@ -155,6 +159,8 @@ sealed class PointerRouter(CanvasWorld world)
         p.IsHeld = false;
         world.Hit(e);
         Tell(p.Down, Call.Up, e);
+        if (!p.IsDragging && Nearest<IPointerClick>(e.Hit) != p.Click)
+            world.Hit(e); // a button that gave way under the finger is now back at its size
         bool isClick = p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click;
         if (isClick && !Sense.Awaits(p.Click!)) // two fingers may have pressed it at once
             Click(p.Click!, e);

@@ -8,6 +8,8 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class MapLeg : GoodsLeg
 {
+    const int MapChapter = 3002;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
@@ -107,7 +109,14 @@ sealed class MapLeg : GoodsLeg
         yield return HavePassed(NightFair);
         yield return MapOpensAt(Heart);
 
+        // As when the answer to an earlier choice comes after a later one was made.
+        Me.mVar.SetVarComplex(MapChapter, TileMarket, 0, "");
         yield return Tap("UIChapterMap/Chapters/One:000");
+        yield return Until(
+            "the server has the choice",
+            () => Record.Variable.Single(variable => variable.Idx == MapChapter).Val32 == TileMarket
+        );
+
         // As in a save from before the map remembered anything: a chapter that was won is not new.
         ScriptMgr.Instance.ScriptDoString("Send.SendVariableAndUpdate(Id.VAR_CHAPTER_SEEN + 2, 0)", out _);
         yield return MapOpensAt(ClayCity);
