@@ -1,13 +1,48 @@
+using System.Xml.Linq;
 using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The clips that code makes.</summary>
+/// <summary>The clips that code makes, as the acts of the sample game play them.</summary>
 public sealed class FighterClipTests : IDisposable
 {
+    static readonly string acts = Path.Combine(AppContext.BaseDirectory, "../../../../../content/act");
+
     readonly Engine engine = new(new());
 
     public void Dispose() => engine.Dispose();
+
+    [Theory]
+    [InlineData("105")]
+    [InlineData("106")]
+    [InlineData("107")]
+    [InlineData("201")]
+    [InlineData("202")]
+    [InlineData("203")]
+    [InlineData("209")]
+    [InlineData("271")]
+    [InlineData("272")]
+    public void No_hand_jumps_when_a_fighter_stands_again(string fighter)
+    {
+        BodyPlan plan = Gallery.Clips.Single(group => group.Name == fighter).Plan;
+        Motion stand = MotionOf(fighter, ActIds.Stand);
+        Vector3[] ready = Hands(stand, 0);
+        foreach (int act in (int[])[(int)ePlayerState.standup * 10, ActIds.Born, ActIds.Hurt, ActIds.Hurt + 2])
+        {
+            Motion before = MotionOf(fighter, act);
+            foreach (var (hand, at) in Hands(before, before.Frames).Zip(ready))
+                Assert.True(
+                    Vector3.Distance(hand, at) < 0.1f,
+                    $"{before.Name} ends at {hand}, {stand.Name} begins at {at}"
+                );
+        }
+
+        Vector3[] Hands(Motion motion, int frame)
+        {
+            Matrix4x4[] bones = Bones(motion, plan).ElementAt(frame);
+            return [bones[plan.IndexOf("HandL")].Translation, bones[plan.IndexOf("HandR")].Translation];
+        }
+    }
 
     [Fact]
     public void Axe_strikes_the_ground_and_not_through_it()
@@ -28,6 +63,16 @@ public sealed class FighterClipTests : IDisposable
                 .Min(bones => hammer.Min(at => Vector3.Transform(at, bones[hand]).Y));
             Assert.True(lowest > -0.08f, $"{blow}: the hammer is {-lowest:0.00} m under the ground");
         }
+    }
+
+    /// <summary>The first clip of an act, in the fighter's group or in the one that all fall back to.</summary>
+    static Motion MotionOf(string fighter, int act) => MotionNamed(ClipOf(fighter, act) ?? ClipOf("100", act)!);
+
+    static string? ClipOf(string group, int act)
+    {
+        using var file = new MemoryStream(ActSource.Read(Path.Combine(acts, group + ".xml")));
+        XElement? found = XElement.Load(file).Elements("Anm").FirstOrDefault(one => (int)one.Attribute("id")! == act);
+        return (string?)found?.Element("SubAct")!.Attribute("AnmClip");
     }
 
     static Motion MotionNamed(string name) =>

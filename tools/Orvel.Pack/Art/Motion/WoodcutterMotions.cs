@@ -275,5 +275,7 @@ static class WoodcutterMotions
             .At(42, lean, Ease.Over)
             .At(74, lean.Plus(chest: new(-4, 0, 0), head: new(-8, 4, 0)), Ease.Both)
             .At(104, lean, Ease.Both);
+        foreach (Motion motion in new CommonMotions("107", body, Guard).Reactions())
+            yield return motion;
     }
 }
