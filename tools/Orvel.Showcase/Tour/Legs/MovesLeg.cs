@@ -147,6 +147,13 @@ abstract partial class MovesLeg : Leg
             StrikeHero();
             Check(Hero.GetHP() < life, "the next one hurts");
         }
+
+        StrikeHero(EnemyLeap);
+        yield return Soon("the hero gets up once more", () => Rises(Hero));
+        Hero.OnBehitProtectTrigger();
+        yield return Soon("he stands in his respite from many hits", () => Stands(Hero));
+        Check(Hero.mUstateMgr!.Find(UstateIds.Protected)!.TimeRemain > 1, "getting up has not cut it short");
+        yield return Soon("the respite is over", () => !Has(Hero, UstateIds.Protected));
     }
 
     /// <summary>As if the player had chosen this gain between two stages.</summary>
