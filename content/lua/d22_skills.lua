@@ -1,6 +1,16 @@
--- What the heroes' skills, talents and ustates ask of scripts.
+-- What the heroes' skills, talents, acts and ustates ask of scripts.
 
+RolePubAct = RolePubAct or {}
 UstatePub = UstatePub or {}
+
+local RISEN_SAFE_SECONDS = 0.6
+
+-- A script call of getting up, an act that all fighters share. Only heroes cannot be struck down again at once.
+function RolePubAct.KeepRisenSafe(fighter)
+  if not fighter:IsNPC() then
+    fighter.mUstateMgr:AddUstate(Id.USTATE_SAFE, RISEN_SAFE_SECONDS, 1, 1, nil, nil)
+  end
+end
 
 -- The ustate of a shield begins, or begins again.
 function UstatePub.FillShield(ustate)

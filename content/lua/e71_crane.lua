@@ -11,6 +11,7 @@ BattleFeature("Crane")
 
 function Crane:Init()
   self.pets = {}
+  self.isOut = {}      -- for each pet, whether it was there in the last frame
 end
 
 -- The crane comes along unless the line-up has another thing in its place.
@@ -57,10 +58,20 @@ function Crane:OnPostBuildingPlayerSkill(hero, skills)
   self.pets[#self.pets + 1] = hero.mTechBall
 end
 
+-- The client puts a pet to its hero's place when he comes or takes over from another: into the middle of his head.
+local function PlaceBehind(hero, pet)
+  pet:SetPos(hero:GetPos() - hero:GetFaceVector() * pet.mConf.track.followdist)
+end
+
 -- A pet's face is only a number. Its node, along which it shoots, is turned here: as the hero, or to the enemy.
 function Crane:OnUpdate(seconds)
-  for _, pet in ipairs(self.pets) do
-    if pet.IsLive then
+  for i, pet in ipairs(self.pets) do
+    local isOut = pet.IsLive
+    if isOut and not self.isOut[i] then
+      PlaceBehind(pet.mOwner, pet)
+    end
+    self.isOut[i] = isOut
+    if isOut then
       if pet.mCurState.mConf.idx ~= FLOCK_STATE then
         pet:SetFace(pet.mOwner:GetFace())
       end

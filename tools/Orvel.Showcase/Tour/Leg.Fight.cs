@@ -29,6 +29,10 @@ abstract partial class Leg
     protected static bool HasEnded => Battle.Cur!.mState == (int)Battle.State.end;
     protected static bool HasFallen => HasEnded && Battle.Cur!.GetSelfPlayer() is not { IsHPZero: false };
 
+    /// <summary>Whether the paper crane hovers behind the hero, as it does from the moment he appears.</summary>
+    protected static bool HasCraneBehind =>
+        Vector3.Dot(Hero.mTechBall!.GetPos() - Hero.GetPos(), Hero.GetFaceVector()) < -1;
+
     /// <summary>Waits for the battle of that stage. On the way a saved run is continued, and offered gains are taken.</summary>
     protected IEnumerable<object> Running(int stage)
     {

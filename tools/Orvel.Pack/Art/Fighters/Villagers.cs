@@ -26,13 +26,20 @@ static class Villagers
 
     static void DressKeeper(Sculptor s)
     {
-        Color hair = Color.Lerp(Stone, Bone, 0.65f),
+        // Darker than in her portrait: the fire in the hall lights them up.
+        Color skin = Color.Lerp(Skin, Clay, 0.45f),
+            cheek = Color.Lerp(skin, Vermilion, 0.3f),
+            hair = Color.Lerp(Stone, Paper, 0.15f),
             shawl = Color.Lerp(Vermilion, Clay, 0.4f);
-        s.On("Head", Skin, new(0, 0.14f, 0.005f))
+        s.On("Head", skin, new(0, 0.14f, 0.005f))
             .Round(22, (0, -0.15f), (0.1f, -0.135f), (0.16f, -0.05f), (0.165f, 0.05f), (0.12f, 0.15f), (0, 0.18f));
-        s.On("Head", Color.Lerp(Skin, Clay, 0.35f), new(0, 0.11f, 0.17f)).Ball(0.026f, 10);
+        s.On("Head", Color.Lerp(skin, Clay, 0.35f), new(0, 0.11f, 0.17f)).Ball(0.026f, 10);
         s.On("Head", hair, new(0, 0.175f, -0.03f))
             .Round(20, (0, -0.13f), (0.15f, -0.06f), (0.175f, 0.04f), (0.13f, 0.14f), (0, 0.18f));
+        s.On("Head", DeepGlaze, new(0, 0.275f, -0.02f), new(-12, 0, 0))
+            .Round(22, (0.14f, -0.032f), (0.172f, -0.026f), (0.164f, 0.01f), (0.13f, 0.044f), (0.1f, 0.05f));
+        s.On("Head", Glaze, new(0, 0.257f, -0.018f), new(-12, 0, 0))
+            .Lathe(22, (0.15f, -0.011f), (0.177f, -0.009f), (0.175f, 0.007f), (0.15f, 0.011f));
         s.On("Head", hair, new(0, 0.36f, -0.06f)).Ball(0.085f, 14);
         s.On("Head", Wood, new(0, 0.36f, -0.06f), new(0, 20, 70))
             .Rod(new(0, -0.17f, 0), new(0, 0.17f, 0), 0.012f, 0.014f, 8);
@@ -42,7 +49,7 @@ static class Villagers
                 // Eyes that laugh are two bent lines.
                 s.On("Head", Ink, new(x * 0.066f, 0.15f, 0.156f))
                     .Strand(6, (-0.028f, -0.008f, 0, 0.008f), (0, 0.01f, 0.004f, 0.009f), (0.028f, -0.008f, 0, 0.008f));
-                s.On("Head", PaleClay, new(x * 0.095f, 0.1f, 0.128f), default, new(1, 0.7f, 0.5f)).Ball(0.026f, 10);
+                s.On("Head", cheek, new(x * 0.095f, 0.1f, 0.128f), default, new(1, 0.7f, 0.5f)).Ball(0.026f, 10);
                 s.On("Head", hair, new(x * 0.075f, 0.195f, 0.152f), new(0, x * 20, x * -8))
                     .Box(0.07f, 0.016f, 0.02f, 0.006f);
             }
@@ -62,7 +69,7 @@ static class Villagers
             {
                 s.On("Arm" + side, Wood).Rod(new(0, 0, 0), new(0, -0.25f, 0), 0.07f, 0.064f, 14);
                 s.On("Fore" + side, Wood).Round(14, (0.05f, -0.2f), (0.09f, -0.2f), (0.07f, -0.04f), (0.03f, 0.02f));
-                s.On("Hand" + side, Skin, new(0, -0.02f, 0.005f)).Ball(0.05f, 12);
+                s.On("Hand" + side, skin, new(0, -0.02f, 0.005f)).Ball(0.05f, 12);
                 s.On("Shin" + side, Ink).Rod(new(0, 0, 0), new(0, -0.28f, 0), 0.055f, 0.05f, 10);
                 s.On("Foot" + side, Vermilion, new(0, -0.035f, 0.04f), default, new(1, 0.8f, 1))
                     .Rod(new(0, 0, -0.04f), new(0, 0, 0.08f), 0.055f, 0.05f, 12);

@@ -198,12 +198,12 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
             .At(0, flat)
             .At(11, rollUp, Ease.In)
             .At(19, crouch, Ease.Both)
-            .At(30, stand, Ease.Over);
+            .At(30, guard, Ease.Over);
         yield return new Motion(group + "born", 45)
             .At(0, crouch with { Head = new(30, 0, 0) })
             .At(18, crouch with { Head = new(30, 0, 0) })
             .At(32, stand.Plus(new(0, 0.02f, 0), chest: new(-12, 0, 0), head: new(-8, 0, 0)), Ease.Snap)
-            .At(45, stand, Ease.Both);
+            .At(45, guard, Ease.Both);
         var fall = new Pose
         {
             Hips = new(8, 0, 0),

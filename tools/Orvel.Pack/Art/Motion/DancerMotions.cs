@@ -289,5 +289,7 @@ static class DancerMotions
             .At(30, Spun(bow, 360), Ease.Over)
             .At(52, Spun(bow.Plus(chest: new(-2, 0, 0), head: new(0, 0, -3)), 360))
             .At(68, Spun(bow, 360));
+        foreach (Motion motion in new CommonMotions("106", body, Guard).Reactions())
+            yield return motion;
     }
 }

@@ -42,7 +42,7 @@ static class WoodcutterMotions
         Chest = new(14, 4, 0),
         Head = new(-44, -10, 0),
         ArmL = new(-66, 18, 10, -20),
-        ArmR = new(new(-58, -4, -6), -6, new(24, 0, 0)),
+        ArmR = new(new(-88, -4, -6), -6, new(24, 0, 0)),
         FistR = 1.12f,
         LegL = new(-0.1f, 0, 0.5f, -8, 0, 22),
         LegR = new(0.12f, 0, -0.3f, 36, 26, 20),
@@ -82,7 +82,7 @@ static class WoodcutterMotions
         Chest = new(12, -10, 0),
         Head = new(-40, 30, 0),
         ArmL = new(0, 0, -30, -70),
-        ArmR = new(new(44, 0, 26), -30, along * 0.6f),
+        ArmR = new(new(-40, 0, 10), -90, new(60, 0, 0)),
         LegL = new(-0.14f, 0, 0.16f, -14, 0, 30),
         LegR = new(0.14f, 0, -0.14f, 24, 10, 30),
     };
@@ -100,7 +100,7 @@ static class WoodcutterMotions
         Hips = new(48, 0, 0),
         Head = new(-54, 0, 0),
         ArmL = new(-80, 14, 0, -10),
-        ArmR = new(new(-74, -6, 0), -6, new(24, 0, 0)),
+        ArmR = new(new(-130, -6, 0), -6, new(46, 0, 0)),
         FistR = 1.2f,
     };
 
@@ -241,7 +241,7 @@ static class WoodcutterMotions
 
         yield return Motion.Round("107spin", 12, t => Spun(turning, -360 * t));
 
-        var giant = crash with { ArmR = new(new(-74, -6, 0), -6, new(4, 0, 0)), FistR = 2.2f };
+        var giant = crash with { ArmR = new(new(-155, -6, 0), -6, new(71, 0, 0)), FistR = 2.2f };
         yield return new Motion("107ult", 117)
             .At(0, Guard)
             .At(16, coil, Ease.Both)
@@ -275,5 +275,7 @@ static class WoodcutterMotions
             .At(42, lean, Ease.Over)
             .At(74, lean.Plus(chest: new(-4, 0, 0), head: new(-8, 4, 0)), Ease.Both)
             .At(104, lean, Ease.Both);
+        foreach (Motion motion in new CommonMotions("107", body, Guard).Reactions())
+            yield return motion;
     }
 }

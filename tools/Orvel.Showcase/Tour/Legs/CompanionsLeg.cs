@@ -41,7 +41,8 @@ sealed class CompanionsLeg : MovesLeg
 
     IEnumerable<object> Pet()
     {
-        Check(Hero.mTechBall.IsAlive(), "the crane has come along");
+        Check(Hero.mTechBall.IsAlive() && HasCraneBehind, "the crane has come along, behind the hero");
+        yield return Picture("start");
         yield return LineUp();
         yield return Soon("the crane catches up with a hero who is far away", () => CraneAway < 2);
         float before = Crane.GetPos().X;

@@ -20,6 +20,7 @@ sealed class FlintMovesLeg : MovesLeg
     {
         yield return LogIn();
         yield return EnterPractice();
+        yield return GetUp();
         yield return Dodge("key", Hold(Key.Space));
         yield return Dodge("button", Tap("UIBattle/Dodge"));
         yield return Dodge("flick", Flick());

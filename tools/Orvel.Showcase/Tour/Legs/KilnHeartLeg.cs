@@ -55,6 +55,7 @@ sealed class KilnHeartLeg : Leg
         Check(Vector3.Distance(coming.GetPos(), leaving.GetPos()) < 1, "he stands where the first one stood");
         Check(!leaving.IsValidTarget() && !leaving.GetVisualRoot().Active, "the first one is out of sight and reach");
         Check(coming.mTechBall!.IsLive && !leaving.mTechBall!.IsLive, "only one crane flies");
+        Check(HasCraneBehind, "it flies behind him, not inside him");
     }
 
     /// <summary>Sets the scene: the enemies keep away, since a hero who is hurt cannot leave.</summary>

@@ -14,6 +14,7 @@ sealed class KiteMovesLeg : MovesLeg
         yield return HavePassed(TileMarket);
         yield return ChooseHero(1);
         yield return EnterPractice();
+        yield return GetUp();
 
         yield return LineUp(new(4.5f, 0), new(-4, 1), new(3, -2.5f));
         yield return Hold(Key.U);

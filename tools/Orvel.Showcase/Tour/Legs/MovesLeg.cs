@@ -17,8 +17,9 @@ abstract partial class MovesLeg : Leg
     /// <summary>The gain that changes each hero's second skill.</summary>
     protected const int SkillVariant = 501;
 
-    /// <summary>The blow of a clay footman.</summary>
+    /// <summary>The blow of a clay footman, and his leap, which knocks down.</summary>
     const int EnemyBlow = 1101;
+    const int EnemyLeap = 1102;
     const float FacingRight = 90;
     protected const float FullFire = 100;
 
@@ -120,14 +121,51 @@ abstract partial class MovesLeg : Leg
         yield return Pause(0.8f);
     }
 
+    /// <summary>In the practice room: a hero who gets up is safe for a moment, each time; an enemy is not.</summary>
+    protected IEnumerable<object> GetUp()
+    {
+        yield return LineUp(new Vector2(3, 0));
+        Battle.Cur!.PlayerForceBehit(Dummies[0], EnemyLeap, null, Hero, 1);
+        yield return Soon("the dummy gets up", () => Rises(Dummies[0]));
+        yield return Soon("it stands again", () => Stands(Dummies[0]));
+        Check(!Has(Dummies[0], UstateIds.Protected), "the dummy can be struck at once");
+
+        for (int fall = 1; fall <= 2; fall++)
+        {
+            StrikeHero(EnemyLeap);
+            yield return Soon("the hero gets up", () => Rises(Hero));
+            if (fall == 1)
+            {
+                yield return Pause(0.3f);
+                yield return Picture("getting-up");
+            }
+            yield return Soon("the hero stands again", () => Stands(Hero));
+            float life = Hero.GetHP();
+            StrikeHero();
+            Check(Hero.GetHP() == life, "a blow misses the hero who has just got up");
+            yield return Soon("his moment is over", () => !Has(Hero, UstateIds.Protected));
+            StrikeHero();
+            Check(Hero.GetHP() < life, "the next one hurts");
+        }
+
+        StrikeHero(EnemyLeap);
+        yield return Soon("the hero gets up once more", () => Rises(Hero));
+        Hero.OnBehitProtectTrigger();
+        yield return Soon("he stands in his respite from many hits", () => Stands(Hero));
+        Check(Hero.mUstateMgr!.Find(UstateIds.Protected)!.TimeRemain > 1, "getting up has not cut it short");
+        yield return Soon("the respite is over", () => !Has(Hero, UstateIds.Protected));
+    }
+
     /// <summary>As if the player had chosen this gain between two stages.</summary>
     protected static void Gain(int battleItem) =>
         Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(battleItem)!, 1, null);
 
-    protected static void StrikeHero(int hit = EnemyBlow) =>
-        Battle.Cur!.PlayerForceBehit(Hero, hit, null, Dummies[0], 1);
+    protected static void StrikeHero(int blow = EnemyBlow) =>
+        Battle.Cur!.PlayerForceBehit(Hero, blow, null, Dummies[0], 1);
 
     protected static bool Stands(PlayerObj who) => who.GetState() == (int)ePlayerState.stand;
+
+    static bool Rises(PlayerObj who) => who.GetState() == (int)ePlayerState.standup;
 
     protected static bool Has(PlayerObj who, int ustate) => who.mUstateMgr!.UstateExist(ustate);
 

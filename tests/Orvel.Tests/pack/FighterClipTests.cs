@@ -1,0 +1,96 @@
+using System.Xml.Linq;
+using Orvel.Packing;
+
+namespace Orvel.Tests;
+
+/// <summary>The clips that code makes, as the acts of the sample game play them.</summary>
+public sealed class FighterClipTests : IDisposable
+{
+    static readonly string acts = Path.Combine(AppContext.BaseDirectory, "../../../../../content/act");
+
+    readonly Engine engine = new(new());
+
+    public void Dispose() => engine.Dispose();
+
+    [Theory]
+    [InlineData("105")]
+    [InlineData("106")]
+    [InlineData("107")]
+    [InlineData("201")]
+    [InlineData("202")]
+    [InlineData("203")]
+    [InlineData("209")]
+    [InlineData("271")]
+    [InlineData("272")]
+    public void No_hand_jumps_when_a_fighter_stands_again(string fighter)
+    {
+        BodyPlan plan = Gallery.Clips.Single(group => group.Name == fighter).Plan;
+        Motion stand = MotionOf(fighter, ActIds.Stand);
+        Vector3[] ready = Hands(stand, 0);
+        foreach (int act in (int[])[(int)ePlayerState.standup * 10, ActIds.Born, ActIds.Hurt, ActIds.Hurt + 2])
+        {
+            Motion before = MotionOf(fighter, act);
+            foreach (var (hand, at) in Hands(before, before.Frames).Zip(ready))
+                Assert.True(
+                    Vector3.Distance(hand, at) < 0.1f,
+                    $"{before.Name} ends at {hand}, {stand.Name} begins at {at}"
+                );
+        }
+
+        Vector3[] Hands(Motion motion, int frame)
+        {
+            Matrix4x4[] bones = Bones(motion, plan).ElementAt(frame);
+            return [bones[plan.IndexOf("HandL")].Translation, bones[plan.IndexOf("HandR")].Translation];
+        }
+    }
+
+    [Fact]
+    public void Axe_strikes_the_ground_and_not_through_it()
+    {
+        BodyPlan plan = Axe.Body;
+        var sculptor = new Sculptor(plan);
+        Axe.Model.Dress(sculptor);
+        Mesh body = sculptor.Build("axe");
+        int hand = plan.IndexOf("HandR");
+        Vector3[] hammer =
+        [
+            .. body.Vertices.Where((_, i) => (int)body.BoneIndices[i].X == hand).Select(at => at - plan.Rest(hand)),
+        ];
+        string[] blows = ["107att1", "107att2", "107att3", "107sk1", "107sk2", "107sk3", "107ult"];
+        foreach (string blow in blows)
+        {
+            float lowest = Bones(MotionNamed(blow), plan)
+                .Min(bones => hammer.Min(at => Vector3.Transform(at, bones[hand]).Y));
+            Assert.True(lowest > -0.08f, $"{blow}: the hammer is {-lowest:0.00} m under the ground");
+        }
+    }
+
+    /// <summary>The first clip of an act, in the fighter's group or in the one that all fall back to.</summary>
+    static Motion MotionOf(string fighter, int act) => MotionNamed(ClipOf(fighter, act) ?? ClipOf("100", act)!);
+
+    static string? ClipOf(string group, int act)
+    {
+        using var file = new MemoryStream(ActSource.Read(Path.Combine(acts, group + ".xml")));
+        XElement? found = XElement.Load(file).Elements("Anm").FirstOrDefault(one => (int)one.Attribute("id")! == act);
+        return (string?)found?.Element("SubAct")!.Attribute("AnmClip");
+    }
+
+    static Motion MotionNamed(string name) =>
+        Gallery.Clips.SelectMany(group => group.Motions()).Single(motion => motion.Name == name);
+
+    /// <summary>Where the bones are in each frame of a clip.</summary>
+    static IEnumerable<Matrix4x4[]> Bones(Motion motion, BodyPlan plan)
+    {
+        Node root = plan.Build(motion.Name, out Node[] bones);
+        var player = root.Add<ClipPlayer>()!;
+        player.AddClip(motion.Build(plan), motion.Name);
+        player.Play(motion.Name);
+        ClipState state = player.Find(motion.Name)!;
+        for (int frame = 0; frame <= motion.Frames; frame++)
+        {
+            state.Time = frame / Motion.Rate;
+            player.Sample();
+            yield return [.. bones.Select(bone => bone.ToWorld)];
+        }
+    }
+}
