@@ -86,7 +86,9 @@ sealed class MapLeg : GoodsLeg
         yield return Leave();
     }
 
-    /// <summary>Who has finished a chapter is shown a new one; else the map opens where it was, also after a restart.</summary>
+    /// <summary>
+    /// Who has finished a chapter is shown what is still to be won; else the map opens where it was, also after a restart.
+    /// </summary>
     IEnumerable<object> NewChapters()
     {
         const string ClayCity = "第一章 陶城";
@@ -104,13 +106,22 @@ sealed class MapLeg : GoodsLeg
         yield return MapOpensAt(Fair);
         yield return Pause(0.4f);
         yield return Picture("new-chapter");
+        yield return Tap("UIChapterMap/Chapters/One:002");
+        yield return MapOpensAt(Heart);
+        yield return Tap("UIChapterMap/Chapters/One:001");
         yield return HavePassed(NightFair);
         yield return MapOpensAt(Heart);
+        yield return Pause(0.4f);
+        yield return Picture("still-to-be-won");
 
         yield return Tap("UIChapterMap/Chapters/One:000");
         // As in a save from before the map remembered anything: a chapter that was won is not new.
         ScriptMgr.Instance.ScriptDoString("Send.SendVariableAndUpdate(Id.VAR_CHAPTER_SEEN + 2, 0)", out _);
         yield return MapOpensAt(ClayCity);
+
+        yield return Tap("UIChapterMap/Chapters/One:002");
+        yield return HavePassed(KilnHeart);
+        yield return MapOpensAt(Heart);
         yield return Tap("UIChapterMap/Back");
     }
 
@@ -125,7 +136,7 @@ sealed class MapLeg : GoodsLeg
 
     IEnumerable<object> ShortOfTickets()
     {
-        yield return HavePassed(KilnHeart, KilnHeart);
+        yield return HavePassed(KilnHeart);
         yield return HaveExactly(Energy, 30);
         yield return HaveExactly(Jade, 10);
         yield return GainsGone();
