@@ -129,7 +129,8 @@ function BattleLua:OnSceneBuild()
   When(function() return self:UpdateUntilLeft() end, function() end)
 end
 
--- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result.
+-- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result,
+-- and the screen its counts and allies.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle.mCheckerList:Clear()
@@ -145,6 +146,10 @@ function BattleLua:ClearStage()
   hud:SetShowMainCtrls(true)
   hud.mLuaClass:ShowUIStory(false, nil)
   hud.mLuaClass:ShowMenuBtn(true)
+  for line = 0, UIBattleGoal.UIPROG_COUNT - 1 do
+    hud.mLuaClass.goal:ShowProgress(line, "", "")
+  end
+  hud.mLuaClass.allies:StartShow()
 end
 
 -- A job of every frame, which is done when the stage is left.
