@@ -125,8 +125,16 @@ function BattleLua:OnSceneBuild()
   self.isRetried = ChapterRun.retried == stage
   ChapterRun.retried = nil
   self.battle:SetFlags((self.isPassed or self.isRetried) and "FirstTime=0" or "FirstTime=1")
+  self:ShowFoesLeft()
   self:Tell("OnSceneBuild")
   When(function() return self:UpdateUntilLeft() end, function() end)
+end
+
+-- The screen is seen before the battle starts, which is when the enemies are counted.
+function BattleLua:ShowFoesLeft()
+  local goal = self.battle.mUIBattle.mLuaClass.goal
+  self.battle:_CalcMaxNPC()
+  goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it looks again at once
 end
 
 -- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result,
