@@ -272,7 +272,8 @@ function BattleLua:End(result)
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
   hud:SetShowMainCtrls(false)
-  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- of a defeat just before the win
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- of a defeat: the stage may still have been on its way to the win
+  Hide("UIResult")
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
 end
 

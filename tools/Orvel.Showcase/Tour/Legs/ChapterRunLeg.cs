@@ -30,6 +30,7 @@ sealed class ChapterRunLeg : Leg
         yield return ContinueWounded();
         yield return Revive();
         yield return BeginAnew();
+        yield return WinAfterAll();
     }
 
     IEnumerable<object> FirstLevelUp()
@@ -138,6 +139,20 @@ sealed class ChapterRunLeg : Leg
         yield return Running(KilnYard);
         yield return Fall();
         Check(Find("UIResult/Revive") == null, "a run has one revive");
+    }
+
+    /// <summary>He fell while the stage still showed its last enemy's end, as in slow motion.</summary>
+    IEnumerable<object> WinAfterAll()
+    {
+        yield return Pause(5);
+        Battle.Cur!.TriggerLevelPass();
+        yield return Gone("UIResult");
+        yield return Shown("UIResult/Win");
+        yield return Pause(1);
+        yield return Picture("won-after-all");
+        Check(Find("UIResult/Lose") == null && Find("UIResult/Again") == null, "the defeat is forgotten");
+        yield return Tap("UIResult/Next");
+        yield return Running(BeaconRoof);
     }
 
     IEnumerable<object> Win()
