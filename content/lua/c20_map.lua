@@ -64,7 +64,7 @@ local function turnTo(isWanted)
   end
 end
 
--- Whoever is in the middle of a chapter goes on with it. Who has just finished it is shown once what is still to be won.
+-- Whoever is in the middle of a chapter goes on with it. Who has just finished it is shown once what is still to win.
 function UILobbyLua:OnClickFight()
   local last = lastChapter().chconf
   if SceneUtils.CheckScenePassed(last.endscene) then
