@@ -138,7 +138,7 @@ function BattleLua:ShowFoesLeft()
 end
 
 -- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result,
--- and the screen its counts and allies.
+-- and the screen its counts, its allies and the sign of the last special blow.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle.mCheckerList:Clear()
@@ -159,6 +159,7 @@ function BattleLua:ClearStage()
   end
   hud.mLuaClass.allies:StartShow()
 end
+  hud.mLuaClass.flags.fShowTime = hud.mLuaClass.flags.fDuration
 
 -- A job of every frame, which is done when the stage is left.
 function BattleLua:UpdateUntilLeft()

@@ -45,6 +45,7 @@ sealed class LentHeroLeg : MovesLeg
         yield return Picture("revived");
         Check(!TextOf("UIBattle/Goal").Contains("/6"), "nothing is counted before the fight begins");
         Check(Find("UIBattle/Allies/Health") == null, "nor has the ally a bar");
+        Check(Find("UIBattle/Flags/Sign") == null, "the sign of the last blow is gone");
         yield return Until("the counts begin anew", () => TextOf("UIBattle/Goal") is var goal && goal.Contains("0/6"));
         Check(TextOf("UIBattle/Goal").Contains("03:00"), "all the time is left");
     }
