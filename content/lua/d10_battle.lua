@@ -134,6 +134,7 @@ end
 function BattleLua:ShowFoesLeft()
   local goal = self.battle.mUIBattle.mLuaClass.goal
   self.battle:_CalcMaxNPC()
+  BattleUtils.CountPlacedEnemies("watch")
   goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it looks again at once
 end
 
@@ -158,8 +159,8 @@ function BattleLua:ClearStage()
     hud.mLuaClass.goal:ShowProgress(line, "", "")
   end
   hud.mLuaClass.allies:StartShow()
-end
   hud.mLuaClass.flags.fShowTime = hud.mLuaClass.flags.fDuration
+end
 
 -- A job of every frame, which is done when the stage is left.
 function BattleLua:UpdateUntilLeft()
