@@ -144,7 +144,6 @@ sealed class ChapterRunLeg : Leg
     /// <summary>He fell while the stage still showed its last enemy's end, as in slow motion.</summary>
     IEnumerable<object> WinAfterAll()
     {
-        yield return Pause(5);
         Battle.Cur!.TriggerLevelPass();
         yield return Gone("UIResult");
         yield return Shown("UIResult/Win");
@@ -152,7 +151,10 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("won-after-all");
         Check(Find("UIResult/Lose") == null && Find("UIResult/Again") == null, "the defeat is forgotten");
         yield return Tap("UIResult/Next");
+        yield return Shown("UISelBuf/Advised");
+        Check(AdvisedGain!.Get<UIBattleGain>()!.mConf != Cards[0].mConf, "who goes on whole, needs no healing");
         yield return Running(BeaconRoof);
+        Check(Hero.GetHPR() == 1, "he goes on with all his life");
     }
 
     IEnumerable<object> Win()
