@@ -6,7 +6,7 @@ namespace Orvel.GameBench;
 sealed class SoakLeg(int stages) : Leg
 {
     const int Rows = 10;
-    const int EnergyOfAStage = 6;
+    const int EnergyOfAStage = 3;
 
     public override IEnumerable<object> Play()
     {

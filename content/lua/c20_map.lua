@@ -5,6 +5,9 @@ Class("UIChapterMapLua", View)
 -- Category and number of each chapter, from the top.
 local chapters = {{Category.Story, 1}, {Category.Story, 2}, {Category.Heart, 1}, {Category.Practice, 1}}
 
+-- What a variable VAR_CHAPTER_SEEN holds.
+local SEEN, SEEN_WON = 1, 2
+
 local function note(variable, value)
   if Func.GetVariableNum(variable, 0) ~= value then Send.SendVariableAndUpdate(variable, value) end
 end
@@ -14,7 +17,7 @@ function ShowOnMap(row)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
   if not chapter then return end
   note(Id.VAR_MAP_CHAPTER, chapter.startscene)
-  note(Id.VAR_CHAPTER_SEEN + chapter.idx, 1)
+  note(Id.VAR_CHAPTER_SEEN + chapter.idx, SceneUtils.CheckScenePassed(chapter.endscene) and SEEN_WON or SEEN)
 end
 
 local function lastChapter()
@@ -43,17 +46,31 @@ local function isNew(chapter)
     and Func.GetVariableNum(Id.VAR_CHAPTER_SEEN + chapter.chconf.idx, 0) == 0
 end
 
-local function turnToNewChapter()
+-- Practice cannot be won.
+local function isToBeWon(chapter)
+  for i = 0, chapter.Count - 1 do
+    local row = chapter:At(i)
+    if row.cate ~= Category.Practice and not whyLocked(row) and not SceneUtils.CheckScenePassed(row.idx) then
+      return true
+    end
+  end
+  return false
+end
+
+local function turnTo(isWanted)
   for _, at in ipairs(chapters) do
     local chapter = Conf.SceneConfMgr:GetChapterDetail(at[1], at[2])
-    if isNew(chapter) then return ShowOnMap(chapter:At(0)) end
+    if isWanted(chapter) then return ShowOnMap(chapter:At(0)) end
   end
 end
 
--- Whoever is in the middle of a chapter goes on with it.
+-- Whoever is in the middle of a chapter goes on with it. Who has just finished it is shown once what is still to win.
 function UILobbyLua:OnClickFight()
-  local last = lastChapter()
-  if SceneUtils.CheckScenePassed(last:At(last.Count - 1).idx) then turnToNewChapter() end
+  local last = lastChapter().chconf
+  if SceneUtils.CheckScenePassed(last.endscene) then
+    local hasSeenIt = Func.GetVariableNum(Id.VAR_CHAPTER_SEEN + last.idx, 0) == SEEN_WON
+    turnTo(hasSeenIt and isNew or isToBeWon)
+  end
   Show("UIChapterMap")
 end
 

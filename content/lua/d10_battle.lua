@@ -125,11 +125,21 @@ function BattleLua:OnSceneBuild()
   self.isRetried = ChapterRun.retried == stage
   ChapterRun.retried = nil
   self.battle:SetFlags((self.isPassed or self.isRetried) and "FirstTime=0" or "FirstTime=1")
+  self:ShowFoesLeft()
   self:Tell("OnSceneBuild")
   When(function() return self:UpdateUntilLeft() end, function() end)
 end
 
--- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result.
+-- The screen is seen before the battle starts, which is when the enemies are counted.
+function BattleLua:ShowFoesLeft()
+  local goal = self.battle.mUIBattle.mLuaClass.goal
+  self.battle:_CalcMaxNPC()
+  BattleUtils.CountPlacedEnemies("watch")
+  goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it looks again at once
+end
+
+-- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result,
+-- and the screen its counts, its allies and the sign of the last special blow.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle.mCheckerList:Clear()
@@ -145,6 +155,11 @@ function BattleLua:ClearStage()
   hud:SetShowMainCtrls(true)
   hud.mLuaClass:ShowUIStory(false, nil)
   hud.mLuaClass:ShowMenuBtn(true)
+  for line = 0, UIBattleGoal.UIPROG_COUNT - 1 do
+    hud.mLuaClass.goal:ShowProgress(line, "", "")
+  end
+  hud.mLuaClass.allies:StartShow()
+  hud.mLuaClass.flags.fShowTime = hud.mLuaClass.flags.fDuration
 end
 
 -- A job of every frame, which is done when the stage is left.
@@ -259,7 +274,8 @@ function BattleLua:End(result)
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
   hud:SetShowMainCtrls(false)
-  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- of a defeat just before the win
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- of a defeat: the stage may still have been on its way to the win
+  Hide("UIResult")
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
 end
 

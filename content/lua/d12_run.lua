@@ -44,8 +44,10 @@ function ChapterRun.LifeLeft(save)
   return save.hprremain > 0 and save.hprremain or 1
 end
 
-local function RestoreLife(hero)
-  hero:SetHP(hero.mAttr:GetMaxHp() * ChapterRun.LifeLeft(Mod.BattleChapterRun.mBattleSave))
+local function Restore(hero)
+  local save = Mod.BattleChapterRun.mBattleSave
+  hero:SetHP(hero.mAttr:GetMaxHp() * ChapterRun.LifeLeft(save))
+  hero:SetSP(save.sp.Count > 0 and save.sp[0] or 0, 0)
 end
 
 -- Who has left for the town with a level-up still open gets it before the next stage starts.
@@ -56,11 +58,16 @@ function ChapterRun:OnSceneBuild()
   self.battle.bAutoStartBattle = not self.levelUpIsOpen
 end
 
+-- The stage is seen before its battle starts. A bar that is set anew does not fall to the life that is left.
 function ChapterRun:OnPlayerSelfSet(hero)
+  if self.hasEntered then
+    return
+  end
+  self.hasEntered = true
+  Restore(hero)
+  self.battle.mUIBattle.SelfHP:SetPlayer(hero)
   if self.levelUpIsOpen then
-    self.levelUpIsOpen = false
     self.battle.bStopBattleTime = true             -- until BattleStart
-    RestoreLife(hero)
     self:LevelUp(function() self.battle:BattleStart() end)
   end
 end
@@ -72,8 +79,7 @@ function ChapterRun:OnBattleStart()
   run:NotifyBattleStart(self.battle)
   run.lstRew:Clear()
   run:BeginRecordQuestRewards()
-  RestoreLife(hero)
-  hero:SetSP(save.sp.Count > 0 and save.sp[0] or 0, 0)
+  Restore(hero)
 
   local isRevived = save.nReliveCount > 0 and save.sp.Count == 0
   if isRevived then
@@ -114,6 +120,7 @@ function ChapterRun:LevelUp(goOn)
 
   run:UpgradeBattleLvl()
   local hero = self.battle:GetSelfPlayer()
+  Restore(hero)                                    -- he may have fallen as the stage was won
   UISelBuf.Offer("火候到了：" .. run.mBattleSave.nBattleLvl .. " 级", function()
     run.mBattleSave.hprremain = hero:GetHPR()
     run:SaveGameSave(self.battle)

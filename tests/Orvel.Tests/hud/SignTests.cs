@@ -261,6 +261,10 @@ public sealed class SignTests : HudStage
         Assert.Equal((true, "help"), (allies.mAllyHP1.goDlg!.Active, allies.mAllyHP1.ltxtDlg!.Text));
         Update(3.2f);
         Assert.False(allies.mAllyHP1.goDlg.Active);
+        allies.ShowChat(21, "help");
+        allies.StartShow();
+        Update(0.3f);
+        Assert.Equal((true, false), (allies.mAllyHP1.Node.Active, allies.mAllyHP1.goDlg.Active));
     }
 
     [Fact]

@@ -20,9 +20,15 @@ public sealed class UIBattleAllies : Component
 
     public void StartShow()
     {
-        mAllyHP1.Show(false);
-        mAllyHP2.Show(false);
+        Clear(mAllyHP1);
+        Clear(mAllyHP2);
         fShowDlg1Ellaps = fShowDlg2Ellaps = 0;
+    }
+
+    static void Clear(UIPlayerHP? bar)
+    {
+        bar.Show(false);
+        bar?.HideDialog();
     }
 
     /// <summary>Part of what scripts call, and without effect.</summary>

@@ -30,6 +30,7 @@ sealed class ChapterRunLeg : Leg
         yield return ContinueWounded();
         yield return Revive();
         yield return BeginAnew();
+        yield return WinAfterAll();
     }
 
     IEnumerable<object> FirstLevelUp()
@@ -51,8 +52,14 @@ sealed class ChapterRunLeg : Leg
             !isWhole || AdvisedGain!.Get<UIBattleGain>()!.mConf == Cards[2].mConf,
             "who needs no healing, is to be stronger"
         );
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
         yield return TakeGain(Tempering);
 
+        yield return Until("the curtain opens", () => Battle.Cur!.SceneIdx == KilnYard);
+        yield return Pause(0.4f);
+        yield return Picture("entrance");
+        Check(!Battle.Cur!.IsRunning && TextOf("UIBattle/Goal/Left") == "10", "the enemies are counted by then");
+        Check(MathF.Abs(Hero.GetHPR() - Wounded) < 0.01f, "the hero has the life that he had left");
         yield return Running(KilnYard);
         Check(TextOf("UIBattle/Goal/Stage") == "2/3", "the screen names the second stage");
         Check(HasTempering(), "the gain lends its trigger");
@@ -132,6 +139,22 @@ sealed class ChapterRunLeg : Leg
         yield return Running(KilnYard);
         yield return Fall();
         Check(Find("UIResult/Revive") == null, "a run has one revive");
+    }
+
+    /// <summary>He fell while the stage still showed its last enemy's end, as in slow motion.</summary>
+    IEnumerable<object> WinAfterAll()
+    {
+        Battle.Cur!.TriggerLevelPass();
+        yield return Gone("UIResult");
+        yield return Shown("UIResult/Win");
+        yield return Pause(1);
+        yield return Picture("won-after-all");
+        Check(Find("UIResult/Lose") == null && Find("UIResult/Again") == null, "the defeat is forgotten");
+        yield return Tap("UIResult/Next");
+        yield return Shown("UISelBuf/Advised");
+        Check(AdvisedGain!.Get<UIBattleGain>()!.mConf != Cards[0].mConf, "who goes on whole, needs no healing");
+        yield return Running(BeaconRoof);
+        Check(Hero.GetHPR() == 1, "he goes on with all his life");
     }
 
     IEnumerable<object> Win()

@@ -5,7 +5,7 @@ namespace Orvel.Showcase;
 
 /// <summary>
 /// Night Fair tells whom it lends, also a player who leads Axe. The lent hero comes without a weapon, and still has his own
-/// acts after a throw.
+/// acts after a throw, and after a revive the screen tells nothing of the lost try.
 /// </summary>
 sealed class LentHeroLeg : MovesLeg
 {
@@ -34,6 +34,20 @@ sealed class LentHeroLeg : MovesLeg
         yield return Soon("he throws it", () => !Hero.mGrab!.IsGrabing());
         Hand.Release(Key.J);
         Check(Hero.cls == Hero.mOwner.RoleCls, "he has his own acts again");
+        yield return Revive();
+    }
+
+    IEnumerable<object> Revive()
+    {
+        Battle.Cur!.InstantKill(Hero);
+        yield return Tap("UIResult/Revive");
+        yield return Running(NightFair);
+        yield return Picture("revived");
+        Check(!TextOf("UIBattle/Goal").Contains("/6"), "nothing is counted before the fight begins");
+        Check(Find("UIBattle/Allies/Health") == null, "nor has the ally a bar");
+        Check(Find("UIBattle/Flags/Sign") == null, "the sign of the last blow is gone");
+        yield return Until("the counts begin anew", () => TextOf("UIBattle/Goal") is var goal && goal.Contains("0/6"));
+        Check(TextOf("UIBattle/Goal").Contains("03:00"), "all the time is left");
     }
 
     IEnumerable<object> LendsKite()

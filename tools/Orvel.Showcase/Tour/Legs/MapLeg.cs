@@ -88,7 +88,9 @@ sealed class MapLeg : GoodsLeg
         yield return Leave();
     }
 
-    /// <summary>Who has finished a chapter is shown a new one; else the map opens where it was, also after a restart.</summary>
+    /// <summary>
+    /// Who has finished a chapter is shown what is still to be won; else the map opens where it was, also after a restart.
+    /// </summary>
     IEnumerable<object> NewChapters()
     {
         const string ClayCity = "第一章 陶城";
@@ -106,8 +108,13 @@ sealed class MapLeg : GoodsLeg
         yield return MapOpensAt(Fair);
         yield return Pause(0.4f);
         yield return Picture("new-chapter");
+        yield return Tap("UIChapterMap/Chapters/One:002");
+        yield return MapOpensAt(Heart);
+        yield return Tap("UIChapterMap/Chapters/One:001");
         yield return HavePassed(NightFair);
         yield return MapOpensAt(Heart);
+        yield return Pause(0.4f);
+        yield return Picture("still-to-be-won");
 
         // As when the answer to an earlier choice comes after a later one was made.
         Me.mVar.SetVarComplex(MapChapter, TileMarket, 0, "");
@@ -120,6 +127,10 @@ sealed class MapLeg : GoodsLeg
         // As in a save from before the map remembered anything: a chapter that was won is not new.
         ScriptMgr.Instance.ScriptDoString("Send.SendVariableAndUpdate(Id.VAR_CHAPTER_SEEN + 2, 0)", out _);
         yield return MapOpensAt(ClayCity);
+
+        yield return Tap("UIChapterMap/Chapters/One:002");
+        yield return HavePassed(KilnHeart);
+        yield return MapOpensAt(Heart);
         yield return Tap("UIChapterMap/Back");
     }
 
@@ -134,7 +145,7 @@ sealed class MapLeg : GoodsLeg
 
     IEnumerable<object> ShortOfTickets()
     {
-        yield return HavePassed(KilnHeart, KilnHeart);
+        yield return HavePassed(KilnHeart);
         yield return HaveExactly(Energy, 30);
         yield return HaveExactly(Jade, 10);
         yield return GainsGone();
