@@ -134,7 +134,6 @@ end
 function BattleLua:ShowFoesLeft()
   local goal = self.battle.mUIBattle.mLuaClass.goal
   self.battle:_CalcMaxNPC()
-  BattleUtils.CountPlacedEnemies("watch")
   goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it looks again at once
 end
 
@@ -159,8 +158,8 @@ function BattleLua:ClearStage()
     hud.mLuaClass.goal:ShowProgress(line, "", "")
   end
   hud.mLuaClass.allies:StartShow()
-  hud.mLuaClass.flags.fShowTime = hud.mLuaClass.flags.fDuration
 end
+  hud.mLuaClass.flags.fShowTime = hud.mLuaClass.flags.fDuration
 
 -- A job of every frame, which is done when the stage is left.
 function BattleLua:UpdateUntilLeft()

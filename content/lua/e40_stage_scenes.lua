@@ -6,15 +6,10 @@ function BattleUtils.ShowSceneFastTip(seconds, text)
 end
 
 -- "script": the battle counts only the enemies of spawn lists, for the HUD and for each one's share of the experience.
--- BattleLua calls it too, before the battle starts. Few stages have such a container.
 function BattleUtils.CountPlacedEnemies(containerName)
   local battle = Battle.Cur
-  local container = battle:GetScene().mModelRoot:GetChild(containerName)
-  if not container then
-    return
-  end
-  local places = container:Get(GameSceneNPCPlacementContainer).lstPlacement
-  battle.nNPCCount_Cached = battle.nNPCCount_Cached + places.Count
+  local container = battle:GetScene().mModelRoot:GetChild(containerName):Get(GameSceneNPCPlacementContainer)
+  battle.nNPCCount_Cached = battle.nNPCCount_Cached + container.lstPlacement.Count
   battle.nBattleExpPerNPC = battle.SceneConf.exp_total // battle.nNPCCount_Cached
 end
 
