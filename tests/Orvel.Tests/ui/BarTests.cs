@@ -154,7 +154,7 @@ public class BarTests : TouchStage
         Assert.Equal(("aaaa bbbbbbbb", size), (line.Text, line.TextSize));
 
         writer.FastForwardToPos(1);
-        line.Text = "b"; // somebody else's
+        line.Text = "a"; // somebody else's, and what is shown already
         Assert.True(line.TextSize.Y < size.Y, "it does not make room for the rest of the typed text");
     }
 
