@@ -49,6 +49,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     /// <summary>Off, frames are stepped but not drawn; for long ways that nobody watches.</summary>
     public bool Draws { get; set; } = true;
 
+    /// <summary>The game is minimised: until it is back its frames are stepped but not drawn.</summary>
+    internal bool Rests { get; set; }
+
     public string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";
@@ -109,7 +112,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public void Draw(DrawList list)
     {
-        if (Draws || !list.IsFrame)
+        if ((Draws && !Rests) || !list.IsFrame)
             picture.Draw(list, Width, Height);
     }
 
@@ -124,7 +127,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     /// <summary>Puts the finished picture into the window, unless that is hidden: there it could wait for ever.</summary>
     public void Show(int targetRate)
     {
-        if (Draws && !window.IsHidden)
+        if (Draws && !Rests && !window.IsHidden)
         {
             picture.Show(window.Place, window.HasBars);
             window.Swap(targetRate);

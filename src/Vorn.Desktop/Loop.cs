@@ -34,6 +34,8 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
         long last = Stopwatch.GetTimestamp();
         while (!Volatile.Read(ref stop) && !engine.QuitAsked && !window.CloseAsked)
         {
+            // What plays by itself may take pictures all the same.
+            window.Rests = window.IsMinimized && FixedDelta == 0;
             TellPause();
             if (memory.IsShort())
                 engine.RaiseLowMemory();

@@ -116,6 +116,38 @@ public class DeviceTests
         Assert.Equal(["other", "paused", "own", "back"], told);
     }
 
+    [Fact]
+    public void A_minimised_game_draws_nothing_until_it_is_back_unless_it_plays_by_itself()
+    {
+        const int Red = 0xFF0000;
+        const int Green = 0x00FF00;
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new Stage(hidden: false);
+        var picture = new Texture(Stage.Width, Stage.Height, new byte[Stage.Width * Stage.Height * 4]);
+        (bool, int) Seen(Color color, float delta = 0)
+        {
+            stage.Camera.Background = color;
+            int end = Clock.Frame + 5;
+            var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = delta };
+            loop.AfterFrame = () =>
+            {
+                if (Clock.Frame >= end)
+                    loop.Stop();
+            };
+            loop.Run();
+            Draw.Read(null, picture);
+            return (stage.Window.IsMinimized, Stage.At(picture, 0, 0));
+        }
+
+        Assert.Equal((false, Red), Seen(new Color(1, 0, 0)));
+        FromOutside("search --name ^Vorn$ windowunmap");
+        Assert.Equal((true, Red), Seen(new Color(1, 0, 0)));
+        Assert.Equal((true, Red), Seen(new Color(0, 1, 0)));
+        Assert.Equal((true, Green), Seen(new Color(0, 1, 0), 0.01f));
+        FromOutside("search --name ^Vorn$ windowmap");
+        Assert.Equal((false, Red), Seen(new Color(1, 0, 0)));
+    }
+
     /// <summary>What the system tells, in order, and whether the press then counts in the game.</summary>
     [Theory]
     [InlineData("press", true)]

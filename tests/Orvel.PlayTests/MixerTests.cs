@@ -7,11 +7,13 @@ public class MixerTests
 {
     readonly Mixer mixer = new();
 
-    /// <summary>A tenth of a second at half loudness, in mono and half the mixer's rate.</summary>
-    internal static SoundClip Tone()
+    /// <summary>
+    /// A tenth of a second at half loudness, in mono and half the mixer's rate; and silence to that many seconds.
+    /// </summary>
+    internal static SoundClip Tone(float seconds = 0.1f)
     {
         const int frames = 2400;
-        var file = new byte[44 + frames * 2];
+        var file = new byte[44 + (int)(seconds * 24000) * 2];
         "RIFF\0\0\0\0WAVEfmt "u8.CopyTo(file);
         void Put(int at, int v) => BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(at), v);
         Put(4, file.Length - 8);
@@ -21,7 +23,7 @@ public class MixerTests
         Put(28, 48000);
         Put(32, 2 | 16 << 16);
         "data"u8.CopyTo(file.AsSpan(36));
-        Put(40, frames * 2);
+        Put(40, file.Length - 44);
         for (int i = 0; i < frames; i++)
             BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), 16384);
         return SoundClip.Read(file, "tone");
@@ -58,5 +60,24 @@ public class MixerTests
         Assert.Equal(0.5f, After(95));
         Tell(3, SoundAction.Halt, 0);
         Assert.Equal(0, After(1));
+    }
+
+    [Fact]
+    public void A_loop_that_is_still_being_decoded_keeps_its_beginning()
+    {
+        SoundClip song = Tone(seconds: 60);
+        SoundClip stopped = Tone(seconds: 60);
+        Tell(1, SoundAction.Loop, 1);
+        Tell(1, SoundAction.Play, 0, song);
+        Tell(2, SoundAction.Loop, 1);
+        Tell(2, SoundAction.Play, 0, stopped);
+        Tell(2, SoundAction.Halt, 0);
+        float heard = 0;
+        for (bool isReady = false; heard == 0 && !isReady; )
+        {
+            isReady = SoundSamples.Of(song).IsReady;
+            heard = After(1);
+        }
+        Assert.Equal(0.5f, heard);
     }
 }

@@ -105,7 +105,9 @@ sealed class Mixer
 
         if (!voice.Samples.IsReady)
         {
-            voice.At += into.Length / 2 * voice.Pitch; // it joins in where the game's clock is by then
+            // A loop, as music is, waits for its first beat; others join in where the game's clock is by then.
+            if (!voice.Loops)
+                voice.At += into.Length / 2 * voice.Pitch;
             return !voice.Ending;
         }
         short[] samples = voice.Samples.Frames;

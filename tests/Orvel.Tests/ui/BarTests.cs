@@ -140,6 +140,24 @@ public class BarTests : TouchStage
         Assert.Equal("<b>x</b><b>y</b> < z", Now());
     }
 
+    [Fact]
+    public void A_word_that_is_typed_is_in_its_line_from_the_first_letter_on()
+    {
+        var line = Make<UITextLocalize>("Line", canvas);
+        line.Rect.SetSize(0, 100);
+        line.Size = 20;
+        var writer = line.Node.Add<UILabelTypeWriter>();
+        writer.ShowText("aaaa bbbbbbbb");
+        writer.FastForwardToPos(6);
+        var size = line.TextSize;
+        writer.FastForwardToEnd();
+        Assert.Equal(("aaaa bbbbbbbb", size), (line.Text, line.TextSize));
+
+        writer.FastForwardToPos(1);
+        line.Text = "a"; // somebody else's, and what is shown already
+        Assert.True(line.TextSize.Y < size.Y, "it does not make room for the rest of the typed text");
+    }
+
     UIMixtureControl Mixture()
     {
         var mix = Make<UIMixtureControl>("Mix", canvas);

@@ -100,6 +100,28 @@ public class GlyphTests() : UiWorld(true)
         Assert.Equal(y, Nearest(p => p.Y, y), 5f);
     }
 
+    [Theory]
+    [InlineData(Align.TopLeft)]
+    [InlineData(Align.Center)]
+    public void The_start_of_a_text_stands_where_the_whole_text_has_it(Align align)
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        const string whole = "国国 <color=#FF0000>国国国国</color>国\n国";
+        var label = Make<Label>("t", Main.Node, 0, 0, 100, 100);
+        label.Align = align;
+        label.ShowStart(whole, whole.IndexOf("</color>", StringComparison.Ordinal) - 1);
+        Step();
+        Vector2[] start = Points();
+        label.ShowStart(whole, whole.Length);
+        Step();
+        Vector2[] all = Points();
+        Assert.Equal(all[..(5 * 4)], start);
+
+        label.Text = whole;
+        Step();
+        Assert.Equal(all, Points());
+    }
+
     [Fact]
     public void A_form_that_pops_up_has_sharp_text_from_the_start()
     {

@@ -104,7 +104,7 @@ public sealed class UILabelTypeWriter : Component
     void Show()
     {
         if (txtDest.IsAlive())
-            txtDest.Text = sTextCached[..(int)fCurShowCount];
+            txtDest.ShowStart(sTextCached, (int)fCurShowCount);
     }
 
     public void FastForwardToPos(int n)

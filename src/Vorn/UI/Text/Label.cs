@@ -16,6 +16,9 @@ public class Label : Graphic
     readonly TextLayout layout = new();
     string text = "";
     string shownText = "";
+
+    /// <summary>What the lines are made for: <see cref="shownText"/>, or the whole that it is the start of.</summary>
+    string wholeText = "";
     bool verbatim;
     bool hasTags = true;
     int hiddenAt = -1;
@@ -39,7 +42,7 @@ public class Label : Graphic
         set
         {
             value ??= "";
-            if (text == value)
+            if (text == value && wholeText.Length == shownText.Length)
                 return;
 
             text = value;
@@ -236,6 +239,20 @@ public class Label : Graphic
     /// <summary>The text to show for one that was set; asked once for each change.</summary>
     protected virtual string Translate(string text) => text;
 
+    /// <summary>Shows the first characters of a text, each where it stands once all of them are shown.</summary>
+    /// <param name="whole">The text; it is not translated.</param>
+    /// <param name="length">How many of its characters are shown.</param>
+    public void ShowStart(string whole, int length)
+    {
+        text = shownText = whole[..length];
+        SetDirty();
+        if (wholeText == whole)
+            return;
+
+        wholeText = whole;
+        Changed();
+    }
+
     /// <summary>Shows what a player types as it stands, colour tags too.</summary>
     /// <param name="typed">The text.</param>
     /// <param name="hidden">Where a character keeps its room and is not drawn; -1 for none.</param>
@@ -257,7 +274,7 @@ public class Label : Graphic
 
     void ShowText()
     {
-        shownText = verbatim ? text : Translate(text);
+        wholeText = shownText = verbatim ? text : Translate(text);
         Changed();
     }
 
@@ -307,7 +324,7 @@ public class Label : Graphic
         shownSize = fontSize;
         bool breaks = wrap && (!fitRect || HasGivenWidth);
         float width = breaks ? laidOutWidth : float.PositiveInfinity;
-        layout.Make(shownText, font ?? Font.System, fontSize, width, fontSize * lineSpacing, hasTags);
+        layout.Make(wholeText, font ?? Font.System, fontSize, width, fontSize * lineSpacing, hasTags);
     }
 
     void Fit()
@@ -377,7 +394,7 @@ public class Label : Graphic
             int y = (int)MathF.Round(baseline * perUnit);
             foreach (ref readonly var glyph in glyphs.Slice(line.First, line.Count))
             {
-                if (glyph.Face is null || glyph.IsSpace || glyph.At == hiddenAt)
+                if (glyph.Face is null || glyph.IsSpace || glyph.At == hiddenAt || glyph.At >= shownText.Length)
                     continue;
 
                 // Latin letters need finer steps than a pixel to look evenly spaced; for Chinese ones whole pixels do.

@@ -192,7 +192,7 @@ static class Noises
         (
             "fight/ultra",
             () =>
-                new Synth(1.8f, 36)
+                new Synth(2.6f, 36)
                     .Air(140, 1900, 1.25f, 0.9f, 0, 1.1f, 0.35f)
                     .Tone(46, 92, 1.2f, 0.8f, 0, 1, 0.25f)
                     .Ring(590, 0.7f, 0.18f, 1.15f)

@@ -89,6 +89,10 @@ sealed class Song(float beatsPerMinute, int bars)
             dull += (((float)song.random.NextDouble() * 2 - 1) - dull) * bright;
             line[i] = dull;
         }
+        // The rounds soften only what swings: a mean would push the music off its middle, unheard.
+        float mean = line.Average();
+        for (int i = 0; i < line.Length; i++)
+            line[i] -= mean;
         float before = 0,
             last = 0,
             rest = period - line.Length;
