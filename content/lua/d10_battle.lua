@@ -158,8 +158,8 @@ function BattleLua:ClearStage()
     hud.mLuaClass.goal:ShowProgress(line, "", "")
   end
   hud.mLuaClass.allies:StartShow()
-end
   hud.mLuaClass.flags.fShowTime = hud.mLuaClass.flags.fDuration
+end
 
 -- A job of every frame, which is done when the stage is left.
 function BattleLua:UpdateUntilLeft()
