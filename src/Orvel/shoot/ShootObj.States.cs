@@ -14,6 +14,7 @@ public sealed partial class ShootObj
 
         int entry = ++nStateEntries;
         mCurStateConf = null;
+        mAttBoxMgr?.SetCurAttackBox([], 0); // else a state that begins again spares whom they touch
         foreach (var candidate in conf.arShootState)
         {
             if (candidate.id != id)

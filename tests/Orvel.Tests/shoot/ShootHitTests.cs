@@ -66,6 +66,21 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal((1, 0), (Hits(At(grouped), 3), Hits(At(grouped), 3)));
     }
 
+    [Theory]
+    [InlineData("""<Motion type="teleport" frame="10"/><TimeEnd><Action type="state" id="1"/></TimeEnd>""")]
+    [InlineData(
+        """<Motion type="teleport" frame="99"/><TimeTrigger frame="9"><Action type="state" id="1"/></TimeTrigger>"""
+    )]
+    public void A_state_that_begins_again_hits_again(string again)
+    {
+        var fire = Fire(
+            $"""<State id="1"><Target/>{again}<AttackBox TimeRange="0,10">{Bounds}</AttackBox></State>""",
+            victim,
+            archer
+        );
+        Assert.Equal(4, Hits(fire, 35));
+    }
+
     [Fact]
     public void Hits_are_counted_for_the_triggers()
     {
