@@ -66,7 +66,12 @@ public sealed partial class ShootObj
             rule.bOffsetToFace
         );
         mTarget.bGround = rule.bGround;
-        if (!mTarget.IsAlive && rule.bEnableNoTargetOffset)
+        if (mTarget.IsAlive)
+            return;
+
+        if (mStartParam.HasPoint)
+            mTarget.SetNamedPos(mStartParam.vTargetPos);
+        else if (rule.bEnableNoTargetOffset)
             mTarget.SetTargetByGlobalPos(TransformPoint(rule.vNoTargetOffset));
     }
 

@@ -81,6 +81,7 @@ public sealed class ShootMotionTests : ShootRange
         engine.Step(Frame);
         Step();
         Assert.Equal([false, false, true], all.Select(static shoot => shoot.bWaitDestroy));
+        Near(new(0.4f, 1, 0.2f), all[0].GetPos()); // on to where it was last
 
         Near(new(0, 1, 3), Move("""type="teleport" frame="9" notargetz="3">""").GetPos());
     }
