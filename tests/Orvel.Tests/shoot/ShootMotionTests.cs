@@ -104,6 +104,32 @@ public sealed class ShootMotionTests : ShootRange
         Assert.InRange(shoot.GetPos().Y, 0.19f, 0.35f);
     }
 
+    /// <summary>Also with a good bounce, at a low frame rate, and from within its radius of floor and wall.</summary>
+    [Theory]
+    [InlineData("""bouncestr="0.9">""", 0.2f, 1, 1)]
+    [InlineData("""bouncestr="0.9">""", 0.2f, 1, 2.5f)]
+    [InlineData("""speed="0,0,4">""", 0.5f, 0.2f, 1)]
+    [InlineData("""speed="0,0,4">""", 0.5f, 0.2f, 2.5f)]
+    public void A_throw_goes_through_neither_floor_nor_wall_and_rests(
+        string motion,
+        float radius,
+        float height,
+        float frames
+    )
+    {
+        var shoot = Move(
+            $"""type="physicscollision" frame="9999" {motion}""",
+            more: FormattableString.Invariant($"""ColliderRadius="{radius}" """)
+        );
+        shoot.SetPos(new(0, height, 0));
+        Ground(new(0, 2, 0.8f), new(9, 4, 1)); // a wall 0.3 ahead
+        for (float passed = 0; !shoot.bWaitDestroy && passed < 700; passed += frames)
+            Step(1, frames);
+        Assert.True(shoot.bWaitDestroy);
+        Assert.InRange(shoot.GetPos().Y, radius, radius + 0.06f);
+        Assert.InRange(shoot.GetPos().Z, -9, 0.3f - radius);
+    }
+
     [Fact]
     public void A_spread_draws_one_value_for_each_axis_that_has_one()
     {
