@@ -82,6 +82,25 @@ public sealed class ShootHitTests : ShootRange
     }
 
     [Fact]
+    public void A_hit_that_ends_its_state_is_the_last_of_it()
+    {
+        var other = Fighter(3, 2, victim.GetPos());
+        other.mAttr!.mBattleAttr.dodge = -1;
+        Frames(20);
+        float before = other.GetHP();
+        var shoot = Fire(
+            $"""
+            <State id="1">{There}<AttackBox TimeRange="0,9">{Bounds}</AttackBox><HitPlayerN count="1"><Action type="state" id="2"/></HitPlayerN></State>
+            <State id="2">{There}</State>
+            """,
+            victim,
+            archer
+        );
+        Assert.Equal((1, 2, 0), (Hits(shoot, 3), shoot.GetState(), shoot.mHitHist.GetHitCount()));
+        Assert.Equal(before, other.GetHP());
+    }
+
+    [Fact]
     public void Hits_are_counted_for_the_triggers()
     {
         const string counted =

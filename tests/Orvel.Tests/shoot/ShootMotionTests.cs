@@ -17,6 +17,7 @@ public sealed class ShootMotionTests : ShootRange
     [InlineData("""type="track" frame="99" speedinit="100">""", 9, 0, 1, 5)]
     [InlineData("""type="track" frame="99" speedinit="100" trackonce="1">""", 4, 0, 1, 8)]
     [InlineData("""type="track" frame="99" speedinit="0" accelerate="50" speedfinal="2">""", 4, 0, 1, 0.14f)]
+    [InlineData("""type="track" frame="99" speedinit="0" accelerate="50">""", 4, 0, 1, 0.2f)]
     [InlineData("""type="track" frame="99" speedinit="5" accelerate="-50" speedfinal="1">""", 5, 0, 1, 0.22f)]
     [InlineData("""type="trackmomentum" frame="99" speedinit="5" accelerate="0">""", 10, 0, 1, 1)]
     // The offset is 5, three seconds of the speed are 15: it brakes.
@@ -128,6 +129,15 @@ public sealed class ShootMotionTests : ShootRange
         Assert.True(shoot.bWaitDestroy);
         Assert.InRange(shoot.GetPos().Y, radius, radius + 0.06f);
         Assert.InRange(shoot.GetPos().Z, -9, 0.3f - radius);
+    }
+
+    [Fact]
+    public void One_that_falls_straight_down_faces_the_way_it_did()
+    {
+        var shoot = Move("""type="line"><pt f="0"/><pt pos="0,-1,0" f="50"/>""");
+        shoot.SetDirection(Vector3.UnitX);
+        Step(2);
+        Assert.Equal(90, shoot.GetFace(), 0.01f);
     }
 
     [Fact]
