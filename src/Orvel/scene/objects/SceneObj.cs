@@ -115,10 +115,11 @@ public sealed partial class SceneObj : PlayerObj
         return false;
     }
 
-    protected override void OnStep()
+    public override void OnUpdateLogic(float fTime)
     {
+        base.OnUpdateLogic(fTime);
         float before = mCurStateTime;
-        mCurStateTime += Clock.Delta;
+        mCurStateTime += fTime;
         foreach (var timed in mCurStateConf?.arTimeAction ?? [])
         {
             bool due = before <= timed.fTime && timed.fTime < mCurStateTime;
