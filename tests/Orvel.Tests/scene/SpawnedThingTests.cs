@@ -56,6 +56,7 @@ public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), 
     [InlineData(Teams.Enemy, "blow", false)]
     [InlineData(Teams.Own, "shot", true)]
     [InlineData(Teams.Enemy, "shot", false)]
+    [InlineData(0, "blast of nobody", true)]
     [InlineData(Teams.Enemy, "blast of nobody", false)]
     public void The_team_that_it_spares_cannot_hurt_it(int team, string by, bool hurts)
     {
