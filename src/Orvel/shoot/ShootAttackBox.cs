@@ -11,10 +11,12 @@ public sealed class ShootAttackBox : AttackBox<ShootAttackBoxConf>
         SetMinMax(conf.mBox.v3Inf, conf.mBox.v3Sup);
     }
 
-    /// <summary>Large characters can also be hit at parts of theirs.</summary>
+    /// <summary>
+    /// Large characters can also be hit at parts of theirs. The hit before may have ended the state of this box.
+    /// </summary>
     public override void OnCustomTriggerEnter(GameColliderBox other)
     {
-        if (!mShoot.IsAlive())
+        if (!mShoot.IsAlive() || !bEnableCol)
             return;
 
         if (other.mParams.compOwner is PlayerObj pl)

@@ -23,4 +23,7 @@ public struct ShootCreateParam
     /// "tx", "ty", "tz" and "OffsetByFace" move the point that it aims at; all is found again in its named values.
     /// </summary>
     public required FunctionParamSet? fps;
+
+    /// <summary>It is to fly to <see cref="vTargetPos"/>, and not after a target.</summary>
+    internal readonly bool HasPoint => compTarget == null && vTargetPos != default;
 }

@@ -68,6 +68,7 @@ public sealed partial class ShootObj
                 vDir = TransformDir(child.vLookAt),
                 fDamageScale = mStartParam.fDamageScale,
                 compTarget = mTarget.compTarg,
+                vTargetPos = mTarget.IsNamed ? mTarget.vTargetPos : default,
                 mSkSS = mStartParam.mSkSS,
                 fps = null,
             }

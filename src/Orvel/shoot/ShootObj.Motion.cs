@@ -84,7 +84,8 @@ public sealed partial class ShootObj
         if (move.LengthSquared() >= LeastMoveSquared)
         {
             mvLastDir = Num.Unit(move);
-            SetFace(PlayerDef.Dir2Face(move.X, move.Z));
+            if (move.X * move.X + move.Z * move.Z >= LeastMoveSquared)
+                SetFace(PlayerDef.Dir2Face(move.X, move.Z));
             if (state.motion is { bTurnToMoveDir: true })
                 Node.LookAt(vLastPos + mvLastDir);
         }

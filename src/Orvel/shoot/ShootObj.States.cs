@@ -14,6 +14,7 @@ public sealed partial class ShootObj
 
         int entry = ++nStateEntries;
         mCurStateConf = null;
+        mAttBoxMgr?.SetCurAttackBox([], 0); // else a state that begins again spares whom they touch
         foreach (var candidate in conf.arShootState)
         {
             if (candidate.id != id)
@@ -65,7 +66,12 @@ public sealed partial class ShootObj
             rule.bOffsetToFace
         );
         mTarget.bGround = rule.bGround;
-        if (!mTarget.IsAlive && rule.bEnableNoTargetOffset)
+        if (mTarget.IsAlive)
+            return;
+
+        if (mStartParam.HasPoint)
+            mTarget.SetNamedPos(mStartParam.vTargetPos);
+        else if (rule.bEnableNoTargetOffset)
             mTarget.SetTargetByGlobalPos(TransformPoint(rule.vNoTargetOffset));
     }
 

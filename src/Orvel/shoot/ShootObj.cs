@@ -78,7 +78,9 @@ public sealed partial class ShootObj : GameSceneEntity
         lAudioCaller = GameAudioMgr.CallerKey(OwnerID, GameAudioMgr.eCaller.shoot, number);
         SetPos(scp.vInitPos);
         Node.Euler = default;
-        if (scp.compTarget.IsAlive())
+        if (scp.HasPoint)
+            mTarget.SetNamedPos(scp.vTargetPos);
+        else
             mTarget.SetTargetByComponentAndOffset(
                 scp.compTarget,
                 new(mFps.SafeF("tx", 0), mFps.SafeF("ty", 0), mFps.SafeF("tz", 0)),

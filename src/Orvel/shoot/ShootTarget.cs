@@ -14,15 +14,18 @@ public sealed class ShootTarget
     public Component? compTarg { get; set; }
     public Vector3 vTargetOffset { get; set; }
 
-    /// <summary>Also counts when what it aimed at is gone.</summary>
+    /// <summary>The place, or where it has aimed last.</summary>
     public Vector3 vTargetPos { get; set; }
+
+    /// <summary>A script has named the place, which counts like somebody who stands there.</summary>
+    internal bool IsNamed { get; private set; }
 
     /// <summary>The offset is in the target's own axes.</summary>
     public bool bOffsetToFace { get; set; }
     public bool bGround;
     public Vector3 _vTemp;
 
-    public bool IsAlive => compTarg.IsAlive();
+    public bool IsAlive => IsNamed || compTarg.IsAlive();
 
     public void SetTargetByComponentAndOffset(Component? comp, Vector3 vOffset, bool bToFace)
     {
@@ -30,6 +33,7 @@ public sealed class ShootTarget
         compTarg = comp;
         vTargetOffset = vOffset;
         bOffsetToFace = bToFace;
+        IsNamed = false;
     }
 
     public void SetTargetByGlobalPos(Vector3 pos)
@@ -37,19 +41,27 @@ public sealed class ShootTarget
         mType = eTargetType.fix_pos;
         compTarg = null;
         vTargetPos = pos;
+        IsNamed = false;
+    }
+
+    internal void SetNamedPos(Vector3 pos)
+    {
+        SetTargetByGlobalPos(pos);
+        IsNamed = true;
     }
 
     public Vector3 GetTargetPos()
     {
-        _vTemp = Aim();
+        _vTemp = vTargetPos = Aim();
         if (bGround)
             GameSceneEnvironment.SnapToGround(ref _vTemp);
         return _vTemp;
     }
 
+    /// <summary>Who is gone still counts where he was last.</summary>
     Vector3 Aim()
     {
-        if (mType != eTargetType.entity || !compTarg.IsAlive())
+        if (mType != eTargetType.entity || compTarg == null)
             return vTargetPos;
         if (!bOffsetToFace)
             return compTarg.Node.Position + vTargetOffset;

@@ -58,6 +58,18 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("act/301.xml", "<Shoot ", "<Shot ", "xml:3: the game does not read <Shot>")]
     [InlineData("act/301.xml", "ShootID=", "ShootId=", "xml:3: the game does not read ShootId of <Shoot>")]
     [InlineData("text/HitPro.xml", "id=\"1\"", "id=\"100100\"", "HitPro dup:100100")]
+    [InlineData(
+        "text/ShootConf.xml",
+        "</State>",
+        "<TimeTrigger frame=\"9\"><Action type=\"destroy\"/></TimeTrigger></State>",
+        "1: destroy does nothing in TimeTrigger"
+    )]
+    [InlineData(
+        "text/ShootConf.xml",
+        "</State>",
+        "<TimeEnd><Effect file=\"act/slash\"/></TimeEnd></State>",
+        "its TimeEnd comes again in each step"
+    )]
     [InlineData("text/Ustate.xml", "ValueConst=", "ValueConst=\"x\" Value=", "ValueConst=\"x\" is no number")]
     [InlineData(
         "table/SceneAttrClient.tsv",

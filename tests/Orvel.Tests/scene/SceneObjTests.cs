@@ -42,12 +42,12 @@ public class SceneObjTests : Arena
         var glow = crate.Node.Child(0);
         Assert.True(crate.SetState(1)); // leaving lights it, and so does entering
         Assert.True(glow.Active);
-        engine.Step(Frame);
+        crate.OnUpdateLogic(Frame);
         Assert.False(glow.Active);
         Assert.True(crate.SetState(1)); // the same: nothing happens
         Assert.False(glow.Active);
         for (int i = 0; i < 6; i++)
-            engine.Step(Frame);
+            crate.OnUpdateLogic(Frame);
         Assert.False(crate.Node.Active);
     }
 

@@ -3,7 +3,10 @@ namespace Orvel.Tests;
 /// <summary>Scene objects as a stage sends them.</summary>
 public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), ("HitPro", Hits), ("ShootConf", Shoots))
 {
-    const string Kinds = """<Root><SceneObj id="2410"><HitConf Team="2" CanBeHit="1"/></SceneObj></Root>""";
+    const string Kinds = """
+        <Root><SceneObj id="2410"><HitConf Team="2" CanBeHit="1"/>
+          <State id="1"><OnTime time="0.5"><Action type="shoot" contentid="1"/><Action type="destroy"/></OnTime></State></SceneObj></Root>
+        """;
     const string Hits = """<Root><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></Root>""";
     const string Shoots = """
         <Shoots><Shoot id="1"><State id="1"><Motion type="parabfree" speed="0,0,0" gravity="0" frame="10"/>
@@ -49,11 +52,13 @@ public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), 
     }
 
     [Theory]
-    [InlineData(Teams.Own, false, true)]
-    [InlineData(Teams.Enemy, false, false)]
-    [InlineData(Teams.Own, true, true)]
-    [InlineData(Teams.Enemy, true, false)]
-    public void The_team_that_it_spares_cannot_hurt_it(int team, bool byProjectile, bool hurts)
+    [InlineData(Teams.Own, "blow", true)]
+    [InlineData(Teams.Enemy, "blow", false)]
+    [InlineData(Teams.Own, "shot", true)]
+    [InlineData(Teams.Enemy, "shot", false)]
+    [InlineData(0, "blast of nobody", true)]
+    [InlineData(Teams.Enemy, "blast of nobody", false)]
+    public void The_team_that_it_spares_cannot_hurt_it(int team, string by, bool hurts)
     {
         const int bystanders = 3;
         PlayerObj crate = Spawn();
@@ -61,11 +66,28 @@ public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), 
         hero.SetTeam(team, false);
         Frames(20);
         float life = crate.GetHP();
-        if (byProjectile)
+        if (by == "blow")
+            BattleDamage.PlayerHitPlayer(hero, crate, 1, hero, 0, null, 0);
+        else if (by == "shot")
             hero.CreateShoot(1, crate.GetPos(), Vector3.UnitX, null, 1);
         else
-            BattleDamage.PlayerHitPlayer(hero, crate, 1, hero, 0, null, 0);
+            fight.CreateShoot(null, 1, crate.GetPos(), Vector3.UnitX, null, 1)!.SetTeam(team, false);
         Frames(5);
         Assert.Equal(hurts, crate.GetHP() < life);
+    }
+
+    [Fact]
+    public void Its_fuse_waits_in_the_pause()
+    {
+        var barrel = (SceneObj)Spawn();
+        Frames(2);
+        barrel.SetState(1);
+        fight.bPauseAll = true;
+        Frames(50);
+        fight.bPauseAll = false;
+        Frames(20);
+        Assert.True(barrel.Node.Active);
+        Frames(10);
+        Assert.False(barrel.Node.Active);
     }
 }

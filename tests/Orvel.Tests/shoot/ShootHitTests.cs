@@ -66,6 +66,40 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal((1, 0), (Hits(At(grouped), 3), Hits(At(grouped), 3)));
     }
 
+    [Theory]
+    [InlineData("""<Motion type="teleport" frame="10"/><TimeEnd><Action type="state" id="1"/></TimeEnd>""")]
+    [InlineData(
+        """<Motion type="teleport" frame="99"/><TimeTrigger frame="9"><Action type="state" id="1"/></TimeTrigger>"""
+    )]
+    public void A_state_that_begins_again_hits_again(string again)
+    {
+        var fire = Fire(
+            $"""<State id="1"><Target/>{again}<AttackBox TimeRange="0,10">{Bounds}</AttackBox></State>""",
+            victim,
+            archer
+        );
+        Assert.Equal(4, Hits(fire, 35));
+    }
+
+    [Fact]
+    public void A_hit_that_ends_its_state_is_the_last_of_it()
+    {
+        var other = Fighter(3, 2, victim.GetPos());
+        other.mAttr!.mBattleAttr.dodge = -1;
+        Frames(20);
+        float before = other.GetHP();
+        var shoot = Fire(
+            $"""
+            <State id="1">{There}<AttackBox TimeRange="0,9">{Bounds}</AttackBox><HitPlayerN count="1"><Action type="state" id="2"/></HitPlayerN></State>
+            <State id="2">{There}</State>
+            """,
+            victim,
+            archer
+        );
+        Assert.Equal((1, 2, 0), (Hits(shoot, 3), shoot.GetState(), shoot.mHitHist.GetHitCount()));
+        Assert.Equal(before, other.GetHP());
+    }
+
     [Fact]
     public void Hits_are_counted_for_the_triggers()
     {

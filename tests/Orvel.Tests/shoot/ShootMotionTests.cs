@@ -17,6 +17,7 @@ public sealed class ShootMotionTests : ShootRange
     [InlineData("""type="track" frame="99" speedinit="100">""", 9, 0, 1, 5)]
     [InlineData("""type="track" frame="99" speedinit="100" trackonce="1">""", 4, 0, 1, 8)]
     [InlineData("""type="track" frame="99" speedinit="0" accelerate="50" speedfinal="2">""", 4, 0, 1, 0.14f)]
+    [InlineData("""type="track" frame="99" speedinit="0" accelerate="50">""", 4, 0, 1, 0.2f)]
     [InlineData("""type="track" frame="99" speedinit="5" accelerate="-50" speedfinal="1">""", 5, 0, 1, 0.22f)]
     [InlineData("""type="trackmomentum" frame="99" speedinit="5" accelerate="0">""", 10, 0, 1, 1)]
     // The offset is 5, three seconds of the speed are 15: it brakes.
@@ -81,6 +82,7 @@ public sealed class ShootMotionTests : ShootRange
         engine.Step(Frame);
         Step();
         Assert.Equal([false, false, true], all.Select(static shoot => shoot.bWaitDestroy));
+        Near(new(0.4f, 1, 0.2f), all[0].GetPos()); // on to where it was last
 
         Near(new(0, 1, 3), Move("""type="teleport" frame="9" notargetz="3">""").GetPos());
     }
@@ -101,6 +103,41 @@ public sealed class ShootMotionTests : ShootRange
         Assert.InRange(frames, 40, 200);
         Assert.InRange(highest, 0.4f, 0.7f);
         Assert.InRange(shoot.GetPos().Y, 0.19f, 0.35f);
+    }
+
+    /// <summary>Also with a good bounce, at a low frame rate, and from within its radius of floor and wall.</summary>
+    [Theory]
+    [InlineData("""bouncestr="0.9">""", 0.2f, 1, 1)]
+    [InlineData("""bouncestr="0.9">""", 0.2f, 1, 2.5f)]
+    [InlineData("""speed="0,0,4">""", 0.5f, 0.2f, 1)]
+    [InlineData("""speed="0,0,4">""", 0.5f, 0.2f, 2.5f)]
+    public void A_throw_goes_through_neither_floor_nor_wall_and_rests(
+        string motion,
+        float radius,
+        float height,
+        float frames
+    )
+    {
+        var shoot = Move(
+            $"""type="physicscollision" frame="9999" {motion}""",
+            more: FormattableString.Invariant($"""ColliderRadius="{radius}" """)
+        );
+        shoot.SetPos(new(0, height, 0));
+        Ground(new(0, 2, 0.8f), new(9, 4, 1)); // a wall 0.3 ahead
+        for (float passed = 0; !shoot.bWaitDestroy && passed < 700; passed += frames)
+            Step(1, frames);
+        Assert.True(shoot.bWaitDestroy);
+        Assert.InRange(shoot.GetPos().Y, radius, radius + 0.06f);
+        Assert.InRange(shoot.GetPos().Z, -9, 0.3f - radius);
+    }
+
+    [Fact]
+    public void One_that_falls_straight_down_faces_the_way_it_did()
+    {
+        var shoot = Move("""type="line"><pt f="0"/><pt pos="0,-1,0" f="50"/>""");
+        shoot.SetDirection(Vector3.UnitX);
+        Step(2);
+        Assert.Equal(90, shoot.GetFace(), 0.01f);
     }
 
     [Fact]

@@ -81,6 +81,23 @@ public sealed class ShootSteeringTests : ShootRange
         );
     }
 
+    [Theory]
+    [InlineData("""<Motion type="track" frame="99" speedinit="100" arrivekill="0"/>""")]
+    [InlineData("""<Target notargetoffset="0,0,5"/><Motion type="track" frame="99" speedinit="100" arrivekill="0"/>""")]
+    [InlineData("""<Target/><Motion type="teleport" frame="99" notargetz="5"/>""")]
+    [InlineData(
+        """<Motion type="line"><pt f="99"/></Motion><TimeTrigger frame="1"><CreateShoot id="2"/></TimeTrigger>"""
+    )]
+    public void A_script_has_it_fly_to_a_point(string state)
+    {
+        Define(
+            $"""<Shoot id="1"><State>{state}</State></Shoot><Shoot id="2"><State><Motion type="teleport" frame="99"/></State></Shoot>"""
+        );
+        Lua("Battle.Cur:CreateShoot(nil, 1, Vector3.new(0, 1, 0), Vector3.new(0, 0, 1), {tx = 3, ty = 2, tz = 1}, 1)");
+        Step(10);
+        Near(new(3, 2, 1), Shoots.lstShoot[^1].GetPos());
+    }
+
     [Fact]
     public void The_drag_of_a_button_steers_within_the_sections()
     {

@@ -13,6 +13,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
     const string Quests = "server/QuestBase";
 
     const string Hits = "text/HitPro.xml";
+    const string Shoots = "text/ShootConf.xml";
 
     /// <summary>The act group that all characters fall back to.</summary>
     public const string CommonGroup = "100";
@@ -74,6 +75,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
         FixedRows();
         Acts();
         HitProperties();
+        Projectiles();
         Settings();
     }
 
@@ -294,6 +296,26 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 Hits,
                 $"{(string?)hit.Attribute("id")}: whoever it moves needs a HurtFreeze"
             );
+    }
+
+    /// <summary>What looks like a projectile's end and is none.</summary>
+    void Projectiles()
+    {
+        foreach (XElement shoot in sources.Xml(Shoots).Descendants("Shoot"))
+        foreach (XElement moment in shoot.Elements("State").Elements())
+        {
+            string id = (string?)shoot.Attribute("id") ?? "";
+            string name = moment.Name.LocalName;
+            var actions = moment.Descendants("Action").Select(action => (string?)action.Attribute("type")).ToHashSet();
+            if (name is "HitPlayer" or "TimeTrigger" && actions.Contains("destroy"))
+                problems.Add(Shoots, $"{id}: destroy does nothing in {name}");
+            bool leaves = actions.Overlaps(["destroy", "state"]) || moment.Descendants("ScriptCall").Any();
+            if (name == "TimeEnd" && !leaves)
+                problems.Add(
+                    Shoots,
+                    $"{id}: without an Action, destroy or state, its TimeEnd comes again in each step"
+                );
+        }
     }
 
     static float Number(XElement at, string name) =>

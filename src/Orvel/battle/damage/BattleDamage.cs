@@ -125,7 +125,7 @@ public static partial class BattleDamage
     {
         if (result.plTarget is not { } target || result.HitPro is not { } hitpro)
             return false;
-        if (target is SceneObj thing && !thing.CanBeHitBy(result.plAttacker))
+        if (target is SceneObj thing && !thing.CanBeHitBy(result.AttackerSubject))
             return false;
 
         bool liesOutOfReach = target.mStateMgr?.IsLieState() == true && !hitpro.mTarget.bHitLie;

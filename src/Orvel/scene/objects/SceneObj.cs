@@ -63,8 +63,10 @@ public sealed partial class SceneObj : PlayerObj
     public bool CheckTag(string sTag) =>
         mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
-    /// <summary>False for the team that its kind spares, and for all when it has no kind.</summary>
-    public bool CanBeHitBy(PlayerObj? platt)
+    /// <summary>
+    /// False for the team that its kind spares, and for all when it has no kind. A projectile has a team of its own.
+    /// </summary>
+    public bool CanBeHitBy(GameSceneEntity? platt)
     {
         if (!platt.IsAlive() || mConf == null)
             return false;
@@ -115,10 +117,11 @@ public sealed partial class SceneObj : PlayerObj
         return false;
     }
 
-    protected override void OnStep()
+    public override void OnUpdateLogic(float fTime)
     {
+        base.OnUpdateLogic(fTime);
         float before = mCurStateTime;
-        mCurStateTime += Clock.Delta;
+        mCurStateTime += fTime;
         foreach (var timed in mCurStateConf?.arTimeAction ?? [])
         {
             bool due = before <= timed.fTime && timed.fTime < mCurStateTime;

@@ -37,19 +37,38 @@ public sealed class ShootMotion_PhysicsCollision
         float radius = mOwner.mCurStateConf?.fCollideRadius ?? 0;
         Vector3 at = mOwner.GetPos();
         Vector3 way = move / length;
-        if (!Physics.Sphere(at - way * Gap, radius, way, length + Gap, GroundLayers, out var hit))
+        bool meets = Physics.Sphere(at - way * Gap, radius, way, length + Gap, GroundLayers, out var hit);
+        Vector3 surface = hit.Point;
+        if (!meets)
+        {
+            // The sphere passes through what it touches at its start; its middle must not.
+            meets = Physics.Ray(at, way, length + radius, GroundLayers, out hit);
+            surface = at - hit.Normal * Vector3.Dot(at - hit.Point, hit.Normal);
+        }
+        if (!meets)
         {
             vDeltaMove = move;
             return true;
         }
-        vDeltaMove = hit.Point - at + hit.Normal * (radius + Gap);
-        vSpeed = Num.Reflect(vSpeed, hit.Normal) * mConf.fBounceStr;
+        vDeltaMove = surface - at + hit.Normal * (radius + Gap);
+        _Bounce(hit.Normal, Vector3.Dot(vDeltaMove - move, hit.Normal));
         if (vSpeed.LengthSquared() < mConf.fBounceToStopSpeedThreshold * mConf.fBounceToStopSpeedThreshold)
         {
             vSpeed = default;
             bIsGround = true;
         }
         return true;
+    }
+
+    /// <summary>
+    /// Turns the speed back from a surface. The step has put the projectile so far above the place that belongs to the
+    /// speed; what it gains by falling from there is taken out, or it would hop for ever.
+    /// </summary>
+    void _Bounce(Vector3 normal, float lift)
+    {
+        float into = Vector3.Dot(vSpeed, normal);
+        float rest = into * into + 2 * mConf.fGravity * normal.Y * lift;
+        vSpeed = (vSpeed + normal * (MathF.Sqrt(MathF.Max(0, rest)) - into)) * mConf.fBounceStr;
     }
 
     void _TickSpeed(float dt)

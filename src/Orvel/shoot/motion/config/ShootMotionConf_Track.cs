@@ -9,7 +9,7 @@ public sealed class ShootMotionConf_Track : ShootMotionConf
     public float fInitSpeed = 1;
     public float fAccelerate;
 
-    /// <summary>The speed stops changing there.</summary>
+    /// <summary>The speed stops changing there. Without it one that gains speed goes on gaining.</summary>
     public float fFinalSpeed;
 
     /// <summary>It aims at the start and then flies straight.</summary>
@@ -22,7 +22,7 @@ public sealed class ShootMotionConf_Track : ShootMotionConf
         fFrame = el.Float("frame");
         fInitSpeed = el.Float("speedinit", 1);
         fAccelerate = el.Float("accelerate");
-        fFinalSpeed = el.Float("speedfinal");
+        fFinalSpeed = el.Float("speedfinal", fAccelerate > 0 ? float.PositiveInfinity : 0);
         bTrackOnce = el.On("trackonce");
         bKillOnArrive = el.NotOff("arrivekill");
     }
