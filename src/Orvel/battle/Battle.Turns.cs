@@ -139,14 +139,21 @@ public partial class Battle
     }
 
     /// <summary>
-    /// A goal: so many more kills within that time. Either outcome raises its scene event. A value below 1 takes the
-    /// goal away; <paramref name="sDisplay"/> has no effect.
+    /// A goal: so many more kills within that time. The first outcome raises its scene event, and ends the other. A value
+    /// below 1 takes the goal away; <paramref name="sDisplay"/> has no effect.
     /// </summary>
     public void SetCountDownKillEvent(int durationMS, int nKillCount, int nFinishEvent, int nFailEvent, string sDisplay)
     {
         bool isSet = durationMS >= 1 && nKillCount >= 1;
         SetCountDownEvent(isSet ? durationMS : 0, nFailEvent);
         SetKillGroupCountEvent(isSet ? nKillCount : 0, nFinishEvent, sDisplay);
+        if (!isSet || HasEnded)
+            return;
+
+        var time = mCheckerList.GetChecker(BattleConditionChecker_CountDown.Slot)!;
+        var kills = mCheckerList.GetChecker(BattleConditionChecker_KillCount.Slot)!;
+        time.Counterpart = kills;
+        kills.Counterpart = time;
     }
 
     /// <summary>A time limit, whose end raises that scene event. A duration below 1 takes it away.</summary>
