@@ -58,20 +58,14 @@ public sealed class StageSwitchTests : FightState
         Assert.True(AudioResourceMgr.Instance.CheckResInCache("crack"));
     }
 
-    sealed class Ruin : GameScene
-    {
-        public Ruin()
-            : base(null) => mDirty = false;
-
-        public override void BuildSceneModel(SceneBaseRow? sconf) => throw new InvalidOperationException("broken");
-    }
-
     [Fact]
-    public void The_player_does_not_stay_behind_the_curtain_of_a_stage_that_cannot_be_built()
+    public void The_player_does_not_stay_behind_the_curtain_of_a_stage_whose_files_are_missing()
     {
         Enter();
         new Node("curtain").Add<UICutScene>();
-        fight.mGameScene = new Ruin();
+        SceneConfMgr.Instance.GetSceneConf(8)!.Model = "nowhere";
+        Lua("Battle.Cur:ForceChangeSceneModelBySceneIdx(8)");
+        Assert.True(fight.mGameScene!.mModelRoot.IsAlive());
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(6);
         Assert.True(fight.IsReleased);
