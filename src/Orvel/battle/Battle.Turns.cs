@@ -110,10 +110,12 @@ public partial class Battle
         }
     }
 
-    /// <summary>Wins the stage: the server and the scripts are told, once.</summary>
+    /// <summary>
+    /// Wins the stage: the server and the scripts are told, once. One that is being left, as for a revival, is not won.
+    /// </summary>
     public virtual void TriggerLevelPass()
     {
-        if (bTriggerLevelPassOK)
+        if (bTriggerLevelPassOK || IsChangingStage)
             return;
 
         bTriggerLevelPassOK = true;
@@ -126,12 +128,12 @@ public partial class Battle
 
     /// <summary>
     /// Loses the stage. Nobody is told: scripts look at <see cref="mState"/>. A stage that was won stays won, without
-    /// stars.
+    /// stars, and one that is being left is not lost.
     /// </summary>
     public void SetLevelFail()
     {
         mFps.Set("Star", 0);
-        if (bTriggerLevelPassOK)
+        if (bTriggerLevelPassOK || IsChangingStage)
             return;
 
         CurState = State.end;

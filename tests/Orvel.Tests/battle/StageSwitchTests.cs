@@ -59,6 +59,23 @@ public sealed class StageSwitchTests : FightState
     }
 
     [Fact]
+    public void A_stage_that_is_being_left_is_not_won()
+    {
+        Enter();
+        new Node("curtain").Add<UICutScene>();
+        fight.SetLevelFail();
+        fight.CutSceneAndEnterNewScene(7, "none");
+        Told();
+        Sent();
+        fight.TriggerLevelPass();
+        Assert.Equal(("", 0), (Told(), Sent().Length));
+
+        Frames(6);
+        fight.TriggerLevelPass();
+        Assert.EndsWith("OnBattleWin", Told());
+    }
+
+    [Fact]
     public void The_player_does_not_stay_behind_the_curtain_of_a_stage_whose_files_are_missing()
     {
         Enter();
