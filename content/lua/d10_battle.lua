@@ -167,6 +167,9 @@ function BattleLua:UpdateUntilLeft()
     return true
   end
   self:Tell("OnUpdate", self.battle.mModeTiming.VisualDeltaTime)
+  if self.battle.HasEnded then
+    self:Lose()                                    -- the stage's own logic tells nobody, so there is no result yet
+  end
 end
 
 -- Nothing else brings the heroes in.

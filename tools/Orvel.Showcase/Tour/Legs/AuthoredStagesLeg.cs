@@ -1,17 +1,24 @@
+using static Orvel.ClientDef;
 
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Stages as another game may have them: one whose files have not come.
+/// Stages as another game may have them: one that is led by event rules, others that end in ways of their own, and one
+/// whose files have not come.
 /// </summary>
 sealed class AuthoredStagesLeg : GoodsLeg
 {
+    const int TooLate = 7001;
+
     public override string Language => Orvel.Desktop.Game.Chinese;
+
+    static Battle Battle => Orvel.Battle.Cur!;
 
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
         yield return WithoutFiles();
+        yield return LedByRules();
     }
 
     IEnumerable<object> WithoutFiles()
@@ -28,4 +35,30 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return LobbyStands();
         row.Model = model;
     }
+
+    IEnumerable<object> LedByRules()
+    {
+        const string comes = "Battle.Cur:SpawnSceneNPCInstance(101, 1, Vector3.new(-4, 0, 0), 270, nil)";
+        SceneEventConf.Instance.SetConfig([
+            Rule(SceneEvent.EVENT_SCENE_START, SceneEvent.EVENT_NONE, comes),
+            Rule((SceneEvent)TooLate, SceneEvent.EVENT_LEVEL_FAIL_CALC),
+        ]);
+        yield return EnterStage(TileMarket);
+        yield return AnEnemyComes();
+        Battle.InvokeSceneEvent(TooLate, 0);
+        yield return Shown("UIResult/Lose");
+        yield return Pause(0.5f);
+        yield return Picture("lost-by-a-rule");
+    }
+
+    static SceneEventConfItem Rule(SceneEvent when, SceneEvent then, string script = "") =>
+        new()
+        {
+            scene = TileMarket,
+            event_type = (int)when,
+            action_type = (int)then,
+            script = script,
+        };
+
+    static Step AnEnemyComes() => new("an enemy comes", () => Nearest(Battle, Hero) != null, 10);
 }
