@@ -9,6 +9,7 @@ namespace Orvel.Showcase;
 sealed class AuthoredStagesLeg : GoodsLeg
 {
     const int TooLate = 7001;
+    const int AllSold = 7002;
 
     public override string Language => Orvel.Desktop.Game.Chinese;
 
@@ -42,6 +43,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
         SceneEventConf.Instance.SetConfig([
             Rule(SceneEvent.EVENT_SCENE_START, SceneEvent.EVENT_NONE, comes),
             Rule((SceneEvent)TooLate, SceneEvent.EVENT_LEVEL_FAIL_CALC),
+            Rule((SceneEvent)AllSold, SceneEvent.EVENT_LEVEL_PASS_CALC),
         ]);
         yield return EnterStage(TileMarket);
         yield return AnEnemyComes();
@@ -49,6 +51,15 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return Shown("UIResult/Lose");
         yield return Pause(0.5f);
         yield return Picture("lost-by-a-rule");
+
+        yield return Tap("UIResult/Revive");
+        yield return Running(TileMarket);
+        yield return AnEnemyComes();
+        Battle.InvokeSceneEvent(TooLate, 0);
+        Battle.InvokeSceneEvent(AllSold, 0);
+        yield return Tap("UIResult/Next");
+        yield return Running(KilnYard);
+        yield return AnEnemyComes();
     }
 
     static SceneEventConfItem Rule(SceneEvent when, SceneEvent then, string script = "") =>
