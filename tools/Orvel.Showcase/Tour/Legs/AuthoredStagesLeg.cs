@@ -20,6 +20,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return LogIn();
         yield return WithoutFiles();
         yield return LedByRules();
+        yield return Locked();
     }
 
     IEnumerable<object> WithoutFiles()
@@ -72,4 +73,25 @@ sealed class AuthoredStagesLeg : GoodsLeg
         };
 
     static Step AnEnemyComes() => new("an enemy comes", () => Nearest(Battle, Hero) != null, 10);
+
+    /// <summary>The way through the chapter asks what the map asks.</summary>
+    IEnumerable<object> Locked()
+    {
+        var row = SceneConfMgr.Instance.GetSceneConf(BeaconRoof)!;
+        row.Lvl = 10;
+        Battle.TriggerLevelPass();
+        yield return Tap("UIResult/Next");
+        yield return Refused("10 级才能进");
+        yield return Picture("locked");
+        yield return Tap("UIResult/Back");
+        yield return LobbyStands();
+
+        yield return OpenStage(KilnYard);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Tap("UIContinue/Go");
+        yield return Refused("10 级才能进");
+        row.Lvl = 1;
+        yield return Tap("UIContinue/Go");
+        yield return Running(BeaconRoof);
+    }
 }
