@@ -1,3 +1,4 @@
+using Vorn;
 using static Orvel.ClientDef;
 
 namespace Orvel.Showcase;
@@ -10,6 +11,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
 {
     const int TooLate = 7001;
     const int AllSold = 7002;
+    const int Riddle = 802;
 
     public override string Language => Orvel.Desktop.Game.Chinese;
 
@@ -21,6 +23,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return WithoutFiles();
         yield return LedByRules();
         yield return Locked();
+        yield return LedByTriggers();
     }
 
     IEnumerable<object> WithoutFiles()
@@ -93,5 +96,24 @@ sealed class AuthoredStagesLeg : GoodsLeg
         row.Lvl = 1;
         yield return Tap("UIContinue/Go");
         yield return Running(BeaconRoof);
+    }
+
+    IEnumerable<object> LedByTriggers()
+    {
+        Do(eBLLInstructionType.scene_show_encounter, $"{Riddle}");
+        yield return Tap("UIEncounter/First");
+        yield return Gone("UIEncounter");
+        Check(!Battle.bPauseAll, "more time is of no use here, and the battle goes on");
+
+        Do(eBLLInstructionType.result_lose);
+        yield return Shown("UIResult/Lose");
+    }
+
+    static void Do(eBLLInstructionType kind, params string[] parameters)
+    {
+        var trigger = new Node("trial", Battle.mGameScene!.mBC!.Node).Add<BLLTrigger>();
+        trigger.eTriggerType = eBLLTriggerType.none;
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction = [new() { eType = kind, arParams = parameters }];
+        trigger._ForceExecute();
     }
 }
