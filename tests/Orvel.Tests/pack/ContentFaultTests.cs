@@ -107,6 +107,14 @@ public sealed class ContentFaultTests : IDisposable
         );
     }
 
+    [Fact]
+    public void Event_rules_that_silence_the_triggers_of_a_stage_are_named()
+    {
+        game.Append("table/SceneEvent.tsv", "wave\t1001\t#EVENT_SCENE_START\t0\t0\t#EVENT_GROUP_ON\t1\t\n");
+        string line = Assert.Single(game.Pack());
+        Assert.StartsWith("stage/yard/yard.node.json: its triggers never run: 1001 has ", line);
+    }
+
     [Theory]
     [InlineData("act/302.xml")]
     [InlineData("aibt/jug.json")]
