@@ -31,9 +31,9 @@ function Stars(idx)
   return Func.GetVariableNum(Id.VAR_STARS + idx, 0)
 end
 
--- Why a stage cannot be entered yet; nil when it can.
-local function whyLocked(row)
-  if row.pre_a ~= 0 and not SceneUtils.CheckScenePassed(row.pre_a) then
+-- Why a stage cannot be entered yet; nil when it can. The one that was just won counts before the server has said so.
+function WhyLocked(row, justWon)
+  if row.pre_a ~= 0 and row.pre_a ~= justWon and not SceneUtils.CheckScenePassed(row.pre_a) then
     return "先通过「" .. Conf.SceneConfMgr:GetSceneConf(row.pre_a).name .. "」"
   end
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
@@ -42,7 +42,7 @@ end
 -- One that was locked, and that the player has neither played nor looked at since.
 local function isNew(chapter)
   local first = chapter:At(0)
-  return first.pre_a ~= 0 and not whyLocked(first) and not SceneUtils.CheckScenePassed(first.idx)
+  return first.pre_a ~= 0 and not WhyLocked(first) and not SceneUtils.CheckScenePassed(first.idx)
     and Func.GetVariableNum(Id.VAR_CHAPTER_SEEN + chapter.chconf.idx, 0) == 0
 end
 
@@ -50,7 +50,7 @@ end
 local function isToBeWon(chapter)
   for i = 0, chapter.Count - 1 do
     local row = chapter:At(i)
-    if row.cate ~= Category.Practice and not whyLocked(row) and not SceneUtils.CheckScenePassed(row.idx) then
+    if row.cate ~= Category.Practice and not WhyLocked(row) and not SceneUtils.CheckScenePassed(row.idx) then
       return true
     end
   end
@@ -82,14 +82,14 @@ function UIChapterMapLua:OnShow(fps)
   FillFrom(self.chapters, chapters, function(row, at)
     local button, chapter = row:Get(UIChapterBtn), Conf.SceneConfMgr:GetChapterDetail(at[1], at[2])
     button:ShowChapter(chapter.chconf)
-    button.csLock:SetState(whyLocked(chapter:At(0)) and 1 or 0)
+    button.csLock:SetState(WhyLocked(chapter:At(0)) and 1 or 0)
   end)
   self:ShowChapter(lastChapter())
 end
 
 function UIChapterMapLua:OnClickChapter(button)
   local chapter = chapterOf(button)
-  local reason = whyLocked(chapter:At(0))
+  local reason = WhyLocked(chapter:At(0))
   if reason then return UI.ShowHUDMsg(reason) end
 
   -- Sent even if it seems to be noted: a late answer to an earlier choice may say so.
@@ -114,7 +114,7 @@ end
 
 function UIChapterMapLua:ShowStage(button, place)
   local row = button.mPveConf
-  local isPractice, isLocked = row.cate == Category.Practice, whyLocked(row) ~= nil
+  local isPractice, isLocked = row.cate == Category.Practice, WhyLocked(row) ~= nil
   if isLocked then
     button:ShowPveState(UIPVEBtn.PVE_STATE_NEXT)
   elseif SceneUtils.CheckScenePassed(row.idx) then
@@ -131,7 +131,7 @@ end
 
 -- From the stage buttons, to which the page gives this name.
 function UIChapterMapLua:OnClickBtnPve(button)
-  local reason = whyLocked(button.mPveConf)
+  local reason = WhyLocked(button.mPveConf)
   if reason then return UI.ShowHUDMsg(reason) end
   Show("UIStageInfo", 1, {Stage = button.mPveConf.idx})
 end

@@ -137,10 +137,11 @@ function BattleLua:ShowFoesLeft()
   goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it looks again at once
 end
 
--- A battle that goes on to another stage would keep its goals, loose weapons, combo, hidden controls and coming result,
--- and the screen its counts, its allies and the sign of the last special blow.
+-- A battle that goes on to another stage would keep its event rules, goals, loose weapons, combo, hidden controls and
+-- coming result, and the screen its counts, its allies and the sign of the last special blow.
 function BattleLua:ClearStage()
   local battle = self.battle
+  battle:_InitSceneEventProc()
   battle.mCheckerList:Clear()
   battle.mMinorObjMgr.lstObj:Clear()
   for i = 0, battle.lstWeaponObj.Count - 1 do
@@ -167,6 +168,9 @@ function BattleLua:UpdateUntilLeft()
     return true
   end
   self:Tell("OnUpdate", self.battle.mModeTiming.VisualDeltaTime)
+  if self.battle.HasEnded then
+    self:Lose()                                    -- the stage's own logic tells nobody, so there is no result yet
+  end
 end
 
 -- Nothing else brings the heroes in.

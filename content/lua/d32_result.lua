@@ -71,6 +71,10 @@ local function HasEnergyFor(stage)
 end
 
 function UIResultLua:OnClickNext()
+  local reason = WhyLocked(Conf.SceneConfMgr:GetSceneConf(self.result.next), self.result.row.idx)
+  if reason then
+    return UI.ShowHUDMsg(reason)
+  end
   if HasEnergyFor(self.result.next) then
     Hide("UIResult")
     BattleLua.Feature(ChapterRun):GoOnTo(self.result.next)

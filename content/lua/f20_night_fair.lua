@@ -75,10 +75,12 @@ function NightFair.OnKillsReached(objective)
   self:Say("漂亮！放大招吧！")
 end
 
--- For encounters.
+-- For encounters. Only here there is a clock.
 function NightFair.AddTime(seconds)
   local self = BattleLua.Feature(NightFair)
-  self.deadline = self.deadline + seconds
+  if self and self.deadline then
+    self.deadline = self.deadline + seconds
+  end
 end
 
 function NightFair:Say(text)

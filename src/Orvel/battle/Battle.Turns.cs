@@ -110,10 +110,12 @@ public partial class Battle
         }
     }
 
-    /// <summary>Wins the stage: the server and the scripts are told, once.</summary>
+    /// <summary>
+    /// Wins the stage: the server and the scripts are told, once. One that is being left, as for a revival, is not won.
+    /// </summary>
     public virtual void TriggerLevelPass()
     {
-        if (bTriggerLevelPassOK)
+        if (bTriggerLevelPassOK || IsChangingStage)
             return;
 
         bTriggerLevelPassOK = true;
@@ -126,12 +128,12 @@ public partial class Battle
 
     /// <summary>
     /// Loses the stage. Nobody is told: scripts look at <see cref="mState"/>. A stage that was won stays won, without
-    /// stars.
+    /// stars, and one that is being left is not lost.
     /// </summary>
     public void SetLevelFail()
     {
         mFps.Set("Star", 0);
-        if (bTriggerLevelPassOK)
+        if (bTriggerLevelPassOK || IsChangingStage)
             return;
 
         CurState = State.end;
@@ -139,14 +141,21 @@ public partial class Battle
     }
 
     /// <summary>
-    /// A goal: so many more kills within that time. Either outcome raises its scene event. A value below 1 takes the
-    /// goal away; <paramref name="sDisplay"/> has no effect.
+    /// A goal: so many more kills within that time. The first outcome raises its scene event, and ends the other. A value
+    /// below 1 takes the goal away; <paramref name="sDisplay"/> has no effect.
     /// </summary>
     public void SetCountDownKillEvent(int durationMS, int nKillCount, int nFinishEvent, int nFailEvent, string sDisplay)
     {
         bool isSet = durationMS >= 1 && nKillCount >= 1;
         SetCountDownEvent(isSet ? durationMS : 0, nFailEvent);
         SetKillGroupCountEvent(isSet ? nKillCount : 0, nFinishEvent, sDisplay);
+        if (!isSet || HasEnded)
+            return;
+
+        var time = mCheckerList.GetChecker(BattleConditionChecker_CountDown.Slot)!;
+        var kills = mCheckerList.GetChecker(BattleConditionChecker_KillCount.Slot)!;
+        time.Counterpart = kills;
+        kills.Counterpart = time;
     }
 
     /// <summary>A time limit, whose end raises that scene event. A duration below 1 takes it away.</summary>

@@ -146,6 +146,25 @@ public sealed class EnemyTests : FightState
         Assert.Equal((null, null), (fight.mCheckerList.GetChecker(1), fight.mCheckerList.GetChecker(2)));
     }
 
+    [Theory]
+    [InlineData(3, 0, "Won")]
+    [InlineData(0, 2, "Lost")]
+    [InlineData(3, 2, "Lost")]
+    public void Of_so_many_kills_within_a_time_the_first_outcome_counts(int kills, float seconds, string outcome)
+    {
+        fight.SetCountDownKillEvent(1000, 3, 50, 60, "");
+        fight.mCheckerList.GetChecker(1)!.sFailCallScript = "Lost";
+        fight.mCheckerList.GetChecker(2)!.sSuccCallScript = "Won";
+        Told();
+        fight.mStatistics!.nEnemyDieCount += kills;
+        fight.mFightTimeEllaps += seconds;
+        Frames(1);
+        fight.mStatistics.nEnemyDieCount += 3;
+        fight.mFightTimeEllaps += 2;
+        Frames(1);
+        Assert.Equal(outcome, Told());
+    }
+
     [Fact]
     public void Scans_see_a_fan_and_take_the_first_of_equals()
     {

@@ -58,20 +58,31 @@ public sealed class StageSwitchTests : FightState
         Assert.True(AudioResourceMgr.Instance.CheckResInCache("crack"));
     }
 
-    sealed class Ruin : GameScene
-    {
-        public Ruin()
-            : base(null) => mDirty = false;
-
-        public override void BuildSceneModel(SceneBaseRow? sconf) => throw new InvalidOperationException("broken");
-    }
-
     [Fact]
-    public void The_player_does_not_stay_behind_the_curtain_of_a_stage_that_cannot_be_built()
+    public void A_stage_that_is_being_left_is_not_won()
     {
         Enter();
         new Node("curtain").Add<UICutScene>();
-        fight.mGameScene = new Ruin();
+        fight.SetLevelFail();
+        fight.CutSceneAndEnterNewScene(7, "none");
+        Told();
+        Sent();
+        fight.TriggerLevelPass();
+        Assert.Equal(("", 0), (Told(), Sent().Length));
+
+        Frames(6);
+        fight.TriggerLevelPass();
+        Assert.EndsWith("OnBattleWin", Told());
+    }
+
+    [Fact]
+    public void The_player_does_not_stay_behind_the_curtain_of_a_stage_whose_files_are_missing()
+    {
+        Enter();
+        new Node("curtain").Add<UICutScene>();
+        SceneConfMgr.Instance.GetSceneConf(8)!.Model = "nowhere";
+        Lua("Battle.Cur:ForceChangeSceneModelBySceneIdx(8)");
+        Assert.True(fight.mGameScene!.mModelRoot.IsAlive());
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(6);
         Assert.True(fight.IsReleased);

@@ -130,14 +130,13 @@ public class PreloadTests : ContentState
         FillConfig(
             (
                 "LoadingTips",
-                """<T><Group LevelMin="2" LevelMax="9"><Tip Text="high"/></Group><Group LevelMax="3"><Tip Text="a" Weight="2"/><Tip Text="b" Weight="x"/></Group></T>"""
+                """<T><Group LevelMin="2" LevelMax="9"><Tip Text="high"/></Group><Group LevelMax="3"><Tip Text="a" Weight="1"/><Tip Text="b" Weight="x"/></Group></T>"""
             ),
             ("SceneLoadLevelConf", "head\n5\tbg\tfirst\n5\tbg2\tsecond\tEnglish\n\n")
         );
         var conf = SceneLoadLevelConf.Instatnce;
         Assert.Equal("a", conf.GetRandomMsg());
-        for (int i = 0; i < 5; i++)
-            engine.Step(1);
+        engine.Step(1);
         Assert.Equal("b", conf.GetRandomMsg());
         Assert.Equal(
             ("second", "English", ""),

@@ -46,6 +46,10 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("table/SceneChapter.tsv", "\t1002\n", "\t1003\n", "places for only 2 stages")]
     [InlineData("table/SceneLoadLevelConf.tsv", "\n1002\t", "\n1009\t", "no loading screen for stage 1002")]
     [InlineData("text/PreloadConf.txt", "[scene=1002]", "[scene=1009]", "no group [scene=1002]")]
+    [InlineData("text/PreloadConf.txt", "eff=", "effect=", "no key effect=")]
+    [InlineData("text/PreloadConf.txt", "[scene=1001]", "[scenes=1001]", "no key [scenes=")]
+    [InlineData("text/PreloadConf.txt", "eff=act/slash", "audio=tack", "no sound file tack")]
+    [InlineData("text/ClientSettings.xml", "SoundFXVolume=", "LoginMusicVolume=", "read LoginMusicVolume of <Audio>")]
     [InlineData("server/ItemGroup.tsv", "10100112\t1002", "10100112\t1009", "1002 has a price")]
     [InlineData("server/SceneBase.tsv", "\t0\tFoes=3010", "\t0", "901001: ext_arg names no Foes")]
     [InlineData("server/SceneBase.tsv", "Foes=3010", "Foes=3019", "no NPC 3019")]
@@ -117,6 +121,14 @@ public sealed class ContentFaultTests : IDisposable
             game.Pack(),
             line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)
         );
+    }
+
+    [Fact]
+    public void Event_rules_that_silence_the_triggers_of_a_stage_are_named()
+    {
+        game.Append("table/SceneEvent.tsv", "wave\t1001\t#EVENT_SCENE_START\t0\t0\t#EVENT_GROUP_ON\t1\t\n");
+        string line = Assert.Single(game.Pack());
+        Assert.StartsWith("stage/yard/yard.node.json: its triggers never run: 1001 has ", line);
     }
 
     [Theory]

@@ -87,6 +87,29 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Equal(4, fight.GetNPCGroupRemain(1));
     }
 
+    /// <summary>Two ways lead to the last fight, and only one of them is taken.</summary>
+    [Theory]
+    [InlineData(eBLLInstructionType.trigger_changestatus, "3", true)]
+    [InlineData(eBLLInstructionType.trigger_close, "1", false)] // it may be opened yet
+    public void Those_of_a_trigger_that_has_ended_are_not_awaited(eBLLInstructionType kind, string how, bool isWon)
+    {
+        string spawn = $"{Grunt},{Grunt}|1|5,0,4|90|9000";
+        var late = Add((eBLLInstructionType.spawn_npc_summon, spawn));
+        late.eTriggerType = eBLLTriggerType.none;
+        var taken = Add((kind, $"{late.GetName()}|{how}"), (eBLLInstructionType.spawn_npc_summon, spawn));
+        var win = Add((eBLLInstructionType.result_calc, ""));
+        win.eTriggerType = eBLLTriggerType.npc_group_clear;
+        win.nSceneEventParam = 1;
+        logic.Get<BLLContainer>()!.InitFresh();
+        Frames(1);
+        Assert.Equal(isWon ? 2 : 4, fight.GetNPCGroupRemain(1));
+
+        taken.DisableTrigger(bForceStop: true); // its second one does not come either
+        fight.InstantKill(Assert.Single(NPCs));
+        Frames(3);
+        Assert.Equal(isWon, fight.bTriggerLevelPassOK);
+    }
+
     [Fact]
     public void Characters_do_as_they_are_told()
     {

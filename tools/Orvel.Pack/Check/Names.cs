@@ -49,6 +49,21 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         ("server/SceneBase", "icon"),
     ];
 
+    /// <summary>Those of lines, and those of the groups in which they stand.</summary>
+    static readonly string[] preloadKeys =
+    [
+        "eff=",
+        "audioev=",
+        "audio=",
+        "npc=",
+        "mainrole=",
+        "mainroledlg=",
+        "[scene=",
+        "[npc=",
+        "[mainrole=",
+        "[item=",
+    ];
+
     /// <summary>Their bindings are read, but not used.</summary>
     const string LooseWeapons = "text/WeaponAct.xml";
 
@@ -76,6 +91,8 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         {
             Look(file, sources.Text(file), PreloadEffect(), effects.Contains, "effect");
             Look(file, sources.Text(file), PreloadSound(), sounds.Contains, "sound");
+            Look(file, sources.Text(file), PreloadFile(), packed.HasSound, "sound file");
+            Look(file, sources.Text(file), PreloadKey(), preloadKeys.Contains, "key");
         }
         foreach (string file in sources.Files("audio/events", "*.json"))
             Look(file, sources.Text(file), SoundFile(), packed.HasSound, "sound file");
@@ -161,6 +178,12 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
 
     [GeneratedRegex("""^audioev=(\w+)""", RegexOptions.Multiline)]
     private static partial Regex PreloadSound();
+
+    [GeneratedRegex("""^audio=([^\s#]+)""", RegexOptions.Multiline)]
+    private static partial Regex PreloadFile();
+
+    [GeneratedRegex("""^([^=#\n]+=)""", RegexOptions.Multiline)]
+    private static partial Regex PreloadKey();
 
     [GeneratedRegex("\"res\": *\"([^\"]+)\"")]
     private static partial Regex SoundFile();

@@ -28,6 +28,17 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
         sources.Files("lua", "*.lua").Concat(sources.Files("table", "SceneEvent.tsv")).Select(sources.Text)
     );
 
+    /// <summary>The stages that have event rules. Their table has no headings, and passes shorter lines over.</summary>
+    readonly HashSet<string> ruled =
+    [
+        .. sources
+            .Files("table", "SceneEvent.tsv")
+            .SelectMany(file => sources.Text(file).Split('\n'))
+            .Select(line => line.Split('\t'))
+            .Where(cells => cells.Length >= 8)
+            .Select(cells => cells[1]),
+    ];
+
     public void Run()
     {
         foreach (string stage in sources.Folders("stage").Where(name => name != "part"))
@@ -37,6 +48,8 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
                 continue; // it has been named
 
             var names = new StageNames(stage, tree);
+            if (names.Count<BLLTrigger>() > 0)
+                Heard(stage);
             foreach (JsonObject node in Links.ObjectsIn(tree))
             foreach (JsonObject component in (node["components"] as JsonArray ?? []).OfType<JsonObject>())
                 if ($"{component["type"]}" == nameof(BLLTrigger))
@@ -45,6 +58,17 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
                     foreach (JsonObject instruction in instructions.OfType<JsonObject>())
                         Instruction(instruction, names, $"{node["name"]}");
         }
+    }
+
+    /// <summary>A single event rule silences all triggers.</summary>
+    void Heard(string stage)
+    {
+        foreach (var row in sources.Table("server/SceneBase").Where(row => row["model"] == stage))
+            problems.Need(
+                !ruled.Contains(row["idx"]),
+                Links.StageFile(stage),
+                $"its triggers never run: {row["idx"]} has rules in table/SceneEvent.tsv"
+            );
     }
 
     void Trigger(JsonObject trigger, StageNames names, string node)

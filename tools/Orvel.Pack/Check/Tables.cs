@@ -43,7 +43,6 @@ sealed class Tables(Sources sources, Problems problems)
     static readonly Action[] others =
     [
         ChargeMgr.ParseChargeNames,
-        ClientSettings.LoadConf,
         () => new FuncOpenMgr().Init(),
         () => new ResCodeConf().ImportText("ResCode"),
         () => AIParamMgr.Instance._LoadFile(),

@@ -17,6 +17,7 @@ sealed class Unread(Sources sources, Problems problems)
         ("SceneObjConf", () => _ = new SceneObjConfMgr()),
         ("WeaponAct", () => WeaponActConfMgr.Instance.ReloadConf()),
         ("PetAct", () => PetConfMgr.Instance.ReloadConf()),
+        ("ClientSettings", ClientSettings.LoadConf),
     ];
 
     public void Run()

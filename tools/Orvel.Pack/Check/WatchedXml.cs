@@ -8,8 +8,9 @@ sealed class WatchedXml : XmlDocument
     /// <summary>Resolved by the packer itself.</summary>
     const string TakenActs = "Like";
 
-    /// <summary>Its attributes are parameters, which may have any name.</summary>
+    /// <summary>Their attributes are parameters, which may have any name.</summary>
     const string FreeParameters = "Params";
+    const string FreeFlags = "Flags";
 
     IXmlLineInfo? reader;
 
@@ -46,7 +47,7 @@ sealed class WatchedXml : XmlDocument
         public IEnumerable<(int Line, string What)> Unread()
         {
             bool isEmpty = !HasAttributes && !Below.Any();
-            if (isEmpty || Name is TakenActs or FreeParameters)
+            if (isEmpty || Name is TakenActs or FreeParameters or FreeFlags)
                 return [];
             if (!IsRead)
                 return [(Line, $"<{Name}>")];

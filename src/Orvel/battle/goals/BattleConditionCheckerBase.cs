@@ -31,6 +31,9 @@ public abstract class BattleConditionCheckerBase(Battle battle, int type)
     /// <summary>Off once it has ended.</summary>
     public bool bEnable = true;
 
+    /// <summary>Ends with this one; null for none.</summary>
+    internal BattleConditionCheckerBase? Counterpart;
+
     public virtual void DoUpdate(float step) { }
 
     public virtual int GetResult() => Undecided;
@@ -41,6 +44,7 @@ public abstract class BattleConditionCheckerBase(Battle battle, int type)
     public virtual void EndWithResultEvent(int result)
     {
         bEnable = false;
+        Counterpart?.bEnable = false;
         var (ev, script) = result switch
         {
             Success => (nSuccEvent, sSuccCallScript),

@@ -17,6 +17,17 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             ? name
             : DefaultScene;
 
+    /// <exception cref="FileNotFoundException">
+    /// The stage's files are missing, and nobody can fight in the void. The stage that stands stays.
+    /// </exception>
+    public override void BuildSceneModel(SceneBaseRow? sconf)
+    {
+        if (sconf != null && SceneResMgr.Instance.GetSceneRes(sconf.Model) == null)
+            throw new FileNotFoundException($"there is no stage {sconf.Model}");
+
+        base.BuildSceneModel(sconf);
+    }
+
     public override void InitMainCamera()
     {
         if (Camera.Main is not { } camera)

@@ -87,7 +87,7 @@ public sealed class SceneLoadLevelConf
         foreach (var tip in group.arMsg)
         {
             sum += tip.weight;
-            if (sum >= drawn)
+            if (sum > drawn)
                 return tip.msg;
         }
         return "";

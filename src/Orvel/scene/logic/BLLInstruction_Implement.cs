@@ -14,6 +14,9 @@ public partial class BLLInstruction_Implement
     /// <summary>The battle to act on; null once it has been left, also in the middle of an instruction.</summary>
     protected Battle? Battle => mParent.mParent?.Container?.Battle;
 
+    /// <summary>The trigger that runs it.</summary>
+    protected BLLTrigger? Trigger => mParent.mParent?.Node.Get<BLLTrigger>();
+
     public virtual void OnLoadDone(BLLInstruction parent) => mParent = parent;
 
     public virtual void DoStart() { }

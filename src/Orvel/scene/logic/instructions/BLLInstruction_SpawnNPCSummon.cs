@@ -105,7 +105,8 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
 
     public int GetGroup() => group;
 
-    public int GetQueueCount() => npcidx.Length - nRepeatCountCur;
+    /// <summary>None once the trigger has ended, maybe in mid-list. One that is off may be opened yet.</summary>
+    public int GetQueueCount() => Trigger is { eStatus: eBLLTriggerStatus.ended } ? 0 : npcidx.Length - nRepeatCountCur;
 
     public Vector3 GetPos() => Text(2) != "" ? BLLContainer.PlaceIn(Battle, Text(2), false) : default;
 }

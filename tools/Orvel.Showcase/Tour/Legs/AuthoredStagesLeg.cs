@@ -1,0 +1,119 @@
+using Vorn;
+using static Orvel.ClientDef;
+
+namespace Orvel.Showcase;
+
+/// <summary>
+/// Stages as another game may have them: one that is led by event rules, others that end in ways of their own, and one
+/// whose files have not come.
+/// </summary>
+sealed class AuthoredStagesLeg : GoodsLeg
+{
+    const int TooLate = 7001;
+    const int AllSold = 7002;
+    const int Riddle = 802;
+
+    public override string Language => Orvel.Desktop.Game.Chinese;
+
+    static Battle Battle => Orvel.Battle.Cur!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return WithoutFiles();
+        yield return LedByRules();
+        yield return Locked();
+        yield return LedByTriggers();
+    }
+
+    IEnumerable<object> WithoutFiles()
+    {
+        ExpectInLog("nowhere");
+        var row = SceneConfMgr.Instance.GetSceneConf(TileMarket)!;
+        string model = row.Model;
+        row.Model = "nowhere";
+        yield return OpenStage(TileMarket);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Until("the town is left", () => Lobby.Cur == null);
+        yield return Reads("UIHudMsg/Notify", "这一关打不开，已经回到城里");
+        yield return Picture("no-files");
+        yield return LobbyStands();
+        row.Model = model;
+    }
+
+    IEnumerable<object> LedByRules()
+    {
+        const string comes = "Battle.Cur:SpawnSceneNPCInstance(101, 1, Vector3.new(-4, 0, 0), 270, nil)";
+        SceneEventConf.Instance.SetConfig([
+            Rule(SceneEvent.EVENT_SCENE_START, SceneEvent.EVENT_NONE, comes),
+            Rule((SceneEvent)TooLate, SceneEvent.EVENT_LEVEL_FAIL_CALC),
+            Rule((SceneEvent)AllSold, SceneEvent.EVENT_LEVEL_PASS_CALC),
+        ]);
+        yield return EnterStage(TileMarket);
+        yield return AnEnemyComes();
+        Battle.InvokeSceneEvent(TooLate, 0);
+        yield return Shown("UIResult/Lose");
+        yield return Pause(0.5f);
+        yield return Picture("lost-by-a-rule");
+
+        yield return Tap("UIResult/Revive");
+        yield return Running(TileMarket);
+        yield return AnEnemyComes();
+        Battle.InvokeSceneEvent(TooLate, 0);
+        Battle.InvokeSceneEvent(AllSold, 0);
+        yield return Tap("UIResult/Next");
+        yield return Running(KilnYard);
+        yield return AnEnemyComes();
+    }
+
+    static SceneEventConfItem Rule(SceneEvent when, SceneEvent then, string script = "") =>
+        new()
+        {
+            scene = TileMarket,
+            event_type = (int)when,
+            action_type = (int)then,
+            script = script,
+        };
+
+    static Step AnEnemyComes() => new("an enemy comes", () => Nearest(Battle, Hero) != null, 10);
+
+    /// <summary>The way through the chapter asks what the map asks.</summary>
+    IEnumerable<object> Locked()
+    {
+        var row = SceneConfMgr.Instance.GetSceneConf(BeaconRoof)!;
+        row.Lvl = 10;
+        Battle.TriggerLevelPass();
+        yield return Tap("UIResult/Next");
+        yield return Refused("10 级才能进");
+        yield return Picture("locked");
+        yield return Tap("UIResult/Back");
+        yield return LobbyStands();
+
+        yield return OpenStage(KilnYard);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Tap("UIContinue/Go");
+        yield return Refused("10 级才能进");
+        row.Lvl = 1;
+        yield return Tap("UIContinue/Go");
+        yield return Running(BeaconRoof);
+    }
+
+    IEnumerable<object> LedByTriggers()
+    {
+        Do(eBLLInstructionType.scene_show_encounter, $"{Riddle}");
+        yield return Tap("UIEncounter/First");
+        yield return Gone("UIEncounter");
+        Check(!Battle.bPauseAll, "more time is of no use here, and the battle goes on");
+
+        Do(eBLLInstructionType.result_lose);
+        yield return Shown("UIResult/Lose");
+    }
+
+    static void Do(eBLLInstructionType kind, params string[] parameters)
+    {
+        var trigger = new Node("trial", Battle.mGameScene!.mBC!.Node).Add<BLLTrigger>();
+        trigger.eTriggerType = eBLLTriggerType.none;
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction = [new() { eType = kind, arParams = parameters }];
+        trigger._ForceExecute();
+    }
+}
