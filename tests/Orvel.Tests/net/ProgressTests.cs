@@ -104,7 +104,8 @@ public class ProgressTests : OnlineClient
         Do(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + 1001, 7);
 
         var user = User();
-        Assert.Equal((350, 20, 3), (Count(user, ITEM_GOLD), Count(user, ITEM_YUANBAO), Progress(user, 100101)));
+        Assert.Equal((350, 20), (Count(user, ITEM_GOLD), Count(user, ITEM_YUANBAO)));
+        Assert.Equal((3, 3), (Progress(user, 100101), Progress(user, 100102)));
     }
 
     [Fact]
