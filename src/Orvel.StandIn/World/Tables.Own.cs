@@ -10,6 +10,8 @@ public sealed partial class Tables
     internal IReadOnlyList<GiftCodeRow> GiftCodes { get; private set; } = [];
     internal IReadOnlyList<NeighbourRow> Neighbours { get; private set; } = [];
 
+    internal HeroRow? Hero(int cls) => Heroes.FirstOrDefault(row => row.Cls == cls);
+
     /// <summary>The rows of each grade stand together, and ascend by level.</summary>
     IReadOnlyList<RoleAttrRow> Strengths { get; set; } = [];
 
@@ -43,7 +45,7 @@ public sealed partial class Tables
     /// </summary>
     internal RoleAttrRow? StrengthOf(int cls, int lvl)
     {
-        int? grade = Heroes.FirstOrDefault(row => row.Cls == cls)?.Grade;
+        int? grade = Hero(cls)?.Grade;
         RoleAttrRow[] rows = [.. Strengths.Where(row => row.Idx == grade)];
         RoleAttrRow? next = Array.Find(rows, row => row.Lvl > lvl);
         RoleAttrRow? last = Array.FindLast(rows, row => row.Lvl <= lvl);
