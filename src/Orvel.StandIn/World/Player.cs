@@ -107,6 +107,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
         JoinAllDue(0);
         FreePlaces();
         FillLineups(0);
+        RefreshGear();
         UpdateRoles(0);
         foreach (var quest in Tables.Quests)
             QuestOf(quest.Idx);
