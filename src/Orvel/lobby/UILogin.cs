@@ -78,6 +78,9 @@ public sealed class UILogin : UIView
             ShowLoginProg(percent * 0.01f, $"读取{percent}%");
             yield return Wait.Frame;
         }
+        // This screen has opened sheets of pictures that may be new by now.
+        if (ResUpdate.sResult is { nDownloadCount: > 0 })
+            AtlasCache.Instance.Clear();
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
