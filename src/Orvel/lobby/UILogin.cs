@@ -84,6 +84,7 @@ public sealed class UILogin : UIView
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
+        Clock.TargetRate = ClientSettings.nLoginFrameRate; // the scripts have read the settings
         // The player goes on with what there is, and knows why something may be missing.
         if (ResUpdate.sResult?.sError is { Length: > 0 } error)
         {
