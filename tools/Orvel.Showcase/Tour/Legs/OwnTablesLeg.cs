@@ -70,10 +70,10 @@ sealed class OwnTablesLeg : GoodsLeg
 
     IEnumerable<object> Doors()
     {
-        Check(TextOf("UILobby/UIRank/Cover") == "2级开启", "the ranks wait for a level");
+        yield return Reads("UILobby/UIRank/Cover", "2级开启");
         yield return HavePassed(TileMarket);
         yield return GainsGone();
-        yield return Until("level 2 is announced", () => TextOf("UIHudMsg").Contains("2 级"));
+        yield return Reads("UIHudMsg", "2 级");
         yield return Tap("UILobby/UISettings");
         yield return Back();
         yield return Reads("UILobby/UIRank/Cover", "通关1-2开启");
