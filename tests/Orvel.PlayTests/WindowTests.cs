@@ -25,6 +25,48 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_mirrored_thing_shows_its_front_and_so_does_what_follows_it()
+    {
+        Stage.Square(new Color(1, 0, 0), new Vector3(-5, 0, 0)).Node.LocalScale = new Vector3(-1, 1, 1);
+        Stage.Square(new Color(0, 1, 0), default);
+        MeshRenderer skinned = Stage.Square(Color.White, new Vector3(5, 0, 0));
+        Mesh mesh = skinned.Mesh!;
+        mesh.BoneIndices = new Vector4[4];
+        mesh.BoneWeights = [.. Enumerable.Repeat(Vector4.UnitX, 4)];
+        mesh.BindPoses = [Matrix4x4.Identity];
+        mesh.Upload();
+        skinned.Mesh = null;
+        var skin = skinned.Node.Add<SkinRenderer>();
+        skin.Mesh = mesh;
+        skin.Shared = skinned.Shared;
+        skin.Bones = [skinned.Node];
+        skinned.Node.LocalScale = new Vector3(1, -1, 1);
+        stage.Show();
+        Assert.Equal((Red, Green, White), (stage.At(-5, 0), stage.At(0, 0), stage.At(5, 0)));
+    }
+
+    [Fact]
+    public void The_lamps_next_to_the_camera_shine()
+    {
+        Shader lit = Stage.Flat();
+        lit.Passes[0].Fragment =
+            "in vec2 vUv; void main() { oColor = vec4(lampLight(vec3(0.0), vec3(0.0, 0.0, -1.0)), 1.0); }";
+        Stage.Square(Color.White, default).Shared!.Shader = lit;
+        for (int i = 0; i < 7; i++)
+        {
+            Light lamp = new Node("Lamp") { LocalPosition = new Vector3(0, 0, -1 - i) }.Add<Light>();
+            lamp.Kind = LightKind.Point;
+            lamp.Range = 1000;
+            lamp.Color = i < 3 ? new Color(1, 0, 0) : new Color(0, 0.3f, 0);
+        }
+        stage.Show();
+        // The camera stands at z = -10, so these are the four green ones.
+        int color = stage.At(0, 0);
+        Assert.Equal(0, color >> 16);
+        Assert.True((color >> 8) > 250, $"{color:X6}");
+    }
+
+    [Fact]
     public void A_mesh_much_wider_than_the_picture_is_whole_up_to_the_edges_wherever_it_stands()
     {
         const int Squares = 4000;

@@ -28,7 +28,7 @@ sealed unsafe class FrameBlock
             Fog = Thickness(fog),
             SunDir = new Vector4(0, -1, 0, 0),
         };
-        int lamps = SetLights(ref values, list.Lights);
+        int lamps = SetLights(ref values, list.Lights, eye);
         Variant = FogVariant(fog) | (lamps > 0 ? Variant.Lamps : Variant.Plain);
 
         if (buffer == 0)
@@ -55,11 +55,12 @@ sealed unsafe class FrameBlock
         return new Vector4(fog.End / length, 1 / length, 0, 0);
     }
 
-    /// <summary>The strongest sun, and the first four lamps. Returns how many lamps there are.</summary>
-    static int SetLights(ref FrameValues values, List<Light> lights)
+    /// <summary>The strongest sun, and the lamps nearest to the eye. Returns how many lamps there are.</summary>
+    static int SetLights(ref FrameValues values, List<Light> lights, Vector3 eye)
     {
         float strongest = 0;
         int lamps = 0;
+        Span<float> distances = stackalloc float[FrameValues.MostLamps];
         for (int i = 0; i < lights.Count; i++)
         {
             Light light = lights[i];
@@ -72,13 +73,26 @@ sealed unsafe class FrameBlock
                 strongest = light.Strength;
                 values.SunDir = new Vector4(light.Node.Forward, 0);
                 values.SunColor = color.ToVector4();
+                continue;
             }
-            else if (lamps < FrameValues.MostLamps)
+
+            float distance = Vector3.DistanceSquared(light.Node.Position, eye);
+            int at = lamps;
+            while (at > 0 && distance < distances[at - 1])
+                at--;
+            if (at == FrameValues.MostLamps)
+                continue;
+
+            lamps = Math.Min(lamps + 1, FrameValues.MostLamps);
+            for (int further = lamps - 1; further > at; further--)
             {
-                values.LampPlace[lamps] = new Vector4(light.Node.Position, 1 / MathF.Max(light.Range, 0.001f));
-                values.LampColor[lamps] = color.ToVector4();
-                lamps++;
+                distances[further] = distances[further - 1];
+                values.LampPlace[further] = values.LampPlace[further - 1];
+                values.LampColor[further] = values.LampColor[further - 1];
             }
+            distances[at] = distance;
+            values.LampPlace[at] = new Vector4(light.Node.Position, 1 / MathF.Max(light.Range, 0.001f));
+            values.LampColor[at] = color.ToVector4();
         }
         values.SunDir.W = lamps;
         return lamps;

@@ -16,6 +16,7 @@ static class GlName
     public const uint GL_FRONT = 0x404;
     public const uint GL_BACK = 0x405;
     public const uint GL_CW = 0x900;
+    public const uint GL_CCW = 0x901;
     public const uint GL_CULL_FACE = 0xB44;
     public const uint GL_DEPTH_TEST = 0xB71;
     public const uint GL_BLEND = 0xBE2;

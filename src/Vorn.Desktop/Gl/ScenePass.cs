@@ -17,6 +17,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
     Material? lastMaterial;
     PropertyBlock? lastBlock;
     bool clipped;
+    bool mirrored;
     Matrix4x4 worldToScreen;
 
     public void Draw(in DrawPass pass, DrawList list, GpuTarget target)
@@ -50,6 +51,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             Draw(item, i);
         }
         Clip(null, unit);
+        Mirror(false);
         Gl.DepthMask(1);
     }
 
@@ -65,6 +67,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         GpuProgram?[] programs = shaders.Choose(ref shader, variant, item.From == null);
         if (skinned)
             skeletons.Bind(number);
+        Mirror((skinned ? item.Bones![0] : item.World).GetDeterminant() < 0);
         for (int i = 0; i < programs.Length; i++)
         {
             if (programs[i] is not { } wanted)
@@ -132,8 +135,19 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         lastMaterial = null;
         lastBlock = null;
         Gl.FrontFace(GL_CW);
+        mirrored = false;
         Gl.Disable(GL_SCISSOR_TEST);
         clipped = false;
+    }
+
+    /// <summary>In a mirror the corners of a front run the other way round.</summary>
+    void Mirror(bool on)
+    {
+        if (on == mirrored)
+            return;
+
+        mirrored = on;
+        Gl.FrontFace(on ? GL_CCW : GL_CW);
     }
 
     static void Clear(Camera camera)

@@ -8,11 +8,14 @@ namespace Vorn;
 /// </summary>
 internal static class GltfClips
 {
+    /// <summary>Frames a second of a clip that tells none: acts count as many.</summary>
+    const float UsualRate = 50;
+
     internal static Clip Read(Animation from, Node root, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
     {
         var extras = from.Extras as JsonObject ?? from.LogicalParent.Extras as JsonObject;
         string name = string.IsNullOrEmpty(from.Name) ? root.Name : from.Name;
-        float rate = extras?["rate"]?.GetValue<float>() ?? 30;
+        float rate = extras?["rate"]?.GetValue<float>() ?? UsualRate;
         if (!(rate > 0))
             throw new InvalidDataException($"clip '{name}' has a rate of {rate}");
 

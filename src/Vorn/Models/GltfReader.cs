@@ -157,7 +157,11 @@ internal sealed class GltfReader
         if (part.GetVertexAccessor("NORMAL") is { } normals)
             mesh.Normals = [.. normals.AsVector3Array().Select(GltfSpace.Mirror)];
         if (part.GetVertexAccessor("TEXCOORD_0") is { } uvs)
-            mesh.Uvs = [.. uvs.AsVector2Array().Select(GltfSpace.Flip)];
+        {
+            // The mesh takes the placement of its picture, so that it also holds for a material that replaces the file's.
+            var place = part.Material?.FindChannel("BaseColor")?.TextureTransform?.Matrix ?? Matrix3x2.Identity;
+            mesh.Uvs = [.. uvs.AsVector2Array().Select(uv => GltfSpace.Flip(Vector2.Transform(uv, place)))];
+        }
         if (part.GetVertexAccessor("TEXCOORD_1") is { } lights)
             mesh.LightUvs = [.. lights.AsVector2Array().Select(GltfSpace.Flip)];
         if (part.GetVertexAccessor("COLOR_0") is { } colors)
@@ -174,9 +178,33 @@ internal sealed class GltfReader
             corners.AddRange([a, c, b]);
         }
         mesh.Triangles = [.. corners];
+        if (mesh.Normals.Length == 0)
+            Flatten(mesh);
         mesh.Upload();
         made.Add(mesh);
         return meshes[part] = mesh;
+    }
+
+    /// <summary>A mesh without normals has flat faces; each face needs corners of its own for that.</summary>
+    static void Flatten(Mesh mesh)
+    {
+        int[] corners = mesh.Triangles;
+        mesh.Vertices = Spread(mesh.Vertices);
+        mesh.Uvs = Spread(mesh.Uvs);
+        mesh.LightUvs = Spread(mesh.LightUvs);
+        mesh.Colors = Spread(mesh.Colors);
+        mesh.BoneIndices = Spread(mesh.BoneIndices);
+        mesh.BoneWeights = Spread(mesh.BoneWeights);
+        mesh.Triangles = [.. Enumerable.Range(0, corners.Length)];
+        mesh.Normals = new Vector3[corners.Length];
+        for (int i = 0; i < corners.Length; i += 3)
+        {
+            var a = mesh.Vertices[i];
+            var normal = Num.Unit(Vector3.Cross(mesh.Vertices[i + 1] - a, mesh.Vertices[i + 2] - a));
+            mesh.Normals.AsSpan(i, 3).Fill(normal);
+        }
+
+        T[] Spread<T>(T[] all) => all.Length == 0 ? all : Array.ConvertAll(corners, i => all[i]);
     }
 
     Material MaterialOf(SharpGLTF.Schema2.Material? from)
@@ -185,20 +213,33 @@ internal sealed class GltfReader
             return Plain("plain");
         if (materials.TryGetValue(from, out var material))
             return material;
-        if (!string.IsNullOrEmpty(from.Name) && known?.Invoke(from.Name) is { } shared)
-            return materials[from] = shared;
 
-        material = Plain(from.Name ?? root.Name);
-        if (from.Alpha == AlphaMode.BLEND)
-            material.Queue = Shader.Transparent;
-        if (from.FindChannel("BaseColor") is { } color)
+        var color = from.FindChannel("BaseColor");
+        if (!string.IsNullOrEmpty(from.Name) && known?.Invoke(from.Name) is { } shared)
+            material = shared;
+        else
         {
-            material.Set(ColorId, new Color(color.Color.X, color.Color.Y, color.Color.Z, color.Color.W));
-            if (color.Texture?.PrimaryImage is { Content.IsEmpty: false } image)
-                material.MainTexture = Texture.Read(image.Content.Content.ToArray(), $"{root.Name}/{material.Name}");
+            material = Plain(from.Name ?? root.Name);
+            if (from.Alpha == AlphaMode.BLEND)
+                material.Queue = Shader.Transparent;
+            if (color is { } own)
+            {
+                material.Set(ColorId, new Color(own.Color.X, own.Color.Y, own.Color.Z, own.Color.W));
+                if (own.Texture?.PrimaryImage is { Content.IsEmpty: false } image)
+                    material.MainTexture = Texture.Read(
+                        image.Content.Content.ToArray(),
+                        $"{root.Name}/{material.Name}"
+                    );
+            }
         }
+        if (color?.Texture != null && material.MainTexture is { } picture)
+            picture.Repeats = Repeats(color.Value.TextureSampler);
         return materials[from] = material;
     }
+
+    // A picture repeats unless the file says otherwise, and here to both sides or to none.
+    static bool Repeats(TextureSampler? edges) =>
+        edges is not { WrapS: TextureWrapMode.CLAMP_TO_EDGE, WrapT: TextureWrapMode.CLAMP_TO_EDGE };
 
     static Material Plain(string name) => new((Shader?)null) { Name = name };
 }

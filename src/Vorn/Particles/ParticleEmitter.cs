@@ -163,16 +163,17 @@ public sealed partial class Particles
         if (Loop || before < Duration)
         {
             owed += RateOverTime.At(Draw01()) * RateOverTimeFactor * Math.Min(step, Loop ? step : Duration - before);
+            var way = Vector3.Zero;
             if (RateOverDistance.High * RateOverDistanceFactor > 0)
             {
                 var place = Node.Position;
-                if (lastPlace is { } last)
-                    owed += RateOverDistance.At(Draw01()) * RateOverDistanceFactor * Vector3.Distance(place, last);
+                way = place - (lastPlace ?? place);
+                owed += RateOverDistance.At(Draw01()) * RateOverDistanceFactor * way.Length();
                 lastPlace = place;
             }
             int due = (int)Math.Min(owed, MaxCount);
             owed = owed > MaxCount ? 0 : owed - due;
-            Make(due);
+            Make(due, way);
         }
         for (int i = 0; i < Bursts.Count; i++)
         {
@@ -185,7 +186,9 @@ public sealed partial class Particles
         }
     }
 
-    void Make(int n)
+    /// <param name="n">How many.</param>
+    /// <param name="way">What the node has gone since the last ones; these lie along it, the last at its end.</param>
+    void Make(int n, Vector3 way = default)
     {
         int room = Math.Max(0, MaxCount);
         if (live.Length < room)
@@ -202,6 +205,7 @@ public sealed partial class Particles
         var toWorld = own ? Matrix4x4.Identity : Node.ToWorld;
         var turn = own ? Quaternion.Identity : Node.Rotation;
         float scale = own ? 1 : Node.WorldScale.Y;
+        var apart = way / n;
         for (; n > 0; n--)
         {
             ref var p = ref live[count++];
@@ -217,13 +221,13 @@ public sealed partial class Particles
             if (own)
                 continue;
 
-            p.Position = Vector3.Transform(p.Position, toWorld);
+            p.Position = Vector3.Transform(p.Position, toWorld) - apart * (n - 1);
             p.Velocity = Vector3.Transform(p.Velocity, turn) * scale;
             if (frame == null)
                 continue;
 
             p.Position = frame.PointToLocal(p.Position);
-            p.Velocity = frame.DirToLocal(p.Velocity);
+            p.Velocity = Vector3.TransformNormal(p.Velocity, frame.ToLocal);
         }
     }
 
@@ -234,15 +238,13 @@ public sealed partial class Particles
         switch (Shape)
         {
             case ParticleShape.Sphere:
-                way = Direction(-1);
+                way = Direction(-1, out _);
                 p.Position = way * (MathF.Cbrt(Draw01()) * ShapeSize.X * 0.5f);
                 break;
             case ParticleShape.Cone:
-                var side = Direction(MathF.Cos(ShapeAngle * Num.DegToRad));
-                way = side;
+                way = Direction(MathF.Cos(ShapeAngle * Num.DegToRad), out var side);
                 // What starts further out flies further out: the cone opens like a jet.
-                var flat = Num.Unit(new Vector3(side.X, side.Y, 0));
-                p.Position = flat * (MathF.Sqrt(Draw01()) * ShapeSize.X * 0.5f);
+                p.Position = side * (MathF.Sqrt(Draw01()) * ShapeSize.X * 0.5f);
                 break;
             case ParticleShape.Box:
                 p.Position = new Vector3(Draw01() - 0.5f, Draw01() - 0.5f, Draw01() - 0.5f) * ShapeSize;
@@ -254,13 +256,17 @@ public sealed partial class Particles
         p.Velocity = way * speed;
     }
 
-    /// <summary>Even over the part of the unit sphere whose z lies between this value and 1.</summary>
-    Vector3 Direction(float lowest)
+    /// <summary>
+    /// Even over the part of the unit sphere whose z lies between this value and 1. The side is where it points when seen
+    /// along z, also where it goes straight on.
+    /// </summary>
+    Vector3 Direction(float lowest, out Vector3 side)
     {
         float z = lowest + (1 - lowest) * Draw01();
         float round = Draw01() * MathF.Tau;
         float flat = MathF.Sqrt(Math.Max(0, 1 - z * z));
-        return new(MathF.Cos(round) * flat, MathF.Sin(round) * flat, z);
+        side = new(MathF.Cos(round), MathF.Sin(round), 0);
+        return side * flat + Vector3.UnitZ * z;
     }
 
     /// <summary>The node in whose space the particles live; null for the world.</summary>

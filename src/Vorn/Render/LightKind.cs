@@ -4,5 +4,4 @@ public enum LightKind
 {
     Sun,
     Point,
-    Spot,
 }

@@ -37,7 +37,20 @@ public class Texture : Asset
     /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
     public int Version { get; private set; }
     public bool Smooth { get; set; } = true;
-    public bool Repeats { get; set; }
+
+    /// <summary>Whether the picture begins anew beyond its edges; else their colours go on.</summary>
+    public bool Repeats
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+
+            field = value;
+            Upload();
+        }
+    }
 
     /// <summary>The rows that the last upload was about.</summary>
     public (int First, int Count) ChangedRows { get; private set; }

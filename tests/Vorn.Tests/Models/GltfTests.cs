@@ -1,4 +1,7 @@
+using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
+using SharpGLTF.Memory;
+using SharpGLTF.Schema2;
 
 namespace Vorn.Tests;
 
@@ -103,7 +106,7 @@ public class GltfTests : World
     public void A_files_right_hand_becomes_our_left_one()
     {
         // Written without our writer: a triangle that faces +z, counter-clockwise, on a node at x = -1, which is our right.
-        var source = SharpGLTF.Schema2.ModelRoot.CreateModel();
+        var source = ModelRoot.CreateModel();
         var node = source.UseScene(0).CreateNode("n");
         node.LocalTransform = new(
             Vector3.One,
@@ -111,22 +114,8 @@ public class GltfTests : World
             new(-1, 2, 3)
         );
         node.Mesh = source.CreateMesh("m");
-        var points = source.CreateAccessor();
-        float[] xyz = [0, 0, 0, 1, 0, 0, 0, 1, 0];
-        points.SetVertexData(
-            source.UseBufferView(
-                xyz.SelectMany(BitConverter.GetBytes).ToArray(),
-                0,
-                null,
-                0,
-                SharpGLTF.Schema2.BufferMode.ARRAY_BUFFER
-            ),
-            0,
-            3,
-            new SharpGLTF.Memory.AttributeFormat(SharpGLTF.Schema2.DimensionType.VEC3)
-        );
         var triangle = node.Mesh.CreatePrimitive();
-        triangle.SetVertexAccessor("POSITION", points);
+        triangle.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
         triangle.Extras = new JsonArray("a tool's own remark");
         source.MergeBuffers();
 
@@ -143,6 +132,93 @@ public class GltfTests : World
         );
         Near(Vector3.UnitZ, Vector3.Cross(b - a, c - a));
     }
+
+    [Theory]
+    [InlineData(TextureWrapMode.REPEAT, true)]
+    [InlineData(TextureWrapMode.CLAMP_TO_EDGE, false)]
+    public void Pictures_lie_as_the_file_says_also_in_a_material_of_ours(TextureWrapMode edges, bool repeats)
+    {
+        var brick = new Texture(1, 1, [200, 80, 40, 255]);
+        var source = ModelRoot.CreateModel();
+        foreach (string name in (string[])["own", "ours"])
+        {
+            var wall = source.UseScene(0).CreateNode(name);
+            wall.Mesh = source.CreateMesh(name);
+            var part = wall.Mesh.CreatePrimitive();
+            part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+            part.SetVertexAccessor("TEXCOORD_0", Floats(source, 2, 0, 1, 1, 1, 0, 0));
+            part.Material = source.CreateMaterial(name);
+            part.Material.InitializePBRMetallicRoughness();
+            var color = part.Material.FindChannel("BaseColor")!.Value;
+            color.SetTexture(0, source.UseImage(new(brick.ToPng())), ws: edges, wt: edges);
+            color.SetTransform(new(0.5f, 0), new(4, 2));
+        }
+        source.MergeBuffers();
+
+        var ours = new Material((Shader?)null) { MainTexture = brick };
+        var file = GltfReader.Read([.. source.WriteGLB()], "wall", name => name == "ours" ? ours : null);
+        foreach (string name in (string[])["own", "ours"])
+        {
+            var wall = ((Node)file[0]).Find(name)!.Get<MeshRenderer>()!;
+            Assert.Equal(repeats, wall.Shared!.MainTexture!.Repeats);
+            // Left, right and top, from the lower left corner of the picture.
+            var lie = wall.Mesh!.Vertices.Zip(wall.Mesh.Uvs)
+                .ToDictionary(corner => corner.First, corner => corner.Second);
+            Assert.Equal(
+                (new Vector2(0.5f, -1), new Vector2(4.5f, -1), new Vector2(0.5f, 1)),
+                (lie[Vector3.Zero], lie[-Vector3.UnitX], lie[Vector3.UnitY])
+            );
+        }
+    }
+
+    [Fact]
+    public void A_file_without_normals_has_flat_faces_and_a_clip_without_a_rate_counts_as_acts_do()
+    {
+        var source = ModelRoot.CreateModel();
+        var roof = source.UseScene(0).CreateNode("roof");
+        roof.Mesh = source.CreateMesh("roof");
+        var part = roof.Mesh.CreatePrimitive();
+        // Two faces that share their ridge, which runs along z.
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 1, 0, 0, 1, 1, 1, 0, 0, -1, 0, 0));
+        part.SetIndexAccessor(Indices(source, 0, 1, 2, 1, 0, 3));
+        var sink = source.CreateAnimation("sink");
+        sink.CreateTranslationChannel(roof, new Dictionary<float, Vector3> { [0] = default, [1] = -Vector3.UnitY });
+        source.MergeBuffers();
+
+        var file = GltfReader.Read([.. source.WriteGLB()], "roof");
+        Assert.Equal(50, file.OfType<Clip>().Single().Rate);
+        var mesh = file.OfType<Mesh>().Single();
+        Assert.Equal(6, mesh.Vertices.Length);
+        for (int i = 0; i < 6; i++)
+        {
+            Vector3 outward = Vector3.Normalize(new(i < 3 ? -1 : 1, 1, 0)); // the file's right is our left
+            Near(outward, mesh.Normals[i]);
+        }
+    }
+
+    static Accessor Floats(ModelRoot source, int each, params float[] values)
+    {
+        var kind = each == 3 ? DimensionType.VEC3 : DimensionType.VEC2;
+        var accessor = source.CreateAccessor();
+        accessor.SetVertexData(
+            View(source, values, BufferMode.ARRAY_BUFFER),
+            0,
+            values.Length / each,
+            new AttributeFormat(kind)
+        );
+        return accessor;
+    }
+
+    static Accessor Indices(ModelRoot source, params uint[] corners)
+    {
+        var accessor = source.CreateAccessor();
+        var view = View(source, corners, BufferMode.ELEMENT_ARRAY_BUFFER);
+        accessor.SetIndexData(view, 0, corners.Length, IndexEncodingType.UNSIGNED_INT);
+        return accessor;
+    }
+
+    static BufferView View<T>(ModelRoot source, T[] values, BufferMode mode)
+        where T : unmanaged => source.UseBufferView(MemoryMarshal.AsBytes<T>(values).ToArray(), 0, null, 0, mode);
 
     [Fact]
     public void A_bundle_gives_the_model_its_clips_and_a_place_for_each_fault()

@@ -139,6 +139,51 @@ public class ParticleTests : World
     }
 
     [Fact]
+    public void A_cone_without_an_angle_is_a_jet_as_wide_as_its_mouth()
+    {
+        system.ShapeAngle = 0;
+        system.Emit(50);
+        system.Read(buffer);
+        Assert.All(buffer[..50], p => Assert.Equal(Vector3.UnitZ, p.Velocity));
+        Assert.InRange(buffer[..50].Max(p => p.Position.X), 0.3f, 0.5f);
+        Assert.InRange(buffer[..50].Min(p => p.Position.Y), -0.5f, -0.3f);
+    }
+
+    [Fact]
+    public void In_the_space_of_a_larger_node_they_fly_as_fast_as_in_the_world()
+    {
+        var large = new Node("large") { LocalScale = new(4) };
+        system.Shape = ParticleShape.Point;
+        system.StartSpeed = 3;
+        system.Space = ParticleSpace.Custom;
+        system.CustomSpace = large;
+        system.Emit(1);
+        system.Simulate(0.1f, false, false);
+        system.Read(buffer);
+        Assert.Equal(0.3f, large.PointToWorld(buffer[0].Position).Z, 3);
+    }
+
+    [Fact]
+    public void A_fast_node_leaves_an_even_trail()
+    {
+        system.Space = ParticleSpace.World;
+        system.Shape = ParticleShape.Point;
+        system.StartSpeed = 0;
+        system.RateOverTime = 0;
+        system.RateOverDistance = 10;
+        system.Bursts.Clear();
+        node.Active = true;
+        for (int i = 0; i <= 12; i++) // 15 m/s
+        {
+            node.Position = new(i * 0.25f, 0, 0);
+            Engine.Step(1f / 60);
+        }
+        float[] trail = [.. buffer.Take(system.Read(buffer)).Select(p => p.Position.X).Order()];
+        Assert.Equal(30, trail.Length);
+        Assert.All(trail.Zip(trail.Skip(1)), gap => Assert.InRange(gap.Second - gap.First, 0.07f, 0.13f));
+    }
+
+    [Fact]
     public void Shards_bounce_off_the_ground_below_them()
     {
         var floor = new Node("floor") { Layer = Layers.Number("Ground"), Position = new(0, -2, 0) };

@@ -14,6 +14,8 @@ public sealed class PlayerSubActConf
     public PlayerSubActAnmConf[] arAnmAlt = [];
 
     public PlayerSubActBounceConf? mBounce;
+
+    /// <summary>Read, but without effect.</summary>
     public Vector2 vFallSpeedAdd;
 
     /// <summary>
@@ -52,6 +54,8 @@ public sealed class PlayerSubActConf
 
     public PlayerStateActMotion? mMotion;
     public PlayerActScriptCallConf? mScriptCallStart;
+
+    /// <summary>Read, but without effect.</summary>
     public bool bWarningBar;
     public ePlayerSubActBoundMode eBoundMode;
     public bool bLockCameraY;

@@ -15,7 +15,7 @@ public struct UstateUIDisplayConf
     /// <summary>Over the character's head.</summary>
     public string sHeadText;
 
-    /// <summary>"time" or "stack"; anything else shows no bar.</summary>
+    /// <summary>"time", or "stack" for the share of 10,000 stacks; anything else shows no bar.</summary>
     public string sWarningBarType;
     public bool bWarningFillInvert;
 

@@ -20,6 +20,8 @@ public sealed class PlayerActAttackBoxConf : IActEvent
     public PlayerActHitLagConf? mHitLagConf;
     public PlayerActHitShake? mHitShakeConf;
     public int nMaxHitPlayerCount = 999;
+
+    /// <summary>It is read, but the box always goes with the attacker.</summary>
     public bool bFixPos;
     public AttackBoxConf mBox = new();
 

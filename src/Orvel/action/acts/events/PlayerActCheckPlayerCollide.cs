@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>For these frames the character does not run through others in its way.</summary>
+/// <summary>Frames for a test against others in the way. It is read, but nobody makes that test.</summary>
 public sealed class PlayerActCheckPlayerCollide : IActEvent
 {
     public float fStartFrame;

@@ -19,6 +19,8 @@ public sealed class PlayerActFreeMove : IActEvent
     /// <summary>Factor on the walking speed along z.</summary>
     public float fSpeedMulz;
     public bool bAutoTurn;
+
+    /// <summary>Without a direction the character goes ahead; only where there is a second slot.</summary>
     public bool bMoveWithoutInput;
 
     /// <summary>An AI steers toward its target meanwhile, when that is within the range below.</summary>

@@ -7,7 +7,7 @@ public sealed class PlayerActHitLagConf
     public float fDurationFrame;
     public float fTimeScale;
 
-    /// <summary>The frame of the clip that the attacker holds meanwhile; -1 for none.</summary>
+    /// <summary>A frame of the clip, or -1. It is read, but the attacker holds the frame at which he hits.</summary>
     public float fForceToFrame = -1;
 
     /// <summary>One of PlayerActHitLagMode.</summary>

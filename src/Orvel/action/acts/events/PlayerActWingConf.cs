@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>For these frames the wings are in that state.</summary>
+/// <summary>A state of wings for these frames. No model has wings that heed it.</summary>
 public sealed class PlayerActWingConf : IActEvent
 {
     public float fStartFrame;
