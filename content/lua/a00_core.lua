@@ -35,6 +35,18 @@ function View:OnHide() end
 local jobs = {}
 local forms = {}
 
+local function resultOrComplaint(succeeded, ...)
+  if succeeded then
+    return ...
+  end
+  LogMgr.LogOnce(LogMgr.LOG_LUA, tostring((...)))
+end
+
+-- Calls a function. When it fails, the log says so, and whoever comes after it still has his turn.
+function Try(act, ...)
+  return resultOrComplaint(pcall(act, ...))
+end
+
 -- Does something once, as soon as a condition holds.
 function When(condition, action)
   jobs[#jobs + 1] = {condition = condition, action = action}
@@ -44,9 +56,9 @@ end
 function RunJobs()
   for i = #jobs, 1, -1 do
     local job = jobs[i]
-    if job and job.condition() then
+    if job and Try(job.condition) then
       table.remove(jobs, i)
-      job.action()
+      Try(job.action)
     end
   end
 end

@@ -91,6 +91,9 @@ function UILoginLua:ChooseGate(gate)
   self:Begin("读取配置...")
   Mod.GameServerMgr:SelGate(gate.id)
   self.txtGate.Text = gate.name
+  if gate.lstSupportVers.Count > 0 and not gate:IsSupportVersion(AppConfig.sFullBundleVer) then
+    return self:Say("这个服务器只接受 " .. gate.LastSupportVersion .. " 版的游戏", self.btnRetry)
+  end
   Conf.ServerConfigMgr:RequestConfig()
   When(after(Patience), function() self:Say("服务器迟迟没有回应", self.btnRetry) end)
   When(noRequestIsOpen, function() self:OnTables() end)
@@ -127,11 +130,12 @@ function UILoginLua:OnClickGate()
   local all = Mod.GameServerMgr.lstGateInfo
   self.gates.Node.Active = not self.gates.Node.Active
   self.gateOfRow = {}
-  FillList(self.gates, function(i) return all[i] end, all.Count, function(row, gate)
+  FillList(self.gateRows, function(i) return all[i] end, all.Count, function(row, gate)
     self.gateOfRow[row.Name] = gate
     row:Find("Text"):Get(UITextLocalize).Text = gate.name
     row:Find("Label"):Get(UITextLocalize).Text = labelOf(gate)
   end)
+  ScrollToTop(self.gates)
 end
 
 function UILoginLua:OnKeyBack() self.gates.Node.Active = false end

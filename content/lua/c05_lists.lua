@@ -6,6 +6,12 @@ function FillList(list, things, count, show)
   for i = 0, count - 1 do show(list:At(i).Node, things(i)) end
 end
 
+-- Shows the beginning of what a ScrollView has just been given.
+function ScrollToTop(view)
+  view:Rebuild()
+  view.Place = {x = 0, y = 1}
+end
+
 -- The same for the entries of a table.
 function FillFrom(list, entries, show)
   FillList(list, function(i) return entries[i + 1] end, #entries, show)

@@ -87,10 +87,9 @@ function LiveView:WhenAffordable(query, act)
 end
 
 function LiveView:BuyMissing(cost, query, act)
-  local offer = Conf.ShopMgr:GetItemByMallAndItemIdx(Mall.Daily, cost.idx)
-  local row = offer and offer.src
+  local row = UIItemCostAndFastBuy.FindOffer(cost.idx)
   local missing = cost.reqnum - ItemCount(cost.idx)
-  if not row or row.dst_num > 1 or ItemCount(row.src_idx) < row.src_num * missing then
+  if not row or ItemCount(row.src_idx) < row.src_num * missing then
     return UI.ShowHUDMsg(ItemName(cost.idx) .. "不够")
   end
 

@@ -1,5 +1,5 @@
 -- The level bar of the hall, and what a new level brings: a banner, and the functions of the table FuncOpen. A row's
--- "res" names its door.
+-- "res" names its door; a function without one opens unseen.
 
 Class("UIProgressLua", LiveView)
 
@@ -26,18 +26,23 @@ local function measure()
   }
 end
 
+local function doorOf(row)
+  return Lobby.UI.Node:Find("Main/Doors/" .. row.res)
+end
+
 local function features()
   local rows = {}
   for i = 0, Unlocks.Count - 1 do
-    if Unlocks:At(i).type == FEATURE then
-      rows[#rows + 1] = Unlocks:At(i)
+    local row = Unlocks:At(i)
+    if row.type == FEATURE and row.res ~= "" then
+      if doorOf(row) then
+        rows[#rows + 1] = row
+      else
+        LogMgr.LogOnce(LogMgr.LOG_UI, "FuncOpen " .. row.guideidx .. ": the hall has no door \"" .. row.res .. "\"")
+      end
     end
   end
   return rows
-end
-
-local function doorOf(row)
-  return Lobby.UI.Node:Find("Main/Doors/" .. row.res)
 end
 
 -- Open, but the player has not been told yet.

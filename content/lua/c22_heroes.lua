@@ -68,13 +68,23 @@ function UIHeroesLua:ShowGear(role)
   self.spare:ShowItemList(ItemsWhere(function(item) return item.pro.cls == self.class and not WearerOf(item) end))
 end
 
--- The first blow of a skill, as a share of the hero's attack. An act that only winds up or throws leads to plain blows.
+-- What the first hit of an act multiplies the attack with, be it a blow or a projectile. One that only winds up leads
+-- to plain blows.
+local function FirstHit(act)
+  local boxes, scale = act.arAttackBox, 1
+  if boxes.Length == 0 and act.arShootConf.Length > 0 then
+    local shot = act.arShootConf[0]
+    boxes, scale = ShootConfMgr.Instance():GetPro(shot.nShootID).arShootState[0].arAttBox, shot.fDamageScale
+  end
+  if boxes.Length == 0 then return 1 end
+  return scale * PlayerHitProMgr.Instance():Find(boxes[0].mBox.nHitProID).mDamage.fAttackDamage
+end
+
+-- The first hit of a skill, as a share of the hero's attack.
 local function StrengthOf(skill)
   local detail = skill.skdetail_base
-  local strength = skill.skattr.damrate * detail.dam_pve / detail.dam_ref
-  local blows = Conf.PlayerActConfMgr:GetActConf(detail.rolecls, detail.act_id).arAttackBox
-  if blows.Length == 0 then return strength end
-  return strength * PlayerHitProMgr.Instance():Find(blows[0].mBox.nHitProID).mDamage.fAttackDamage
+  local act = Conf.PlayerActConfMgr:GetActConf(detail.rolecls, detail.act_id)
+  return skill.skattr.damrate * detail.dam_pve / detail.dam_ref * FirstHit(act)
 end
 
 function UIHeroesLua:ShowMoves()

@@ -53,6 +53,11 @@ function UIBagLua:Refresh()
   if self.recipes.IsLive then self:ShowRecipes() end
 end
 
+-- Of what cannot be stacked, the server lets nobody make a second one.
+function IsMade(recipe)
+  return Conf.ItemBaseConf:Find(recipe.dst_idx_a).max_stack == 1 and ItemCount(recipe.dst_idx_a) > 0
+end
+
 -- The rows of a page that is off have no scripts yet.
 function UIBagLua:ShowRecipes()
   FillFrom(self.recipes, recipes(), function(row, recipe) UI.GetScriptClass(row):Show(self, recipe) end)
@@ -60,15 +65,16 @@ end
 
 function RecipeLua:Show(bag, recipe)
   local result = Item.CreateTempItem(recipe.dst_idx_a, recipe.dst_num_a1)
-  local isOwned = ItemCount(result.idx) > 0
+  local hero = Conf.RoleBaseConfig:FindRoleBaseByClass(result.pro.cls)
+  local isMade = IsMade(recipe)
   self.bag, self.recipe = bag, recipe
   self.result:ShowItem(result)
   self.txtName.Text = result.name
-  self.txtFor.Text = Conf.RoleBaseConfig:FindRoleBaseByClass(result.pro.cls).name .. "专用"
+  self.txtFor.Text = hero and hero.name .. "专用" or ""
   self.costs:ShowTransformConf(recipe)
-  self.costs.Node.Active = not isOwned
-  self.btnMake.Node.Active = not isOwned
-  self.txtMade.Node.Active = isOwned
+  self.costs.Node.Active = not isMade
+  self.btnMake.Node.Active = not isMade
+  self.txtMade.Node.Active = isMade
 end
 
 function RecipeLua:OnClickMake()

@@ -72,6 +72,7 @@ function UIShopLua:OnPageChange()
 end
 
 function UIShopLua:Refresh()
+  self.tabs.tggTabs:At(Tab.Lots).Node.Active = #offersOf(Mall.Lots) > 0
   local tab = self.tabs:GetActivePageIndex()
   if tab == Tab.Today then
     self:ShowToday()

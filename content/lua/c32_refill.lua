@@ -5,7 +5,9 @@ Class("UIRefillLua", LiveView)
 UIRefillLua.OnShow = LiveView.Follow
 
 function UIRefillLua:Refresh()
-  UI.GetScriptClass(self.wood):Show(Conf.ShopMgr:GetItemByMallAndItemIdx(Mall.Daily, Id.ITEM_ENERGY))
+  local wood = Conf.ShopMgr:GetItemByMallAndItemIdx(Mall.Daily, Id.ITEM_ENERGY)
+  self.wood.Node.Active = wood ~= nil
+  if wood then UI.GetScriptClass(self.wood):Show(wood) end
   self.cake:ShowItem(Item.CreateTempItem(Id.ITEM_CAKE, 1))
   self.txtCakes.Text = "已有 " .. ItemCount(Id.ITEM_CAKE)
 end

@@ -73,11 +73,14 @@ function UIItemViewLua:ShowGear(item)
 end
 
 function UIItemViewLua:ShowGains(query, level)
-  local rows = Conf.ItemAttrConf:GetAttr(query.AttrIdx, Level, level).lstAttr
+  local reached, next = Conf.ItemAttrConf:GetAttr(query.AttrIdx, Level, level), query.upattrconf
+  if not reached then return end
+
+  local rows = reached.lstAttr
   FillList(self.attrs, function(i) return rows[i] end, rows.Count, function(line, row)
     local gain = 0
     if not query.IsMaxLvl then
-      gain = query.upattrconf:GetAttrByType(row.attr) - row.attr_val_min
+      gain = next and next:GetAttrByType(row.attr) - row.attr_val_min or 0
     elseif query.maxupconfref then
       gain = TopLevel
     end
@@ -102,10 +105,10 @@ function UIItemViewLua:ShowUsable(item)
   self:Offer("使 用", function() Send.SendEvent2(enum.EventType.EVENT_ITEM_USE, item.idx, 1) end)
 end
 
--- The first recipe for which an item can still be used; each thing is made only once.
+-- The first recipe for which an item can still be used.
 local function openRecipe(idx)
   for recipe in each(Conf.ItemTransformConf:GetConfListBySrcItem(idx, WorkshopRecipe)) do
-    if ItemCount(recipe.dst_idx_a) == 0 then return recipe end
+    if not IsMade(recipe) then return recipe end
   end
 end
 

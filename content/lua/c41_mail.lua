@@ -41,6 +41,7 @@ end
 function UIMailLua:OnClickLetter(button)
   local mail = button.mMail
   self.letter:ShowMail(mail)
+  ScrollToTop(self.text)
   Func.MailMgr:RequestMailRead(mail)
   self:OnMailUpdate()
 end

@@ -62,13 +62,14 @@ end
 
 function UISettingsLua:OnFeedbackLost() UI.ShowHUDMsg("没有送出去") end
 
--- From PlatformInterface.
+-- From PlatformInterface, also for a report, which no screen has sent.
 UIFeedBack = {}
 function UIFeedBack.SendSuccessed()
   TellSuccess("收到了，谢谢！")
-  if not IsAlive(sender.node) then return end
+  if not sender or not IsAlive(sender.node) then return end
   sender.node:CancelDelayCall("OnFeedbackLost")
   sender.opinion.Text = ""
+  sender = nil
 end
 
 function UISettingsLua:OnClickLogout() UI.ShowMessageBox("登出", "返回登录？", self.node.mScrObj, "OnLogout", "") end

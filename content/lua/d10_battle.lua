@@ -92,7 +92,7 @@ end
 function BattleLua:Tell(hook, ...)
   for _, feature in ipairs(self.features) do
     if feature[hook] then
-      feature[hook](feature, ...)
+      Try(feature[hook], feature, ...)
     end
   end
 end
@@ -100,7 +100,7 @@ end
 -- Calls a hook of the features until one answers true.
 function BattleLua:Ask(hook, ...)
   for _, feature in ipairs(self.features) do
-    if feature[hook] and feature[hook](feature, ...) then
+    if feature[hook] and Try(feature[hook], feature, ...) then
       return true
     end
   end

@@ -31,12 +31,14 @@ public sealed class Game : IDisposable
             }
         );
         Loop = new Loop(engine, Window);
-        Report.Sink = new Complaints(Report.Sink);
+        IReportSink terminal = Report.Sink;
+        Report.Sink = new Complaints(terminal);
 
         Scenes.Loaded += TurnLogOn;
         if (options.FirstScene != StartScene)
             return;
 
+        ScriptMgr.Instance.env.Print += terminal.Info; // for their authors, beside the client's own log
         ChooseLanguage(options.Language != "" ? options.Language : SystemLanguage());
         TellOfSettings();
         ChooseGate(options);

@@ -10,6 +10,9 @@ public sealed partial class StandInServer
 
     internal void CountUnanswered() => Interlocked.Increment(ref unanswered);
 
+    /// <summary>What it goes by. Who logs in after a change gets the tables as they are then.</summary>
+    public Tables Tables => Options.Tables;
+
     /// <summary>A copy of a player's record as it is now.</summary>
     public Entity.User RecordOf(long user)
     {

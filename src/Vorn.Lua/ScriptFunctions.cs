@@ -60,7 +60,10 @@ static unsafe class ScriptFunctions
         return 2;
     }
 
-    /// <summary>Something with Count and an index for `each`; for a map its values and its keys.</summary>
+    /// <summary>
+    /// What `each` goes over: a copy of the entries, as the loop may change the collection; for a map its values and its
+    /// keys.
+    /// </summary>
     static int Walk(LuaHost host, nint l)
     {
         switch (Values.Read<object>(host, l, 1))
@@ -73,11 +76,8 @@ static unsafe class ScriptFunctions
                 Values.Push(host, l, values);
                 Values.Push(host, l, keys);
                 return 2;
-            case IList list:
-                Values.Push(host, l, list);
-                return 1;
-            case IEnumerable others and not string:
-                Values.Push(host, l, others.Cast<object?>().ToArray());
+            case IEnumerable entries and not string:
+                Values.Push(host, l, entries.Cast<object?>().ToArray());
                 return 1;
             default:
                 throw new ScriptFault("a C# collection expected, got " + Values.Describe(host, l, 1));

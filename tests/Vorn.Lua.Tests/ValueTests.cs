@@ -29,6 +29,7 @@ public class ValueTests : LuaTest
     [InlineData("local s = p.span s.a = 4 s:Grow() local kept = p.span.a p.span = s return kept, p.span:Sum()", 0L, 5L)]
     [InlineData("return p.ar.Count, p.ar[0], p.ar[3], p.ar.Length", 3L, 10L, null, 3L)]
     [InlineData("p.ar[1] = 7 local s = 0 for v, i in each(p.ar) do s = s + v * i end return s", 67L)]
+    [InlineData("for _ = 1, 4 do p.lst:Add(p) end for v in each(p.lst) do p.lst:Remove(v) end return p.lst.Count", 0L)]
     [InlineData("p.map[8] = 'x' p.map[7] = nil for k, v in each(p.map) do return k, v, p.map.Count end", 8L, "x", 1L)]
     [InlineData(
         "p.lst:Add(p) p.lst:Add(nil) return p.lst.Count, p.lst[0] == p, p.lst:Contains(p), p.lst:IndexOf(nil)",

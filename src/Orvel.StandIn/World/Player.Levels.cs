@@ -16,6 +16,11 @@ sealed partial class Player
     /// <summary>Critical rates are shares in the table, and ten thousandths in records.</summary>
     const int RateUnit = 10000;
 
+    /// <summary>The heroes whom the table has. One who was taken out of it waits in the record until he is back.</summary>
+    IEnumerable<Entity.Role> Heroes => Record.Role.Where(IsPlayed);
+
+    bool IsPlayed(Entity.Role role) => Tables.Hero(role.Cls) != null;
+
     /// <summary>
     /// Heroes join whose stage is passed. It may be so for long: tables grow, and old players get new heroes, too.
     /// </summary>
@@ -68,7 +73,8 @@ sealed partial class Player
         {
             var lvl = AttrOf(role.Attr, ATTR_UPGRADE_LEVEL)!;
             Raise(lvl, Tables.Map(role.Cls, ATTR_UPGRADE_LEVEL)?.CostIdx ?? PlayerLevels, exp);
-            Push(evt, OBJECT_ATTR, lvl);
+            if (IsPlayed(role))
+                Push(evt, OBJECT_ATTR, lvl);
         }
         UpdateRoles(evt);
     }
@@ -157,7 +163,7 @@ sealed partial class Player
     void UpdateUserTotal(int evt)
     {
         var total = AttrOf(Record.Attr, ATTR_USER)!;
-        var combat = Record.Role.Sum(role => AttrOf(role.Attr, ATTR_TOTAL)!.Combat);
+        var combat = Heroes.Sum(role => AttrOf(role.Attr, ATTR_TOTAL)!.Combat);
         if (combat == total.Combat)
             return;
 

@@ -37,6 +37,15 @@ sealed partial class Player
     int ConfirmLineup(Entity.Event evt) =>
         LineupOf(evt.ArgA) is { } lineup && CountPlaces(lineup, AT_MAINROLE) > 0 ? RC_OK : RC_ROLE_NOT_FOUND;
 
+    /// <summary>Takes those who are no longer played out of all line-ups.</summary>
+    void FreePlaces()
+    {
+        var gone = Record.Role.Except(Heroes).Select(role => role.Id).ToArray();
+        foreach (var lineup in Record.Evt.Where(evt => evt.Idx == EVENT_ROLE_TEAM))
+        foreach (var place in lineup.Args.Where(place => gone.Contains(place.Id)).ToArray())
+            lineup.Args.Remove(place);
+    }
+
     /// <summary>Gives each category a line-up, and its free main places to heroes who have no place in it.</summary>
     void FillLineups(int evt)
     {
@@ -44,7 +53,7 @@ sealed partial class Player
         {
             var lineup = LineupOf(category.Cate) ?? AddLineup(category.Cate);
             var free = Math.Max(category.MainRoleMax, 1) - CountPlaces(lineup, AT_MAINROLE);
-            var idle = Record.Role.Where(role => lineup.Args.All(place => place.Id != role.Id)).Take(free).ToArray();
+            var idle = Heroes.Where(role => lineup.Args.All(place => place.Id != role.Id)).Take(free).ToArray();
             if (idle.Length == 0)
                 continue;
 

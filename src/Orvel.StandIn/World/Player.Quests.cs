@@ -47,6 +47,12 @@ sealed partial class Player
         Push(evt, OBJECT_QUEST, quest);
     }
 
+    void ReachInCategory(int questType, int cate, int progress, int evt)
+    {
+        foreach (var row in Tables.QuestsOfCategory(questType, cate))
+            Reach(row.Idx, progress, evt);
+    }
+
     void CountUp(int questType, int evt)
     {
         foreach (var row in Tables.Quests)

@@ -77,7 +77,7 @@ sealed partial class Player
         int winsOfCategory = VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate;
         SetCounter(winsOfStage, VariableOf(winsOfStage) + 1, evt.Idx);
         SetCounter(winsOfCategory, TodayOf(winsOfCategory) + 1, evt.Idx);
-        Reach(Tables.QuestOfCategory(ProgressQuest, scene.Cate), scene.Idx, evt.Idx);
+        ReachInCategory(ProgressQuest, scene.Cate, scene.Idx, evt.Idx);
         if (first)
             CountUp(StoryQuest, evt.Idx);
         CountUp(DailyQuest, evt.Idx);
@@ -104,6 +104,6 @@ sealed partial class Player
         var sum = Tables
             .Scenes.Where(row => row.Cate == cate)
             .Sum(row => BitOperations.PopCount((uint)VariableOf(VARIABLE_SECTOR_LEVEL + row.Idx)));
-        Reach(Tables.QuestOfCategory(StarQuest, cate), sum, evt);
+        ReachInCategory(StarQuest, cate, sum, evt);
     }
 }

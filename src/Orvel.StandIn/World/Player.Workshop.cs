@@ -107,17 +107,21 @@ sealed partial class Player
             (step.CostFixIdxF, step.CostFixNumF),
         ];
 
+    /// <summary>What was upgraded by an older table gives what the table says now.</summary>
+    void RefreshGear()
+    {
+        foreach (var item in Record.Item)
+        foreach (var attr in item.Attr)
+            FillGains(attr, item.Idx);
+    }
+
     /// <summary>Writes into an attribute what its kind of item or hero gives at its level.</summary>
     void FillGains(Entity.Attr attr, int kind)
     {
         var group = Tables.Map(kind, attr.Type)?.AttrIdx ?? kind;
-        var reached = Tables
-            .AttrGroups.Where(row => row.Idx == group && row.Type == attr.Type && row.Lvl <= attr.Lvl)
-            .GroupBy(row => row.Lvl)
-            .MaxBy(level => level.Key);
         attr.Item.Clear();
-        foreach (var gain in reached ?? Enumerable.Empty<AttrGroupRow>())
-            AddTo(attr.Item, gain.Attr, gain.AttrValMin);
+        foreach (var (gain, val) in Tables.GainsOf(group, attr.Type, attr.Lvl))
+            AddTo(attr.Item, gain, val);
     }
 
     /// <summary>Makes the first result of a recipe. Of what cannot be stacked, one is enough for anybody.</summary>

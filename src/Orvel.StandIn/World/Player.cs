@@ -70,7 +70,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     /// </summary>
     public Entity.User LoginRecord()
     {
-        var user = Record.Clone();
+        var user = SeenRecord();
         user.Evt.Clear();
         user.Evt.Add(Record.Evt.Where(evt => !IsRelation(evt) && evt.Idx is not (EVENT_MAIL_SEND or EVENT_CDKEY_USE)));
         return user;
@@ -81,7 +81,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     /// </summary>
     public Entity.User BriefRecord()
     {
-        var user = Record.Clone();
+        var user = SeenRecord();
         user.Item.Clear();
         user.Quest.Clear();
         user.Evt.Clear();
@@ -92,11 +92,23 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
         return user;
     }
 
+    /// <summary>A copy without the heroes whom the table no longer has.</summary>
+    Entity.User SeenRecord()
+    {
+        var user = Record.Clone();
+        user.Role.Clear();
+        user.Role.Add(Heroes.Select(role => role.Clone()));
+        return user;
+    }
+
     public void OnLogin()
     {
-        // Tables grow: there may be new heroes, each category of stages needs a line-up, and each quest its record.
+        // Tables change: heroes come and go, each category of stages needs a line-up, and each quest its record.
         JoinAllDue(0);
+        FreePlaces();
         FillLineups(0);
+        RefreshGear();
+        UpdateRoles(0);
         foreach (var quest in Tables.Quests)
             QuestOf(quest.Idx);
         RecoverEnergy(0);

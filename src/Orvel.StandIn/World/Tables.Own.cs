@@ -10,6 +10,8 @@ public sealed partial class Tables
     internal IReadOnlyList<GiftCodeRow> GiftCodes { get; private set; } = [];
     internal IReadOnlyList<NeighbourRow> Neighbours { get; private set; } = [];
 
+    internal HeroRow? Hero(int cls) => Heroes.FirstOrDefault(row => row.Cls == cls);
+
     /// <summary>The rows of each grade stand together, and ascend by level.</summary>
     IReadOnlyList<RoleAttrRow> Strengths { get; set; } = [];
 
@@ -43,7 +45,7 @@ public sealed partial class Tables
     /// </summary>
     internal RoleAttrRow? StrengthOf(int cls, int lvl)
     {
-        int? grade = Heroes.FirstOrDefault(row => row.Cls == cls)?.Grade;
+        int? grade = Hero(cls)?.Grade;
         RoleAttrRow[] rows = [.. Strengths.Where(row => row.Idx == grade)];
         RoleAttrRow? next = Array.Find(rows, row => row.Lvl > lvl);
         RoleAttrRow? last = Array.FindLast(rows, row => row.Lvl <= lvl);
@@ -52,12 +54,39 @@ public sealed partial class Tables
 
         return new RoleAttrRow
         {
-            Hp = Between(last.Hp, next.Hp),
-            Atk = Between(last.Atk, next.Atk),
-            Def = Between(last.Def, next.Def),
+            Hp = At(last.Hp, next.Hp),
+            Atk = At(last.Atk, next.Atk),
+            Def = At(last.Def, next.Def),
             Crir = last.Crir,
         };
 
-        int Between(long low, long high) => (int)(low + (high - low) * (lvl - last.Lvl) / (next.Lvl - last.Lvl));
+        int At(int low, int high) => Between((last.Lvl, low), (next.Lvl, high), lvl);
     }
+
+    /// <summary>
+    /// What a kind of thing gives at a level, worked out as clients do: it grows evenly between the levels that have
+    /// rows, and a kind with rows for one level has them everywhere.
+    /// </summary>
+    internal IEnumerable<(int Attr, int Val)> GainsOf(int group, int type, int lvl)
+    {
+        AttrGroupRow[][] levels =
+        [
+            .. AttrGroups
+                .Where(row => row.Idx == group && row.Type == type)
+                .GroupBy(row => row.Lvl, (_, rows) => rows.ToArray())
+                .OrderBy(rows => rows[0].Lvl),
+        ];
+        var reached = levels.Length == 1 ? levels[0] : Array.FindLast(levels, rows => rows[0].Lvl <= lvl) ?? [];
+        var next = Array.Find(levels, rows => rows[0].Lvl > lvl);
+        if (next == null || reached.Length == 0 || reached[0].Lvl >= lvl)
+            return reached.Select(row => (row.Attr, row.AttrValMin));
+
+        return reached.Zip(
+            next,
+            (low, high) => (low.Attr, Between((low.Lvl, low.AttrValMin), (high.Lvl, high.AttrValMin), lvl))
+        );
+    }
+
+    static int Between((int Lvl, int Val) low, (int Lvl, int Val) high, int lvl) =>
+        (int)(low.Val + ((long)high.Val - low.Val) * (lvl - low.Lvl) / (high.Lvl - low.Lvl));
 }

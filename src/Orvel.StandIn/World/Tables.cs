@@ -118,9 +118,9 @@ public sealed partial class Tables
 
     internal QuestBaseRow? Quest(int idx) => Quests.FirstOrDefault(row => row.Idx == idx);
 
-    /// <summary>The quest of a type that counts for one category of stages; 0 when there is none.</summary>
-    internal int QuestOfCategory(int type, int cate) =>
-        Quests.FirstOrDefault(row => row.Type == type && row.ExtArg.Split(';').Contains($"cate={cate}"))?.Idx ?? 0;
+    /// <summary>The quests of a type that count for one category of stages.</summary>
+    internal IEnumerable<QuestBaseRow> QuestsOfCategory(int type, int cate) =>
+        Quests.Where(row => row.Type == type && row.ExtArg.Split(';').Contains($"cate={cate}"));
 
     internal ItemMapRow? Map(int idx, int type) => ItemMaps.FirstOrDefault(row => row.Idx == idx && row.Type == type);
 

@@ -78,9 +78,13 @@ public sealed class UILogin : UIView
             ShowLoginProg(percent * 0.01f, $"读取{percent}%");
             yield return Wait.Frame;
         }
+        // This screen has opened sheets of pictures that may be new by now.
+        if (ResUpdate.sResult is { nDownloadCount: > 0 })
+            AtlasCache.Instance.Clear();
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
+        Clock.TargetRate = ClientSettings.nLoginFrameRate; // the scripts have read the settings
         // The player goes on with what there is, and knows why something may be missing.
         if (ResUpdate.sResult?.sError is { Length: > 0 } error)
         {

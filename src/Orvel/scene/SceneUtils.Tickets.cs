@@ -86,11 +86,8 @@ public static partial class SceneUtils
         status.nPassedCount = UserFunc.GetVariableNumByResetAndSysTimeStamp(passedVar, status.nBuyTicketVarIdx, 0);
         status.nMaxBuy = _GetTicketBuyCountByCate(attr.Cate);
         status.nCurBuy = bought == -1 ? UserFunc.GetVariableNum(stampVar, 0) : bought;
-        var price = VariableConf.Instance.GetVariableConfPriceByVarVal(
-            VARIABLE_SEGMENT_LEVEL_RESET + attr.Cate,
-            bought
-        );
-        status.nCurBuyCost = price?.Val ?? 0;
+        status.nCurBuyCost =
+            VariableConf.Instance.PriceAfter(VARIABLE_SEGMENT_LEVEL_RESET + attr.Cate, bought)?.Val ?? 0;
         status.nRemainTicket = Math.Max(status.nMaxFreeTicket - used, 0);
         if (UserFunc.GetVariable(stampVar) is { } passed)
             status.nCDTime = Math.Max(passed.src.Stamp + attr.CdTime - GameTime.CurServerTime, 0);

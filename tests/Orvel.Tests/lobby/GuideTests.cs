@@ -78,12 +78,23 @@ public class GuideTests : LobbyParts
     [InlineData(1, 20, 0, "")]
     [InlineData(2, 50, 1, "通关1-9开启")]
     [InlineData(3, 1, -1, "")]
+    [InlineData(4, 19, 1, "20级开启")]
+    [InlineData(4, 20, 1, "通关1-9开启")]
+    [InlineData(5, 19, 1, "20级开启")]
+    [InlineData(5, 20, 1, "")]
+    [InlineData(6, 1, 1, "")]
+    [InlineData(7, 1, 0, "")]
     [InlineData(9, 1, 0, "")]
     public void A_lock_names_what_is_missing(int function, int level, int state, string text)
     {
         FillConfig(
-            ("FuncOpen", "h\n0\t\t0\t0\t0\t0\n1\ta\t1\t1\t20\t0\n2\tb\t1\t2\t0\t1009\n3\tc\t1\t3\t0\t0\n98\n99")
+            (
+                "FuncOpen",
+                "h\n0\t\t0\t0\t0\t0\n1\ta\t1\t1\t20\t0\n2\tb\t1\t2\t0\t1009\n3\tc\t1\t3\t0\t0\n"
+                    + "4\td\t1\t4\t20\t1009\n5\te\t1\t5\t20\t0\t99\n6\tf\t1\t6\t0\t0\t0\tNo\n7\tg\t1\t7\t0\t0\t0\tYes\n98\n99"
+            )
         );
+        Lua("function No() return false end function Yes() return true end");
         SceneConfMgr.Instance.mSceneBaseConf = new()
         {
             Item =

@@ -45,8 +45,9 @@ public class RootViewTests : UiStage
         var login = Login();
         engine.Step(0.05f);
         Assert.Equal(("读取0%", 33, ""), (login.ltxtInfo!.Text, Clock.TargetRate, Told()));
+        ClientSettings.nLoginFrameRate = 44; // the scripts read the settings
         Pass(2);
-        Assert.Null(ResUpdate.Cur);
+        Assert.Equal((null, 44), (ResUpdate.Cur, Clock.TargetRate));
         Assert.Equal("OnDestroy, ScriptLoadComplete", Told());
         Assert.Contains(log.Errors, line => line.StartsWith("Update failed:"));
     }

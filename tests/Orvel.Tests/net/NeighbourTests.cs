@@ -57,23 +57,7 @@ public class NeighbourTests : OnlineClient
                     },
                 }
             )
-            .Add(
-                CFG_ATTR_GROUP,
-                new Config.AttrGroup
-                {
-                    Item =
-                    {
-                        new AttrGroupRow
-                        {
-                            Idx = 10501,
-                            Type = ATTR_UPGRADE_LEVEL,
-                            Lvl = 2,
-                            Attr = ATTR_ATK,
-                            AttrValMin = 15,
-                        },
-                    },
-                }
-            )
+            .Add(CFG_ATTR_GROUP, Attack((1, 0), (5, 60)))
             .Add(
                 CFG_ITEM_GROUP,
                 new Config.ItemGroup
@@ -101,11 +85,37 @@ public class NeighbourTests : OnlineClient
 
         var user = User();
         Assert.Equal((100 - 60 - 20, 1, 3), (Count(user, ITEM_GOLD), Count(user, 50001), Count(user, ITEM_YUANBAO)));
-        Assert.Equal(
-            115,
-            user.Role[0].Attr.Single(attr => attr.Type == ATTR_TOTAL).Item.Single(item => item.Type == ATTR_ATK).Val
-        );
+        Assert.Equal(115, AttackOfFirstHero());
+
+        // Who upgraded by an older table gets what the new one promises.
+        server.Options.Tables.Add(CFG_ATTR_GROUP, Attack((1, 5), (2, 40), (3, 50)));
+        LogIn();
+        Assert.Equal(140, AttackOfFirstHero());
+
+        int AttackOfFirstHero() =>
+            login!
+                .User.Role[0]
+                .Attr.Single(attr => attr.Type == ATTR_TOTAL)
+                .Item.Single(item => item.Type == ATTR_ATK)
+                .Val;
     }
+
+    /// <summary>What the first hero's weapon adds at these levels.</summary>
+    static Config.AttrGroup Attack(params (int Lvl, int Val)[] levels) =>
+        new()
+        {
+            Item =
+            {
+                levels.Select(level => new AttrGroupRow
+                {
+                    Idx = 10501,
+                    Type = ATTR_UPGRADE_LEVEL,
+                    Lvl = level.Lvl,
+                    Attr = ATTR_ATK,
+                    AttrValMin = level.Val,
+                }),
+            },
+        };
 
     sealed class Ear : SetEventNotifier.Listener, GetAnyNotifier.Listener
     {

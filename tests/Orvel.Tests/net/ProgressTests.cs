@@ -62,13 +62,27 @@ public class ProgressTests : OnlineClient
     }
 
     [Fact]
-    public void A_new_hero_comes_to_old_players_too()
+    public void Heroes_come_to_old_players_and_go_with_the_table()
     {
         LogIn();
         Do(EVENT_SCENE_AUTO, 1001);
-        string heroes = "cls\tgrade\tweapon\tjoins_after\n105\t1\t10501\n108\t1\t10601\t1001\n109\t1\t10601\t1002";
-        server.Options.Tables.Add(ServerTable.Read("Hero", heroes));
-        Assert.Equal([105, 106, 108], User().Role.Select(role => role.Cls));
+        Assert.Equal([105, 106], Heroes("105\t1\t10501", "106\t2\t10601\t1001"));
+        Assert.Equal([106, 108], Heroes("106\t2\t10601", "108\t1\t10601\t1001", "109\t1\t10601\t1002"));
+        Assert.Equal([106], login!.User.Evt.Single().Args.Select(place => place.Idx));
+        Do(EVENT_SCENE_AUTO, 1002);
+
+        Assert.Equal([105, 106], Heroes("105\t1\t10501", "106\t2\t10601\t1001"));
+        Assert.Equal([106], login.User.Evt.Single().Args.Select(place => place.Idx));
+        Assert.Single(
+            login.User.Role.Select(role => role.Attr.Single(attr => attr.Type == ATTR_UPGRADE_LEVEL).Lvl).Distinct()
+        );
+
+        IEnumerable<int> Heroes(params string[] rows)
+        {
+            string table = string.Join('\n', ["cls\tgrade\tweapon\tjoins_after", .. rows]);
+            server.Options.Tables.Add(ServerTable.Read("Hero", table));
+            return User().Role.Select(role => role.Cls);
+        }
     }
 
     [Theory]
@@ -104,7 +118,8 @@ public class ProgressTests : OnlineClient
         Do(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + 1001, 7);
 
         var user = User();
-        Assert.Equal((350, 20, 3), (Count(user, ITEM_GOLD), Count(user, ITEM_YUANBAO), Progress(user, 100101)));
+        Assert.Equal((350, 20), (Count(user, ITEM_GOLD), Count(user, ITEM_YUANBAO)));
+        Assert.Equal((3, 3), (Progress(user, 100101), Progress(user, 100102)));
     }
 
     [Fact]

@@ -162,6 +162,12 @@ static class SampleTables
                             Type = 13,
                             ExtArg = "cate=1",
                         },
+                        new QuestBaseRow
+                        {
+                            Idx = 100102,
+                            Type = 13,
+                            ExtArg = "cate=1",
+                        },
                         new QuestBaseRow { Idx = 110001, Type = 1 },
                         new QuestBaseRow
                         {

@@ -206,12 +206,9 @@ public class ItemQueryTests : KnownUser
             Item =
             {
                 new VariableBaseRow { Idx = Counter, Val = 3 },
-                new VariableBaseRow
-                {
-                    Idx = Counter,
-                    VarIdx = -1,
-                    Val = 50,
-                },
+                Price(50, after: 0),
+                Price(70, after: 2),
+                Price(90, after: 9),
             },
         };
         Push(
@@ -224,13 +221,22 @@ public class ItemQueryTests : KnownUser
         );
         var query = PlayerItemUtils.QueryBuyItem(Energy);
         Assert.Equal(
-            (3, 3, 0, true, 50),
+            (3, 3, 0, true, 70),
             (query.nMaxTimes, query.nTimes, query.RemainTimes, query.IsValid, query.vcost!.Val)
         );
         Assert.Equal(
             (999, false),
             (PlayerItemUtils.QueryBuyItem(1).RemainTimes, PlayerItemUtils.QueryBuyItem(1).IsValid)
         );
+
+        static VariableBaseRow Price(int val, int after) =>
+            new()
+            {
+                Idx = Counter,
+                VarIdx = -1,
+                VarVal = after,
+                Val = val,
+            };
     }
 
     [Fact]

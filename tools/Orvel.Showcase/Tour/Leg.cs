@@ -119,6 +119,18 @@ abstract partial class Leg
         yield return Pause(0.15f);
     }
 
+    /// <summary>Draws a list up by half its height, to see what stands below.</summary>
+    protected IEnumerable<object> DrawUp(string list)
+    {
+        var (low, high) = TourHand.Span(Find(list))!.Value;
+        Hand.Touch(1, (low + high) / 2);
+        yield return Pause(0.1f);
+        Hand.Touch(1, new((low.X + high.X) / 2, high.Y));
+        yield return Pause(0.1f);
+        Hand.Lift(1);
+        yield return Pause(1);
+    }
+
     /// <summary>Taps a text box and types into it.</summary>
     protected IEnumerable<object> Type(string path, string text)
     {

@@ -17,19 +17,22 @@ public sealed class UIFuncOpenLock : TranslatedWidget, IPointerClick
         var mgr = FuncOpenMgr.Instance;
         if (mgr.GetOpenSysBySysType(nFunc) is not { } rule || mgr.CheckGuideByIdx(rule.guideidx))
             csLock.Switch(0);
-        else if (rule.reqlevel >= 1)
-            Show(mgr.LockedByLvl(rule) ? sOpenLvlFormat.With(rule.reqlevel) : null);
-        else if (rule.reqpve != 0)
-            Show(mgr.LockedByPVE(rule) ? sPVELockFormat.With(TitleOf(rule.reqpve)) : null);
+        else if (mgr.LockedByLvl(rule))
+            Cover(sOpenLvlFormat.With(rule.reqlevel));
+        else if (mgr.LockedByPVE(rule))
+            Cover(sPVELockFormat.With(TitleOf(rule.reqpve)));
+        else if (!mgr.IsFunctionOpen(nFunc))
+            Cover(""); // only the scripts know what it waits for
+        else if (rule is not { reqlevel: 0, reqpve: 0, rel_counter: 0, check_script_func: "" })
+            csLock.Switch(0);
     }
 
     static string TitleOf(int stage) => FuncOpenMgr.TitleOf(stage) ?? SceneUtils.PveIdxToPveTitle(stage);
 
-    void Show(string? condition)
+    void Cover(string condition)
     {
-        csLock.Switch(condition != null ? 1 : 0);
-        if (condition != null)
-            ltxtOpenLvl.Write(condition);
+        csLock.Switch(1);
+        ltxtOpenLvl.Write(condition);
     }
 
     public void OnPointerClick(PointerEvent eventData)

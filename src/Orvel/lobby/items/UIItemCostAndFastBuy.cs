@@ -73,18 +73,20 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
     /// <summary>What the missing items cost in the shop, and in what; false when it does not sell them.</summary>
     protected virtual bool _GetBuyItemTotalCost(long nMissing, out int nPayIdx, out long nPrice)
     {
-        var offer = FindOffer();
+        var offer = FindOffer(nCostIdx);
         nPayIdx = offer?.SrcIdx ?? 0;
         nPrice = long.CreateSaturating((Int128)(offer?.SrcNum ?? 0) * nMissing);
         return offer != null;
     }
 
-    /// <summary>A row of the shop that sells the item singly for another item, every day and without a limit.</summary>
-    ItemMallRow? FindOffer() =>
+    /// <summary>
+    /// The row of the shop that sells an item singly for another one, every day and without a limit; null for none.
+    /// </summary>
+    public static ItemMallRow? FindOffer(int idx) =>
         ShopMgr
             .Instance.mMainShop?.lstShopItem.Select(static item => item.src)
             .FirstOrDefault(row =>
-                row.DstIdx == nCostIdx && row is { DstNum: 1, SrcIdx: not 0, Cate: 0, Num: not 0, VarNum: 0 }
+                row.DstIdx == idx && row is { DstNum: 1, SrcIdx: not 0, Cate: 0, Num: not 0, VarNum: 0 }
             );
 
     public void cbOnMessageBoxBuy(UIMessageBox.Message msg)
@@ -100,7 +102,7 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
     /// <summary>The outcome comes with the bag's next change.</summary>
     void Buy()
     {
-        if (FindOffer() is { } offer)
+        if (FindOffer(nCostIdx) is { } offer)
             GameSend.SendEvent2(EVENT_ITEM_BUY, offer.Id, int.CreateSaturating(nCostNum - Owned(nCostIdx)));
         UIWaitBlock.AwaitAnswer("");
     }

@@ -32,13 +32,14 @@ public static partial class PlayerItemUtils
     static BuyVariableQuery QueryPurchase(int counter, VariableBaseRow? limit)
     {
         int most = limit?.Val ?? -1;
-        int times = UserFunc.GetVariableNumByDailyTimeStamp(counter, 0);
+        int bought = UserFunc.GetVariableNumByDailyTimeStamp(counter, 0);
+        int times = most > 0 ? Math.Min(bought, most) : bought;
         return new()
         {
             evconf = UserFunc.GetEventBaseByEvtAndArgA(EVENT_VARIABLE_BUY, counter),
-            vcost = VariableConf.Instance.GetVariableConfPriceByVarVal(counter, -1),
+            vcost = VariableConf.Instance.PriceAfter(counter, times),
             nMaxTimes = most,
-            nTimes = most > 0 ? Math.Min(times, most) : times,
+            nTimes = times,
         };
     }
 }

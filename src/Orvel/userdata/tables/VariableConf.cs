@@ -39,6 +39,13 @@ public sealed class VariableConf : Singleton<VariableConf>
     public VariableBaseRow? GetVariableConfPriceByVarVal(int idx, int var_val) =>
         Closest(GetVariableConfList(idx, Price), var_val);
 
+    /// <summary>The price that holds after so many purchases of the day.</summary>
+    internal VariableBaseRow? PriceAfter(int idx, int bought)
+    {
+        var prices = GetVariableConfList(idx, Price);
+        return prices.FindAll(row => row.VarVal <= bought).MaxBy(row => row.VarVal) ?? prices.FirstOrDefault();
+    }
+
     /// <summary>The row for a value; without one, an end of the list.</summary>
     static VariableBaseRow? Closest(List<VariableBaseRow> rows, int var_val)
     {

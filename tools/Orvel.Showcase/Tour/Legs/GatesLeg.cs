@@ -56,6 +56,22 @@ sealed class GatesLeg : TownLeg
         yield return OtherGate();
     }
 
+    /// <summary>More than there is room for, all for an old version of the game.</summary>
+    IEnumerable<object> ManyGates()
+    {
+        var gates = Enumerable.Range(3, 12).Select(id => $$"""{"id":{{id}},"name":"Kiln {{id}}","patch":["0.1.0"]}""");
+        GameServerMgr.Instance.ParseGateConfJson(
+            $$"""{"candidates":[{{string.Join(',', gates)}}]}""",
+            bClearOld: false
+        );
+        yield return Tap("UILogin/Gate");
+        yield return WideAndNarrow("many-gates");
+        yield return DrawUp("UILogin/Gates");
+        yield return Tap("the last gate", () => Row("UILogin/Gates/Rows", "Kiln 14"));
+        yield return Reads("UILogin/Info", "0.1.0");
+        yield return Picture("other-version");
+    }
+
     IEnumerable<object> OtherGate()
     {
         using var far = StandInServer.Start(
@@ -83,8 +99,9 @@ sealed class GatesLeg : TownLeg
         yield return WideAndNarrow("gates");
         yield return Back();
         Check(Find("UILogin/Gates") == null, "the back key closes the list");
+        yield return ManyGates();
         yield return Tap("UILogin/Gate");
-        yield return Tap("the other gate", () => Row("UILogin/Gates", FarKiln));
+        yield return Tap("the other gate", () => Row("UILogin/Gates/Rows", FarKiln));
         yield return Reads("UILogin/Gate", FarKiln);
         yield return LogIn();
         Check(Me.mPackage.GetGoldNum() == 100 && far.RecordOf(Me.GetID()).Role.Count == 1, "there he is a new player");

@@ -15,6 +15,8 @@ sealed class ScriptToolsLeg : Leg
     {
         yield return LogIn();
         Run("for name, class in pairs(ScriptInterface) do _G[name] = class end");
+        Prints();
+        yield return FaultyJob();
         yield return QuestGuide();
         yield return GuideParts();
         yield return Messages();
@@ -30,6 +32,28 @@ sealed class ScriptToolsLeg : Leg
     static bool Holds(string condition) => ScriptMgr.Instance.env.Run("return " + condition, "tour") is [true];
 
     static void Expect(string condition) => Check(Holds(condition), condition);
+
+    static void Prints()
+    {
+        TextWriter terminal = Console.Out;
+        using var seen = new StringWriter();
+        Console.SetOut(seen);
+        Run("print('kiln', 3)");
+        Console.SetOut(terminal);
+        Check(seen.ToString().Contains("kiln\t3"), "what a script prints is on the terminal");
+    }
+
+    IEnumerable<object> FaultyJob()
+    {
+        ExpectInLog("the kiln is cold");
+        Run(
+            """
+            When(function() return true end, function() wasDone = true end)
+            When(function() error('the kiln is cold') end, print)
+            """
+        );
+        yield return Until("a job beside one that fails is done", () => Holds("wasDone"), 5);
+    }
 
     IEnumerable<object> QuestGuide()
     {
@@ -178,6 +202,18 @@ sealed class ScriptToolsLeg : Leg
     /// <summary>The curtain closes when the result would have come.</summary>
     static IEnumerable<object> GoOnWithoutResult()
     {
+        Run(
+            """
+            Faulty = {}
+            for _, hook in ipairs{'OnUpdate', 'OnPostPlayerDie', 'OnBattleEnd'} do
+              Faulty[hook] = function() error('the kiln is cold') end
+            end
+            Watcher = {OnUpdate = function() hasUpdated = true end}
+            table.insert(BattleLua.Cur.features, Faulty)
+            table.insert(BattleLua.Cur.features, Watcher)
+            """
+        );
+        yield return Until("the features after one that fails go on", () => Holds("hasUpdated"), 5);
         Run("BattleLua.Cur:Lose() Battle.Cur:TriggerLevelPass()");
         var waiting = Battle.UI!.mLuaUIBattle!.mScrObj!.qDelayCall;
         Check(waiting.Count(call => call.sCall == "ShowResult") == 1, "a lost stage that is won has one result");

@@ -1,5 +1,3 @@
-using System.IO.Compression;
-using System.Security.Cryptography;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -15,37 +13,20 @@ sealed class SettingsLeg : TownLeg
     static string PatchedName => LanguageDefs.sLanguageName == null ? "晚窑老翁" : "Dusk Elder";
 
     /// <summary>
-    /// The patch is the bundle of tables with other names to suggest, and some files for the bar to count.
+    /// The patch brings other names to suggest, a picture more on a sheet that the login shows, and files for the bar to
+    /// count.
     /// </summary>
     public override void Prepare(ShowOptions options)
     {
-        options.Patches = Path.Combine(options.Data, "patches");
-        string root = Path.Combine(options.Patches, "patch");
-        string tables = Path.Combine(root, "conf", "table.bytes");
-        Files.Write(
-            tables,
-            File.ReadAllBytes(Path.Combine(GameEngine.FindContent(), "Bundles/android/conf/table.bytes"))
+        var patches = new PatchFolder(options);
+        patches.Change("conf/table.bytes", ("RandName", _ => "first\tlast\n晚窑\t老翁\n"));
+        patches.Change(
+            "atlas/atlastheme.bytes",
+            ("Theme", list => list.Replace("\"panel\"", "\"new\":{\"rect\":[0,0,8,8]},\"panel\""))
         );
-        using (ZipArchive bundle = ZipFile.Open(tables, ZipArchiveMode.Update))
-        {
-            using Stream names = bundle
-                .Entries.Single(entry => entry.Name.StartsWith("RandName", StringComparison.Ordinal))
-                .Open();
-            names.SetLength(0);
-            names.Write("first\tlast\n晚窑\t老翁\n"u8);
-        }
-
         for (int i = 0; i < 7; i++)
-            Files.Write(Path.Combine(root, $"filler{i}"), [(byte)i]);
-        var entries = Directory.GetFiles(root, "*", SearchOption.AllDirectories).Select(Entry);
-        File.WriteAllText(Path.Combine(options.Patches, "patch.xml"), $"<patches>{string.Concat(entries)}</patches>");
-
-        string Entry(string file)
-        {
-            byte[] bytes = File.ReadAllBytes(file);
-            string md5 = Convert.ToHexStringLower(MD5.HashData(bytes));
-            return $"<file name='{Path.GetRelativePath(root, file)}' md5='{md5}' length='{bytes.Length}'/>";
-        }
+            patches.Add($"filler{i}", [(byte)i]);
+        patches.List();
     }
 
     public override IEnumerable<object> Play()
@@ -53,6 +34,7 @@ sealed class SettingsLeg : TownLeg
         yield return Until("the bar shows the patch under way", () => UILogin.Cur?.imLoad?.Value is > 0.3f and < 1);
         yield return Picture("patch");
         yield return LogIn();
+        Check(AtlasCache.Instance.GetAtlas("Theme")?.Get("new") != null, "the new picture is there at once");
         yield return Tap("UILobby/UISettings");
         yield return Naming();
         yield return GiftCode();
