@@ -41,8 +41,19 @@ public sealed class EfAct : EfObj
             _ => false,
         };
 
+    /// <summary>
+    /// It plays for an act, or has a tag point, and so keeps its own place, turn and size. Anywhere else it is an effect
+    /// like any other, and lies where it is put.
+    /// </summary>
+    internal bool IsOfAct
+    {
+        get => field || tagBind != null;
+        set;
+    }
+
     bool IsInOwnersSpace =>
-        eRotationMode
+        IsOfAct
+        && eRotationMode
             is eUpdateRotationMode.def
                 or eUpdateRotationMode.pl_face_follow
                 or eUpdateRotationMode.fix_global_rot;
@@ -50,6 +61,7 @@ public sealed class EfAct : EfObj
     protected override void OnRenewed()
     {
         base.OnRenewed();
+        IsOfAct = false;
         tagBind = null;
         vOffsetFromConf = default;
         vScaleFromConf = Vector3.One;
@@ -117,6 +129,10 @@ public sealed class EfAct : EfObj
 
     protected override void OnLateStep()
     {
+        base.OnLateStep();
+        if (!IsOfAct)
+            return;
+
         switch (ePositionMode)
         {
             case eUpdatePositionMode.fixpos or eUpdatePositionMode.fixpos_ground:
