@@ -21,6 +21,7 @@ sealed class BeaconRoofLeg : Leg
         Vector3 before = Hero.GetPos();
         yield return Hold(Key.S, 0.3f);
         Check(Hero.GetPos().Z < before.Z - 0.3f, "the player steers again");
+        yield return SwitchSounds();
         yield return Fight("the king calls for help", () => KeepAlive() && Battle.GetNPCListByGroup(3).Count == 3);
         yield return Picture("help");
         PlayerObj king = Battle.GetBoss()!;
@@ -41,6 +42,19 @@ sealed class BeaconRoofLeg : Leg
         Check(!king.IsLive, "the result comes when he is gone");
         yield return Pause(1.5f);
         yield return Picture("result");
+    }
+
+    IEnumerable<object> SwitchSounds()
+    {
+        yield return Back();
+        for (int i = 0; i < 2; i++)
+        {
+            yield return Tap("UIPause/Sound");
+            yield return Tap("UIPause/Music");
+        }
+        yield return Back();
+        SoundSource music = GameAudioPlayer.GetCurrent()!.Music!;
+        Check(music.IsPlaying && music.Clip!.Name == "kiln", "the king's music has outlived the switches of the pause");
     }
 
     IEnumerable<object> Entrance()
