@@ -131,6 +131,10 @@ public class EffectCoreTests : EffectStage
     [InlineData(eUpdatePositionMode.keep_follow_lock_y, eUpdateRotationMode.fix_global_rot, 3, 3, 0)]
     [InlineData(eUpdatePositionMode.tag_point, eUpdateRotationMode.tag_point, 3, 2, 45)]
     [InlineData(eUpdatePositionMode.tag_point_as_parent, eUpdateRotationMode.tag_point_as_parent, 3, 2, 45)]
+    [InlineData(eUpdatePositionMode.fixpos, eUpdateRotationMode.tag_point, 1, 1, 45)]
+    [InlineData(eUpdatePositionMode.fixpos_ground, eUpdateRotationMode.tag_point, 1, 0, 45)]
+    [InlineData(eUpdatePositionMode.fixpos, eUpdateRotationMode.tag_point_as_parent, 1, 1, 45)]
+    [InlineData(eUpdatePositionMode.keep_follow_lock_y, eUpdateRotationMode.tag_point, 3, 1, 45)]
     [InlineData(eUpdatePositionMode.fixpos_ground, eUpdateRotationMode.def, 1, 0, 90)]
     public void Act_effects_hold_their_place_and_turn(
         eUpdatePositionMode place,

@@ -80,28 +80,22 @@ public sealed class EfAct : EfObj
 
     public override void EffectStart()
     {
-        if (IsInOwnersSpace)
-            TakePlace();
+        if (IsInOwnersSpace && tagBind.IsAlive())
+            Node.Position = tagBind.Node.Position + vOffsetFromConf;
+        else if (IsInOwnersSpace)
+            Node.LocalPosition = vOffsetFromConf;
         else if (eRotationMode == eUpdateRotationMode.tag_point_as_parent && tagBind.IsAlive())
         {
             Node.MoveUnder(tagBind.Node, false);
             Node.LocalPosition = default;
             Node.LocalRotation = Quaternion.Identity;
         }
-        RefreshRotation();
-        base.EffectStart();
-    }
-
-    void TakePlace()
-    {
-        if (tagBind.IsAlive())
-            Node.Position = tagBind.Node.Position + vOffsetFromConf;
-        else
-            Node.LocalPosition = vOffsetFromConf;
-        vStartGlobalPos = Node.Position;
         qStartGlobalRot = Node.Rotation;
+        RefreshRotation(); // which takes it to the tag point that it turns with
+        vStartGlobalPos = Node.Position;
         if (ePositionMode == eUpdatePositionMode.fixpos_ground)
             GameSceneEnvironment.SnapToGround(ref vStartGlobalPos);
+        base.EffectStart();
     }
 
     public override void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
