@@ -114,6 +114,8 @@ public class EffectCoreTests : EffectStage
         var veil = effect.Node.Find("veil")!.Get<Renderer>()!;
         veil.Shared = new Material(Known("Tinted", "_TintColor"));
         effect.Node.Find("plain")!.Get<Renderer>()!.Shared = new Material(Known("Plain"));
+        Steps(2);
+        Assert.True(veil.Node.Active); // nobody fades it
         var values = new PropertyBlock();
         foreach (var (alpha, seen) in ((float, bool)[])[(0.1f, false), (0.2f, true), (0, false)])
         {
