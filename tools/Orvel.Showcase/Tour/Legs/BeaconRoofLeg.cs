@@ -9,6 +9,7 @@ sealed class BeaconRoofLeg : Leg
     static readonly Vector2 mark = new(4.6f, 0);
 
     static Battle Battle => Orvel.Battle.Cur!;
+    static GameAudioPlayer Music => GameAudioPlayer.GetCurrent()!;
 
     public override IEnumerable<object> Play()
     {
@@ -53,8 +54,10 @@ sealed class BeaconRoofLeg : Leg
             yield return Tap("UIPause/Music");
         }
         yield return Back();
-        SoundSource music = GameAudioPlayer.GetCurrent()!.Music!;
-        Check(music.IsPlaying && music.Clip!.Name == "kiln", "the king's music has outlived the switches of the pause");
+        Check(
+            Music.IsPlayingMusic() && Music.GetCurMusicName() == "kiln",
+            "the king's music has outlived the switches of the pause"
+        );
     }
 
     IEnumerable<object> Entrance()
@@ -76,10 +79,22 @@ sealed class BeaconRoofLeg : Leg
 
         yield return Until("he speaks", () => Battle.mUIBattle!.IsNPCDialogActive(), 5);
         yield return Tap("UINPCDialog/Skip");
+        float loudest = 0;
+        yield return Until(
+            "the king's music begins",
+            () =>
+            {
+                if (Music.GetCurMusicName() == "kiln")
+                    return true;
+
+                loudest = MathF.Max(loudest, Music.GetMusicVolume());
+                return false;
+            }
+        );
+        Check(loudest < 0.2f, $"the market's tune has stayed faint until then, not risen to {loudest}");
         yield return Shown("UIBossAppear");
         yield return Pause(0.8f);
         Check(Battle.mHoldBattleLogic, "nobody moves during the warning");
-        Check(GameAudioPlayer.GetCurrent()!.Music!.Clip?.Name == "kiln", "the king brings his music");
         yield return Picture("warning");
         yield return Until("the battle goes on", () => !Battle.mHoldBattleLogic && Find("UIBattle/Pause") != null, 5);
         yield return Pause(0.3f);
