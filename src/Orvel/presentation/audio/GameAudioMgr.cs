@@ -207,6 +207,15 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
         return null;
     }
 
+    /// <summary>Whether an event with that tag still has something to be heard.</summary>
+    internal bool IsTagBusy(string tag)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].mStartParams.tag == tag && !lstEvent[i].CheckRelease())
+                return true;
+        return false;
+    }
+
     public GameAudioEvent? FindByTag(string tag)
     {
         for (int i = 0; i < lstEvent.Count; i++)

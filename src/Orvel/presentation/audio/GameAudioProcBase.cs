@@ -75,9 +75,13 @@ public class GameAudioProcBase
         return length;
     }
 
-    protected void CutSounds(bool bForce, bool bImmediate)
+    /// <summary>False when what sounds is to go on.</summary>
+    protected bool CutSounds(bool bForce, bool bImmediate)
     {
-        if (bForce || mConf.mParams.IsCutWithEvent)
-            GameAudioPlayer.GetCurrent()?.InterruptBySessionID(mStartParams.nEventSessionID, bImmediate);
+        if (!bForce && !mConf.mParams.IsCutWithEvent)
+            return false;
+
+        GameAudioPlayer.GetCurrent()?.InterruptBySessionID(mStartParams.nEventSessionID, bImmediate);
+        return true;
     }
 }
