@@ -321,7 +321,12 @@ public partial class PlayerObj
     void DestroyModel()
     {
         if (mModel.IsAlive())
+        {
+            foreach (var piece in mModel.arEfBind) // some have left the model
+                if (piece.IsAlive())
+                    Engine.Destroy(piece.Node);
             Engine.Destroy(mModel.Node);
+        }
         mModel = null;
     }
 

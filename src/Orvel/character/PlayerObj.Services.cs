@@ -95,7 +95,7 @@ public partial class PlayerObj
         var audio = GameAudioMgr.Instance;
         if (!string.IsNullOrEmpty(actaudio.tag))
         {
-            if (actaudio.tagreset == SoundYieldsToOther && audio.FindByTag(actaudio.tag)?.CheckRelease() == false)
+            if (actaudio.tagreset == SoundYieldsToOther && audio.IsTagBusy(actaudio.tag))
                 return;
             if (actaudio.tagreset == SoundCutsOther)
                 audio.InterruptByTag(actaudio.tag, true, false);

@@ -2,7 +2,7 @@ namespace Vorn;
 
 /// <summary>
 /// A film: Motion JPEG with PCM sound in an AVI file. Common converters write that, for example
-/// <c>ffmpeg -i in.mp4 -c:v mjpeg -q:v 4 -c:a pcm_s16le out.avi</c>.
+/// <c>ffmpeg -i in.mp4 -c:v mjpeg -q:v 4 -c:a pcm_s16le -ac 2 out.avi</c>.
 /// </summary>
 public sealed class VideoClip : Asset
 {

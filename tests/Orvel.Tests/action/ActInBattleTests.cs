@@ -43,6 +43,37 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Frames(frames);
     }
 
+    [Fact]
+    public void A_shout_that_is_cut_leaves_its_tag_to_the_next()
+    {
+        foreach (string file in new[] { "shout", "song" })
+            LocalFileUtils.CacheFileLocal($"/audio/{file}.bytes", Zip((file + ".wav", HeardTests.Wave(9))));
+        GameAudioMgr.Instance.LoadConfig(
+            new(
+                "fight",
+                """
+                {"prefix":"","evlist":[{"id":"shout","proc":{"md":0,"res":"shout","param":{"int":1,"vol":"1","pitch":"1"}}},
+                  {"id":"song","proc":{"md":0,"res":"song"}}]}
+                """u8.ToArray()
+            )
+        );
+        ClientSettings.bSoundEffOn = true;
+        var player = new Node("PubAudioPlayer").Add<GameAudioPlayer>();
+        IEnumerable<string> Heard() =>
+            player
+                .arAudioSrcPub.Where(source => source.aud!.IsPlaying && source.fVolumeInterrupt.fCur == 1)
+                .Select(source => source.sResCached);
+        const string Shout = """<Audio frame="2" event="shout" tag="voice" tagreset="2"/>""";
+        for (int i = 0; i < 3; i++)
+        {
+            Play(Shout);
+            Assert.Equal(["shout"], Heard());
+        }
+        Play("""<Audio frame="2" event="song" tag="voice"/>""");
+        Play(Shout);
+        Assert.Equal(["song"], Heard()); // which outlives its act, and is not over
+    }
+
     [Theory]
     [InlineData("""<Aurora frame="2" Ustate="9" Dur="5" Radius="4" Target="enemy"/>""", 0, Mark)]
     [InlineData("""<Aurora frame="2" Ustate="9" Dur="5" Radius="2" Target="all"/>""", Mark, 0)]

@@ -77,6 +77,53 @@ public class AudioEventTests : HeardTests
         Assert.All(Playing, static source => Assert.Equal(0.5f, source.aud!.Volume, 1e-5));
     }
 
+    [Theory]
+    [InlineData(GameAudioTriggerEventComponent.eMode.start)]
+    [InlineData(GameAudioTriggerEventComponent.eMode.enable)]
+    public void What_an_object_repeats_ends_with_it_and_begins_again_with_it(GameAudioTriggerEventComponent.eMode mode)
+    {
+        Define("""{"md":3,"res":"a","interval":0.5}""", "crackle");
+        Define("""{"md":0,"res":"b"}""", "bang");
+        var template = new Node("fire") { Active = false };
+        foreach (string sound in new[] { "crackle", "bang" })
+        {
+            var part = template.Add<GameAudioTriggerEventComponent>();
+            part.sEvent = sound;
+            part.mMode = mode;
+        }
+        var fires = Enumerable.Range(0, 3).Select(_ => Node.Spawn(template)!).ToList();
+        void Show(bool on)
+        {
+            fires.ForEach(fire => fire.Active = on);
+            Step(0.01f);
+            Step(0.01f);
+        }
+        string Running() => string.Join(' ', events.lstEvent.Select(ev => ev.ID).Order());
+        Show(true);
+        string whole = Running();
+        Assert.Equal("bang bang bang crackle crackle crackle", whole);
+        Show(false);
+        Assert.Equal("bang bang bang", Running()); // which plays to its end
+        Step(2);
+        Step(0);
+        Show(true);
+        Assert.Equal(
+            mode == GameAudioTriggerEventComponent.eMode.enable ? whole : "crackle crackle crackle",
+            Running()
+        );
+        Step(2);
+        Step(0);
+        fires.ForEach(fire => fire.Renew());
+        Step(0);
+        Assert.Equal("", Running());
+        Show(true);
+        Assert.Equal(whole, Running());
+        fires.ForEach(Engine.Destroy);
+        Step(2);
+        Step(0);
+        Assert.Equal("", Running());
+    }
+
     [Fact]
     public void Unknown_and_empty_events_are_silent()
     {

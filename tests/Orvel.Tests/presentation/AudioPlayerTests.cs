@@ -111,6 +111,33 @@ public class AudioPlayerTests : HeardTests
         Assert.True(player.IsPlayingMusic());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Either_switch_leaves_the_piece_that_was_asked_for_last(bool askedInSilence)
+    {
+        Write("Music/market", 5);
+        Write("Music/kiln", 5);
+        var settings = GameAudioSettings.Instance;
+        settings.SetMusicOn(!askedInSilence);
+        GameContext.curGameMode = new(new() { mSceneConf = new() { Music = "market" } });
+        settings.ApplyAudioSetting();
+        player.PlayMusic("kiln", false);
+        player.SetMusicVolume(0.3f);
+        settings.SetMusicOn(askedInSilence);
+        foreach (var change in new Action<bool>[] { settings.SetMusicOn, settings.SetSoundOn })
+        {
+            change(false);
+            change(true);
+            Assert.Equal(
+                ("kiln", true, 0.3f),
+                (player.GetCurMusicName(), player.IsPlayingMusic(), player.GetMusicVolume())
+            );
+        }
+        settings.ApplyAudioSetting(); // the next scene, or the end of a story that had a piece of its own
+        Assert.Equal("market", player.GetCurMusicName());
+    }
+
     [Fact]
     public void Sounds_of_a_scene_take_the_volume_once()
     {

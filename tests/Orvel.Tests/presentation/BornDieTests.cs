@@ -69,6 +69,33 @@ public class BornDieTests : EffectStage
     }
 
     [Fact]
+    public void In_the_pause_he_waits()
+    {
+        var born = hero.Node.Add<PlayerBornEffect>();
+        var place = hero.GetPos();
+        born.Init(PlayerBornEffectConfMgr.Instance.GetBornEffConf("drop"));
+        void Second()
+        {
+            for (int i = 0; i < 10; i++)
+                engine.Step(0.1f);
+        }
+        fight.SetPauseAll(true);
+        Second();
+        Assert.False(hero.mModel!.Node.Active);
+        fight.SetPauseAll(false);
+        for (int i = 0; i < 3; i++)
+            engine.Step(0.1f);
+        fight.SetPauseAll(true);
+        var onTheWay = hero.GetPos();
+        Second();
+        Assert.True(hero.mModel.Node.Active && onTheWay != place);
+        Assert.Equal(onTheWay, hero.GetPos());
+        fight.SetPauseAll(false);
+        Second();
+        Assert.Equal((place, false), (hero.GetPos(), born.IsAlive()));
+    }
+
+    [Fact]
     public void A_restart_without_a_record_shows_the_model()
     {
         var born = hero.Node.Add<PlayerBornEffect>();

@@ -60,6 +60,43 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
+    public void A_piece_that_moves_along_a_curve_begins_each_use_at_its_start()
+    {
+        Templates(("rocket", Effect("EfObj", """ }, { "type": "EfAnim", "cvX": [[0, 0], [1, 1]] """)));
+        for (int i = 0; i < 2; i++)
+        {
+            var rocket = effects.StartEffect("rocket", null)!;
+            Frames(5);
+            Assert.Equal(5 * Frame, rocket.Node.LocalPosition.X, 4);
+            rocket.Node.Active = false;
+        }
+    }
+
+    [Fact]
+    public void Pieces_that_have_left_a_model_go_with_it()
+    {
+        WriteBundle(
+            "playermodel1052",
+            (
+                "1052.node.json",
+                """
+                { "name": "1052", "components": [ { "type": "PlayerModelInfo" } ],
+                  "nodes": [ { "name": "halo", "components": [ { "type": "EfBind", "eMode": "lock_rotate" } ] } ] }
+                """
+            )
+        );
+        foreach (var (model, halos) in ((string, int)[])[("1052", 1), ("1052", 1), ("1051", 0)])
+        {
+            hero.ChangeModel(model);
+            Frames(1);
+            Assert.Equal(
+                halos,
+                Enumerable.Range(0, effects.Node.ChildCount).Count(i => effects.Node.Child(i).Name == "halo")
+            );
+        }
+    }
+
+    [Fact]
     public void The_first_that_has_ended_is_used_again()
     {
         var first = effects.StartEffect("glow", null)!;

@@ -114,6 +114,8 @@ public class EffectCoreTests : EffectStage
         var veil = effect.Node.Find("veil")!.Get<Renderer>()!;
         veil.Shared = new Material(Known("Tinted", "_TintColor"));
         effect.Node.Find("plain")!.Get<Renderer>()!.Shared = new Material(Known("Plain"));
+        Steps(2);
+        Assert.True(veil.Node.Active); // nobody fades it
         var values = new PropertyBlock();
         foreach (var (alpha, seen) in ((float, bool)[])[(0.1f, false), (0.2f, true), (0, false)])
         {
@@ -131,6 +133,10 @@ public class EffectCoreTests : EffectStage
     [InlineData(eUpdatePositionMode.keep_follow_lock_y, eUpdateRotationMode.fix_global_rot, 3, 3, 0)]
     [InlineData(eUpdatePositionMode.tag_point, eUpdateRotationMode.tag_point, 3, 2, 45)]
     [InlineData(eUpdatePositionMode.tag_point_as_parent, eUpdateRotationMode.tag_point_as_parent, 3, 2, 45)]
+    [InlineData(eUpdatePositionMode.fixpos, eUpdateRotationMode.tag_point, 1, 1, 45)]
+    [InlineData(eUpdatePositionMode.fixpos_ground, eUpdateRotationMode.tag_point, 1, 0, 45)]
+    [InlineData(eUpdatePositionMode.fixpos, eUpdateRotationMode.tag_point_as_parent, 1, 1, 45)]
+    [InlineData(eUpdatePositionMode.keep_follow_lock_y, eUpdateRotationMode.tag_point, 3, 1, 45)]
     [InlineData(eUpdatePositionMode.fixpos_ground, eUpdateRotationMode.def, 1, 0, 90)]
     public void Act_effects_hold_their_place_and_turn(
         eUpdatePositionMode place,

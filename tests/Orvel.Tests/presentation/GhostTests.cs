@@ -42,6 +42,34 @@ public class GhostTests : EffectStage
         Assert.False(ghost.IsAlive());
     }
 
+    [Fact]
+    public void It_has_none_of_the_effects_that_hang_on_the_bones()
+    {
+        Templates(
+            (
+                "it",
+                Effect(
+                    "EfAct",
+                    """, "ePositionMode": "tag_point_as_parent", "eRotationMode": "tag_point_as_parent" """,
+                    """{ "name": "ring", "components": [ { "type": "MeshRenderer" } ] }"""
+                )
+            )
+        );
+        var chest = hero.mModel!.GetTagPointByName("Chest")!.Node;
+        chest.Add<ParticleRenderer>();
+        for (int i = 0; i < 2; i++)
+        {
+            var effect = hero.mActEffectMgr!.StartActEffect(new() { sEffectPrefab = "it", sBindName = "Chest" })!;
+            var ghost = hero.mGhostMgr!.PlayCustom(new() { fLifeTime = 9 })!;
+            Steps(2);
+            var seen = new List<Renderer>();
+            ghost.Node.AllBelow(seen);
+            Assert.Equal(["Body", "Blade"], seen.Select(part => part.Node.Name));
+            Assert.Equal((chest, true), (effect.Node.Parent, effect.Node.IsLive));
+            effect.Node.Active = false;
+        }
+    }
+
     [Theory]
     [InlineData(PlayerGhost.HIDEPART.HP_NONE, true)]
     [InlineData(PlayerGhost.HIDEPART.HP_WEAPON, true)]

@@ -67,6 +67,37 @@ public class MaterialEffectTests : EffectStage
         Assert.Null(look.mCurInput);
     }
 
+    [Theory]
+    [InlineData(ePlayerMaterialEffectType.outline_w, "_OutlineW", 0.25f, 0.7f)]
+    [InlineData(ePlayerMaterialEffectType.override_toon_shade_color, "_LightColor", 0, 0)]
+    public void After_a_flash_the_body_is_itself_again_below_an_effect_that_changes_little(
+        ePlayerMaterialEffectType kind,
+        string property,
+        float value,
+        float light
+    )
+    {
+        body.Own!.Set(Shader.Id("_LightColor"), new Color(0.7f, 0.5f, 0.5f)); // the stage's
+        look.mMInput.RegInput(new Wish(1, kind));
+        for (int i = 0; i < 2; i++)
+        {
+            look.Update(Frame);
+            Assert.Equal(
+                (toon, new Color(0.2f, 0.4f, 0.6f), value, light),
+                (
+                    body.Own.Shader,
+                    body.Own.GetColor(Color),
+                    body.Own.GetVector(Shader.Id(property)).X,
+                    body.Own.GetColor(Shader.Id("_LightColor")).R
+                )
+            );
+            Hit(1);
+            look.Update(0.1f);
+            Assert.Equal("Player/StatusS", body.Own.Shader!.Name);
+            look.Update(0.2f);
+        }
+    }
+
     [Fact]
     public void Super_armour_glows_and_answers_hits_in_white()
     {

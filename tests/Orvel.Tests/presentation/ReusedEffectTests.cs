@@ -112,6 +112,96 @@ public sealed class ReusedEffectTests : EffectStage
         }
     }
 
+    /// <summary>Each shows "it" at the chest of a hero.</summary>
+    static readonly Dictionary<string, Func<ReusedEffectTests, PlayerObj, EfObj>> places = new()
+    {
+        ["an act"] = (_, hero) =>
+        {
+            hero.mActEffectMgr!.StartActEffect(new() { sEffectPrefab = "it", sBindName = "Chest" });
+            return hero.mActEffectMgr.lstEffObj[^1];
+        },
+        ["a script"] = (_, hero) =>
+        {
+            hero.StartActEffectWParams("it", "Offset=0,1,0");
+            return hero.mActEffectMgr!.lstEffObj[^1];
+        },
+        ["a hit that binds it"] = (t, hero) => t.Strike(hero, bind: true),
+        ["a hit"] = (t, hero) => t.Strike(hero, bind: false),
+        ["the stage"] = (t, hero) => t.fight.SpawnPubEffect("it", Chest(hero).Position, 0)!.Get<EfObj>()!,
+        ["a ustate"] = (_, hero) =>
+            new Ustate(hero.mUstateMgr!) { mConfig = new() }.SpawnEfObj("it", "Chest", "", false)!,
+        ["a projectile"] = (_, hero) =>
+        {
+            var effect = BattlePubEffectContainer.Lend("it", Chest(hero))!;
+            effect.EffectStart();
+            return effect;
+        },
+    };
+
+    public static TheoryData<string, string> Places =>
+        new(
+            from place in places.Keys
+            from type in (string[])["EfObj", "EfAct", "EfAct\", \"ePositionMode\": \"fixpos", "EfHitBlast"]
+            select (place, type)
+        );
+
+    readonly HitEffectMgr hits = new();
+
+    static Node Chest(PlayerObj hero) => hero.mModel!.GetTagPointByName("Chest")!.Node;
+
+    EfObj Strike(PlayerObj victim, bool bind)
+    {
+        var conf = new PlayerHitProEffectObjConf
+        {
+            file = "it",
+            sTargBindPt = "Chest",
+            nPosType = 2,
+            scale = 1,
+            bind = bind,
+        };
+        hits.AddHitEffect_Player(conf, new() { plTarget = victim });
+        return hits.lstActiveHitEff[^1];
+    }
+
+    [Theory, MemberData(nameof(Places))]
+    public void Of_any_class_it_begins_where_its_use_says_and_moves_with_what_carries_it(string use, string type)
+    {
+        Templates(("it", Effect(type)));
+        var other = Hero(2, new(-3, 0, 2));
+        foreach (var carrier in (PlayerObj[])[hero, other, hero])
+        {
+            var effect = places[use](this, carrier);
+            Steps(2);
+            var from = Chest(carrier).Position;
+            Assert.Equal(from, effect.Node.Position);
+            carrier.Node.Position += Vector3.UnitX;
+            Steps(2);
+            bool stays = use is "a hit" or "the stage" || (use is "an act" or "a script" && type.Contains("fixpos"));
+            Assert.Equal(stays ? from : from + Vector3.UnitX, effect.Node.Position);
+            effect.fTimeEllaps = 9;
+            effect.Node.Active = false;
+            hits.Update(0, 1);
+            Public.DoUpdate(Frame);
+            if (use == "a projectile")
+                BattlePubEffectContainer.TakeBack(effect);
+        }
+    }
+
+    [Fact]
+    public void In_the_stage_an_effect_of_acts_keeps_the_size_and_turn_that_it_is_given()
+    {
+        Templates(("it", Effect("EfAct")));
+        for (int i = 1; i <= 2; i++)
+        {
+            var effect = fight.SpawnPubEffect("it", default, 30 * i)!.Get<EfObj>()!;
+            effect.SetScale(2);
+            Public.DoUpdate(Frame);
+            Steps(2);
+            Assert.Equal((30 * i, 2), (MathF.Round(effect.Node.Euler.Y), effect.Node.LocalScale.X));
+            End(effect.Node);
+        }
+    }
+
     [Fact]
     public void One_that_hung_on_a_bone_is_with_its_character_again()
     {

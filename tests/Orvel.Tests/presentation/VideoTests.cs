@@ -47,6 +47,17 @@ public class VideoTests : CleanState
         Assert.Empty(log.Errors);
     }
 
+    [Fact]
+    public void A_built_in_film_needs_no_bundle_and_gives_way_to_a_downloaded_one()
+    {
+        Files.Write(Path.Combine(Files.Content, "Object/Film/intro.avi"), Film());
+        var builtIn = VideoResourceMgr.Instance.GetVideo("Object/Film/intro");
+        Assert.Equal(0.2f, builtIn!.Length, 3);
+        Assert.Empty(log.Errors);
+        LocalFileUtils.CacheFileLocal("/video/videointro.bytes", Zip(("intro.avi", Film())));
+        Assert.NotSame(builtIn, VideoResourceMgr.Instance.GetVideo("Object/Film/intro"));
+    }
+
     [Theory]
     [InlineData(true, "", true)]
     [InlineData(true, "1", false)]

@@ -297,6 +297,29 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
+    public void Without_its_last_parameter_music_keeps_its_volume_and_a_sound_has_its_full_one()
+    {
+        foreach (string piece in new[] { "market", "kiln" })
+            LocalFileUtils.CacheFileLocal($"/music/music{piece}.bytes", Zip(($"{piece}.wav", HeardTests.Wave(1))));
+        HeardTests.Sound("crack");
+        (ClientSettings.bMusicOn, ClientSettings.bSoundEffOn) = (true, true);
+        var player = new Node("PubAudioPlayer").Add<GameAudioPlayer>();
+        foreach (
+            var (song, name, volume) in ((string, string, float)[])
+                [("market|0.3", "market", 0.3f), ("kiln", "kiln", 0.3f), ("market|0", "market", 0)]
+        )
+        {
+            Do((eBLLInstructionType.play_music, song));
+            Assert.Equal((name, volume), (player.GetCurMusicName(), player.GetMusicVolume()));
+        }
+        foreach (var (sound, strength) in ((string, float)[])[("crack|0.5", 0.5f), ("crack", 1), ("crack|0", 0)])
+        {
+            Do((eBLLInstructionType.play_audio_event, sound));
+            Assert.Equal(strength, GameAudioMgr.Instance.lstEvent[^1].mStartParams.str);
+        }
+    }
+
+    [Fact]
     public void A_trigger_that_is_closed_lets_the_stage_be_and_opened_again_loses_it()
     {
         BLLTrigger defeat = Add(

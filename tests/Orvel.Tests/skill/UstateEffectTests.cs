@@ -48,6 +48,32 @@ public sealed class UstateEffectTests : EffectStage
     }
 
     [Fact]
+    public void A_beam_is_seen_only_while_its_caster_is_there()
+    {
+        PlayerObj first = Hero(2, new(0, 0, 4)),
+            second = Hero(3, new(0, 0, 6));
+        bool SeenFrom(PlayerObj caster)
+        {
+            hero.mUstateMgr!.Update(Frame);
+            engine.Step(Frame);
+            var beam = hero.mActEffectMgr!.lstEffObj[0].Node;
+            float length = Vector3.Distance(caster.GetPos(), hero.GetPos());
+            return beam is { Active: true, Hidden: false } && MathF.Abs(beam.LocalScale.Z - length) < 0.1f;
+        }
+        hero.mUstateMgr!.AddUstate(12, 99, 1, 1, first, null);
+        Assert.True(SeenFrom(first));
+        first.Node.Active = false;
+        Assert.False(SeenFrom(first));
+        first.Node.Active = true;
+        Assert.True(SeenFrom(first));
+        Engine.DestroyNow(first.Node);
+        Assert.False(SeenFrom(first));
+        hero.mUstateMgr.Remove(12);
+        hero.mUstateMgr.AddUstate(12, 99, 1, 1, second, null);
+        Assert.True(SeenFrom(second));
+    }
+
+    [Fact]
     public void The_end_of_a_state_stops_no_sound_of_a_neighbour()
     {
         GameAudioMgr.Instance.LoadConfig(

@@ -18,4 +18,7 @@ public sealed class HitEffStartParam
 
     /// <summary>From <see cref="trTarg"/> to the effect.</summary>
     public Vector3 vOffset;
+
+    /// <summary>Whether the effect goes along with the victim.</summary>
+    internal bool IsBound => conf == null || conf.bind;
 }

@@ -168,9 +168,21 @@ public class HitEffectMgr
 
         effect.Node.Active = true;
         effect.Node.LocalEuler = new(0, start.fFace, 0);
-        effect.Node.Get<EfHitBase>()?.Init(start);
+        if (effect is EfHitBase hit)
+            hit.Init(start);
+        else
+            StartPlain(effect, start);
         effect.mUpdateMode = eTimeUpdateMode.manual;
         lstActiveHitEff.Add(effect);
+    }
+
+    /// <summary>An effect that is not made for hits.</summary>
+    static void StartPlain(EfObj effect, HitEffStartParam start)
+    {
+        if (start.trTarg.IsAlive())
+            effect.PlaceAt(start.trTarg, start.vOffset, start.IsBound);
+        effect.SetScale(start.fScale);
+        effect.EffectStart();
     }
 
     EfObj? TakeEnded(string name)

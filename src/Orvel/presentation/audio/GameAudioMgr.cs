@@ -24,6 +24,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     {
         ustate = 1,
         shoot,
+        part,
     }
 
     /// <summary>
@@ -164,12 +165,14 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
                 lstEvent[i].Interrupt(false, bImmediate);
     }
 
-    /// <summary>Interrupts only the parts that would go on for ever.</summary>
-    internal void EndRepeatsByCaller(long id)
+    /// <summary>Interrupts only the parts that would go on for ever. False when there were none.</summary>
+    internal bool EndRepeatsByCaller(long id)
     {
+        bool any = false;
         for (int i = 0; i < lstEvent.Count; i++)
             if (lstEvent[i].mStartParams.caller == id)
-                lstEvent[i].mProc?.EndRepeats();
+                any |= lstEvent[i].mProc?.EndRepeats() == true;
+        return any;
     }
 
     public void InterruptByTag(string tag, bool bForceInterrupt, bool bImmediate)
@@ -202,6 +205,15 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
             if (lstEvent[i].ID == sID)
                 return lstEvent[i];
         return null;
+    }
+
+    /// <summary>Whether an event with that tag still has something to be heard.</summary>
+    internal bool IsTagBusy(string tag)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].mStartParams.tag == tag && !lstEvent[i].CheckRelease())
+                return true;
+        return false;
     }
 
     public GameAudioEvent? FindByTag(string tag)

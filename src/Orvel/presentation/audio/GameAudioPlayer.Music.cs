@@ -3,6 +3,9 @@ namespace Orvel;
 // One piece of music at a time, again and again.
 public partial class GameAudioPlayer
 {
+    /// <summary>The piece that was asked for last, also while music is off.</summary>
+    internal string MusicAsked { get; private set; } = "";
+
     bool HasMusic => Music.IsAlive() && Music.Clip.IsAlive();
 
     /// <summary>
@@ -10,6 +13,7 @@ public partial class GameAudioPlayer
     /// </summary>
     public void PlayMusic(string sFile, bool bForceRestart)
     {
+        MusicAsked = sFile;
         if (!Music.IsAlive() || !ClientSettings.bMusicOn || (!bForceRestart && GetCurMusicName() == sFile))
             return;
 
@@ -37,13 +41,14 @@ public partial class GameAudioPlayer
 
     public float GetMusicVolume() => HasMusic ? fVolumeMusic.fCur : 0;
 
+    /// <summary>Nothing without a piece; while music is off, it is that of the next one.</summary>
     public void SetMusicVolume(float fVol)
     {
-        if (!HasMusic)
+        if (!Music.IsAlive() || (!HasMusic && ClientSettings.bMusicOn))
             return;
 
         fVolumeMusic.StartFresh(fVol);
-        Music!.Volume = fVol;
+        Music.Volume = fVol;
     }
 
     public void MusicVolumeFade(float fVolDest, float fTime) => fVolumeMusic.StartByTime(fVolDest, fTime);

@@ -25,8 +25,8 @@ public class GameAudioProcBase
     /// </summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
 
-    /// <summary>Interrupts what repeats in this part, and nothing else.</summary>
-    internal virtual void EndRepeats() { }
+    /// <summary>Interrupts what repeats in this part, and nothing else. False when nothing did.</summary>
+    internal virtual bool EndRepeats() => false;
 
     /// <summary>Moves the place from which the part sounds, also for what it starts later.</summary>
     public virtual void Move(Vector3 pos) => mStartParams.vEmitPos = pos;
@@ -75,9 +75,13 @@ public class GameAudioProcBase
         return length;
     }
 
-    protected void CutSounds(bool bForce, bool bImmediate)
+    /// <summary>False when what sounds is to go on.</summary>
+    protected bool CutSounds(bool bForce, bool bImmediate)
     {
-        if (bForce || mConf.mParams.IsCutWithEvent)
-            GameAudioPlayer.GetCurrent()?.InterruptBySessionID(mStartParams.nEventSessionID, bImmediate);
+        if (!bForce && !mConf.mParams.IsCutWithEvent)
+            return false;
+
+        GameAudioPlayer.GetCurrent()?.InterruptBySessionID(mStartParams.nEventSessionID, bImmediate);
+        return true;
     }
 }

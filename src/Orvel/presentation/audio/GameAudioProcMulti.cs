@@ -45,10 +45,12 @@ public sealed class GameAudioProcMulti : GameAudioProcBase
             child.Interrupt(bForce, bImmediate);
     }
 
-    internal override void EndRepeats()
+    internal override bool EndRepeats()
     {
+        bool any = false;
         foreach (var child in lstProc)
-            child.EndRepeats();
+            any |= child.EndRepeats();
+        return any;
     }
 
     public override void Move(Vector3 pos)

@@ -58,7 +58,7 @@ public sealed class GameAudioProcMultiRandom : GameAudioProcBase
 
     public override void Interrupt(bool bForce, bool bImmediate) => mChild?.Interrupt(bForce, bImmediate);
 
-    internal override void EndRepeats() => mChild?.EndRepeats();
+    internal override bool EndRepeats() => mChild?.EndRepeats() ?? false;
 
     public override void Move(Vector3 pos)
     {

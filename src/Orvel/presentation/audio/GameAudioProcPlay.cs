@@ -13,7 +13,7 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
     /// <summary>The file has been played, or will not be.</summary>
     public bool bTriggered;
 
-    /// <summary>Seconds that the sound lasts; 0 until it has begun.</summary>
+    /// <summary>Seconds that the sound lasts; 0 until it has begun, and when it has been cut.</summary>
     public float _fAudLen;
 
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
@@ -55,7 +55,8 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
     public override void Interrupt(bool bForce, bool bImmediate)
     {
         Stop();
-        CutSounds(bForce, bImmediate);
+        if (CutSounds(bForce, bImmediate))
+            _fAudLen = 0;
     }
 
     public override void Move(Vector3 pos)
@@ -64,5 +65,5 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
         GameAudioPlayer.GetCurrent()?.MoveAudSrc(this, pos);
     }
 
-    public override bool CheckRelease() => bTriggered && fTime - mConf.fDelay >= _fAudLen;
+    public override bool CheckRelease() => bTriggered && (_fAudLen == 0 || fTime - mConf.fDelay >= _fAudLen);
 }

@@ -42,7 +42,12 @@ public sealed class GameAudioProcRepeat : GameAudioProcBase
         CutSounds(bForce, bImmediate);
     }
 
-    internal override void EndRepeats() => Interrupt(false, false);
+    internal override bool EndRepeats()
+    {
+        bool repeats = !bStopped;
+        Interrupt(false, false);
+        return repeats;
+    }
 
     public override bool CheckRelease() => bStopped;
 }

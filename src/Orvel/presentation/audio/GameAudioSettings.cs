@@ -14,22 +14,31 @@ public sealed class GameAudioSettings : Singleton<GameAudioSettings>
 
         setting = on;
         Settings.Set(key, on ? 1 : 0);
-        ApplyAudioSetting();
+        if (GameAudioPlayer.GetCurrent() is not { } player)
+            return;
+
+        Obey(player);
+        player.PlayMusic(player.MusicAsked, false);
     }
 
-    /// <summary>Has the player follow the switches; the scene's music begins when music is on.</summary>
+    /// <summary>Has the player follow the switches, and begins the scene's music.</summary>
     public void ApplyAudioSetting()
     {
         if (GameAudioPlayer.GetCurrent() is not { } player)
             return;
 
+        Obey(player);
+        if (GameContext.mCurGameMode is not { SceneConf.Music: { Length: > 0 } music } mode)
+            return;
+
+        player.PlayMusic(music, false);
+        player.SetMusicVolume(mode.GetMusicVolume());
+    }
+
+    static void Obey(GameAudioPlayer player)
+    {
         if (player.Music.IsAlive())
             player.Music.Active = ClientSettings.bMusicOn;
-        if (ClientSettings.bMusicOn && GameContext.mCurGameMode is { SceneConf.Music: { Length: > 0 } music } mode)
-        {
-            player.PlayMusic(music, false);
-            player.SetMusicVolume(mode.GetMusicVolume());
-        }
         if (player.AudioUI.IsAlive())
             player.AudioUI.Volume = ClientSettings.bSoundEffOn ? 1 : 0;
     }

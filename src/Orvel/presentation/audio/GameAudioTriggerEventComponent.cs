@@ -2,7 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Triggers an audio event when its object starts, or each time it is switched on.</summary>
+/// <summary>
+/// Triggers an audio event when its object starts, or each time it is switched on. What repeats sounds as long as the
+/// object is on.
+/// </summary>
 [Script("OrvelAudio.GameAudioTriggerEventComponent")]
 public sealed class GameAudioTriggerEventComponent : Component
 {
@@ -15,13 +18,40 @@ public sealed class GameAudioTriggerEventComponent : Component
     public string sEvent = "";
     public eMode mMode = eMode.enable;
 
-    protected override void OnFirstStep() => TriggerIn(eMode.start);
+    /// <summary>0 until it has triggered something.</summary>
+    long caller;
+    bool endedRepeats;
 
-    protected override void OnEnabled() => TriggerIn(eMode.enable);
-
-    void TriggerIn(eMode mode)
+    protected override void OnFirstStep()
     {
-        if (mMode == mode && !string.IsNullOrEmpty(sEvent))
-            GameAudioMgr.Instance.TriggerSimple(sEvent);
+        if (mMode == eMode.start)
+            Trigger();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (mMode == eMode.enable || endedRepeats)
+            Trigger();
+    }
+
+    protected override void OnDisabled() =>
+        endedRepeats = caller != 0 && GameAudioMgr.Instance.EndRepeatsByCaller(caller);
+
+    protected override void OnRenewed() => endedRepeats = false;
+
+    void Trigger()
+    {
+        if (string.IsNullOrEmpty(sEvent))
+            return;
+
+        if (caller == 0)
+            caller = GameAudioMgr.CallerKey(GameAudioMgr.NewSession(), GameAudioMgr.eCaller.part, 0);
+        var start = new GameAudioEventStartParams
+        {
+            str = 1,
+            tag = "",
+            caller = caller,
+        };
+        GameAudioMgr.Instance.Trigger(sEvent, start, false);
     }
 }

@@ -21,7 +21,9 @@ public sealed class PlayerBornEffect : Component
     [NotData]
     public Vector3 vOriPos;
 
-    /// <summary>Seconds since the start, including those in which the model was hidden.</summary>
+    /// <summary>
+    /// Seconds of the battle since the start, including those in which the model was hidden.
+    /// </summary>
     [NotData]
     public float fTimeEllaps;
 
@@ -57,7 +59,7 @@ public sealed class PlayerBornEffect : Component
         Run(crBorn(mPlayer, conf));
     }
 
-    protected override void OnStep() => fTimeEllaps += Clock.Delta;
+    protected override void OnStep() => fTimeEllaps += Clock.Delta * BattlePubEffectContainer.GetTimeScale();
 
     IEnumerator<Wait> crBorn(PlayerObj player, PlayerBornEffectConf conf)
     {
@@ -70,7 +72,8 @@ public sealed class PlayerBornEffect : Component
         {
             hidden = player.mModel.Node;
             hidden.Active = false;
-            yield return Wait.Seconds(conf.modeleff.fShowDelay);
+            while (fTimeEllaps < conf.modeleff.fShowDelay)
+                yield return Wait.Frame;
             ShowModel();
         }
         player.mStateMgr?.SetStateByParam(conf.modeleff.nAppearState);

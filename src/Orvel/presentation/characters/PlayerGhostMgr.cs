@@ -39,6 +39,10 @@ public sealed class PlayerGhostMgr : Component
     /// <summary>Leaves only the body: no effects, one material each, nothing that moves.</summary>
     public void ClearEffect(Node obj)
     {
+        var effects = new List<EfObj>();
+        obj.AllBelow(effects, true);
+        foreach (var effect in effects)
+            Engine.Destroy(effect.Node);
         obj.AllBelow(renderers, true);
         if (renderers.Count == 0)
             Engine.Destroy(obj);
@@ -47,6 +51,8 @@ public sealed class PlayerGhostMgr : Component
             renderer.Node.Active = true;
             if (renderer.Node.Tag == EffectTag)
                 Engine.Destroy(renderer.Node);
+            else if (renderer is ParticleRenderer)
+                Engine.Destroy(renderer);
             else if (renderer.SharedAll.Length > 1)
                 renderer.SharedAll = [renderer.Shared];
         }

@@ -41,8 +41,19 @@ public sealed class EfAct : EfObj
             _ => false,
         };
 
+    /// <summary>
+    /// It plays for an act, or has a tag point, and so keeps its own place, turn and size. Anywhere else it is an effect
+    /// like any other, and lies where it is put.
+    /// </summary>
+    internal bool IsOfAct
+    {
+        get => field || tagBind != null;
+        set;
+    }
+
     bool IsInOwnersSpace =>
-        eRotationMode
+        IsOfAct
+        && eRotationMode
             is eUpdateRotationMode.def
                 or eUpdateRotationMode.pl_face_follow
                 or eUpdateRotationMode.fix_global_rot;
@@ -50,6 +61,7 @@ public sealed class EfAct : EfObj
     protected override void OnRenewed()
     {
         base.OnRenewed();
+        IsOfAct = false;
         tagBind = null;
         vOffsetFromConf = default;
         vScaleFromConf = Vector3.One;
@@ -68,28 +80,22 @@ public sealed class EfAct : EfObj
 
     public override void EffectStart()
     {
-        if (IsInOwnersSpace)
-            TakePlace();
+        if (IsInOwnersSpace && tagBind.IsAlive())
+            Node.Position = tagBind.Node.Position + vOffsetFromConf;
+        else if (IsInOwnersSpace)
+            Node.LocalPosition = vOffsetFromConf;
         else if (eRotationMode == eUpdateRotationMode.tag_point_as_parent && tagBind.IsAlive())
         {
             Node.MoveUnder(tagBind.Node, false);
             Node.LocalPosition = default;
             Node.LocalRotation = Quaternion.Identity;
         }
-        RefreshRotation();
-        base.EffectStart();
-    }
-
-    void TakePlace()
-    {
-        if (tagBind.IsAlive())
-            Node.Position = tagBind.Node.Position + vOffsetFromConf;
-        else
-            Node.LocalPosition = vOffsetFromConf;
-        vStartGlobalPos = Node.Position;
         qStartGlobalRot = Node.Rotation;
+        RefreshRotation(); // which takes it to the tag point that it turns with
+        vStartGlobalPos = Node.Position;
         if (ePositionMode == eUpdatePositionMode.fixpos_ground)
             GameSceneEnvironment.SnapToGround(ref vStartGlobalPos);
+        base.EffectStart();
     }
 
     public override void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
@@ -117,6 +123,10 @@ public sealed class EfAct : EfObj
 
     protected override void OnLateStep()
     {
+        base.OnLateStep();
+        if (!IsOfAct)
+            return;
+
         switch (ePositionMode)
         {
             case eUpdatePositionMode.fixpos or eUpdatePositionMode.fixpos_ground:

@@ -37,5 +37,5 @@ public class EfHitBase : EfObj
     }
 
     /// <summary>Whether the effect is to be placed in this late step.</summary>
-    protected bool Follows(HitEffStartParam start) => bFirstUpdate || start.conf == null || start.conf.bind;
+    protected bool Follows(HitEffStartParam start) => bFirstUpdate || start.IsBound;
 }

@@ -15,6 +15,7 @@ public sealed class EfHitBlast : EfHitBase
 
     protected override void OnLateStep()
     {
+        base.OnLateStep();
         if (mStartParam is not { } start || !bKeepFollow)
             return;
 

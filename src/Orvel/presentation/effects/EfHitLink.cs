@@ -5,6 +5,7 @@ public sealed class EfHitLink : EfHitBase
 {
     protected override void OnLateStep()
     {
+        base.OnLateStep();
         if (mStartParam is not { } start)
             return;
 

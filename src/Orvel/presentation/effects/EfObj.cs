@@ -48,6 +48,10 @@ public class EfObj : Component
 
     readonly List<ClipState> lstChildAnimationState = [];
 
+    /// <summary>With this the effect moves, whatever it hangs under; null for nothing.</summary>
+    Node? carrier;
+    Vector3 fromCarrier;
+
     static EfObj() => StaticState.Register(() => bIsPlayingInEditorScene = false);
 
     /// <summary>False from the moment that a pool hands it out again.</summary>
@@ -79,6 +83,7 @@ public class EfObj : Component
         nIDGen = 0;
         oOwnerObject = null;
         mcbGetTimeScale = null;
+        carrier = null;
         if (HasAll(arPS) && HasAll(arAnt) && HasAll(arChildAnimation) && HasAll(arSubTiming))
             TakeClipStates();
         else
@@ -112,6 +117,20 @@ public class EfObj : Component
         _EffectUpdate(Clock.Delta, 1);
         if (IsEnded())
             Node.Active = false;
+    }
+
+    protected override void OnLateStep()
+    {
+        if (carrier.IsAlive())
+            Node.Position = carrier.Position + fromCarrier;
+    }
+
+    /// <summary>Puts the effect beside a point, from where it moves with it if wanted.</summary>
+    internal void PlaceAt(Node point, Vector3 offset, bool follow)
+    {
+        Node.Position = point.Position + offset;
+        carrier = follow ? point : null;
+        fromCarrier = offset;
     }
 
     /// <summary>Finds the parts that the clock drives; needed again only when parts have been added.</summary>

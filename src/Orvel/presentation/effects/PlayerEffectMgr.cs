@@ -56,6 +56,7 @@ public sealed class PlayerEffectMgr : Component
 
         var go = effect.Node;
         go.MoveUnder(Node, true);
+        go.Position = Node.Position; // for uses that do not place an effect of its class
         go.Active = true;
         if (bNeedAutoSetLayer)
             GameUtils.SetLayerRecursive(go, mPlayer.Node.Layer);
@@ -107,19 +108,31 @@ public sealed class PlayerEffectMgr : Component
 
         effect.oOwnerObject = this;
         effect.mUpdateMode = eTimeUpdateMode.manual;
-        var act = effect as EfAct;
-        if (act != null)
+        string bind = string.IsNullOrEmpty(EffConf.sBindName) ? DefaultBind : EffConf.sBindName;
+        var point = mPlayer!.mModel!.GetTagPointByName(bind);
+        if (effect is not EfAct act)
         {
-            string point = string.IsNullOrEmpty(EffConf.sBindName) ? DefaultBind : EffConf.sBindName;
-            act.tagBind = mPlayer!.mModel!.GetTagPointByName(point);
-            act.vOffsetFromConf = EffConf.vOffset;
-            act.vScaleFromConf = new(EffConf.fScale);
-            act.fTimeScaleSelf = EffConf.fTimeScale;
-            SetPositionMode(act, EffConf.nBindPos);
-            ResetPlace(act.Node);
+            StartPlain(effect, point?.Node ?? Node, EffConf.vOffset, new(EffConf.fScale));
+            return null;
         }
-        effect.EffectStart();
+        act.IsOfAct = true;
+        act.tagBind = point;
+        act.vOffsetFromConf = EffConf.vOffset;
+        act.vScaleFromConf = new(EffConf.fScale);
+        act.fTimeScaleSelf = EffConf.fTimeScale;
+        SetPositionMode(act, EffConf.nBindPos);
+        ResetPlace(act.Node);
+        act.EffectStart();
         return act;
+    }
+
+    /// <summary>An effect that is not made for acts.</summary>
+    static void StartPlain(EfObj effect, Node point, Vector3 offset, Vector3 scale)
+    {
+        ResetPlace(effect.Node);
+        effect.PlaceAt(point, offset, follow: true);
+        effect.SetScaleV(scale);
+        effect.EffectStart();
     }
 
     /// <summary>Before the start, which looks for the ground; less than 0 leaves the effect its own mode.</summary>
@@ -142,19 +155,27 @@ public sealed class PlayerEffectMgr : Component
                 return null;
 
             var fps = FunctionParamSet.AutoConvertFrom(oFps);
-            act = _GetEffect(sEff) as EfAct;
-            if (act == null)
+            if (_GetEffect(sEff) is not { } effect)
                 return null;
 
-            act.oOwnerObject = this;
-            act.mUpdateMode = eTimeUpdateMode.manual;
-            act.vOffsetFromConf = GameUtils.ObjectToVector3(fps?.Get("Offset"));
-            act.vScaleFromConf = GameUtils.String2FloatList(fps?.GetS("Scale")) switch
+            effect.oOwnerObject = this;
+            effect.mUpdateMode = eTimeUpdateMode.manual;
+            var offset = GameUtils.ObjectToVector3(fps?.Get("Offset"));
+            var scale = GameUtils.String2FloatList(fps?.GetS("Scale")) switch
             {
                 [var x, var y, var z, ..] => new(x, y, z),
                 [var all, ..] => new(all),
                 _ => Vector3.One,
             };
+            act = effect as EfAct;
+            if (act == null)
+            {
+                StartPlain(effect, Node, offset, scale);
+                return null;
+            }
+            act.IsOfAct = true;
+            act.vOffsetFromConf = offset;
+            act.vScaleFromConf = scale;
             act.nInteruptByHit = fps?.SafeI("HitStop", 0) ?? 0;
             SetPositionMode(act, fps?.SafeI("BindPos", -1) ?? -1);
             act.EffectStart();

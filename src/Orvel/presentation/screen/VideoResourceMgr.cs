@@ -21,7 +21,12 @@ public sealed class VideoResourceMgr : BundleAndResourceMgr
             return null;
 
         string name = Path.GetFileNameWithoutExtension(sFile);
-        return FromBundle<VideoClip>($"{BUNDLE_PATH_PREFIX}video{name}.bytes", name) ?? _LoadInRes(sFile);
+        string bundle = $"{BUNDLE_PATH_PREFIX}video{name}.bytes".ToLowerInvariant();
+        var builtIn = _LoadInRes(sFile);
+        // Opening a bundle that is not there leaves an error in the log, and a built-in film needs none.
+        if (builtIn != null && BundleUtils.LoadFileContent(bundle) == null)
+            return builtIn;
+        return FromBundle<VideoClip>(bundle, name) ?? builtIn;
     }
 
     public static VideoClip? _LoadInRes(string path) => BuiltIn.Load<VideoClip>(path);

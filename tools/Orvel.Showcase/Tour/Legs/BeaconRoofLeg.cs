@@ -9,6 +9,7 @@ sealed class BeaconRoofLeg : Leg
     static readonly Vector2 mark = new(4.6f, 0);
 
     static Battle Battle => Orvel.Battle.Cur!;
+    static GameAudioPlayer Music => GameAudioPlayer.GetCurrent()!;
 
     public override IEnumerable<object> Play()
     {
@@ -21,6 +22,7 @@ sealed class BeaconRoofLeg : Leg
         Vector3 before = Hero.GetPos();
         yield return Hold(Key.S, 0.3f);
         Check(Hero.GetPos().Z < before.Z - 0.3f, "the player steers again");
+        yield return SwitchSounds();
         yield return Fight("the king calls for help", () => KeepAlive() && Battle.GetNPCListByGroup(3).Count == 3);
         yield return Picture("help");
         PlayerObj king = Battle.GetBoss()!;
@@ -43,6 +45,21 @@ sealed class BeaconRoofLeg : Leg
         yield return Picture("result");
     }
 
+    IEnumerable<object> SwitchSounds()
+    {
+        yield return Back();
+        for (int i = 0; i < 2; i++)
+        {
+            yield return Tap("UIPause/Sound");
+            yield return Tap("UIPause/Music");
+        }
+        yield return Back();
+        Check(
+            Music.IsPlayingMusic() && Music.GetCurMusicName() == "kiln",
+            "the king's music has outlived the switches of the pause"
+        );
+    }
+
     IEnumerable<object> Entrance()
     {
         yield return Pause(0.05f);
@@ -62,10 +79,22 @@ sealed class BeaconRoofLeg : Leg
 
         yield return Until("he speaks", () => Battle.mUIBattle!.IsNPCDialogActive(), 5);
         yield return Tap("UINPCDialog/Skip");
+        float loudest = 0;
+        yield return Until(
+            "the king's music begins",
+            () =>
+            {
+                if (Music.GetCurMusicName() == "kiln")
+                    return true;
+
+                loudest = MathF.Max(loudest, Music.GetMusicVolume());
+                return false;
+            }
+        );
+        Check(loudest < 0.2f, $"the market's tune has stayed faint until then, not risen to {loudest}");
         yield return Shown("UIBossAppear");
         yield return Pause(0.8f);
         Check(Battle.mHoldBattleLogic, "nobody moves during the warning");
-        Check(GameAudioPlayer.GetCurrent()!.Music!.Clip?.Name == "kiln", "the king brings his music");
         yield return Picture("warning");
         yield return Until("the battle goes on", () => !Battle.mHoldBattleLogic && Find("UIBattle/Pause") != null, 5);
         yield return Pause(0.3f);

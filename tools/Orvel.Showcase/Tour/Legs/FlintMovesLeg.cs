@@ -16,6 +16,9 @@ sealed class FlintMovesLeg : MovesLeg
     /// <summary>The hit property of a blow that makes dizzy.</summary>
     const int DizzyingBlow = 2502;
 
+    /// <summary>The one of a blow that sends its victim flying.</summary>
+    const int ThrowingBlow = 1004;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
@@ -25,6 +28,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Dodge("button", Tap("UIBattle/Dodge"));
         yield return Dodge("flick", Flick());
         yield return GrabAndThrow();
+        yield return AgainstTheWall();
         yield return Dizziness();
         yield return Talent();
         yield return Aura();
@@ -92,6 +96,21 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Pause(0.6f);
         Check(victim.GetHP() < life && Away(victim) > 3, "the throw hurts, and goes far");
         Check(Hero.cls == Hero.mOwner.RoleCls, "the hero has his own acts again");
+    }
+
+    IEnumerable<object> AgainstTheWall()
+    {
+        yield return LineUp();
+        PlayerObj victim = Dummies[0];
+        Rect stage = Battle.Cur!.GetFocusedSection()!.GetRect();
+        victim.SetPos(Hero.GetPos() with { X = stage.X + stage.Width - 2.5f });
+        Battle.Cur.PlayerForceBehit(victim, ThrowingBlow, null, Hero, 1);
+        EfObj? dust = null;
+        yield return Soon(
+            "dust rises as the body meets the wall",
+            () => (dust = Battle.Cur.mHitEffMgr!.lstActiveHitEff.Find(effect => effect.Node.Name == "hit/dust")) != null
+        );
+        Check(Vector3.Distance(dust!.Node.Position, victim.GetPos()) < 1, "the dust is where the body is");
     }
 
     IEnumerable<object> Dizziness()

@@ -23,7 +23,6 @@ public sealed class EfAnim : EfSubTimingBase
     {
         vOriPos = Node.LocalPosition;
         vOriScale = Node.LocalScale;
-        fTime = 0;
     }
 
     public override void TimeForward(float fDeltaTime) => TimeAssign(fTime + fDeltaTime);

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Takes meshes out of the picture while their animated colour is all but clear.</summary>
+/// <summary>
+/// Takes meshes out of the picture while their animated colour is all but clear. A mesh whose colour nobody animates
+/// stays as it is.
+/// </summary>
 public sealed class EfAutoEnableFromAlpha : Component
 {
     public const float THRESHOLD_ALPHA = 0.1f;
@@ -36,7 +39,8 @@ public sealed class EfAutoEnableFromAlpha : Component
                 continue;
 
             renderer.GetBlock(mpb);
-            renderer.Node.Active = mpb.GetColor(color).A > THRESHOLD_ALPHA;
+            if (mpb.Has(color))
+                renderer.Node.Active = mpb.GetColor(color).A > THRESHOLD_ALPHA;
         }
     }
 }

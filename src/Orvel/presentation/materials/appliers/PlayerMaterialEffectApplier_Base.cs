@@ -50,6 +50,20 @@ public abstract class PlayerMaterialEffectApplier_Base
         material.CopyFrom(original);
     }
 
+    /// <summary>Back to that look, in the light that falls on the part already.</summary>
+    protected static void RestoreInLight(GameModelPart part, Material material)
+    {
+        material.Shader = part.mOriginalMtrl1?.Shader ?? material.Shader; // it has the defaults of what was never set
+        var dir = material.GetVector(idLightDir);
+        var light = material.GetColor(idLightColor);
+        var shade = material.GetColor(idLightShadeColor);
+        Restore(part, material);
+        if (material.Has(idLightDir))
+            material.Set(idLightDir, dir);
+        SetKnown(material, idLightColor, light);
+        SetKnown(material, idLightShadeColor, shade);
+    }
+
     /// <summary>
     /// Gives the material the shader (null leaves it the present one), and the part's own colour in place of the one
     /// that the last look has left.

@@ -5,6 +5,7 @@ public sealed class PlayerMaterialEffectApplier_OutlineW : PlayerMaterialEffectA
 {
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp)
     {
+        RestoreInLight(part, material);
         if (inp != null && material.Has(idOutlineW))
             material.Set(idOutlineW, inp.GetValue(0));
     }

@@ -5,6 +5,7 @@ public sealed class PlayerMaterialEffectApplier_OverrideToonShadeColor : PlayerM
 {
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp)
     {
+        RestoreInLight(part, material);
         if (inp == null)
             return;
 

@@ -6,6 +6,7 @@ public sealed class BLLInstruction_PlayMusic : BLLInstruction_Implement
     public override void DoStart()
     {
         AudioInterface.PlayMusic(Text(0), false);
-        AudioInterface.SetMusicVolume(Float(1));
+        if (Text(1) != "")
+            AudioInterface.SetMusicVolume(Float(1));
     }
 }
