@@ -110,6 +110,15 @@ public sealed class ContentFaultTests : IDisposable
         "wave, spawn_npc_summon: \"Zone:gaet\" is no place"
     )]
     [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t缶\t", "lang/en has no row for \"缶\"")]
+    [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1009\n", "no stage 1009")]
+    [InlineData("server/ItemMall.tsv", "\t15001", "\t15009", "no item 15009")]
+    [InlineData("server/ItemGroup.tsv", "\t501001", "\t501009", "no item 501009")]
+    [InlineData("table/DialogChainScript@yard.tsv", "\tyard", "\tyart", "no picture yart")]
+    [InlineData("table/DialogChainScript@yard.tsv", "Ann,yard", "Ann,yart", "no picture yart")]
+    [InlineData("table/DialogChainScript@yard.tsv", "tick,", "tack,", "no sound file tack")]
+    [InlineData("table/DialogChainScript@yard.tsv", "BG", "Music", "no song yard")]
+    [InlineData("table/DialogChainScript@yard.tsv", "Wait", "Wiat", "no operation Wiat")]
+    [InlineData("table/DialogChainScript@yard.tsv", "Choice\t0\t2", "Choice\t0\t3", "has no choice 3")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
     {
         game.Replace(file, right, wrong);
