@@ -110,6 +110,13 @@ public sealed class ContentFaultTests : IDisposable
         "wave, spawn_npc_summon: \"Zone:gaet\" is no place"
     )]
     [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t缶\t", "lang/en has no row for \"缶\"")]
+    [InlineData("act/301.xml", "<Shoot ", "<KillSelf TimeRange=\"9,20\"/><Shoot ", "200: KillSelf needs NotifyNPCKill")]
+    [InlineData(
+        "act/150.xml",
+        "<Effect ",
+        "<AttackBox TimeRange=\"4,8\"/><AttackBox TimeRange=\"8,9\"/><AttackBox TimeRange=\"5,6\"/><Effect ",
+        "200: of 3 attack boxes at one time only 2 hit"
+    )]
     [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1009\n", "no stage 1009")]
     [InlineData("server/ItemMall.tsv", "\t15001", "\t15009", "no item 15009")]
     [InlineData("server/ItemGroup.tsv", "\t501001", "\t501009", "no item 501009")]
@@ -127,6 +134,15 @@ public sealed class ContentFaultTests : IDisposable
             game.Pack(),
             line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)
         );
+    }
+
+    [Fact]
+    public void What_comes_after_a_death_or_is_allowed_by_a_setting_is_no_fault()
+    {
+        game.Replace("act/301.xml", "\"390\"", "\"330\"><SubAct TimeRange=\"0,9\"/><KillSelf/></Anm><Anm id=\"390\"");
+        game.Replace("act/150.xml", "<Effect ", "<AttackBox TimeRange=\"4,8\"/><AttackBox TimeRange=\"4,8\"/><Effect ");
+        game.Replace("text/ClientSettings.xml", "<UI ", "<Scene MaxAttackBoxPerPlayer=\"3\"/><UI ");
+        Assert.Empty(game.Pack());
     }
 
     [Theory]

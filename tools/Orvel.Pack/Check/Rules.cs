@@ -286,7 +286,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
 
     static bool BeginsAtOnce(XElement subAct) => subAct.Attribute("TimeRange")?.Value.StartsWith("0,") == true;
 
-    static bool IsEnemyGroup(string group) => string.CompareOrdinal(group, "200") > 0;
+    public static bool IsEnemyGroup(string group) => string.CompareOrdinal(group, "200") > 0;
 
     void HitProperties()
     {

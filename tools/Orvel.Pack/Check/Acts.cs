@@ -1,0 +1,56 @@
+using System.Xml.Linq;
+
+namespace Orvel.Packing;
+
+/// <summary>
+/// Attack boxes that never hit, and enemies who leave without being counted. It goes by the settings, so they have to be
+/// read before.
+/// </summary>
+sealed class Acts(Sources sources, Problems problems)
+{
+    /// <summary>By the names of their groups.</summary>
+    readonly Dictionary<string, XElement[]> groups = sources
+        .Files("act", "*.xml")
+        .Select(file => Path.GetFileNameWithoutExtension(file)!)
+        .ToDictionary(group => group, group => sources.Acts(group).Elements("Anm").ToArray());
+
+    public void Run()
+    {
+        foreach (var (group, acts) in groups)
+        foreach (XElement act in acts)
+        {
+            string file = $"act/{group}.xml";
+            string id = Text(act, "id");
+            int boxes = MostBoxes(act);
+            problems.Need(
+                boxes <= ClientSettings.nMaxAttackBoxPerPlayer,
+                file,
+                $"{id}: of {boxes} attack boxes at one time only {ClientSettings.nMaxAttackBoxPerPlayer} hit"
+            );
+            problems.Need(
+                !Rules.IsEnemyGroup(group) || IsDeath(id) || act.Elements("KillSelf").All(IsNoticed),
+                file,
+                $"{id}: KillSelf needs NotifyNPCKill=\"1\", else the enemy's group is never beaten"
+            );
+        }
+    }
+
+    static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
+
+    /// <summary>How many attack boxes there are at one time.</summary>
+    static int MostBoxes(XElement act)
+    {
+        Vector2[] spans =
+        [
+            .. act.Elements("AttackBox").Select(box => GameUtils.String2Vector2(Text(box, "TimeRange"))),
+        ];
+        return spans.Select(box => spans.Count(one => one.X <= box.X && box.X < one.Y)).DefaultIfEmpty().Max();
+    }
+
+    /// <summary>The enemy has been counted before it plays this.</summary>
+    static bool IsDeath(string act) =>
+        int.TryParse(act, out int id)
+        && (ePlayerState)PlayerDef.StateParamToState(id) is ePlayerState.dead or ePlayerState.deadlie;
+
+    static bool IsNoticed(XElement end) => Text(end, "NotifyNPCKill") == "1";
+}
