@@ -110,6 +110,7 @@ public sealed class ContentFaultTests : IDisposable
         "wave, spawn_npc_summon: \"Zone:gaet\" is no place"
     )]
     [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t缶\t", "lang/en has no row for \"缶\"")]
+    [InlineData("act/150.xml", "DestStateParam=\"110\"", "DestStateParam=\"119\"", "200: there is no act 119")]
     [InlineData("act/301.xml", "<Shoot ", "<KillSelf TimeRange=\"9,20\"/><Shoot ", "200: KillSelf needs NotifyNPCKill")]
     [InlineData(
         "act/150.xml",
@@ -117,7 +118,55 @@ public sealed class ContentFaultTests : IDisposable
         "<AttackBox TimeRange=\"4,8\"/><AttackBox TimeRange=\"8,9\"/><AttackBox TimeRange=\"5,6\"/><Effect ",
         "200: of 3 attack boxes at one time only 2 hit"
     )]
+    [InlineData(
+        "act/301.xml",
+        "<Shoot ",
+        "<BehitOverride TimeRange=\"0,9\" module=\"pub\" function=\"Duck\"/><Shoot ",
+        "the function RolePubAct.Duck"
+    )]
+    [InlineData(
+        "text/Ustate.xml",
+        "<Logic type=\"ACRatio\"",
+        "<ScriptCall><Start module=\"pub\" call=\"Glow\"/></ScriptCall><Logic type=\"ACRatio\"",
+        "the function UstatePub.Glow"
+    )]
+    [InlineData("table/SkillDetail.tsv", "\t\t\t304,", "Kneel\t\t\t304,", "the function Kneel")]
+    [InlineData("table/RoleNPC.tsv", "\tBT/jug", "\ts/Juggler", "the class Juggler")]
+    [InlineData("aibt/jug.json", "act=200", "atc=200", "execute_attack has no parameter atc")]
+    [InlineData(
+        "text/ShootConf.xml",
+        "</State>",
+        "<TimeEnd><Action type=\"state\" id=\"2\"/></TimeEnd></State>",
+        "1: there is no state 2"
+    )]
+    [InlineData("text/ShootConf.xml", "parabfree", "parabfre", "type of <Motion> cannot be \"parabfre\"")]
+    [InlineData(
+        "act/301.xml",
+        "\"/>\n",
+        "\"><Motion Type=\"Line\"/></SubAct>\n",
+        "Type of <Motion> cannot be \"Line\""
+    )]
+    [InlineData("act/301.xml", "<Shoot ", "<TargetSelect Order=\"next\"/><Shoot ", "Order of <TargetSelect>")]
+    [InlineData(
+        "text/Ustate.xml",
+        "<Logic type=\"AC",
+        "<Aurora Target=\"foe\"/><Logic type=\"AC",
+        "Target of <Aurora>"
+    )]
+    [InlineData(
+        "text/Ustate.xml",
+        "ValueConst=\"0.05\"/>",
+        "/><Logic type=\"ShootReplace\"><Params From=\"1\" To=\"9\"/></Logic>",
+        "no projectile 9"
+    )]
+    [InlineData(
+        "text/Ustate.xml",
+        "ValueConst=\"0.05\"/>",
+        "/><Logic type=\"EffectReplace\"><Params From=\"act/slash\" To=\"act/slush\"/></Logic>",
+        "no effect act/slush"
+    )]
     [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1009\n", "no stage 1009")]
+    [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1001\tmarch\n", "no song march")]
     [InlineData("server/ItemMall.tsv", "\t15001", "\t15009", "no item 15009")]
     [InlineData("server/ItemGroup.tsv", "\t501001", "\t501009", "no item 501009")]
     [InlineData("server/EventBase.tsv", "\t502002\t1", "\t502002\t2", "502002 has no row for purchase 2 of a day")]

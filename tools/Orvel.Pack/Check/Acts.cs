@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Attack boxes that never hit, and enemies who leave without being counted. It goes by the settings, so they have to be
-/// read before.
+/// Acts that lead to none, boxes that never hit, and enemies who leave without being counted. It goes by the settings, so
+/// they have to be read before.
 /// </summary>
 sealed class Acts(Sources sources, Problems problems)
 {
@@ -21,6 +21,8 @@ sealed class Acts(Sources sources, Problems problems)
         {
             string file = $"act/{group}.xml";
             string id = Text(act, "id");
+            foreach (string next in act.Elements("StateSwitch").Select(way => Text(way, "DestStateParam")).Distinct())
+                problems.Need(next is "" or "0" || HasAct(group, next), file, $"{id}: there is no act {next}");
             int boxes = MostBoxes(act);
             problems.Need(
                 boxes <= ClientSettings.nMaxAttackBoxPerPlayer,
@@ -36,6 +38,17 @@ sealed class Acts(Sources sources, Problems problems)
     }
 
     static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
+
+    /// <summary>
+    /// Whoever plays an act can have its group and those that characters take up for a while, such as that of the poker.
+    /// </summary>
+    bool HasAct(string group, string id) =>
+        groups.Any(other =>
+            (other.Key == group || IsShared(other.Key) || IsShared(group))
+            && other.Value.Any(act => Text(act, "id") == id)
+        );
+
+    bool IsShared(string group) => !Rules.IsEnemyGroup(group) && sources.Find("server/Hero", "cls", group) == null;
 
     /// <summary>How many attack boxes there are at one time.</summary>
     static int MostBoxes(XElement act)

@@ -73,6 +73,7 @@ sealed class Ids(Sources sources, Problems problems)
                 ("Box", "HitPro") => hits,
                 ("CreateShoot", "id") or (_, "ShootID") => shoots,
                 ("BattleTrigger", "id") or ("TriggerTrigger", "idx") => triggers,
+                ("Params", "To") when attribute.Parent.Parent?.Attribute("type")?.Value == "ShootReplace" => shoots,
                 _ => null,
             };
             if (kind != null)
