@@ -77,6 +77,9 @@ sealed class Packer(string source, string target, Problems problems)
         Run(() => new StageLogic(sources, problems, packed).Run());
         Run(() => new Unread(sources, problems).Run());
         Run(() => new Tables(sources, problems).Run());
+        Run(() => new Acts(sources, problems).Run());
+        Run(() => new Words(sources, problems).Run());
+        Run(() => new Stories(sources, problems, packed).Run());
         Run(() => new Trees(sources, problems).Run());
         Run(() => new Strides(sources, problems).Run());
         Run(() => new Translations(sources, problems).Run());

@@ -114,6 +114,72 @@ public sealed class ContentFaultTests : IDisposable
         "wave, spawn_npc_summon: \"Zone:gaet\" is no place"
     )]
     [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t缶\t", "lang/en has no row for \"缶\"")]
+    [InlineData("act/150.xml", "DestStateParam=\"110\"", "DestStateParam=\"119\"", "200: there is no act 119")]
+    [InlineData("act/301.xml", "<Shoot ", "<KillSelf TimeRange=\"9,20\"/><Shoot ", "200: KillSelf needs NotifyNPCKill")]
+    [InlineData(
+        "act/150.xml",
+        "<Effect ",
+        "<AttackBox TimeRange=\"4,8\"/><AttackBox TimeRange=\"8,9\"/><AttackBox TimeRange=\"5,6\"/><Effect ",
+        "200: of 3 attack boxes at one time only 2 hit"
+    )]
+    [InlineData(
+        "act/301.xml",
+        "<Shoot ",
+        "<BehitOverride TimeRange=\"0,9\" module=\"pub\" function=\"Duck\"/><Shoot ",
+        "the function RolePubAct.Duck"
+    )]
+    [InlineData(
+        "text/Ustate.xml",
+        "<Logic type=\"ACRatio\"",
+        "<ScriptCall><Start module=\"pub\" call=\"Glow\"/></ScriptCall><Logic type=\"ACRatio\"",
+        "the function UstatePub.Glow"
+    )]
+    [InlineData("table/SkillDetail.tsv", "\t\t\t304,", "Kneel\t\t\t304,", "the function Kneel")]
+    [InlineData("table/RoleNPC.tsv", "\tBT/jug", "\ts/Juggler", "the class Juggler")]
+    [InlineData("aibt/jug.json", "act=200", "atc=200", "execute_attack has no parameter atc")]
+    [InlineData(
+        "text/ShootConf.xml",
+        "</State>",
+        "<TimeEnd><Action type=\"state\" id=\"2\"/></TimeEnd></State>",
+        "1: there is no state 2"
+    )]
+    [InlineData("text/ShootConf.xml", "parabfree", "parabfre", "type of <Motion> cannot be \"parabfre\"")]
+    [InlineData(
+        "act/301.xml",
+        "\"/>\n",
+        "\"><Motion Type=\"Line\"/></SubAct>\n",
+        "Type of <Motion> cannot be \"Line\""
+    )]
+    [InlineData("act/301.xml", "<Shoot ", "<TargetSelect Order=\"next\"/><Shoot ", "Order of <TargetSelect>")]
+    [InlineData(
+        "text/Ustate.xml",
+        "<Logic type=\"AC",
+        "<Aurora Target=\"foe\"/><Logic type=\"AC",
+        "Target of <Aurora>"
+    )]
+    [InlineData(
+        "text/Ustate.xml",
+        "ValueConst=\"0.05\"/>",
+        "/><Logic type=\"ShootReplace\"><Params From=\"1\" To=\"9\"/></Logic>",
+        "no projectile 9"
+    )]
+    [InlineData(
+        "text/Ustate.xml",
+        "ValueConst=\"0.05\"/>",
+        "/><Logic type=\"EffectReplace\"><Params From=\"act/slash\" To=\"act/slush\"/></Logic>",
+        "no effect act/slush"
+    )]
+    [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1009\n", "no stage 1009")]
+    [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1001\tmarch\n", "no song march")]
+    [InlineData("server/ItemMall.tsv", "\t15001", "\t15009", "no item 15009")]
+    [InlineData("server/ItemGroup.tsv", "\t501001", "\t501009", "no item 501009")]
+    [InlineData("server/EventBase.tsv", "\t502002\t1", "\t502002\t2", "502002 has no row for purchase 2 of a day")]
+    [InlineData("table/DialogChainScript@yard.tsv", "\tyard", "\tyart", "no picture yart")]
+    [InlineData("table/DialogChainScript@yard.tsv", "Ann,yard", "Ann,yart", "no picture yart")]
+    [InlineData("table/DialogChainScript@yard.tsv", "tick,", "tack,", "no sound file tack")]
+    [InlineData("table/DialogChainScript@yard.tsv", "BG", "Music", "no song yard")]
+    [InlineData("table/DialogChainScript@yard.tsv", "Wait", "Wiat", "no operation Wiat")]
+    [InlineData("table/DialogChainScript@yard.tsv", "Choice\t0\t2", "Choice\t0\t3", "has no choice 3")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
     {
         game.Replace(file, right, wrong);
@@ -129,6 +195,15 @@ public sealed class ContentFaultTests : IDisposable
         game.Append("table/SceneEvent.tsv", "wave\t1001\t#EVENT_SCENE_START\t0\t0\t#EVENT_GROUP_ON\t1\t\n");
         string line = Assert.Single(game.Pack());
         Assert.StartsWith("stage/yard/yard.node.json: its triggers never run: 1001 has ", line);
+    }
+
+    [Fact]
+    public void What_comes_after_a_death_or_is_allowed_by_a_setting_is_no_fault()
+    {
+        game.Replace("act/301.xml", "\"390\"", "\"330\"><SubAct TimeRange=\"0,9\"/><KillSelf/></Anm><Anm id=\"390\"");
+        game.Replace("act/150.xml", "<Effect ", "<AttackBox TimeRange=\"4,8\"/><AttackBox TimeRange=\"4,8\"/><Effect ");
+        game.Replace("text/ClientSettings.xml", "<UI ", "<Scene MaxAttackBoxPerPlayer=\"3\"/><UI ");
+        Assert.Empty(game.Pack());
     }
 
     [Theory]

@@ -8,6 +8,11 @@ namespace Orvel.Packing;
 sealed class Amounts(Sources sources, Problems problems)
 {
     const string Width = nameof(PlayerModelInfo.fRoleRadius);
+    const string Variables = "server/VariableBase";
+    const string Events = "server/EventBase";
+
+    /// <summary>In the place of a variable, this marks a price.</summary>
+    const string PriceRow = "-1";
 
     public void Run()
     {
@@ -28,6 +33,7 @@ sealed class Amounts(Sources sources, Problems problems)
                 $"{row["evt"]}, {row["arg_a"]}: item_num_min is above item_num_max"
             );
         Levels();
+        Purchases();
         Widths();
     }
 
@@ -49,6 +55,30 @@ sealed class Amounts(Sources sources, Problems problems)
                 problems.Need(level == next, "server/UpgradeBase", $"{steps.Key.Item1} has no level {next}");
                 next = level + 1;
             }
+        }
+    }
+
+    /// <summary>Each purchase of a day has a row of its own. Without it the button does nothing.</summary>
+    void Purchases()
+    {
+        var prices = sources.Table(Variables).Where(row => row["var_idx"] == PriceRow);
+        foreach (string counter in prices.Select(row => row["idx"]).Distinct())
+        {
+            _ = long.TryParse(counter, out long number);
+            Row? limit = sources.Find(Variables, "idx", $"{number + Codes.VARIABLE_SECTOR_ITEM_RESET}");
+            var rows = sources
+                .Table(Events)
+                .Where(row => row["evt"] == $"{Codes.EVENT_VARIABLE_BUY}" && row["arg_a"] == counter)
+                .Select(row => row.Number("arg_b"))
+                .ToHashSet();
+            int bought = 0;
+            while (rows.Contains(bought))
+                bought++;
+            problems.Need(
+                limit is not { } most || bought >= most.Number("val"),
+                Events,
+                $"{counter} has no row for purchase {bought + 1} of a day"
+            );
         }
     }
 

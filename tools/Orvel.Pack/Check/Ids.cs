@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Ustates, hit properties, projectiles and triggers are asked for by number, by the client and by the content, and
-/// one that is missing does nothing without a word.
+/// Ustates, hit properties, projectiles, triggers, items and stages are asked for by number, by the client and by the
+/// content, and one that is missing does nothing without a word.
 /// </summary>
 sealed class Ids(Sources sources, Problems problems)
 {
@@ -14,6 +14,8 @@ sealed class Ids(Sources sources, Problems problems)
     const string HitFile = "text/HitPro.xml";
     const string ShootFile = "text/ShootConf.xml";
     const string TriggerTable = "table/ItemTriggerBattle";
+    const string ItemTable = "server/ItemBase";
+    const string StageTable = "server/SceneBase";
 
     /// <summary>All that the content has of one kind, and where.</summary>
     sealed record Kind(string Name, string File, HashSet<string> Known);
@@ -21,7 +23,9 @@ sealed class Ids(Sources sources, Problems problems)
     readonly Kind ustates = new("ustate", UstateFile, UstatesOf(sources));
     readonly Kind hits = new("hit property", HitFile, IdsOf(sources.Xml(HitFile), "HitPro"));
     readonly Kind shoots = new("projectile", ShootFile, IdsOf(sources.Xml(ShootFile), "Shoot"));
-    readonly Kind triggers = new("trigger", TriggerTable, [.. sources.Table(TriggerTable).Select(row => row["idx"])]);
+    readonly Kind triggers = new("trigger", TriggerTable, RowsOf(sources, TriggerTable));
+    readonly Kind items = new("item", ItemTable, RowsOf(sources, ItemTable));
+    readonly Kind stages = new("stage", StageTable, RowsOf(sources, StageTable));
 
     public void Run()
     {
@@ -29,12 +33,16 @@ sealed class Ids(Sources sources, Problems problems)
         AskedByClient(typeof(HitProIds), hits);
         foreach (string file in sources.Documents("act").Concat([UstateFile, HitFile, ShootFile]))
             AskedByXml(file);
-        AskedByTable("table/SkillDetail", "sActUstate");
-        AskedByTable("table/SkillDetail", "sHitUstate");
-        AskedByTable("table/SceneNPC", "ustate");
-        AskedByTable("table/BattleUsableItemBase", "ustate");
-        AskedByTable("table/BattleItemBase", "ustates");
-        AskedByTable(TriggerTable, "opustate");
+        AskedByTable("table/SkillDetail", "sActUstate", ustates);
+        AskedByTable("table/SkillDetail", "sHitUstate", ustates);
+        AskedByTable("table/SceneNPC", "ustate", ustates);
+        AskedByTable("table/BattleUsableItemBase", "ustate", ustates);
+        AskedByTable("table/BattleItemBase", "ustates", ustates);
+        AskedByTable(TriggerTable, "opustate", ustates);
+        AskedByTable("server/ItemMall", "dst_idx", items);
+        AskedByTable("server/ItemMall", "src_idx", items);
+        AskedByTable("server/ItemGroup", "item_idx", items);
+        AskedByTable(StageTable, "pre_a", stages);
         Logics();
     }
 
@@ -42,6 +50,8 @@ sealed class Ids(Sources sources, Problems problems)
 
     static HashSet<string> IdsOf(XElement root, string record) =>
         [.. root.Descendants(record).Attributes("id").Select(id => id.Value)];
+
+    static HashSet<string> RowsOf(Sources sources, string table) => [.. sources.Table(table).Select(row => row["idx"])];
 
     void AskedByClient(Type constants, Kind kind)
     {
@@ -63,6 +73,7 @@ sealed class Ids(Sources sources, Problems problems)
                 ("Box", "HitPro") => hits,
                 ("CreateShoot", "id") or (_, "ShootID") => shoots,
                 ("BattleTrigger", "id") or ("TriggerTrigger", "idx") => triggers,
+                ("Params", "To") when attribute.Parent.Parent?.Attribute("type")?.Value == "ShootReplace" => shoots,
                 _ => null,
             };
             if (kind != null)
@@ -70,12 +81,12 @@ sealed class Ids(Sources sources, Problems problems)
         }
     }
 
-    /// <summary>A cell of entries such as "321,6,0.2;322,5,1", each beginning with a ustate.</summary>
-    void AskedByTable(string table, string column)
+    /// <summary>A cell of one number, or of entries such as "321,6,0.2;322,5,1" that each begin with one.</summary>
+    void AskedByTable(string table, string column, Kind kind)
     {
         foreach (var row in sources.Table(table))
         foreach (string entry in row[column].Split(';', StringSplitOptions.RemoveEmptyEntries))
-            Need(ustates, entry.Split(',')[0], table);
+            Need(kind, entry.Split(',')[0], table);
     }
 
     void Logics()

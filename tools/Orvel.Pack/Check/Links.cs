@@ -22,7 +22,7 @@ sealed partial class Links(Sources sources, Problems problems)
     const string LobbyCategory = "0";
 
     /// <summary>The AIs that are Lua classes: brains and switchers.</summary>
-    static readonly string[] scriptPrefixes = ["s/", "pas/"];
+    public static readonly string[] ScriptPrefixes = ["s/", "pas/"];
 
     /// <summary>Those with which the game plays for somebody.</summary>
     static readonly string[] ownBrains =
@@ -60,7 +60,7 @@ sealed partial class Links(Sources sources, Problems problems)
     /// <param name="whose">Who has it.</param>
     public void Brain(string name, string whose)
     {
-        bool isScripted = scriptPrefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal));
+        bool isScripted = ScriptPrefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal));
         if (name == "" || isScripted || ownBrains.Contains(name))
             return;
 

@@ -106,6 +106,9 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         foreach (var (table, column) in pictureColumns)
         foreach (string name in sources.Table(table).Select(row => row[column]).Where(name => name != "").Distinct())
             problems.Need(packed.HasPicture(name), table, $"there is no picture {name}");
+        foreach (Sources.Row scene in sources.Table("server/SceneBase"))
+        foreach (string name in (string[])[scene["music"], scene["music_boss"]])
+            problems.Need(name == "" || packed.HasSong(name), "server/SceneBase", $"there is no song {name}");
     }
 
     public static HashSet<string> EffectsOf(Sources sources) =>
@@ -160,7 +163,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
                 problems.Add(file, $"there is no {what} {name}");
     }
 
-    [GeneratedRegex("""(?:\bEffect|effect|file)="([a-z]\w*/\w+)["]""")]
+    [GeneratedRegex("""(?:\bEffect|\bTo|effect|file)="([a-z]\w*/\w+)["]""")]
     private static partial Regex EffectName();
 
     [GeneratedRegex("""<Audio [^>]*?event="(\w+)["]""")]

@@ -76,6 +76,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
         Acts();
         HitProperties();
         Projectiles();
+        ProjectileStates();
         Settings();
     }
 
@@ -286,7 +287,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
 
     static bool BeginsAtOnce(XElement subAct) => subAct.Attribute("TimeRange")?.Value.StartsWith("0,") == true;
 
-    static bool IsEnemyGroup(string group) => string.CompareOrdinal(group, "200") > 0;
+    public static bool IsEnemyGroup(string group) => string.CompareOrdinal(group, "200") > 0;
 
     void HitProperties()
     {
@@ -315,6 +316,18 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                     Shoots,
                     $"{id}: without an Action, destroy or state, its TimeEnd comes again in each step"
                 );
+        }
+    }
+
+    /// <summary>A projectile that goes on to a state that it lacks is gone at once.</summary>
+    void ProjectileStates()
+    {
+        foreach (XElement shoot in sources.Xml(Shoots).Descendants("Shoot"))
+        {
+            var states = shoot.Descendants("State").Attributes("id").Select(id => id.Value).ToHashSet();
+            var changes = shoot.Descendants("Action").Where(action => (string?)action.Attribute("type") == "state");
+            foreach (string id in changes.Select(action => (string?)action.Attribute("id") ?? "").Except(states))
+                problems.Add(Shoots, $"{(string?)shoot.Attribute("id")}: there is no state {id}");
         }
     }
 

@@ -1,16 +1,22 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Vorn.Lua;
 
 namespace Orvel.Packing;
 
 /// <summary>
-/// The Lua classes and functions that templates and acts name. The game skips a missing one in silence, so a button
-/// with a misspelt event would only do nothing. The scripts are run as the game loads them, without Game.Start.
+/// The Lua classes and functions that templates, acts, ustates, skills and NPCs name. The game skips a missing one in
+/// silence, so a button with a misspelt event would only do nothing. The scripts are run as the game loads them, without
+/// Game.Start.
 /// </summary>
 sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 {
     const string ClassField = nameof(LuaNode.sClassName);
+    const string Skills = "table/SkillDetail";
+
+    /// <summary>A cell, a value in quotes or a parameter that is such an AI.</summary>
+    static readonly Regex brain = new($"(?<=[\"\\t=])(?:{string.Join('|', Links.ScriptPrefixes)})(\\w+)");
 
     /// <summary>The fields that name an event, of each kind of component that can send one to a script.</summary>
     static readonly Dictionary<string, string[]> eventFields = typeof(Client)
@@ -39,9 +45,16 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             if (!file.Contains("/part/") && sources.Tree(file) is { } tree)
                 CheckTemplate(file, tree);
         foreach (string file in sources.Documents("act"))
-            CheckCalls(file, "RolePubAct");
-        foreach (string file in sources.Documents("text").Where(file => file.EndsWith("PetAct.xml")))
-            CheckCalls(file, "PetPub");
+            CheckCalls(file, "RolePubAct", "function");
+        foreach (string file in sources.Documents("text"))
+            if (file.EndsWith("PetAct.xml"))
+                CheckCalls(file, "PetPub", "function");
+            else if (file.EndsWith("Ustate.xml"))
+                CheckCalls(file, "UstatePub", "call");
+        CheckSkills();
+        foreach (string folder in (string[])["table", "stage", "aibt", "text"])
+        foreach (string file in sources.Files(folder, "*"))
+            CheckBrains(file);
     }
 
     bool LoadScripts()
@@ -96,16 +109,35 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         problems.Add(file, $"no script has the event {missing}, which {sender} sends");
     }
 
-    /// <summary>The script calls of the module "pub" go to the functions of one table.</summary>
-    void CheckCalls(string file, string table)
+    /// <summary>The calls of the module "pub" go to the functions of one table, which an attribute names.</summary>
+    void CheckCalls(string file, string table, string attribute)
     {
         foreach (var call in sources.Xml(file).Descendants())
-            if ((string?)call.Attribute("module") == "pub" && call.Name.LocalName.StartsWith("ScriptCall"))
+            if ((string?)call.Attribute("module") == "pub")
             {
-                string function = (string?)call.Attribute("function") ?? "";
+                string function = (string?)call.Attribute(attribute) ?? "";
                 if (!Defines(table, function))
                     problems.Add(file, $"no script has the function {table}.{function}");
             }
+    }
+
+    /// <summary>A skill may ask its hero's class first. What he holds changes the class, so any will do.</summary>
+    void CheckSkills()
+    {
+        foreach (string function in sources.Table(Skills).Select(row => row["preact_script"]).Distinct())
+            problems.Need(
+                function == "" || Globals().Any(role => Defines(role, function)),
+                Skills,
+                $"no script has the function {function}"
+            );
+    }
+
+    /// <summary>The AIs that are Lua classes.</summary>
+    void CheckBrains(string file)
+    {
+        foreach (Match found in brain.Matches(sources.Text(file)))
+            if (!Defines(found.Groups[1].Value, "new"))
+                problems.Add(file, $"no script has the class {found.Groups[1]}, which the AI {found.Value} is");
     }
 
     bool Defines(string table, string function) =>

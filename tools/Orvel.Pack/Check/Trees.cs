@@ -18,7 +18,10 @@ sealed class Trees(Sources sources, Problems problems)
         foreach (string file in sources.Files("aibt", "*.json"))
             problems.While(file, () => trees[file] = Read(file));
         foreach (var (file, nodes) in trees)
+        {
             Weights(file, nodes);
+            Parameters(file, nodes);
+        }
         foreach (Row npc in sources.Table(Npcs))
             Acts(npc, npc["ai"]);
         foreach (Row placed in sources.Table("table/SceneNPC"))
@@ -41,6 +44,17 @@ sealed class Trees(Sources sources, Problems problems)
                     file,
                     $"no child of the {node.eType} in the input {InputOf(nodes, index)} has a weight, so none is done"
                 );
+    }
+
+    /// <summary>A node reads no more than its kind has defaults for.</summary>
+    void Parameters(string file, List<AIBTTreeNodeSerialized> nodes)
+    {
+        foreach (var node in nodes)
+        foreach (string name in NamesIn(new(node.sParams)).Except(NamesIn(DefaultsOf(node))))
+            problems.Add(file, $"{node.eType} has no parameter {name}");
+
+        static IEnumerable<string> NamesIn(FunctionParamSet parameters) =>
+            parameters.lstParam.Select(parameter => parameter.name);
     }
 
     /// <summary>The key of the input that a node lies below.</summary>
@@ -71,8 +85,11 @@ sealed class Trees(Sources sources, Problems problems)
     /// <summary>With the defaults of its kind.</summary>
     static FunctionParamSet ParametersOf(AIBTTreeNodeSerialized node)
     {
-        var all = new FunctionParamSet(AIBTreeNode.NewNodeByType(node.eType)?.GetDefaultParams());
+        FunctionParamSet all = DefaultsOf(node);
         all.Parse(node.sParams);
         return all;
     }
+
+    static FunctionParamSet DefaultsOf(AIBTTreeNodeSerialized node) =>
+        new(AIBTreeNode.NewNodeByType(node.eType)?.GetDefaultParams());
 }

@@ -23,7 +23,7 @@ public partial class UINPCDialog
     /// <summary>What a word of the vocabulary does, and whether the text panels go away for it.</summary>
     readonly record struct Operation(Action<UINPCDialog, Params> Run, bool HidesTexts);
 
-    /// <summary>A word that is not here, like "Wait", does nothing: its line only takes its time.</summary>
+    /// <summary>A word that is not here does nothing: its line only takes its time.</summary>
     static readonly Dictionary<string, Operation> operations = new()
     {
         // Texts; each brings up its own panel.
@@ -71,7 +71,14 @@ public partial class UINPCDialog
         ["MusicFade"] = KeepingTexts((form, p) => form._FadeMusic(p)),
         ["Audio"] = KeepingTexts((_, p) => _PlaySound(p)),
         ["PlayVideo"] = HidingTexts((form, p) => form._PlayVideo(p.Line.sParam)),
+
+        // They only take their time.
+        ["Wait"] = KeepingTexts((_, _) => { }),
+        ["FGEffect"] = KeepingTexts((_, _) => { }),
     };
+
+    /// <summary>Whether the word is one of the vocabulary. The packer names those that are not.</summary>
+    public static bool IsOperation(string op) => operations.ContainsKey(op);
 
     static Operation HidingTexts(Action<UINPCDialog, Params> run) => new(run, HidesTexts: true);
 

@@ -1,0 +1,69 @@
+using System.Xml.Linq;
+
+namespace Orvel.Packing;
+
+/// <summary>
+/// Acts that lead to none, boxes that never hit, and enemies who leave without being counted. It goes by the settings, so
+/// they have to be read before.
+/// </summary>
+sealed class Acts(Sources sources, Problems problems)
+{
+    /// <summary>By the names of their groups.</summary>
+    readonly Dictionary<string, XElement[]> groups = sources
+        .Files("act", "*.xml")
+        .Select(file => Path.GetFileNameWithoutExtension(file)!)
+        .ToDictionary(group => group, group => sources.Acts(group).Elements("Anm").ToArray());
+
+    public void Run()
+    {
+        foreach (var (group, acts) in groups)
+        foreach (XElement act in acts)
+        {
+            string file = $"act/{group}.xml";
+            string id = Text(act, "id");
+            foreach (string next in act.Elements("StateSwitch").Select(way => Text(way, "DestStateParam")).Distinct())
+                problems.Need(next is "" or "0" || HasAct(group, next), file, $"{id}: there is no act {next}");
+            int boxes = MostBoxes(act);
+            problems.Need(
+                boxes <= ClientSettings.nMaxAttackBoxPerPlayer,
+                file,
+                $"{id}: of {boxes} attack boxes at one time only {ClientSettings.nMaxAttackBoxPerPlayer} hit"
+            );
+            problems.Need(
+                !Rules.IsEnemyGroup(group) || IsDeath(id) || act.Elements("KillSelf").All(IsNoticed),
+                file,
+                $"{id}: KillSelf needs NotifyNPCKill=\"1\", else the enemy's group is never beaten"
+            );
+        }
+    }
+
+    static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
+
+    /// <summary>
+    /// Whoever plays an act can have its group and those that characters take up for a while, such as that of the poker.
+    /// </summary>
+    bool HasAct(string group, string id) =>
+        groups.Any(other =>
+            (other.Key == group || IsShared(other.Key) || IsShared(group))
+            && other.Value.Any(act => Text(act, "id") == id)
+        );
+
+    bool IsShared(string group) => !Rules.IsEnemyGroup(group) && sources.Find("server/Hero", "cls", group) == null;
+
+    /// <summary>How many attack boxes there are at one time.</summary>
+    static int MostBoxes(XElement act)
+    {
+        Vector2[] spans =
+        [
+            .. act.Elements("AttackBox").Select(box => GameUtils.String2Vector2(Text(box, "TimeRange"))),
+        ];
+        return spans.Select(box => spans.Count(one => one.X <= box.X && box.X < one.Y)).DefaultIfEmpty().Max();
+    }
+
+    /// <summary>The enemy has been counted before it plays this.</summary>
+    static bool IsDeath(string act) =>
+        int.TryParse(act, out int id)
+        && (ePlayerState)PlayerDef.StateParamToState(id) is ePlayerState.dead or ePlayerState.deadlie;
+
+    static bool IsNoticed(XElement end) => Text(end, "NotifyNPCKill") == "1";
+}
