@@ -245,6 +245,9 @@ public partial class PlayerObj
         if (!IsLive)
             return;
 
+        // What a stage has lent is over once another AI takes its place. A walk gives it back.
+        if (sAIName != BLLInstruction_AIMove.WalkingAI && sAIName != mLentAI.ValueOr(""))
+            mLentAI.Release(null);
         DestroyAllAI();
         if (string.IsNullOrEmpty(sAIName))
             return;
@@ -286,6 +289,7 @@ public partial class PlayerObj
     /// <summary>Switches AI and switcher off, and gives the player's own hero back to the screen's controls.</summary>
     public void StopAI()
     {
+        mLentAI.Release(null);
         if (mAI.IsAlive())
             mAI.Active = false;
         if (mAISwitcher != null)
