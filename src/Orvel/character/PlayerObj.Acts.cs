@@ -202,12 +202,16 @@ public partial class PlayerObj
         return dropped;
     }
 
-    /// <summary>Lifts another character and carries it, with the acts of the carrying class.</summary>
+    /// <summary>
+    /// Lifts another character and carries it, with the acts of the carrying class. Whom it has carried before is put down.
+    /// </summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
     {
         if (mGrab == null || !plTarg.IsAlive())
             return;
 
+        if (IsCarrying && mGrab.plGrabbing != plTarg)
+            DoGrabEnd();
         mGrab.plGrabbing = plTarg;
         RefreshStateMgr((int)ePlayerState.stand);
         if (plTarg.mGrab != null)
