@@ -63,12 +63,7 @@ public partial class PlayerManager
                 dodge = attr.Miss,
             }
         );
-        NPC npc = row.stype switch
-        {
-            "npcp" => new NPCP(role, row, mParent),
-            "sceneobj" => new NPCSceneObj(row.idx, role, row, mParent),
-            _ => new NPC(role, row, mParent),
-        };
+        var npc = NPC.Create(role, row, mParent);
         npc.GroupID = nGroup;
         npc.mSceneNPCConf = snpc;
         npc.nAttrIdx = group;

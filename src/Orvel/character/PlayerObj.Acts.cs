@@ -202,12 +202,16 @@ public partial class PlayerObj
         return dropped;
     }
 
-    /// <summary>Lifts another character and carries it, with the acts of the carrying class.</summary>
+    /// <summary>
+    /// Lifts another character and carries it, with the acts of the carrying class. Whom it has carried before is put down.
+    /// </summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
     {
         if (mGrab == null || !plTarg.IsAlive())
             return;
 
+        if (IsCarrying && mGrab.plGrabbing != plTarg)
+            DoGrabEnd();
         mGrab.plGrabbing = plTarg;
         RefreshStateMgr((int)ePlayerState.stand);
         if (plTarg.mGrab != null)
@@ -245,6 +249,9 @@ public partial class PlayerObj
         if (!IsLive)
             return;
 
+        // What a stage has lent is over once another AI takes its place. A walk gives it back.
+        if (sAIName != BLLInstruction_AIMove.WalkingAI && sAIName != mLentAI.ValueOr(""))
+            mLentAI.Release(null);
         DestroyAllAI();
         if (string.IsNullOrEmpty(sAIName))
             return;
@@ -286,6 +293,7 @@ public partial class PlayerObj
     /// <summary>Switches AI and switcher off, and gives the player's own hero back to the screen's controls.</summary>
     public void StopAI()
     {
+        mLentAI.Release(null);
         if (mAI.IsAlive())
             mAI.Active = false;
         if (mAISwitcher != null)

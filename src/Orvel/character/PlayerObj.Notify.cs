@@ -171,6 +171,7 @@ public partial class PlayerObj
         if (mAI.IsAlive())
             mAI.Release();
         mAISwitcher?.Release();
+        mLentAI.Release(null);
         mUstateMgr?.OnHPZero();
         if (goShadowEffect.IsAlive())
             goShadowEffect.Active = false;

@@ -126,7 +126,7 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The AI that <see cref="StartAIDefault"/> starts; empty for none.</summary>
     public string sDefaultAIName = "";
 
-    /// <summary>The AIs that ustates give it, by their names.</summary>
+    /// <summary>The AIs that ustates and its stage lend it, by their names.</summary>
     internal readonly Holders<string> mLentAI = new();
 
     /// <summary>False mutes the sounds of its acts.</summary>

@@ -7,7 +7,10 @@ public sealed class PlayerObjForGUI : PlayerObj
     public float fUpdateTimeScale = 1;
 
     public override bool IsInScene => false;
-    public override int AnimationGroup => PlayerDef.IsMainRoleClass(cls) ? cls : cls / 10;
+    public override int AnimationGroup =>
+        mOwner is NPCWithHeroModel ? mOwner.RoleCls
+        : PlayerDef.IsMainRoleClass(cls) ? cls
+        : cls / 10;
 
     protected override void OnCreated()
     {

@@ -23,6 +23,15 @@ public partial class NPC : Player
         nDropPickItemGroup = row?.drop_item_group ?? 0;
     }
 
+    /// <summary>The kind of NPC that the row names.</summary>
+    internal static NPC Create(GameRole role, RoleNPCConfItem? row, GameMode? mode) =>
+        row?.stype switch
+        {
+            "npcp" => new NPCP(role, row, mode),
+            "sceneobj" => new NPCSceneObj(row.idx, role, row, mode),
+            _ => new NPC(role, row, mode),
+        };
+
     public override int RoleCls => mRoleNPCConf?.actid ?? 0;
     public override string DisplayName => mRoleNPCConf?.name ?? "";
 
@@ -81,7 +90,7 @@ public partial class NPC : Player
     /// <summary>NPCs that look alike share a group: the name without its last letter.</summary>
     static string GroupOf(string model) => model[..^1];
 
-    Node? FindModel()
+    protected virtual Node? FindModel()
     {
         string model = GetRoleModelFileName();
         if (model != "")

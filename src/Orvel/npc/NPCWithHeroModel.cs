@@ -5,12 +5,16 @@ public abstract class NPCWithHeroModel(GameRole? role, RoleNPCConfItem? row, Gam
 {
     /// <summary>The first model of its class, when its row names none.</summary>
     public override string GetRoleModelFileName() =>
-        mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{mGameRole?.RoleCls ?? 0}1";
+        mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{RoleCls}1";
 
     /// <summary>The role keeps its class, which is its group of acts.</summary>
     protected override int? ClassForBuild => null;
 
-    public override void _BuildPlayerModel() => PutOnHeroModel();
+    protected override Node? FindModel()
+    {
+        string model = GetRoleModelFileName();
+        return PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, model, model);
+    }
 
     protected override void OnBuilt()
     {

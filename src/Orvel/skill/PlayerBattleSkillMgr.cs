@@ -56,6 +56,23 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
             _Build(slot);
     }
 
+    /// <summary>
+    /// Chooses the variants of the same slots anew, for a character whose levels have changed. The chains go on as they
+    /// stand.
+    /// </summary>
+    internal void RefreshSkillVariants()
+    {
+        foreach (int slot in PlayerDef.arNonSkillItemSkillChain)
+        {
+            if (arSkillChain[slot] is not { } chain)
+                continue;
+
+            foreach (var skill in chain.lstSkills)
+                skill?.RefreshBattleAttr(mPlayer);
+            chain.GetUIBattleSkillBtn()?.RefreshIconStatus();
+        }
+    }
+
     public void BuildDodgeSkillChain() => _Build((int)ePlayerSkillChain.dodge2);
 
     void _Build(int slot) => _ChainAt(slot).Init(this, GenerateSkillItemsForChain(mPlayer, slot), slot);

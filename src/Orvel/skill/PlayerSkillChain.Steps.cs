@@ -103,6 +103,9 @@ public sealed partial class PlayerSkillChain
         SetChainCoolDown(CoolDownOf(skill));
         Log("TimeoutCD");
         mOwner?.NotifySkillTimeOutReset(this, skill);
+        // Without a cool-down a press of this very step begins the first stage.
+        if (Status == eChainStatus.cd && fCoolDownRemain <= 0)
+            _CoolDown(0);
     }
 
     /// <summary>

@@ -9,7 +9,7 @@ public static partial class PlayerUtils
         // Heroes and NPCs know their models, a plain player has none.
         Player owner = PlayerDef.IsMainRoleClass(grole.RoleCls)
             ? new PlayerMajor(grole, null)
-            : new NPC(grole, NPCRoleConf.Instance.Find(grole.RoleCls), null);
+            : NPC.Create(grole, NPCRoleConf.Instance.Find(grole.RoleCls), null);
         if (owner.BuildPlayerForGUIDisplay()?.Get<PlayerObj>() is not { } figure)
             return null;
 

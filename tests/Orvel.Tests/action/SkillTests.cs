@@ -146,6 +146,24 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Fact]
+    public void A_quick_press_counts_also_in_the_step_in_which_the_time_runs_out()
+    {
+        PlayerSkillChain chain = Blows();
+        for (float pause = 0.9f; pause < 1.2f; pause += 0.05f)
+        {
+            skills.RenewSkillChain(1);
+            Run(0.1f);
+            Run(0.05f, 1);
+            Run(pause);
+            int before = told.Count(what => what == "start");
+            Run(0.05f, 1);
+            Run(0.1f);
+            Assert.Equal(before + 1, told.Count(what => what == "start"));
+        }
+        Assert.InRange(chain.mCurStage, 0, 1);
+    }
+
+    [Fact]
     public void A_quick_press_counts_shortly_before_a_mute_is_over()
     {
         var chain = Blows();

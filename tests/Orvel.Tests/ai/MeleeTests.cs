@@ -119,6 +119,26 @@ public class MeleeTests : Fight
         Assert.Equal(300, enemy.GetAction()); // the dead strike no more
     }
 
+    [Fact]
+    public void A_hit_may_be_answered_when_the_hurt_is_over()
+    {
+        PlayerObj hero = Hero(at: new(9, 0, 0));
+        PlayerObj enemy = Enemy("fighter", hero);
+        Change(enemy, (41, 1), (42, "1,1"), (45, 1), (46, 200), (47, 9));
+        for (int hit = 0; hit < 3; hit++)
+        {
+            enemy.SetAction(300, 2);
+            enemy.mAI!.OnBeHit(Hit(hero));
+            Step(0.1f, enemy);
+            Assert.Equal(300, enemy.GetAction());
+        }
+        for (int i = 0; i < 20 && enemy.GetAction() is 300 or 100; i++)
+            Step(Frame, enemy);
+        Assert.Equal(200, enemy.GetAction());
+        Step(1, enemy);
+        Assert.NotEqual(200, enemy.GetAction()); // once
+    }
+
     [Theory]
     [InlineData("point", 5, 3)] // three units before the target
     [InlineData("axisz", 0, 3)] // only into its lane

@@ -114,5 +114,11 @@ public class QueryTests : Arena
         hero.DoGrabEnd();
         Assert.Equal((PlayerDef.DEFAULT_EMPTYHAND_ACT, 270f), (hero.cls, enemy.GetFace()));
         Assert.Null(enemy.mGrab.plGrabBy);
+
+        PlayerObj next = Hero(3, new(2, 0, 0));
+        hero.DoGrab(enemy, null);
+        hero.DoGrab(next, null);
+        Assert.Equal((null, hero), (enemy.mGrab.plGrabBy, next.mGrab!.plGrabBy));
+        Assert.Equal((next, (int)ePlayerState.fall), (hero.mGrab!.plGrabbing, enemy.GetState()));
     }
 }

@@ -75,6 +75,21 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
+    public void A_part_that_bends_with_its_holder_is_the_weapons_again_when_he_drops_it()
+    {
+        WeaponObj axe = SpawnAxe();
+        var ribbon = axe.mModel!.Node.Below<SkinRenderer>()!;
+        Node own = ribbon.RootBone!;
+        for (int time = 0; time < 2; time++)
+        {
+            Script("hero:PickWeapon(axe)");
+            Assert.Equal((hero.mModel!.FindBone("Chest"), false), (ribbon.Bones[0], own.Active));
+            Script("hero:DropWeapon()");
+            Assert.Equal((own, own, true), (ribbon.RootBone, ribbon.Bones[0], own.Active));
+        }
+    }
+
+    [Fact]
     public void The_parts_of_a_picked_weapon_do_not_become_those_of_the_body()
     {
         WeaponObj axe = SpawnAxe();

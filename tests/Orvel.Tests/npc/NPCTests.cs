@@ -96,6 +96,19 @@ public class NPCTests : Fight
         Assert.Equal("fighter", obj.GetAIName());
     }
 
+    [Theory]
+    [InlineData(20010, "20011", 2001)]
+    [InlineData(20040, "1051", 105)]
+    [InlineData(20050, "1051", 105)]
+    public void Screens_show_it_in_its_body_with_its_acts(int idx, string model, int acts)
+    {
+        var view = new Node("view").Add<UIPlayer3D>();
+        view.ShowNPC(NPCRoleConf.Instance.Find(idx));
+        PlayerObj scripted = PlayerUtils.CreatePlayerForGUIByClass(idx, null)!;
+        foreach (PlayerObj figure in (PlayerObj[])[view.mPlayerObj!, scripted])
+            Assert.Equal((model, acts), (figure.mModel?.sModelNameRes, figure.AnimationGroup));
+    }
+
     [Fact]
     public void Parts_of_a_body_can_be_hit_and_switched_off()
     {

@@ -8,6 +8,10 @@ public sealed class FighterClipTests : IDisposable
 {
     static readonly string acts = Path.Combine(AppContext.BaseDirectory, "../../../../../content/act");
 
+    const int Dodge = 270;
+    const int UseItem = 280;
+    const int LobItem = 281;
+
     readonly Engine engine = new(new());
 
     public void Dispose() => engine.Dispose();
@@ -27,7 +31,10 @@ public sealed class FighterClipTests : IDisposable
         BodyPlan plan = Gallery.Clips.Single(group => group.Name == fighter).Plan;
         Motion stand = MotionOf(fighter, ActIds.Stand);
         Vector3[] ready = Hands(stand, 0);
-        foreach (int act in (int[])[(int)ePlayerState.standup * 10, ActIds.Born, ActIds.Hurt, ActIds.Hurt + 2])
+        int[] moves = [(int)ePlayerState.standup * 10, ActIds.Born, ActIds.Hurt, ActIds.Hurt + 2];
+        if (fighter[0] == '1')
+            moves = [.. moves, Dodge, UseItem, LobItem];
+        foreach (int act in moves)
         {
             Motion before = MotionOf(fighter, act);
             foreach (var (hand, at) in Hands(before, before.Frames).Zip(ready))
@@ -44,8 +51,20 @@ public sealed class FighterClipTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("105")]
+    [InlineData("106")]
+    [InlineData("107")]
+    public void A_dodge_goes_over_the_ground_and_not_through_it(string hero)
+    {
+        BodyPlan plan = Gallery.Clips.Single(group => group.Name == hero).Plan;
+        int head = plan.IndexOf("Head");
+        float lowest = Bones(MotionOf(hero, Dodge), plan).Min(bones => bones[head].Translation.Y);
+        Assert.True(lowest > 0, $"the head is {-lowest:0.00} m under the ground");
+    }
+
     [Fact]
-    public void Axe_strikes_the_ground_and_not_through_it()
+    public void Axes_hammer_stays_above_the_ground()
     {
         BodyPlan plan = Axe.Body;
         var sculptor = new Sculptor(plan);
@@ -56,12 +75,11 @@ public sealed class FighterClipTests : IDisposable
         [
             .. body.Vertices.Where((_, i) => (int)body.BoneIndices[i].X == hand).Select(at => at - plan.Rest(hand)),
         ];
-        string[] blows = ["107att1", "107att2", "107att3", "107sk1", "107sk2", "107sk3", "107ult"];
-        foreach (string blow in blows)
+        // Who is carried is up in the air.
+        foreach (Motion motion in WoodcutterMotions.All().Where(one => one.Name != "107carried"))
         {
-            float lowest = Bones(MotionNamed(blow), plan)
-                .Min(bones => hammer.Min(at => Vector3.Transform(at, bones[hand]).Y));
-            Assert.True(lowest > -0.08f, $"{blow}: the hammer is {-lowest:0.00} m under the ground");
+            float lowest = Bones(motion, plan).Min(bones => hammer.Min(at => Vector3.Transform(at, bones[hand]).Y));
+            Assert.True(lowest > -0.08f, $"{motion.Name}: the hammer is {-lowest:0.00} m under the ground");
         }
     }
 

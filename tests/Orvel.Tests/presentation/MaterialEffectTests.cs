@@ -236,6 +236,35 @@ public class MaterialEffectTests : EffectStage
     }
 
     [Fact]
+    public void What_a_character_holds_is_hidden_with_him()
+    {
+        WriteBundle(
+            "playerweaponpoker",
+            ("wppoker.node.json", """{ "name": "wppoker", "components": [ { "type": "MeshRenderer" } ] }""")
+        );
+        WeaponObj own = mode.SpawnWeaponObj("poker", 0)!;
+        WeaponObj picked = mode.SpawnWeaponObj("poker", 0)!;
+        var act = hero.mStateMgr!.mStateMgrBattleAttr;
+        void Seen(bool ownSeen, bool pickedSeen)
+        {
+            look.Update(Frame);
+            Assert.Equal((ownSeen, pickedSeen), (Shows(own), Shows(picked)));
+        }
+        act.hidebody = true;
+        Seen(true, true);
+        hero.SetPermanentWeapon(own, false);
+        hero.PickWeapon(picked);
+        act.hidebody = true;
+        Seen(false, false);
+        hero.DropWeapon();
+        Seen(false, true);
+        act.hidebody = false;
+        Seen(true, true);
+
+        static bool Shows(WeaponObj weapon) => weapon.mModel!.arPart[0].mRend.Active;
+    }
+
+    [Fact]
     public void Nearer_lights_tint_characters()
     {
         var lights = FakeLightMgr.Instance;

@@ -6,7 +6,12 @@ public sealed class StageCourseTests : StagedBattle
     readonly Node logic;
 
     public StageCourseTests()
-        : base(("Ustate", """<Root><UstateList><Ustate id="7"/></UstateList></Root>"""))
+        : base(
+            (
+                "Ustate",
+                """<Root><UstateList><Ustate id="7"/><Ustate id="8"><Logic type="AI"><Params AI="s/Panic"/></Logic></Ustate></UstateList></Root>"""
+            )
+        )
     {
         logic = new Node("logic", Scenery);
         logic.Add<BLLContainer>().InitFresh();
@@ -212,6 +217,74 @@ public sealed class StageCourseTests : StagedBattle
         Do((eBLLInstructionType.player_ai, $"{Grunt}|"), (eBLLInstructionType.remove_ustate, $"{Grunt}|7"));
         Assert.Equal(("", "s/AIDoze"), (NPCs[0].GetAIName(), NPCs[0].sDefaultAIName));
         Assert.Equal([false, false], NPCs.Select(npc => npc.mUstateMgr!.UstateExist(7)));
+    }
+
+    [Fact]
+    public void The_AI_that_is_given_to_an_npc_lasts_although_its_switcher_would_choose_another()
+    {
+        Lua(
+            """
+            for _, name in ipairs {'Calm', 'Doze', 'Panic', 'AIGotoNoStop'} do
+              _G[name] = {new = function() return {} end}
+            end
+            Eye = {} Eye.__index = Eye
+            function Eye.new() return setmetatable({mt = Eye}, Eye) end
+            function Eye:UpdateLogic() PlayerAISwitcher.SwitchAI('s/Calm') end
+            BattleUtils = {PlayerAIMove = function(who) walker, former = who, who:GetAIName() who:StartAI('s/AIGotoNoStop') end}
+            function Arrive() walker:StartAI(former) end
+            """
+        );
+        Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt}|1|5,0,4"));
+        PlayerObj npc = NPCs[0];
+        void Give(string ai) => Do((eBLLInstructionType.player_ai, $"{Grunt}|{ai}"));
+        void Walk() => Do((eBLLInstructionType.player_aimove, $"{Grunt}|4,0,0||"));
+        void Panic()
+        {
+            npc.mUstateMgr!.AddUstate(8, 99, 1, 1, null, null);
+            npc.mUstateMgr.Remove(8);
+        }
+        void Leads(string ai)
+        {
+            Frames(30, 0.1f);
+            Assert.Equal(ai, npc.GetAIName());
+        }
+
+        Give("pas/Eye|ChangeDefaultAI=1");
+        Leads("s/Calm");
+        Walk();
+        Leads("s/AIGotoNoStop");
+        Lua("Arrive()");
+        npc.StartAI("s/Doze"); // what scripts start themselves is none of its gifts
+        Leads("s/Calm");
+
+        npc.mUstateMgr!.AddUstate(8, 99, 1, 1, null, null);
+        Leads("s/Panic");
+        Give("s/Doze");
+        npc.mUstateMgr.Remove(8);
+        Leads("s/Doze");
+        Walk();
+        Panic();
+        Leads("s/Doze");
+        Walk();
+        Lua("Arrive()");
+        Leads("s/Doze");
+
+        npc.StartAIDefault(); // as an AI that has done its work
+        Leads("s/Calm");
+        Panic();
+        Leads("s/Calm");
+
+        Give("s/Doze");
+        npc.OnHPZero(false);
+        npc.ReliveByBattle();
+        Panic();
+        Leads("s/Calm");
+
+        Give("s/Doze|ChangeDefaultAI=1");
+        npc.StartAIDefault();
+        Leads("s/Doze");
+        Give("");
+        Leads("");
     }
 
     [Theory]

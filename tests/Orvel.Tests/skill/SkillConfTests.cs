@@ -51,6 +51,33 @@ public sealed class SkillConfTests : ActStage
     }
 
     [Fact]
+    public void A_level_that_a_ustate_lends_changes_the_skills_for_as_long_as_it_lasts()
+    {
+        string plain = Row((0, 7), (1, 105), (2, 2), (3, "plain"));
+        string grown = Row((0, 7), (3, "grown"), (4, 12), (5, 3));
+        FillConfig(
+            ("SkillDetail", $"header\n{plain}\n{grown}"),
+            (
+                "Ustate",
+                """<Ustates><Ustate id="1"><Logic type="PlayerAttrLvl"><Params attr="12i" lvl="3i"/></Logic></Ustate></Ustates>"""
+            )
+        );
+        UstateConfigMgr.Instance.ReloadConf();
+        player.mOwner = new PlayerMajor(new GameRole(new() { Cls = 105 }), null);
+        player.mUstateMgr = new(player);
+        player.mBattleSkills = new(player);
+        player.mBattleSkills.BuildNonItemSkillChain();
+        PlayerSkillChain slot = player.mBattleSkills.GetChainByIndex(2)!;
+        slot.SetChainCoolDown(5);
+
+        Assert.Equal("plain", slot.FirstSkill!.skdetail!.name);
+        player.mUstateMgr.AddUstate(1, 9, 1, 1, null, null);
+        Assert.Equal(("grown", 5), (slot.FirstSkill.skdetail.name, slot.fCoolDownRemain));
+        player.mUstateMgr.Remove(1);
+        Assert.Equal(("plain", 5), (slot.FirstSkill.skdetail.name, slot.fCoolDownRemain));
+    }
+
+    [Fact]
     public void Damage_grows_between_the_rows_of_a_level_table()
     {
         Load("105\t1\tone\t1\t1\t0\n106\t1\talone\t5\t2\t0\n105\t1\tten\t10\t1.9\t9");

@@ -51,7 +51,7 @@ static class Gallery
             () =>
             {
                 var all = new CommonMotions("100", Flint.Body, BoxerMotions.Guard);
-                return all.Moves().Concat(all.Reactions());
+                return [.. all.Moves(), .. all.Actions(), .. all.Reactions()];
             }
         ),
         new("101", Flint.Body, CarrierMotions.All),

@@ -13,9 +13,16 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
     public int nForceDo;
     bool m_bStartOK;
 
-    public static AIAction_Attack CreateNew(int nParam, float duration, int nForceDo)
+    /// <summary>It waits until the character hurts no more; any other attack is dropped then.</summary>
+    bool isAnswer;
+
+    /// <summary>The character is going to strike back.</summary>
+    internal bool IsOwed => isAnswer && !m_bStartOK;
+
+    public static AIAction_Attack CreateNew(int nParam, float duration, int nForceDo, bool isAnswer = false)
     {
         var made = Take();
+        made.isAnswer = isAnswer;
         made.mParam = nParam;
         made.mDuration = duration;
         made.nForceDo = nForceDo;
@@ -32,6 +39,9 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
 
     public override void Update(float dt)
     {
+        if (IsOwed && mPlayer.IsAlive() && PlayerDef.IsPassiveState(mPlayer.GetState()))
+            return;
+
         base.Update(dt);
         if (mOwner is { MayAct: true })
             mPlayer!.UpdateActFreeMove();

@@ -116,7 +116,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             mPlayer!.mUstateMgr?.AddUstate(ustate.GetUsStartParam());
     }
 
-    /// <summary>Goes for whoever hits it, and may strike back at once, even while it is hurt.</summary>
+    /// <summary>Goes for whoever hits it, and may strike back: at once, or when it hurts no more.</summary>
     public override void OnBeHit(PlayerHitResult hit_result)
     {
         if (!IsRunning || !IsPassive)
@@ -127,7 +127,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         bool inAir = mPlayer!.mStateMgr?.IsOffGround() == true;
         if (_ProcBeHitTrigger(inAir ? hit.HitFlyInstantAttack : hit.GroundInstantAttack, forced: true))
             return;
-        if (_ProcBeHitTrigger(hit.StandAttack, forced: false))
+        if (mActionQueue.Head is AIAction_Attack { IsOwed: true } || _ProcBeHitTrigger(hit.StandAttack, forced: false))
             return;
         if (!AIUtil.Probability(hit.WaitProb))
             return;
@@ -160,7 +160,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         if (forced)
             PushActionAttackForce(slot.nActParam, 0);
         else
-            PushActionAttack(slot.nActParam, 0);
+            mActionQueue.PushAction(AIAction_Attack.CreateNew(slot.nActParam, 0, nForceDo: 0, isAnswer: true));
         PushActionState("Alarm");
         mPlayer.mInput?.ClearOnce();
         // The act starts within this call, although the character is hurt.

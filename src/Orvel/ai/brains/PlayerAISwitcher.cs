@@ -2,7 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// A script that looks at a character once a second and may give it another AI. It asks through the static
-/// operations, which answer for the character whose script is being called.
+/// operations, which answer for the character whose script is being called. It waits while a stage or a ustate leads
+/// the character.
 /// </summary>
 public sealed class PlayerAISwitcher(PlayerObj? owner)
 {
@@ -42,7 +43,7 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
 
     public void DoUpdate(float dt)
     {
-        if (!bActive)
+        if (!bActive || HasLentAI)
             return;
 
         fTimeSinceLastUpdate += dt;
@@ -53,6 +54,10 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
         fTimeSinceLastUpdate = 0;
         _UpdateLogic();
     }
+
+    bool HasLentAI =>
+        mPlayer?.GetAIName() is { Length: > 0 } leader
+        && (leader == BLLInstruction_AIMove.WalkingAI || leader == mPlayer.mLentAI.ValueOr(""));
 
     void _UpdateLogic()
     {

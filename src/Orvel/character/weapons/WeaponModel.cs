@@ -38,6 +38,9 @@ public sealed class WeaponModel : GameModel
             part.Node.LocalPosition = part.vOriLocalPos;
             part.Node.LocalRotation = part.qOriLocalRot;
         }
+        foreach (var part in arSMBind)
+            if (part.IsAlive())
+                part.Unbind();
     }
 
     public void Release()

@@ -133,6 +133,9 @@ public sealed partial class WeaponObj : GameSceneEntity
         mModel.Node.LocalPosition = default;
         mModel.Node.LocalRotation = Quaternion.Identity;
         mModel.Unbind();
+        foreach (var part in mModel.arPart)
+            if (part.mRend.IsAlive())
+                part.mRend.Active = true; // its holder may have been hidden
         if (mCharCtrl.IsAlive())
             mCharCtrl.Reset();
         SetState(WeaponDef.STATE_IDLE);

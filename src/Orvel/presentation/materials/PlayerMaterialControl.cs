@@ -42,15 +42,29 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
         ProcEffectChange();
     }
 
+    /// <summary>Shows or hides the character's parts, and those of the weapons that he has taken up since.</summary>
     public void ProcPartHide()
+    {
+        ShowOrHide(lstParts);
+        ShowOrHide(mPlayer?.mWeaponPerm);
+        ShowOrHide(mPlayer?.mWeaponDropable);
+    }
+
+    void ShowOrHide(WeaponObj? weapon)
+    {
+        if (weapon.IsAlive() && weapon.mModel.IsAlive())
+            ShowOrHide(weapon.mModel.arPart);
+    }
+
+    void ShowOrHide(IReadOnlyList<GameModelPart> parts)
     {
         var ustates = mPlayer?.mUstateMgr?.mUstateAttr;
         var act = mPlayer?.mStateMgr?.mStateMgrBattleAttr;
         bool hideAll = ustates != null && (ustates.bHideBody || act is { hidebody: true });
         bool hideWeapon = ustates is { bHideWeapon: true };
-        for (int i = 0; i < lstParts.Count; i++)
+        for (int i = 0; i < parts.Count; i++)
         {
-            var part = lstParts[i];
+            var part = parts[i];
             if (part.mRend.IsAlive())
                 part.mRend.Active = !hideAll && !(hideWeapon && part.sTag == WeaponTag) && !IsHidden(act, part.sTag);
         }

@@ -67,7 +67,7 @@ public sealed class UIPlayer3D : Component
         if (conf == null)
             return;
 
-        var npc = new NPC(PlayerUtils.NewGameRoleByCls(conf.idx), conf, null);
+        var npc = NPC.Create(PlayerUtils.NewGameRoleByCls(conf.idx), conf, null);
         npc.mParamEx.bIsGUI = true;
         ShowPlayerDirect(npc, null);
     }

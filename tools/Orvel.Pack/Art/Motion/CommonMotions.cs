@@ -1,8 +1,14 @@
 namespace Orvel.Packing;
 
 /// <summary>What every fighter can do, and what happens to all of them, for one body and under the names of one group.</summary>
-sealed class CommonMotions(string group, BodyPlan body, Pose guard)
+/// <param name="heavy">
+/// The right hand holds something so long that it would reach through the ground: it stays on the shoulder of who crouches
+/// or kneels, and above who lies.
+/// </param>
+sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy = false)
 {
+    static readonly Arm lyingR = new(-10, 0, 56, -40);
+
     readonly Pose stand = new Pose
     {
         Body = new(0, -0.02f, 0),
@@ -21,7 +27,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
         Chest = new(-6, 0, 0),
         Head = new(-10, 24, 0),
         ArmL = new(-20, 0, -70, -30),
-        ArmR = new(-10, 0, 56, -40),
+        ArmR = lyingR,
         LegL = Leg.Hang(-14, 30, -12, 30),
         LegR = Leg.Hang(-4, 12, 14, 40),
     }.Afloat(body, new(-88, 0, 0), body.Lying);
@@ -34,7 +40,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
         Chest = new(10, 0, 0),
         Head = new(-30, 0, 0),
         ArmL = new(-40, 0, -20, -40),
-        ArmR = new(-60, 0, 20, -20),
+        ArmR = heavy ? guard.ArmR : new(-60, 0, 20, -20),
         LegL = new(-0.06f, 0, 0.14f, -10, 0, 20),
         LegR = new(0.08f, 0, -0.18f, 16, 40, 20),
     }.Fit(body);
@@ -139,6 +145,11 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
             .At(10, crouch, Ease.Both)
             .At(14, crouch, Ease.Both)
             .At(25, stand, Ease.Both);
+    }
+
+    /// <summary>What a hero does at the press of a button, whoever he is: a dodge, and the use of an item.</summary>
+    public IEnumerable<Motion> Actions()
+    {
         var raised = stand with { ArmR = new(-168, 0, 14, -20), Chest = new(-10, 0, 0), Head = new(-18, 0, 0) };
         yield return new Motion(group + "use", 20)
             .At(0, guard)
@@ -158,23 +169,26 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
             .At(11, lobbed.Plus(chest: new(4, -4, 0)))
             .At(20, guard);
 
+        // Over the shoulders and the back, each of which touches the ground in its turn.
         var tuck = new Pose
         {
             Hips = new(16, 0, 0),
-            Spine = new(30, 0, 0),
-            Chest = new(30, 0, 0),
+            Spine = new(44, 0, 0),
+            Chest = new(44, 0, 0),
+            Neck = new(20, 0, 0),
             Head = new(36, 0, 0),
-            ArmL = new(-70, 30, 0, -96),
-            ArmR = new(-70, -30, 0, -96),
-            LegL = Leg.Hang(-116, 126, -6, 20),
-            LegR = Leg.Hang(-104, 130, 6, 20),
+            ArmL = new(-60, 30, 0, -110),
+            ArmR = new(-60, -30, 0, -110),
+            LegL = Leg.Hang(-116, 130, -6, 20),
+            LegR = Leg.Hang(-108, 134, 6, 20),
         };
         yield return new Motion(group + "dodge", 22) { Wind = new(0, 0, -20) }
             .At(0, guard)
             .At(3, crouch.Plus(new(0, 0, 0.1f), new(16, 0, 0)), Ease.Out, 0.25f)
-            .At(6, tuck.Afloat(body, new(80, 0, 0), 0.46f), Ease.Even, 0.9f)
-            .At(9, tuck.Afloat(body, new(170, 0, 0), 0.34f), Ease.Even, 1.55f)
-            .At(12, tuck.Afloat(body, new(260, 0, 0), 0.3f), Ease.Even, 2.15f)
+            .At(6, tuck.Afloat(body, new(70, 0, 0), 0.76f), Ease.Even, 0.9f)
+            .At(8, tuck.Afloat(body, new(130, 0, 0), 0.6f), Ease.Even, 1.35f)
+            .At(10, tuck.Afloat(body, new(195, 0, 0), 0.36f), Ease.Even, 1.75f)
+            .At(12, tuck.Afloat(body, new(260, 0, 0), 0.18f), Ease.Even, 2.15f)
             .At(15, crouch.Plus(new(0, -0.02f, 0)), Ease.Even, 2.6f)
             .At(22, guard, Ease.Out, 2.9f);
     }
@@ -190,7 +204,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
             Chest = new(20, 0, 0),
             Head = new(20, 0, 0),
             ArmL = new(-60, 0, -20, -60),
-            ArmR = new(30, 0, 40, -10),
+            ArmR = heavy ? lyingR : new(30, 0, 40, -10),
             LegL = Leg.Hang(-96, 110, -8, 10),
             LegR = Leg.Hang(-80, 120, 8, 10),
         }.Afloat(body, new(-34, 0, 0), 0.3f, -0.1f);
@@ -236,7 +250,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
             Chest = new(-16, 0, 0),
             Head = new(24, 0, 0),
             ArmL = new(-96, 0, -30, -10),
-            ArmR = new(-110, 0, 24, -14),
+            ArmR = heavy ? lyingR : new(-110, 0, 24, -14),
             LegL = Leg.Hang(-46, 20, -10, 30),
             LegR = Leg.Hang(-30, 36, 10, 40),
         };
@@ -272,7 +286,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
             Chest = new(20, 0, 0),
             Head = new(30, 0, 0),
             ArmL = new(6, 0, -10, -10),
-            ArmR = new(6, 0, 10, -10),
+            ArmR = heavy ? guard.ArmR : new(6, 0, 10, -10),
             LegL = new()
             {
                 Free = true,

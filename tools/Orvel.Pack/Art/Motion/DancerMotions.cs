@@ -289,7 +289,8 @@ static class DancerMotions
             .At(30, Spun(bow, 360), Ease.Over)
             .At(52, Spun(bow.Plus(chest: new(-2, 0, 0), head: new(0, 0, -3)), 360))
             .At(68, Spun(bow, 360));
-        foreach (Motion motion in new CommonMotions("106", body, Guard).Reactions())
+        var common = new CommonMotions("106", body, Guard);
+        foreach (Motion motion in common.Actions().Concat(common.Reactions()))
             yield return motion;
     }
 }

@@ -137,6 +137,44 @@ static class WoodcutterMotions
         LegR = new(0.12f, 0, -0.08f, 20, 20, 14),
     };
 
+    // Too heavy to roll: he ducks under his hammer and rushes on.
+    static readonly Pose duck = Guard with
+    {
+        Body = new(0, -0.32f, 0.04f),
+        Hips = new(40, -16, 0),
+        Spine = new(14, 0, 0),
+        Chest = new(10, 0, 0),
+        Head = new(-48, 10, 0),
+        ArmL = new(10, 0, -40, -50),
+        LegL = new(-0.1f, 0, 0.42f, -10, 0, 18),
+        LegR = new(0.1f, 0, -0.4f, 24, 40, 10),
+    };
+    static readonly Pose duckOther = duck with
+    {
+        Hips = new(40, 14, 0),
+        Head = new(-48, -14, 0),
+        ArmL = new(-50, 0, -30, -60),
+        LegL = new(-0.1f, 0, -0.4f, -10, 40, 10),
+        LegR = new(0.1f, 0, 0.42f, 10, 0, 18),
+    };
+
+    // The hammer stays where it is: his left hand is free for what he uses.
+    static readonly Pose raised = Guard with
+    {
+        Spine = new(-2, 0, 0),
+        Chest = new(-10, 0, 0),
+        Head = new(-10, 6, 0),
+        ArmL = new(-168, 0, -14, -20),
+    };
+    static readonly Pose lobbed = Guard with
+    {
+        Body = new(0, -0.1f, 0.06f),
+        Hips = new(12, 24, 0),
+        Chest = new(10, 16, 0),
+        Head = new(-22, -34, 0),
+        ArmL = new(-104, -34, 0, -6),
+    };
+
     static Pose Spun(Pose pose, float degrees) => pose with { Lean = pose.Lean + new Vector3(0, degrees, 0) };
 
     public static IEnumerable<Motion> All()
@@ -256,6 +294,23 @@ static class WoodcutterMotions
             .At(98, crash with { FistR = 1 }, Ease.Both, 1.2f)
             .At(117, Guard, Ease.Both, 1.2f);
 
+        yield return new Motion("107dodge", 22) { Wind = new(0, 0, -20) }
+            .At(0, Guard)
+            .At(3, duck, Ease.Out, 0.25f)
+            .At(8, duckOther, Ease.Even, 1.35f)
+            .At(13, duck, Ease.Even, 2.3f)
+            .At(22, Guard, Ease.Out, 2.9f);
+        yield return new Motion("107use", 20)
+            .At(0, Guard)
+            .At(5, raised, Ease.Snap)
+            .At(12, raised.Plus(new(0, 0.02f, 0)))
+            .At(20, Guard);
+        yield return new Motion("107lob", 20)
+            .At(0, raised)
+            .At(4, lobbed, Ease.Snap)
+            .At(11, lobbed.Plus(chest: new(4, 4, 0)))
+            .At(20, Guard);
+
         // He puts it down on its head and leans on it.
         var lean = new Pose
         {
@@ -275,7 +330,7 @@ static class WoodcutterMotions
             .At(42, lean, Ease.Over)
             .At(74, lean.Plus(chest: new(-4, 0, 0), head: new(-8, 4, 0)), Ease.Both)
             .At(104, lean, Ease.Both);
-        foreach (Motion motion in new CommonMotions("107", body, Guard).Reactions())
+        foreach (Motion motion in new CommonMotions("107", body, Guard, heavy: true).Reactions())
             yield return motion;
     }
 }

@@ -162,6 +162,7 @@ sealed class TileMarketLeg : Leg
         );
         yield return Until("the poker lands", () => poker.GetAction() == WeaponDef.STATE_IDLE, 2);
         yield return Pause(0.8f);
+        Check(MathF.Abs(poker.GetPos().Y - Hero.GetPos().Y) < 0.1f, "it lies on the ground");
         yield return Picture("tea");
     }
 

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Sends a character somewhere by its AI, and waits for it if wanted.</summary>
 public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
 {
-    const string WalkingAI = "s/AIGotoNoStop";
+    /// <summary>The AI that walks there; it gives the character its former AI back.</summary>
+    internal const string WalkingAI = "s/AIGotoNoStop";
 
     bool bWaitEnd;
     PlayerObj? plo;

@@ -8,11 +8,18 @@ public sealed class BLLInstruction_PlayerAI : BLLInstruction_Implement
         if (Target() is not { } pl)
             return;
 
-        if (Text(1) == "")
-            pl.StopAI();
-        else
-            pl.StartAI(Text(1));
+        string name = Text(1);
         if (Params(2).GetS("ChangeDefaultAI") == "1")
-            pl.sDefaultAIName = Text(1);
+        {
+            pl.sDefaultAIName = name;
+            pl.mAISwitcher?.Stop();
+        }
+        if (name == "")
+        {
+            pl.StopAI();
+            return;
+        }
+        pl.StartAI(name);
+        pl.mLentAI.Hold(null, name);
     }
 }

@@ -15,8 +15,17 @@ public sealed class UstateLogic_PlayerAttrLvl : UstateLogic
 
     public override void Start()
     {
-        if (nAttrType > 0)
-            Player.mAttrLvlOverride.Hold(nAttrType, this, nLvl);
+        if (nAttrType <= 0)
+            return;
+
+        Player.mAttrLvlOverride.Hold(nAttrType, this, nLvl);
+        Player.mBattleSkills?.RefreshSkillVariants();
+    }
+
+    public override void Finish()
+    {
+        TakeBack();
+        Player.mBattleSkills?.RefreshSkillVariants();
     }
 
     public override void TakeBack()
