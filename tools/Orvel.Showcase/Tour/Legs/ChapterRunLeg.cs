@@ -12,6 +12,8 @@ sealed class ChapterRunLeg : Leg
     const int Tempering = 611;
     const int TemperingTrigger = 511;
     const int StrongTea = 650;
+    const int FierceFire = 601;
+    const int FierceFireUstate = 460;
     const float Wounded = 0.3f;
 
     /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
@@ -70,6 +72,24 @@ sealed class ChapterRunLeg : Leg
         );
         Check(TextOf("UIBattle/Main/Self/Card").Contains("回火"), "the trigger's icon tells what it is");
         yield return Picture("trigger");
+        yield return FireThreeTimes();
+    }
+
+    /// <summary>A gain that is taken again adds as much each time, as its card says.</summary>
+    IEnumerable<object> FireThreeTimes()
+    {
+        foreach (int percent in (int[])[20, 40, 60])
+        {
+            Run.mBattleItemMgr.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(FierceFire)!, 1, null);
+            Check(HasFire(percent), $"the hero strikes by {percent} % harder");
+        }
+        yield return Tap(
+            "the fire's icon",
+            () =>
+                Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(icon => icon.nUstateIdx == FierceFireUstate)?.Node
+        );
+        Check(TextOf("UIBattle/Main/Self/Card").Contains("攻击+60%"), "its icon tells all of it");
+        yield return Picture("fire");
     }
 
     /// <summary>He leaves for the town with the second level-up still open.</summary>
@@ -99,7 +119,7 @@ sealed class ChapterRunLeg : Leg
         Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choice");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
-        Check(HasTempering(), "the run has kept its gain");
+        Check(HasTempering() && HasFire(60), "the run has kept its gains");
     }
 
     /// <summary>He falls in the midst of a scene, for which the controls and the music have made way.</summary>
@@ -110,7 +130,7 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("revive");
         yield return Tap("UIResult/Revive");
         yield return Running(BeaconRoof);
-        Check(Hero.GetHPR() == 1 && HasTempering(), "the revived hero has all his life, and his gain");
+        Check(Hero.GetHPR() == 1 && HasTempering() && HasFire(60), "the revived hero has all his life, and his gains");
         Check(Find("UIBattle/Pause") != null && Battle.UI!.mUISkill!.IsLive, "the controls are back");
         Check(Battle.UI!.mJs5!.Node.Get<CanvasGroup>()!.Alpha == 1, "so is the stick");
         float volume = GameAudioPlayer.GetCurrent()!.GetMusicVolume();
@@ -185,6 +205,9 @@ sealed class ChapterRunLeg : Leg
 
     static bool HasTempering() =>
         Hero.mTriggerMgr!.GetTriggerListForUIDisplay().Exists(trigger => trigger.conf.idx == TemperingTrigger);
+
+    static bool HasFire(int percent) =>
+        MathF.Abs(Hero.mAttr!.mBattleAttr!.atk / Hero.mAttr.mAttrOri!.atk - 1 - percent / 100f) < 0.001f;
 
     static List<T> Parts<T>(string path)
         where T : Component
