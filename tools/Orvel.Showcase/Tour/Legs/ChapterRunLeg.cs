@@ -33,6 +33,7 @@ sealed class ChapterRunLeg : Leg
         yield return Revive();
         yield return BeginAnew();
         yield return WinAfterAll();
+        yield return NothingLeft();
     }
 
     IEnumerable<object> FirstLevelUp()
@@ -175,6 +176,16 @@ sealed class ChapterRunLeg : Leg
         Check(AdvisedGain!.Get<UIBattleGain>()!.mConf != Cards[0].mConf, "who goes on whole, needs no healing");
         yield return Running(BeaconRoof);
         Check(Hero.GetHPR() == 1, "he goes on with all his life");
+    }
+
+    /// <summary>The run has gained all that there is.</summary>
+    static IEnumerable<object> NothingLeft()
+    {
+        BattleGainConfigMgr.Instance.lstGConf.Clear();
+        BattleGainConfigMgr.Instance.lstFixChoose.Clear();
+        ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);
+        yield return Pause(0.5f);
+        Check(Find("UISelBuf") == null && !Battle.Cur!.bPauseAll, "the battle goes on without an offer");
     }
 
     IEnumerable<object> Win()
