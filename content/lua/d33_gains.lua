@@ -82,10 +82,11 @@ function UISelBufLua:OnClickGain(card)
   UI.HideForm(self.form)
   Destroy(self.form.Node)
   Sound.GameAudioMgr:TriggerSimple("selbuf")
+  local count = math.max(gain.num, 1)
   if gain.bitem then
-    Battle.BattleItemMgr:AddBattleItem(gain.bitem, 1, nil)
+    Battle.BattleItemMgr:AddBattleItem(gain.bitem, count, "GainTimes=" .. count)
   else
-    Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, math.max(gain.num, 1))
+    Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, count)
   end
   self.done()
 end

@@ -14,6 +14,7 @@ sealed class ChapterRunLeg : Leg
     const int StrongTea = 650;
     const int FierceFire = 601;
     const int FierceFireUstate = 460;
+    const int HardGlaze = 602;
     const float Wounded = 0.3f;
 
     /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
@@ -33,7 +34,7 @@ sealed class ChapterRunLeg : Leg
         yield return Revive();
         yield return BeginAnew();
         yield return WinAfterAll();
-        yield return NothingLeft();
+        yield return LastGain();
     }
 
     IEnumerable<object> FirstLevelUp()
@@ -178,15 +179,23 @@ sealed class ChapterRunLeg : Leg
         Check(Hero.GetHPR() == 1, "he goes on with all his life");
     }
 
-    /// <summary>The run has gained all that there is.</summary>
-    static IEnumerable<object> NothingLeft()
+    /// <summary>The last gain comes twice at once. After that nothing is left to offer.</summary>
+    IEnumerable<object> LastGain()
     {
-        BattleGainConfigMgr.Instance.lstGConf.Clear();
-        BattleGainConfigMgr.Instance.lstFixChoose.Clear();
-        ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);
+        var gains = BattleGainConfigMgr.Instance;
+        gains.lstFixChoose.Clear();
+        gains.lstGConf[0].lst.RemoveAll(gain => gain.gainidx != HardGlaze);
+        gains.lstGConf[0].lst[0].num = 2;
+        Offer();
+        yield return TakeGain(HardGlaze);
+        Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has both");
+
+        Offer();
         yield return Pause(0.5f);
         Check(Find("UISelBuf") == null && !Battle.Cur!.bPauseAll, "the battle goes on without an offer");
     }
+
+    static void Offer() => ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);
 
     IEnumerable<object> Win()
     {
