@@ -12,7 +12,6 @@ sealed class ChapterRunLeg : Leg
     const int Tempering = 611;
     const int TemperingTrigger = 511;
     const int StrongTea = 650;
-    const int FierceFire = 601;
     const int FierceFireUstate = 460;
     const int HardGlaze = 602;
     const float Wounded = 0.3f;
@@ -82,8 +81,8 @@ sealed class ChapterRunLeg : Leg
     {
         foreach (int percent in (int[])[20, 40, 60])
         {
-            Run.mBattleItemMgr.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(FierceFire)!, 1, null);
-            Check(HasFire(percent), $"the hero strikes by {percent} % harder");
+            Gain(FierceFire);
+            Check(IsStronger(percent), $"the hero strikes by {percent} % harder");
         }
         yield return Tap(
             "the fire's icon",
@@ -121,7 +120,7 @@ sealed class ChapterRunLeg : Leg
         Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choice");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
-        Check(HasTempering() && HasFire(60), "the run has kept its gains");
+        Check(HasTempering() && IsStronger(60), "the run has kept its gains");
     }
 
     /// <summary>He falls in the midst of a scene, for which the controls and the music have made way.</summary>
@@ -132,7 +131,10 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("revive");
         yield return Tap("UIResult/Revive");
         yield return Running(BeaconRoof);
-        Check(Hero.GetHPR() == 1 && HasTempering() && HasFire(60), "the revived hero has all his life, and his gains");
+        Check(
+            Hero.GetHPR() == 1 && HasTempering() && IsStronger(60),
+            "the revived hero has all his life, and his gains"
+        );
         Check(Find("UIBattle/Pause") != null && Battle.UI!.mUISkill!.IsLive, "the controls are back");
         Check(Battle.UI!.mJs5!.Node.Get<CanvasGroup>()!.Alpha == 1, "so is the stick");
         float volume = GameAudioPlayer.GetCurrent()!.GetMusicVolume();
@@ -225,9 +227,6 @@ sealed class ChapterRunLeg : Leg
 
     static bool HasTempering() =>
         Hero.mTriggerMgr!.GetTriggerListForUIDisplay().Exists(trigger => trigger.conf.idx == TemperingTrigger);
-
-    static bool HasFire(int percent) =>
-        MathF.Abs(Hero.mAttr!.mBattleAttr!.atk / Hero.mAttr.mAttrOri!.atk - 1 - percent / 100f) < 0.001f;
 
     static List<T> Parts<T>(string path)
         where T : Component

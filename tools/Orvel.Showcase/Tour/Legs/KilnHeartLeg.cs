@@ -19,7 +19,13 @@ sealed class KilnHeartLeg : Leg
         Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "two heroes have come");
         yield return Switch("the key", Hold(Key.Q));
         yield return Picture("second-hero");
+
+        Gain(FierceFire);
+        Check(IsStronger(20), "who fights has what is gained");
         yield return Switch("the button", Tap("UIBattle/Switch"));
+        Check(IsStronger(20), "who comes back has it, too");
+        Gain(FierceFire);
+        Check(IsStronger(40), "and what is gained from now on");
         yield return Lead();
         yield return Duel();
         yield return Boss();
