@@ -70,6 +70,7 @@ function HeroSwitch:StepIn(hero, before)
   else
     hero:_BuildPlayerSkillList()          -- a gain may have changed his skills
     hero:NotifyBattleStart()              -- the battle has told only its first hero
+    hero.mTriggerMgr:NotifyFocusIn(before)
     hero.mUstateMgr:AddUstate(Id.USTATE_SP, FOREVER, 1, 1, nil, nil)
   end
   hero:RefreshUsableItemSkillChain()
