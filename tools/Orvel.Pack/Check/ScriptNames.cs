@@ -5,8 +5,9 @@ using Vorn.Lua;
 namespace Orvel.Packing;
 
 /// <summary>
-/// The Lua classes and functions that templates and acts name. The game skips a missing one in silence, so a button
-/// with a misspelt event would only do nothing. The scripts are run as the game loads them, without Game.Start.
+/// The Lua classes and functions that templates and acts name, and the stars, for which a script may answer. The game
+/// skips a missing one in silence, so a button with a misspelt event would only do nothing. The scripts are run as the
+/// game loads them, without Game.Start.
 /// </summary>
 sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 {
@@ -42,6 +43,8 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             CheckCalls(file, "RolePubAct");
         foreach (string file in sources.Documents("text").Where(file => file.EndsWith("PetAct.xml")))
             CheckCalls(file, "PetPub");
+        if (!Defines("BattleStarLua", "GetStatus"))
+            CheckStars();
     }
 
     bool LoadScripts()
@@ -106,6 +109,20 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
                 if (!Defines(table, function))
                     problems.Add(file, $"no script has the function {table}.{function}");
             }
+    }
+
+    /// <summary>A script that answers for stars may know others than the game.</summary>
+    void CheckStars()
+    {
+        const string stages = "server/SceneBase";
+        var stars = new BattleStar().mapStatus;
+        foreach (var stage in sources.Table(stages))
+        foreach (string column in (string[])["cond_func_1", "cond_func_2", "cond_func_3"])
+            problems.Need(
+                stage[column] == "" || stars.ContainsKey(stage[column]),
+                stages,
+                $"{stage["idx"]}: there is no star {stage[column]}"
+            );
     }
 
     bool Defines(string table, string function) =>
