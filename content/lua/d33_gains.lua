@@ -85,6 +85,7 @@ function UISelBufLua:OnClickGain(card)
   local count = math.max(gain.num, 1)
   if gain.bitem then
     Battle.BattleItemMgr:AddBattleItem(gain.bitem, count, "GainTimes=" .. count)
+    hero.mBattleSkills:BuildNonItemSkillChain()  -- a run that is continued does not know him yet
   else
     Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, count)
   end

@@ -14,6 +14,10 @@ sealed class ChapterRunLeg : Leg
     const int StrongTea = 650;
     const int FierceFireUstate = 460;
     const int HardGlaze = 602;
+    const int StrongerSkill = 501;
+
+    /// <summary>The experience from the third battle level to the fourth.</summary>
+    const int ThirdLevel = 150;
     const float Wounded = 0.3f;
 
     /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
@@ -93,9 +97,10 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("fire");
     }
 
-    /// <summary>He leaves for the town with the second level-up still open.</summary>
+    /// <summary>He leaves for the town with two level-ups still open.</summary>
     IEnumerable<object> ContinueWounded()
     {
+        Run.nBattleExpAtStartScene += ThirdLevel;
         Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
         Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
         Battle.Cur.TriggerLevelPass();
@@ -116,8 +121,13 @@ sealed class ChapterRunLeg : Leg
         var advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!;
         Check(advised == Cards[0].mConf, "the healing gain is advised");
         yield return Tap("UISelBuf/Advised");
+        yield return Until("another gain is offered", () => Run.mBattleSave!.NBattleLvl == 4 && Cards.Count > 0);
+        Cards[0].ShowBattleGain(BattleItemUtils.NewFixedBattleItems(StrongerSkill, 0, 0).At(0));
+        yield return TakeGain(StrongerSkill);
         yield return Running(BeaconRoof);
-        Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choice");
+        Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choices");
+        var skill = Hero.mBattleSkills!.GetChainByIndex((int)ePlayerSkillChain.combo2)!.FirstSkill!;
+        Check(skill.skdetail!.battleitemidx == StrongerSkill, "his skill is the stronger one at once");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
         Check(HasTempering() && IsStronger(60), "the run has kept its gains");
