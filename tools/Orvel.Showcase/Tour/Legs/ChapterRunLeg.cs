@@ -70,11 +70,7 @@ sealed class ChapterRunLeg : Leg
         yield return Running(KilnYard);
         Check(TextOf("UIBattle/Goal/Stage") == "2/3", "the screen names the second stage");
         Check(HasTempering(), "the gain lends its trigger");
-        yield return Tap(
-            "the trigger's icon",
-            () =>
-                Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(icon => icon.nTriggerIdx == TemperingTrigger)?.Node
-        );
+        yield return TapIcon(icon => icon.nTriggerIdx == TemperingTrigger);
         Check(TextOf("UIBattle/Main/Self/Card").Contains("回火"), "the trigger's icon tells what it is");
         yield return Picture("trigger");
         yield return FireThreeTimes();
@@ -88,11 +84,7 @@ sealed class ChapterRunLeg : Leg
             Gain(FierceFire);
             Check(IsStronger(percent), $"the hero strikes by {percent} % harder");
         }
-        yield return Tap(
-            "the fire's icon",
-            () =>
-                Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(icon => icon.nUstateIdx == FierceFireUstate)?.Node
-        );
+        yield return TapIcon(icon => icon.nUstateIdx == FierceFireUstate);
         Check(TextOf("UIBattle/Main/Self/Card").Contains("攻击+60%"), "its icon tells all of it");
         yield return Picture("fire");
     }
@@ -231,6 +223,9 @@ sealed class ChapterRunLeg : Leg
         yield return Shown("UIContinue/Go");
         yield return Pause(0.5f);
     }
+
+    IEnumerable<object> TapIcon(Predicate<UIPlayerUstateItem> which) =>
+        Tap("an icon beside the hero's life", () => Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(which)?.Node);
 
     IEnumerable<object> TakeGain(int gain) =>
         Tap($"gain {gain}", () => Cards.Find(card => card.mConf?.idx == gain)?.Node);
