@@ -4,7 +4,7 @@ local ALL_STARS = 7                                -- a bit for each
 
 Class("UIStageInfoLua", LiveView)
 
--- What a star is given for, in words.
+-- What a star is given for, in words. For others the client has its own.
 local goals = {
   Pass = "通过这一关",
   HPAbove = "结束时生命不低于 %d%%",
@@ -26,9 +26,14 @@ local function foesOf(row)
 end
 
 function GoalText(row, n)
-  local name, arg = row["cond_func_" .. n], tonumber(row["cond_arg_" .. n]) or 0
-  if name == "HPAbove" then arg = arg // 100 end           -- kept in ten thousandths
-  return string.format(goals[name] or name, arg)
+  local name, arg = row["cond_func_" .. n], row["cond_arg_" .. n]
+  if not goals[name] then
+    local star = BattleStar.Instance:GetBrief(name, arg)
+    return star and star:Describe() or name
+  end
+  local count = tonumber(arg) or 0
+  if name == "HPAbove" then count = count // 100 end       -- kept in ten thousandths
+  return string.format(goals[name], count)
 end
 
 -- The parameter "Stage" is the number of the scene.

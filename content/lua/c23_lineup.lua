@@ -58,9 +58,11 @@ function Lineup.Place(cate, place, role)
   PlayerHeroSkillAssignUtils.SendHeroSkillAssign(lineup, false)
   if cate ~= Category.Story then return end
 
-  -- The story's leader is the one who stands in the hall.
-  lineup.nSceneCate = Category.Practice
-  PlayerHeroSkillAssignUtils.SendHeroSkillAssign(lineup, false)
+  -- Practice may have fewer places. The story's leader is the one who stands in the hall.
+  local practice = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(Category.Practice, 0)
+  for _, own in ipairs(Lineup.Places(Category.Practice)) do put(practice, own, heroAt(lineup, own)) end
+  practice.arTechBall = lineup.arTechBall
+  PlayerHeroSkillAssignUtils.SendHeroSkillAssign(practice, false)
   Send.SendVariable64(Id.VAR_ROLE, leader.RoleCls, leader.RoleID)
 end
 

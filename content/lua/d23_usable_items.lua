@@ -25,6 +25,12 @@ local function UseUp(role, chain)
   chain.mOwner.mPlayer:RefreshUsableItemSkillChain()
 end
 
-for _, id in ipairs(StoredItems) do
-  Role100["OnSkillStart_" .. id] = UseUp
+BattleFeature("UsableItems")
+
+-- The table is not there yet when this file runs. An item that has a function of its own keeps it.
+function UsableItems:OnSceneBuild()
+  for item in each(BattleUsableItemConfigMgr.Instance.lstBaseConf) do
+    local hook = "OnSkillStart_" .. item.idx
+    Role100[hook] = Role100[hook] or UseUp
+  end
 end

@@ -15,11 +15,26 @@ end
 
 UISelBuf = {}
 
--- Gives the form, and calls "done" after the choice.
+local function OfferByKind(hero)
+  local offer = BattleItemUtils.CalcRandomBufsFromChapRun(Battle.BattleItemMgr, hero, CHOICES)
+  local gains = {}
+  for i = 0, offer.Count - 1 do
+    gains[#gains + 1] = offer:At(i)
+  end
+  table.sort(gains, function(a, b) return a.mutex < b.mutex end)
+  return gains, offer:At(offer.nRecommandIndex)
+end
+
+-- Gives the form, and calls "done" after the choice. Who has gained all there is goes on without a form.
 function UISelBuf.Offer(title, done)
+  local gains, usual = OfferByKind(Battle.Cur:GetSelfPlayer())
+  if #gains == 0 then
+    When(function() return true end, done)
+    return nil
+  end
   local form = UI.LoadForm("", "UISelBuf", MODAL)
   UI.ShowForm(form, MODAL, nil)
-  form.nodeEvent:GetScriptClass():Fill(form, title, done)
+  form.nodeEvent:GetScriptClass():Fill(form, title, gains, usual, done)
   return form
 end
 
@@ -31,16 +46,6 @@ function UISelBuf.ShowUI(options)
 end
 
 Class("UISelBufLua", View)
-
-local function OfferByKind(hero)
-  local offer = BattleItemUtils.CalcRandomBufsFromChapRun(Battle.BattleItemMgr, hero, CHOICES)
-  local gains = {}
-  for i = 0, offer.Count - 1 do
-    gains[#gains + 1] = offer:At(i)
-  end
-  table.sort(gains, function(a, b) return a.mutex < b.mutex end)
-  return gains, offer:At(offer.nRecommandIndex)
-end
 
 -- What is best depends on his life: healing when little is left, and strength when he has no need of any. Between the
 -- two the table's "recommend" says it.
@@ -54,9 +59,8 @@ local function BestNow(gains, usual, life)
   return usual
 end
 
-function UISelBufLua:Fill(form, title, done)
+function UISelBufLua:Fill(form, title, gains, usual, done)
   local hero = Battle.Cur:GetSelfPlayer()
-  local gains, usual = OfferByKind(hero)
   local advised = BestNow(gains, usual, hero:GetHPR())
 
   self.form = form
@@ -78,10 +82,12 @@ function UISelBufLua:OnClickGain(card)
   UI.HideForm(self.form)
   Destroy(self.form.Node)
   Sound.GameAudioMgr:TriggerSimple("selbuf")
+  local count = math.max(gain.num, 1)
   if gain.bitem then
-    Battle.BattleItemMgr:AddBattleItem(gain.bitem, 1, nil)
+    Battle.BattleItemMgr:AddBattleItem(gain.bitem, count, "GainTimes=" .. count)
+    hero.mBattleSkills:BuildNonItemSkillChain()  -- a run that is continued does not know him yet
   else
-    Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, math.max(gain.num, 1))
+    Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, count)
   end
   self.done()
 end

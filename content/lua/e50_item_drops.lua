@@ -4,7 +4,9 @@ BattleFeature("ItemDrops")
 local ANY_CHAPTER = 0
 
 function ItemDrops:OnPostPlayerDie(dead)
-  local group = BattleUsableItemConfigMgr.Instance:FindDropGroupByChapGroup(dead.DropPickItemGroup, ANY_CHAPTER)
+  local chapter = self.battle.mChapterConf and self.battle.mChapterConf.idx or ANY_CHAPTER
+  local drops = BattleUsableItemConfigMgr.Instance
+  local group = drops:FindDropGroupByChapGroupAlt(dead.DropPickItemGroup, chapter, ANY_CHAPTER)
   local drop = group and group:RandomDropItem()
   if drop then
     self.battle.mPickableUsableItemObjMgr:SpawnItem(drop.idx, drop.num, dead:GetPos())

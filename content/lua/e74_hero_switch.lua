@@ -10,6 +10,7 @@ BattleFeature("HeroSwitch")
 function HeroSwitch:Init()
   self.wait = 0
   self.started = {}
+  self.gains = {}                         -- what each hero had when he left: stacks by gain
 end
 
 -- The living hero after the steered one, in the order of the line-up.
@@ -63,8 +64,13 @@ function HeroSwitch:StepIn(hero, before)
   hero:SetPos(before:GetLastGroundPos())
   hero:SetFaceForce(before:GetFace())
   hero:FitDynamicGroupOnTeleport()
-  if not self.started[hero:GetID()] then
+  self:NoteGains(before)
+  if self.started[hero:GetID()] then
+    self:CatchUp(hero)
+  else
+    hero:_BuildPlayerSkillList()          -- a gain may have changed his skills
     hero:NotifyBattleStart()              -- the battle has told only its first hero
+    hero.mTriggerMgr:NotifyFocusIn(before)
     hero.mUstateMgr:AddUstate(Id.USTATE_SP, FOREVER, 1, 1, nil, nil)
   end
   hero:RefreshUsableItemSkillChain()
@@ -72,6 +78,31 @@ function HeroSwitch:StepIn(hero, before)
   self.battle:SpawnPubEffect("born/hero", hero:GetPos() + CHEST, 0)
   Sound.GameAudioMgr:TriggerSimple("dodge")
   self.wait = COOL_DOWN
+end
+
+function HeroSwitch:NoteGains(hero)
+  local stacks = {}
+  for gain in each(Battle.BattleItemMgr.lstItems) do
+    stacks[gain.idx] = gain.stack
+  end
+  self.gains[hero:GetID()] = stacks
+end
+
+-- What the run gains goes to its owner only. Who comes back takes what he has missed, and owns what follows.
+function HeroSwitch:CatchUp(hero)
+  local run = Battle.BattleItemMgr
+  run.plOwner = hero
+  for gain in each(run.lstItems) do
+    if gain.stack ~= self.gains[hero:GetID()][gain.idx] then
+      run:ApplyBufAdd(gain, gain.stack, true)
+    end
+  end
+  for kept in each(run.lstUstateItems) do
+    local ustate = hero.mUstateMgr:Find(kept.idx)
+    if not ustate or ustate.Overlap < kept.stack then
+      run:AddPersistUstate(kept.idx, kept.str, 0, nil)
+    end
+  end
 end
 
 function HeroSwitch:OnUpdate(seconds)

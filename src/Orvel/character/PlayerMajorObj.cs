@@ -163,6 +163,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 
     public void OnSkillStart(PlayerSkillChain sc, SkillItem psk)
     {
+        if (mBattleUser != null && sc is { mChainType: (int)ePlayerSkillChain.ultra, mCurStage: 0 })
+            mBattleUser.mStatistics.nUltraCount++;
         if (mTriggerMgr != null)
         {
             mTriggerMgr.NotifySkillStart(psk);

@@ -45,6 +45,11 @@ public sealed class StarTests : FightState
         self.SetHP(53);
         Assert.Equal((53, true), (Status("HPAbove", "5300").cur, Status("HPAbove", "5300").succ));
 
+        Assert.False(Status("FriendHPAbove", "5000").succ);
+        var friend = Fighter(20001, Teams.Own);
+        friend.SetHP(friend.mAttr!.GetMaxHp() / 2);
+        Assert.Equal((50, true), (Status("FriendHPAbove", "5000").cur, Status("FriendHPAbove", "5000").succ));
+
         fight.mFightTimeEllaps = 59.9f;
         Assert.True(Status("TimeBelow", "60").succ);
         fight.mFightTimeEllaps = 61;

@@ -53,6 +53,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("server/ItemGroup.tsv", "10100112\t1002", "10100112\t1009", "1002 has a price")]
     [InlineData("server/SceneBase.tsv", "\t0\tFoes=3010", "\t0", "901001: ext_arg names no Foes")]
     [InlineData("server/SceneBase.tsv", "Foes=3010", "Foes=3019", "no NPC 3019")]
+    [InlineData("server/SceneBase.tsv", "\tPass", "\tPas", "1001: there is no star Pas")]
     [InlineData("server/Hero.tsv", "\n150\t", "\n199\t", "no model 1991")]
     [InlineData("server/ItemBase.tsv", "\n15001\t", "\n15009\t", "no weapon 15001 for hero 150")]
     [InlineData("table/RoleAttrClient.tsv", "\n1\t", "\n4\t", "no grade 1, which is the strength of hero 150")]

@@ -106,6 +106,29 @@ public class LineupTests : KnownUser
         );
     }
 
+    [Fact]
+    public void Practice_follows_the_story_as_far_as_it_has_places()
+    {
+        SceneConfMgr.Instance.mSceneAttrConf!.Item.Add(new SceneAttrRow { Cate = 9, MainRoleMax = 1 });
+        var team = PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(self, 1);
+        PlayerHeroSkillAssignUtils.ApplyHeroSkillAssignToUser(self, team);
+        string scripts = Path.Combine(AppContext.BaseDirectory, "../../../../../content/lua");
+        foreach (string name in (string[])["a00_core", "c06_items", "c23_lineup"])
+            Lua(File.ReadAllText(Path.Combine(scripts, name + ".lua")));
+        Lua(
+            """
+            Id = {VAR_ROLE = 1}
+            Lineup.Place(Category.Story, Lineup.Places(Category.Story)[1], Func.CurUser.lstRoles:At(2))
+            """
+        );
+        Assert.Equal(
+            ["1: 22 20 23", "9: 22"],
+            Sent()
+                .Where(evt => evt.Idx == EVENT_ROLE_TEAM)
+                .Select(evt => $"{evt.ArgA}: {string.Join(' ', evt.Args.Select(place => place.Id))}")
+        );
+    }
+
     [Theory]
     [InlineData("arRoleSummon", "true false")]
     [InlineData("arRoleMain", "true true")]

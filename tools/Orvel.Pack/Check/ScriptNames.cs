@@ -6,9 +6,9 @@ using Vorn.Lua;
 namespace Orvel.Packing;
 
 /// <summary>
-/// The Lua classes and functions that templates, acts, ustates, skills and NPCs name. The game skips a missing one in
-/// silence, so a button with a misspelt event would only do nothing. The scripts are run as the game loads them, without
-/// Game.Start.
+/// The Lua classes and functions that templates, acts, ustates, skills and NPCs name, and the stars, for which a script
+/// may answer. The game skips a missing one in silence, so a button with a misspelt event would only do nothing. The
+/// scripts are run as the game loads them, without Game.Start.
 /// </summary>
 sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 {
@@ -55,6 +55,8 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         foreach (string folder in (string[])["table", "stage", "aibt", "text"])
         foreach (string file in sources.Files(folder, "*"))
             CheckBrains(file);
+        if (!Defines("BattleStarLua", "GetStatus"))
+            CheckStars();
     }
 
     bool LoadScripts()
@@ -138,6 +140,20 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         foreach (Match found in brain.Matches(sources.Text(file)))
             if (!Defines(found.Groups[1].Value, "new"))
                 problems.Add(file, $"no script has the class {found.Groups[1]}, which the AI {found.Value} is");
+    }
+
+    /// <summary>A script that answers for stars may know others than the game.</summary>
+    void CheckStars()
+    {
+        const string stages = "server/SceneBase";
+        var stars = new BattleStar().mapStatus;
+        foreach (var stage in sources.Table(stages))
+        foreach (string column in (string[])["cond_func_1", "cond_func_2", "cond_func_3"])
+            problems.Need(
+                stage[column] == "" || stars.ContainsKey(stage[column]),
+                stages,
+                $"{stage["idx"]}: there is no star {stage[column]}"
+            );
     }
 
     bool Defines(string table, string function) =>

@@ -12,6 +12,9 @@ abstract partial class Leg
     const float Reach = 1.6f;
     const float Lane = 0.7f;
 
+    /// <summary>A gain that raises the attack by 20 % each time.</summary>
+    protected const int FierceFire = 601;
+
     /// <summary>Plus the number of a stage: the variable with its stars, as bits.</summary>
     protected const int StarsVariable = 1611000000;
 
@@ -200,6 +203,14 @@ abstract partial class Leg
             hero.SetHPToMax();
         return true;
     }
+
+    /// <summary>As if the player had chosen this gain.</summary>
+    protected static void Gain(int battleItem) =>
+        Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(battleItem)!, 1, null);
+
+    /// <summary>Whether gains and the like raise the hero's attack by that much.</summary>
+    protected static bool IsStronger(int percent) =>
+        MathF.Abs(Hero.mAttr!.mBattleAttr!.atk / Hero.mAttr.mAttrOri!.atk - 1 - percent / 100f) < 0.001f;
 
     /// <summary>Whether the player has this star of the stage, 1 to 3.</summary>
     protected static bool HasStar(int star) =>

@@ -5,7 +5,7 @@ namespace Orvel;
 /// <summary>All conditions that can give a star. Scripts may answer in its place.</summary>
 public sealed class BattleStar : Singleton<BattleStar>
 {
-    /// <summary>The id of the character whom "FriendHPAbove" is about.</summary>
+    /// <summary>Whom "FriendHPAbove" is about if a character has this id; else it is <see cref="Battle.Friend"/>.</summary>
     const int AllyId = 2;
 
     public readonly Dictionary<string, BattleStarStatus> mapStatus = [];
@@ -94,7 +94,8 @@ public sealed class BattleStar : Singleton<BattleStar>
                 bs.numbertext = "";
                 return;
             case "HPAbove" or "FriendHPAbove":
-                float life = bs.cond == "HPAbove" ? self.GetHPR() : battle.GetPlayerByID(AllyId)?.GetHPR() ?? 0;
+                var whose = bs.cond == "HPAbove" ? self : battle.GetPlayerByID(AllyId) ?? battle.Friend;
+                float life = whose?.GetHPR() ?? 0;
                 decimal percent = GameUtils.Digits(life) * 100;
                 bs.cur = int.CreateSaturating(Math.Floor(percent));
                 bs.prog = life;

@@ -3,7 +3,6 @@ namespace Orvel;
 /// <summary>What the characters of a user have done in a battle: stars are given for it.</summary>
 public sealed class BattleUserStatistics(BattleUser owner)
 {
-    const int UltraState = (int)ePlayerState.skill3;
     const int SummonState = 19;
 
     public readonly BattleUser mOwner = owner;
@@ -19,6 +18,8 @@ public sealed class BattleUserStatistics(BattleUser owner)
     public int nHitWhenAttCount;
     public int nHitHighCount;
     public int nMaxCombo;
+
+    /// <summary>Casts of the slot "ultra", whatever their acts.</summary>
     public int nUltraCount;
 
     /// <summary>Counter-attacks; scripts count them.</summary>
@@ -76,12 +77,7 @@ public sealed class BattleUserStatistics(BattleUser owner)
 
     public void OnPlayerStateChange(int old, int nNew)
     {
-        if (old == nNew)
-            return;
-
-        if (nNew == UltraState)
-            nUltraCount++;
-        else if (nNew == SummonState)
+        if (old != nNew && nNew == SummonState)
             nSummonCount++;
     }
 }

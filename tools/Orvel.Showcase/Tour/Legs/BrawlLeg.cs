@@ -7,6 +7,8 @@ namespace Orvel.Showcase;
 sealed class BrawlLeg : MovesLeg
 {
     const int CommonDrops = 1;
+    const int FirstChapter = 1;
+    const int Feather = 4;
 
     public override IEnumerable<object> Play()
     {
@@ -18,9 +20,11 @@ sealed class BrawlLeg : MovesLeg
         yield return Until("a footman stands", () => Footman != null);
         PlayerObj victim = Footman!;
 
-        // The scene: the footman right before the hero, and every enemy with something to drop.
+        // The scene: the footman right before the hero, and every enemy with a feather that drops in this chapter only.
         victim.SetPos(Hero.GetPos() + new Vector3(1.6f, 0, 0));
-        BattleUsableItemConfigMgr.Instance.FindDropGroupByChapGroup(CommonDrops, 0)!.lstItems[0].rate = 1;
+        var drops = BattleUsableItemConfigMgr.Instance.FindDropGroupByChapGroup(CommonDrops, 0)!;
+        drops.chap = FirstChapter;
+        drops.lstItems.Find(drop => drop.idx == Feather)!.rate = 1;
 
         yield return Hold(Key.H);
         yield return Soon("the kick stuns", () => Has(victim, Stun) && Stands(Hero));
@@ -40,7 +44,11 @@ sealed class BrawlLeg : MovesLeg
         yield return Picture("burn");
 
         var lying = Battle.Cur!.mPickableUsableItemObjMgr!.lstItems;
-        yield return Fight("an enemy drops an item", () => lying.Count > 0 || HasItem);
+        yield return Fight(
+            "an enemy drops a feather",
+            () =>
+                lying.Exists(item => item.mItem!.idx == Feather) || Battle.BattleUsableItemMgr!.GetItemNum(Feather) > 0
+        );
         yield return Pause(0.5f);
         yield return Picture("drop");
         yield return new Step("the hero has walked to it", () => WalkTo(lying), 30, Quick: true);

@@ -12,6 +12,12 @@ sealed class ChapterRunLeg : Leg
     const int Tempering = 611;
     const int TemperingTrigger = 511;
     const int StrongTea = 650;
+    const int FierceFireUstate = 460;
+    const int HardGlaze = 602;
+    const int StrongerSkill = 501;
+
+    /// <summary>The experience from the third battle level to the fourth.</summary>
+    const int ThirdLevel = 150;
     const float Wounded = 0.3f;
 
     /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
@@ -31,6 +37,7 @@ sealed class ChapterRunLeg : Leg
         yield return Revive();
         yield return BeginAnew();
         yield return WinAfterAll();
+        yield return LastGain();
     }
 
     IEnumerable<object> FirstLevelUp()
@@ -63,18 +70,29 @@ sealed class ChapterRunLeg : Leg
         yield return Running(KilnYard);
         Check(TextOf("UIBattle/Goal/Stage") == "2/3", "the screen names the second stage");
         Check(HasTempering(), "the gain lends its trigger");
-        yield return Tap(
-            "the trigger's icon",
-            () =>
-                Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(icon => icon.nTriggerIdx == TemperingTrigger)?.Node
-        );
+        yield return TapIcon(icon => icon.nTriggerIdx == TemperingTrigger);
         Check(TextOf("UIBattle/Main/Self/Card").Contains("回火"), "the trigger's icon tells what it is");
         yield return Picture("trigger");
+        yield return FireThreeTimes();
     }
 
-    /// <summary>He leaves for the town with the second level-up still open.</summary>
+    /// <summary>A gain that is taken again adds as much each time, as its card says.</summary>
+    IEnumerable<object> FireThreeTimes()
+    {
+        foreach (int percent in (int[])[20, 40, 60])
+        {
+            Gain(FierceFire);
+            Check(IsStronger(percent), $"the hero strikes by {percent} % harder");
+        }
+        yield return TapIcon(icon => icon.nUstateIdx == FierceFireUstate);
+        Check(TextOf("UIBattle/Main/Self/Card").Contains("攻击+60%"), "its icon tells all of it");
+        yield return Picture("fire");
+    }
+
+    /// <summary>He leaves for the town with two level-ups still open.</summary>
     IEnumerable<object> ContinueWounded()
     {
+        Run.nBattleExpAtStartScene += ThirdLevel;
         Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
         Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
         Battle.Cur.TriggerLevelPass();
@@ -95,11 +113,16 @@ sealed class ChapterRunLeg : Leg
         var advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!;
         Check(advised == Cards[0].mConf, "the healing gain is advised");
         yield return Tap("UISelBuf/Advised");
+        yield return Until("another gain is offered", () => Run.mBattleSave!.NBattleLvl == 4 && Cards.Count > 0);
+        Cards[0].ShowBattleGain(BattleItemUtils.NewFixedBattleItems(StrongerSkill, 0, 0).At(0));
+        yield return TakeGain(StrongerSkill);
         yield return Running(BeaconRoof);
-        Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choice");
+        Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choices");
+        var skill = Hero.mBattleSkills!.GetChainByIndex((int)ePlayerSkillChain.combo2)!.FirstSkill!;
+        Check(skill.skdetail!.battleitemidx == StrongerSkill, "his skill is the stronger one at once");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
-        Check(HasTempering(), "the run has kept its gain");
+        Check(HasTempering() && IsStronger(60), "the run has kept its gains");
     }
 
     /// <summary>He falls in the midst of a scene, for which the controls and the music have made way.</summary>
@@ -110,7 +133,10 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("revive");
         yield return Tap("UIResult/Revive");
         yield return Running(BeaconRoof);
-        Check(Hero.GetHPR() == 1 && HasTempering(), "the revived hero has all his life, and his gain");
+        Check(
+            Hero.GetHPR() == 1 && HasTempering() && IsStronger(60),
+            "the revived hero has all his life, and his gains"
+        );
         Check(Find("UIBattle/Pause") != null && Battle.UI!.mUISkill!.IsLive, "the controls are back");
         Check(Battle.UI!.mJs5!.Node.Get<CanvasGroup>()!.Alpha == 1, "so is the stick");
         float volume = GameAudioPlayer.GetCurrent()!.GetMusicVolume();
@@ -157,6 +183,24 @@ sealed class ChapterRunLeg : Leg
         Check(Hero.GetHPR() == 1, "he goes on with all his life");
     }
 
+    /// <summary>The last gain comes twice at once. After that nothing is left to offer.</summary>
+    IEnumerable<object> LastGain()
+    {
+        var gains = BattleGainConfigMgr.Instance;
+        gains.lstFixChoose.Clear();
+        gains.lstGConf[0].lst.RemoveAll(gain => gain.gainidx != HardGlaze);
+        gains.lstGConf[0].lst[0].num = 2;
+        Offer();
+        yield return TakeGain(HardGlaze);
+        Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has both");
+
+        Offer();
+        yield return Pause(0.5f);
+        Check(Find("UISelBuf") == null && !Battle.Cur!.bPauseAll, "the battle goes on without an offer");
+    }
+
+    static void Offer() => ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);
+
     IEnumerable<object> Win()
     {
         yield return Fight("the stage ends", () => HasEnded);
@@ -179,6 +223,9 @@ sealed class ChapterRunLeg : Leg
         yield return Shown("UIContinue/Go");
         yield return Pause(0.5f);
     }
+
+    IEnumerable<object> TapIcon(Predicate<UIPlayerUstateItem> which) =>
+        Tap("an icon beside the hero's life", () => Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(which)?.Node);
 
     IEnumerable<object> TakeGain(int gain) =>
         Tap($"gain {gain}", () => Cards.Find(card => card.mConf?.idx == gain)?.Node);

@@ -95,7 +95,20 @@ sealed class HeroesLeg : GoodsLeg
         yield return Reads("UILineup/Places/Place:002", "老樵");
         Check(Places(Heart, Codes.AT_SUMMONROLE).SequenceEqual([Axe]), "the third one assists");
         yield return WideAndNarrow("lineup");
+        yield return FourPlaces();
         yield return Tap("UILineup/Close");
+    }
+
+    /// <summary>As in a game whose Kiln Heart has room for two who assist.</summary>
+    IEnumerable<object> FourPlaces()
+    {
+        var heart = SceneConfMgr.Instance.GetSceneAttr(Heart)!;
+        heart.SupportRoleMax = 2;
+        yield return Tap("UILineup/StoryTab");
+        yield return Tap("UILineup/HeartTab");
+        yield return Shown("UILineup/Places/Place:003");
+        Check(Uncovered(Find("UILineup/Places/Place:003")) == null, "the fourth place leaves the attributes free");
+        heart.SupportRoleMax = 1;
     }
 
     /// <summary>The order comes while the heroes' screen is open, as from a slow server.</summary>

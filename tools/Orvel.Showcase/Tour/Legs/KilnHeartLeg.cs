@@ -7,6 +7,8 @@ namespace Orvel.Showcase;
 sealed class KilnHeartLeg : Leg
 {
     const int RivalSerial = 506;
+    const int KiteTalent = 502;
+    const int Haste = 322;
 
     static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
     static PlayerObj? Rival => Battle.Cur!.GetNPCBySerial(RivalSerial);
@@ -17,13 +19,26 @@ sealed class KilnHeartLeg : Leg
         yield return HavePassed(TileMarket, KilnYard);
         yield return EnterStage(KilnHeart);
         Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "two heroes have come");
+        EnterWithHaste();
         yield return Switch("the key", Hold(Key.Q));
+        Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
+
+        Gain(FierceFire);
+        Check(IsStronger(20), "who fights has what is gained");
         yield return Switch("the button", Tap("UIBattle/Switch"));
+        Check(IsStronger(20), "who comes back has it, too");
+        Gain(FierceFire);
+        Check(IsStronger(40), "and what is gained from now on");
         yield return Lead();
         yield return Duel();
         yield return Boss();
     }
+
+    /// <summary>Sets the scene: Kite's talent follows her entrance, not her dodge.</summary>
+    static void EnterWithHaste() =>
+        ItemTriggerConf.Instance.GetConfByItemAndLevel(KiteTalent, (int)Entity.AttrType.AttrTalent, 1)!.ttype = (int)
+            ClientDef.ItemBattleTriggerType.TRIGGER_PLAYER_FOCUS_IN;
 
     IEnumerable<object> Lead()
     {

@@ -16,6 +16,7 @@ sealed class MapLeg : GoodsLeg
         yield return Backdrop();
         yield return Locks();
         yield return PracticeCard();
+        yield return Goals();
         yield return ShortOfEnergy();
         yield return NewChapters();
         yield return ShortOfTickets();
@@ -56,6 +57,21 @@ sealed class MapLeg : GoodsLeg
         yield return Pause(0.4f);
         yield return Picture("practice");
         yield return Leave();
+    }
+
+    /// <summary>The card has words for every star that a stage may ask for.</summary>
+    IEnumerable<object> Goals()
+    {
+        var row = SceneConfMgr.Instance.GetSceneConf(TileMarket)!;
+        foreach (string[] names in BattleStar.Instance.mapStatus.Keys.Chunk(3))
+        {
+            (row.CondFunc1, row.CondArg1) = (names[0], "5000");
+            (row.CondFunc2, row.CondArg2) = (names[1], "5000");
+            (row.CondFunc3, row.CondArg3) = (names[^1], "5000");
+            yield return OpenStage(TileMarket);
+            Check(!names.Any(TextOf("UIStageInfo/Goals").Contains), $"{string.Join(", ", names)} are told in words");
+            yield return Leave();
+        }
     }
 
     IEnumerable<object> Leave()

@@ -156,10 +156,6 @@ abstract partial class MovesLeg : Leg
         yield return Soon("the respite is over", () => !Has(Hero, UstateIds.Protected));
     }
 
-    /// <summary>As if the player had chosen this gain between two stages.</summary>
-    protected static void Gain(int battleItem) =>
-        Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(battleItem)!, 1, null);
-
     protected static void StrikeHero(int blow = EnemyBlow) =>
         Battle.Cur!.PlayerForceBehit(Hero, blow, null, Dummies[0], 1);
 

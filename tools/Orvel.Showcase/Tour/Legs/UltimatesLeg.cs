@@ -49,6 +49,7 @@ sealed class UltimatesLeg : MovesLeg
         Hero.SetSP(FullFire, 0);
         yield return Hold(Key.O);
         yield return Soon("the backdrop covers the stage", () => Stage.Hidden);
+        Check(Battle.Cur.mBattleUserSelf.mStatistics.nUltraCount == 2, "only ultimates count as such");
         yield return Pause(0.3f);
         Check(CameraDistance < usual * 0.6f, $"the camera has come from {usual} to {CameraDistance} metres");
         Check(Hero.GetPos().Y > -0.1f, "the hero has kept the ground under his feet");

@@ -8,11 +8,23 @@ sealed class UsableItemsLeg : MovesLeg
 {
     const int Gourd = 2;
 
+    /// <summary>An item that only the table knows.</summary>
+    const int Whistle = 99;
+    const int UseAct = 280;
+
     static PlayerBattleUsableItemMgr Items => Battle.BattleUsableItemMgr!;
 
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
+        BattleUsableItemConfigMgr.Instance.lstBaseConf.Add(
+            new()
+            {
+                idx = Whistle,
+                act = UseAct,
+                maxstorage = 3,
+            }
+        );
         yield return EnterPractice();
         yield return Picture("shelf");
         yield return Collect();
@@ -50,6 +62,11 @@ sealed class UsableItemsLeg : MovesLeg
         );
         yield return Pause(1);
         Check(Items.GetItemNum(Gourd) == 0 && Items.GetAllItems().Count == 5, "the last gourd frees its slot");
+
+        Items.AddItemByIdx(Whistle, 2);
+        yield return Pause(1);
+        yield return Hold(Key.D6);
+        Check(Items.GetItemNum(Whistle) == 1, "an item of the table alone is used up, too");
     }
 
     IEnumerable<object> Collect()
