@@ -68,6 +68,23 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_begins_to_repeat_stays_even_from_afar()
+    {
+        const int size = 256;
+        var dots = new Texture(size, size, new byte[size * size * 4]);
+        for (int i = 0; i < size * size; i++)
+            dots.Pixels.AsSpan(i * 4, 4).Fill((i + i / size) % 4 == 0 ? (byte)255 : (byte)0);
+        Material wall = Stage.Square(Color.White, default).Shared!;
+        wall.MainTexture = dots;
+        stage.Show();
+        int before = stage.At(0.3f, 0);
+        dots.Repeats = true;
+        wall.Set(Shader.Id("_MainTex_ST"), new Vector4(2, 2, 0, 0));
+        stage.Show();
+        Assert.Equal((0x404040, 0x404040), (before, stage.At(0.3f, 0)));
+    }
+
+    [Fact]
     public void A_mesh_much_wider_than_the_picture_is_whole_up_to_the_edges_wherever_it_stands()
     {
         const int Squares = 4000;
