@@ -31,9 +31,9 @@ function Stars(idx)
   return Func.GetVariableNum(Id.VAR_STARS + idx, 0)
 end
 
--- Why a stage cannot be entered yet; nil when it can. The one that was just won counts before the server has said so.
-function WhyLocked(row, justWon)
-  if row.pre_a ~= 0 and row.pre_a ~= justWon and not SceneUtils.CheckScenePassed(row.pre_a) then
+-- Why a stage cannot be entered yet; nil when it can.
+function WhyLocked(row)
+  if row.pre_a ~= 0 and not SceneUtils.CheckScenePassed(row.pre_a) then
     return "先通过「" .. Conf.SceneConfMgr:GetSceneConf(row.pre_a).name .. "」"
   end
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end

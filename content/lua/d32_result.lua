@@ -70,8 +70,10 @@ local function HasEnergyFor(stage)
   return CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage)))
 end
 
+-- What a first win opens, and the level that it brings, are known once the server has counted it.
 function UIResultLua:OnClickNext()
-  local reason = WhyLocked(Conf.SceneConfMgr:GetSceneConf(self.result.next), self.result.row.idx)
+  local isCounted = SceneUtils.CheckScenePassed(self.result.row.idx)
+  local reason = isCounted and WhyLocked(Conf.SceneConfMgr:GetSceneConf(self.result.next))
   if reason then
     return UI.ShowHUDMsg(reason)
   end

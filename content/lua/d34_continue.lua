@@ -37,10 +37,6 @@ function UIContinueLua:OnShow(fps)
 end
 
 function UIContinueLua:OnClickGo()
-  local reason = WhyLocked(question.savedRow)
-  if reason then
-    return UI.ShowHUDMsg(reason)
-  end
   Hide("UIContinue")
   Send.ReqChangeScene(question.savedRow.idx, nil)
 end

@@ -46,24 +46,42 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void The_lamps_next_to_the_camera_shine()
+    public void The_lamps_next_to_the_camera_shine_and_dark_ones_do_not_count()
     {
         Shader lit = Stage.Flat();
         lit.Passes[0].Fragment =
             "in vec2 vUv; void main() { oColor = vec4(lampLight(vec3(0.0), vec3(0.0, 0.0, -1.0)), 1.0); }";
         Stage.Square(Color.White, default).Shared!.Shader = lit;
-        for (int i = 0; i < 7; i++)
+        for (int i = 0; i < 8; i++)
         {
             Light lamp = new Node("Lamp") { LocalPosition = new Vector3(0, 0, -1 - i) }.Add<Light>();
             lamp.Kind = LightKind.Point;
             lamp.Range = 1000;
             lamp.Color = i < 3 ? new Color(1, 0, 0) : new Color(0, 0.3f, 0);
+            lamp.Strength = i < 7 ? 1 : 0;
         }
         stage.Show();
-        // The camera stands at z = -10, so these are the four green ones.
+        // The camera stands at z = -10, so these are the four green ones that are lit.
         int color = stage.At(0, 0);
         Assert.Equal(0, color >> 16);
         Assert.True((color >> 8) > 250, $"{color:X6}");
+    }
+
+    [Fact]
+    public void A_picture_that_begins_to_repeat_stays_even_from_afar()
+    {
+        const int size = 256;
+        var dots = new Texture(size, size, new byte[size * size * 4]);
+        for (int i = 0; i < size * size; i++)
+            dots.Pixels.AsSpan(i * 4, 4).Fill((i + i / size) % 4 == 0 ? (byte)255 : (byte)0);
+        Material wall = Stage.Square(Color.White, default).Shared!;
+        wall.MainTexture = dots;
+        stage.Show();
+        int before = stage.At(0.3f, 0);
+        dots.Repeats = true;
+        wall.Set(Shader.Id("_MainTex_ST"), new Vector4(2, 2, 0, 0));
+        stage.Show();
+        Assert.Equal((0x404040, 0x404040), (before, stage.At(0.3f, 0)));
     }
 
     [Fact]

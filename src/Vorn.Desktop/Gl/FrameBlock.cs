@@ -55,7 +55,7 @@ sealed unsafe class FrameBlock
         return new Vector4(fog.End / length, 1 / length, 0, 0);
     }
 
-    /// <summary>The strongest sun, and the lamps nearest to the eye. Returns how many lamps there are.</summary>
+    /// <summary>The strongest sun, and the lit lamps nearest to the eye. Returns how many lamps there are.</summary>
     static int SetLights(ref FrameValues values, List<Light> lights, Vector3 eye)
     {
         float strongest = 0;
@@ -64,6 +64,9 @@ sealed unsafe class FrameBlock
         for (int i = 0; i < lights.Count; i++)
         {
             Light light = lights[i];
+            if (light.Strength <= 0)
+                continue;
+
             Color color = light.Color * light.Strength;
             if (light.Kind == LightKind.Sun)
             {

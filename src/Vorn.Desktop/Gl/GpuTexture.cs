@@ -8,6 +8,7 @@ sealed unsafe class GpuTexture : GpuObject
     uint id;
     int width;
     int height;
+    bool? repeats;
 
     public uint Id => id;
     public int Version { get; private set; } = -1;
@@ -52,11 +53,21 @@ sealed unsafe class GpuTexture : GpuObject
         if (levels)
             Gl.GenerateMipmap(GL_TEXTURE_2D);
         uint near = smooth ? GL_LINEAR : GL_NEAREST;
-        uint wrap = texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, (int)near);
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, (int)(levels ? GL_LINEAR_MIPMAP_LINEAR : near));
-        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, (int)wrap);
-        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, (int)wrap);
+    }
+
+    /// <summary>The edges may change without the pixels.</summary>
+    public void SetEdges(Texture texture)
+    {
+        if (texture.Repeats == repeats)
+            return;
+
+        repeats = texture.Repeats;
+        int wrap = (int)(texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+        Gl.BindTexture(GL_TEXTURE_2D, id);
+        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
     }
 
     protected override void Release() => Gl.Delete(Gl.DeleteTextures, ref id);

@@ -30,6 +30,7 @@ sealed unsafe class TextureStore(Targets targets)
         }
         if (copy.Version != texture.Version)
             copy.Take(texture);
+        copy.SetEdges(texture);
         return copy.Id;
     }
 

@@ -233,7 +233,7 @@ internal sealed class GltfReader
             }
         }
         if (color?.Texture != null && material.MainTexture is { } picture)
-            picture.Repeats = Repeats(color.Value.TextureSampler);
+            picture.Repeats |= Repeats(color.Value.TextureSampler); // others may share it
         return materials[from] = material;
     }
 

@@ -103,6 +103,8 @@ public sealed partial class Particles
         {
             if (Emitting)
                 MakeDue(before, step);
+            else
+                lastPlace = null;
             if (Loop && Time >= Duration)
                 Time = Duration > 0 ? Time % Duration : 0;
         }
@@ -114,7 +116,7 @@ public sealed partial class Particles
     {
         var pull = new Vector3(0, -Gravity * step, 0);
         if (Gravity != 0 && Frame is { } frame)
-            pull = frame.DirToLocal(pull);
+            pull = Space == ParticleSpace.Local ? frame.DirToLocal(pull) : Vector3.TransformNormal(pull, frame.ToLocal);
         float kept = Math.Max(0, 1 - Drag * step);
         float turn = TurnSpeed * step;
         int n = 0;

@@ -58,7 +58,10 @@ internal sealed class ParticleMesh
             }
             else if (system.Draw == ParticleDraw.Stretched)
             {
-                var way = Vector3.Transform(p.Velocity, frameTurn);
+                var way =
+                    system.Space == ParticleSpace.Local
+                        ? Vector3.Transform(p.Velocity, frameTurn)
+                        : Vector3.TransformNormal(p.Velocity, toWorld);
                 y = Num.Unit(way - forward * Vector3.Dot(way, forward));
                 if (y == Vector3.Zero)
                     y = up;

@@ -188,6 +188,7 @@ public sealed partial class Particles : Component
     // A system plays from its first activation on.
     internal override void Join()
     {
+        lastPlace = null; // its way while it was off leaves no trail
         if (run == Phase.Fresh)
             Start();
         Engine.Current?.Systems.Add(this);

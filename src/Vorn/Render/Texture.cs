@@ -39,18 +39,7 @@ public class Texture : Asset
     public bool Smooth { get; set; } = true;
 
     /// <summary>Whether the picture begins anew beyond its edges; else their colours go on.</summary>
-    public bool Repeats
-    {
-        get;
-        set
-        {
-            if (value == field)
-                return;
-
-            field = value;
-            Upload();
-        }
-    }
+    public bool Repeats { get; set; }
 
     /// <summary>The rows that the last upload was about.</summary>
     public (int First, int Count) ChangedRows { get; private set; }

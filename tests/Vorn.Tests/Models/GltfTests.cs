@@ -140,7 +140,8 @@ public class GltfTests : World
     {
         var brick = new Texture(1, 1, [200, 80, 40, 255]);
         var source = ModelRoot.CreateModel();
-        foreach (string name in (string[])["own", "ours"])
+        string[] names = ["own", "ours", "sill"]; // the sill has the picture of ours, and needs no more than one of it
+        foreach (string name in names)
         {
             var wall = source.UseScene(0).CreateNode(name);
             wall.Mesh = source.CreateMesh(name);
@@ -150,14 +151,15 @@ public class GltfTests : World
             part.Material = source.CreateMaterial(name);
             part.Material.InitializePBRMetallicRoughness();
             var color = part.Material.FindChannel("BaseColor")!.Value;
-            color.SetTexture(0, source.UseImage(new(brick.ToPng())), ws: edges, wt: edges);
+            var own = name == "sill" ? TextureWrapMode.CLAMP_TO_EDGE : edges;
+            color.SetTexture(0, source.UseImage(new(brick.ToPng())), ws: own, wt: own);
             color.SetTransform(new(0.5f, 0), new(4, 2));
         }
         source.MergeBuffers();
 
         var ours = new Material((Shader?)null) { MainTexture = brick };
-        var file = GltfReader.Read([.. source.WriteGLB()], "wall", name => name == "ours" ? ours : null);
-        foreach (string name in (string[])["own", "ours"])
+        var file = GltfReader.Read([.. source.WriteGLB()], "wall", name => name == "own" ? null : ours);
+        foreach (string name in names)
         {
             var wall = ((Node)file[0]).Find(name)!.Get<MeshRenderer>()!;
             Assert.Equal(repeats, wall.Shared!.MainTexture!.Repeats);

@@ -150,17 +150,26 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void In_the_space_of_a_larger_node_they_fly_as_fast_as_in_the_world()
+    public void In_the_space_of_a_larger_node_they_fly_fall_and_stretch_as_in_the_world()
     {
         var large = new Node("large") { LocalScale = new(4) };
         system.Shape = ParticleShape.Point;
         system.StartSpeed = 3;
-        system.Space = ParticleSpace.Custom;
+        system.Gravity = 10;
+        system.Draw = ParticleDraw.Stretched;
         system.CustomSpace = large;
-        system.Emit(1);
-        system.Simulate(0.1f, false, false);
-        system.Read(buffer);
-        Assert.Equal(0.3f, large.PointToWorld(buffer[0].Position).Z, 3);
+        var camera = new Node("camera") { LocalEuler = new(0, 90, 0) };
+        Box Flight(ParticleSpace space)
+        {
+            system.Space = space;
+            system.Simulate(0, false, true);
+            system.Emit(1);
+            system.Simulate(0.1f, false, false);
+            return new ParticleMesh().Build(system, camera).Bounds;
+        }
+        var (seen, expected) = (Flight(ParticleSpace.Custom), Flight(ParticleSpace.World));
+        Assert.Equal(0, Vector3.Distance(expected.Min, seen.Min), 3);
+        Assert.Equal(0, Vector3.Distance(expected.Max, seen.Max), 3);
     }
 
     [Fact]
@@ -181,6 +190,19 @@ public class ParticleTests : World
         float[] trail = [.. buffer.Take(system.Read(buffer)).Select(p => p.Position.X).Order()];
         Assert.Equal(30, trail.Length);
         Assert.All(trail.Zip(trail.Skip(1)), gap => Assert.InRange(gap.Second - gap.First, 0.07f, 0.13f));
+
+        // What is switched off leaves no trail.
+        node.Active = false;
+        node.Position = new(6, 0, 0);
+        node.Active = true;
+        Engine.Step(1f / 60);
+        system.Emitting = false;
+        Engine.Step(1f / 60);
+        node.Position = new(9, 0, 0);
+        Engine.Step(1f / 60);
+        system.Emitting = true;
+        Engine.Step(1f / 60);
+        Assert.Equal(30, system.Count);
     }
 
     [Fact]

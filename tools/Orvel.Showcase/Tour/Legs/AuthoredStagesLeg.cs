@@ -22,8 +22,8 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return LogIn();
         yield return WithoutFiles();
         yield return LedByRules();
-        yield return Locked();
         yield return LedByTriggers();
+        yield return NotCountedYet();
     }
 
     IEnumerable<object> WithoutFiles()
@@ -61,7 +61,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return AnEnemyComes();
         Battle.InvokeSceneEvent(TooLate, 0);
         Battle.InvokeSceneEvent(AllSold, 0);
-        yield return Tap("UIResult/Next");
+        yield return Locked();
         yield return Running(KilnYard);
         yield return AnEnemyComes();
     }
@@ -80,22 +80,14 @@ sealed class AuthoredStagesLeg : GoodsLeg
     /// <summary>The way through the chapter asks what the map asks.</summary>
     IEnumerable<object> Locked()
     {
-        var row = SceneConfMgr.Instance.GetSceneConf(BeaconRoof)!;
+        var row = SceneConfMgr.Instance.GetSceneConf(KilnYard)!;
+        int level = row.Lvl;
         row.Lvl = 10;
-        Battle.TriggerLevelPass();
         yield return Tap("UIResult/Next");
         yield return Refused("10 级才能进");
         yield return Picture("locked");
-        yield return Tap("UIResult/Back");
-        yield return LobbyStands();
-
-        yield return OpenStage(KilnYard);
-        yield return Tap("UIStageInfo/Enter");
-        yield return Tap("UIContinue/Go");
-        yield return Refused("10 级才能进");
-        row.Lvl = 1;
-        yield return Tap("UIContinue/Go");
-        yield return Running(BeaconRoof);
+        row.Lvl = level;
+        yield return Tap("UIResult/Next");
     }
 
     IEnumerable<object> LedByTriggers()
@@ -107,6 +99,16 @@ sealed class AuthoredStagesLeg : GoodsLeg
 
         Do(eBLLInstructionType.result_lose);
         yield return Shown("UIResult/Lose");
+    }
+
+    /// <summary>The win brings the level that the next stage needs, but a slow server has not said so yet.</summary>
+    IEnumerable<object> NotCountedYet()
+    {
+        Server.Faults.Set("mute");
+        Battle.TriggerLevelPass();
+        yield return Tap("UIResult/Next");
+        yield return Shown("UISelBuf/Advised");
+        Check(UserFunc.CurUserLvl < SceneConfMgr.Instance.GetSceneConf(BeaconRoof)!.Lvl, "the level is still to come");
     }
 
     static void Do(eBLLInstructionType kind, params string[] parameters)
