@@ -13,6 +13,11 @@ public class PathFindTests : CleanState
         Solid(new(10, -0.5f, depth / 2), new(20, 1, depth));
         foreach (var (at, size) in blocks)
             Solid(at, size);
+        return Section(depth);
+    }
+
+    static GameScenePathFinderProvider Section(float depth)
+    {
         var root = new Node("sections");
         var section = new Node("s0", root) { Position = new(10, 0, depth / 2) }.Add<SceneSectionZoneRect>();
         section.fRegionExtendX = 10;
@@ -46,6 +51,23 @@ public class PathFindTests : CleanState
         var way = stage.FindPath(new(8.5f, 2.5f), new(12.5f, 2.5f), 0);
         Assert.True(way.bSucc);
         Assert.Contains(way.lstPos, point => point.Y > 16);
+    }
+
+    [Fact]
+    public void Who_stands_on_the_rim_of_a_pit_first_goes_back_from_it()
+    {
+        Solid(new(10, -0.5f, 3), new(20, 1, 6));
+        foreach (float x in (float[])[4, 16]) // leaves a pit at x 8 to 12 and z 6 to 10
+            Solid(new(x, -0.5f, 8), new(8, 1, 4));
+        var stage = Section(10);
+        Vector2 west = new(8.1f, 8.2f),
+            east = new(11.9f, 8.2f);
+        var way = stage.FindPath(west, east, 1);
+        Assert.True(way.bSucc);
+        Assert.Equal(new(7.5f, 8.5f), way.lstPos[0]);
+        Assert.Equal(new(12.5f, 8.5f), way.lstPos[^1]);
+        Assert.True(stage.FirstStretch(east, new(4, 8)) is { X: > 12 });
+        Assert.Equal([new(7.5f, 8.5f)], stage.FindPath(west, new(7.5f, 8.5f), 0).lstPos);
     }
 
     sealed class Corridor : PathFindMapData

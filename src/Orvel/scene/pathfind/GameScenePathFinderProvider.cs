@@ -126,7 +126,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         ref int known = ref arCellInBounds[tileX, tileY];
         if (known != PathFindInterface.CELL_UNKNOWN)
             return known;
-        if (GetTileHeight(tileX, tileY) >= HighestGround)
+        if (!HasGround(new(tileX, tileY)))
         {
             known = PathFindInterface.CELL_CLOSE;
             return known;
@@ -216,7 +216,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
 
     void FindPath(Vector2 vPos, Vector2 vDest, int nDestRange, GameScenePathFinderResult result, PathFindResult cells)
     {
-        GridCell start = Pos2Cell(vPos);
+        GridCell start = FirstCell(vPos);
         GridCell end = Pos2Cell(vDest);
         int margin = Num.Round(fActiveBoundsMargin / fCellSize);
         _rectActiveCells = (
@@ -229,8 +229,37 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         var found = PathFindInterface.FindPath(start, end, this, nDestRange, cells);
         result.bSucc = found.isHavePath;
         result.lstPos.Clear();
+        if (found.isHavePath && start != Pos2Cell(vPos) && start != found.paths[0])
+            result.lstPos.Add(Cell2Pos(start));
         foreach (GridCell cell in found.paths)
             result.lstPos.Add(Cell2Pos(cell));
         result.Simplify(nSimplifyPathMaxCellsPerSeg);
     }
+
+    /// <summary>
+    /// The cell to set out from. On the rim of a pit one's own is closed; then it is the nearest beside it.
+    /// </summary>
+    GridCell FirstCell(Vector2 from)
+    {
+        GridCell own = Pos2Cell(from);
+        if (HasGround(own))
+            return own;
+
+        GridCell nearest = own;
+        float best = float.MaxValue;
+        for (int dx = -1; dx <= 1; dx++)
+        for (int dy = -1; dy <= 1; dy++)
+        {
+            var beside = new GridCell(own.x + dx, own.y + dy);
+            float away = Vector2.DistanceSquared(from, Cell2Pos(beside));
+            if (away >= best || !HasGround(beside))
+                continue;
+
+            best = away;
+            nearest = beside;
+        }
+        return nearest;
+    }
+
+    bool HasGround(GridCell cell) => GetTileHeight(cell.x, cell.y) < HighestGround;
 }
