@@ -18,6 +18,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>The vertical speed, in metres a second, that presses a standing entity on the ground.</summary>
     const float StandingSpeedY = -0.5f;
 
+    /// <summary>Heights that differ by fewer metres are the same.</summary>
+    const float Rounding = 0.01f;
+
     public float fMass = 1;
 
     /// <summary>A mask of layers; the layer "Ground" when the object names none.</summary>
@@ -118,6 +121,10 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         var move = _vMoveInFrameAccumulate;
         _vMoveInFrameAccumulate = default;
         var touch = controller.Move(move);
+        // The mover leaves whoever walks up a step in the air before its edge.
+        float risen = Node.Position.Y - start.Y;
+        if (isGrounded && move.Y <= 0 && risen > Rounding)
+            touch |= controller.Move(new(0, -risen, 0));
 
         _vVelocity += _vForceInFrameAccumulate;
         _vForceInFrameAccumulate = default;
@@ -136,6 +143,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         // Whoever was just put on the ground is too close for the probe: a little press frees the controller.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
             touch |= controller.Move(new(0, -0.01f, 0));
+        bool slips =
+            found && _CheckSlip(ground) && !(isGrounded && IsStepBelow(start, ground.Point.Y - controller.StepHeight));
         if (IsBelow(touch))
             isGrounded = true;
         else
@@ -143,13 +152,13 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             isGrounded = false;
             if (_IsFlyingUp() || _vVelocity.Y > 0)
                 found = false;
-            if (found && !_CheckSlip(ground))
+            if (found && !slips)
             {
                 isGrounded = true;
                 controller.Move(new(0, -ground.Distance, 0));
             }
         }
-        if (found && _CheckSlip(ground))
+        if (found && slips)
         {
             isGrounded = false;
             _vVelocity += ground.Normal * SlipPush;
@@ -157,6 +166,14 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         _TickUpdateVelocity(isGrounded, dt);
         _TickUpdateRotationSpeed(isGrounded, dt);
     }
+
+    /// <summary>
+    /// Whether there is ground to stand on below the middle, down to a height. Then the slanted touch of somebody who
+    /// stood is that of an edge which he steps onto or from, and no slope.
+    /// </summary>
+    bool IsStepBelow(Vector3 middle, float height) =>
+        Physics.Ray(middle, -Vector3.UnitY, middle.Y - height + Rounding, GroundLayers, out var floor)
+        && !_CheckSlip(floor);
 
     static bool IsBelow(Touch touch) => (touch & Touch.Below) != 0;
 
