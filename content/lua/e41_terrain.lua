@@ -78,8 +78,17 @@ local NEAREST_WAY_POINT = 0
 
 Pit = {}
 
--- Comes in every step for as long as the character is down there. An enemy dies. A hero is burnt, but never to death,
--- and stands at the nearest way point again.
+-- Where a hero who has fallen stands again: at the nearest way point, or in a stage without any at its entrance.
+local function WayBack(battle, player)
+  local scene = battle:GetScene()
+  local entrance = scene:GetSceneZoneByName("entrance")
+  if scene.mWayPtMgr.Count == 0 and entrance then
+    return entrance:GetPos()
+  end
+  return battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true)
+end
+
+-- Comes in every step for as long as the character is down there. An enemy dies. A hero is burnt, but never to death.
 function Pit.Swallow(battle, player)
   if player:IsNPC() then
     if not player.IsHPZero then
@@ -90,7 +99,7 @@ function Pit.Swallow(battle, player)
   end
 
   Pit.Flare(battle, player)
-  player:SetPos(battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true))
+  player:SetPos(WayBack(battle, player))
   player:ClearVelocity()
   player:FitDynamicGroupOnTeleport()
   if not player.IsHPZero then

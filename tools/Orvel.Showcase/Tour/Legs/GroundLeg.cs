@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// What an author's stage may have and those of the sample game lack: steps and raised ground. They are laid into the
-/// practice room.
+/// What an author's stage may have and those of the sample game lack: steps, raised ground, and a deep fall without way
+/// points. All of it is laid into the practice room.
 /// </summary>
 sealed class GroundLeg : MovesLeg
 {
@@ -19,6 +19,7 @@ sealed class GroundLeg : MovesLeg
         yield return EnterEmptyPractice();
         yield return Step();
         yield return Raised();
+        yield return Fall();
         yield return OtherModel();
     }
 
@@ -68,6 +69,17 @@ sealed class GroundLeg : MovesLeg
         yield return Picture("raised");
         Battle.InstantKillQuiet(enemy);
         Engine.Destroy(ground);
+    }
+
+    /// <summary>Who falls out of a stage without way points stands at its entrance again.</summary>
+    IEnumerable<object> Fall()
+    {
+        Battle.mGameScene!.mWayPtMgr.Init([]);
+        Hero.SetPos(new(4, -4, 0));
+        Vector3 entrance = Battle.mGameScene!.GetSceneZoneByName("entrance")!.GetPos();
+        yield return Soon("the hero is at the entrance", () => Vector3.Distance(Hero.GetPos(), entrance) < 0.5f);
+        yield return Soon("he is on his feet", () => Stands(Hero));
+        yield return Picture("fallen");
     }
 
     /// <summary>With the model of another stage come its walls and pits.</summary>
