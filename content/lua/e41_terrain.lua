@@ -103,7 +103,8 @@ function Pit.Swallow(battle, player)
   player:ClearVelocity()
   player:FitDynamicGroupOnTeleport()
   if not player.IsHPZero then
-    player:ChangeHP(-math.min(player.mAttr:GetMaxHp() * BURN_SHARE, player:GetHP() / 2), 0, nil)
+    local life = player:GetHP()
+    player:ChangeHP(math.max(life - player.mAttr:GetMaxHp() * BURN_SHARE, life / 2, 1) - life, 0, nil)
     player:SetAction(ActIds.Born, ActOverride.Always)
   end
 end

@@ -71,14 +71,16 @@ sealed class GroundLeg : MovesLeg
         Engine.Destroy(ground);
     }
 
-    /// <summary>Who falls out of a stage without way points stands at its entrance again.</summary>
+    /// <summary>Who falls out of a stage without way points stands at its entrance again, alive.</summary>
     IEnumerable<object> Fall()
     {
         Battle.mGameScene!.mWayPtMgr.Init([]);
+        Hero.mAttr!.SetHP(1.5f);
         Hero.SetPos(new(4, -4, 0));
         Vector3 entrance = Battle.mGameScene!.GetSceneZoneByName("entrance")!.GetPos();
         yield return Soon("the hero is at the entrance", () => Vector3.Distance(Hero.GetPos(), entrance) < 0.5f);
         yield return Soon("he is on his feet", () => Stands(Hero));
+        Check(Hero.GetHP() >= 1, "he has a life that can be shown");
         yield return Picture("fallen");
     }
 
