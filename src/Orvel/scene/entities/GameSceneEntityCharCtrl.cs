@@ -30,6 +30,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>How fast it spins, in degrees a second.</summary>
     public float fRotateSpeed;
 
+    bool leavesGround;
+
     public CapsuleMover? _controller;
     public Vector3 _vMoveInFrameAccumulate;
     public Vector3 _vForceInFrameAccumulate;
@@ -54,6 +56,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     public void Reset()
     {
         _vMoveInFrameAccumulate = default;
+        leavesGround = false;
         ClearCurVelocity();
         isGrounded = true;
     }
@@ -67,6 +70,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     /// <summary>Adds a displacement in metres to the next motion step.</summary>
     public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
+
+    /// <summary>What has been collected takes it off the ground: the next tick does not set it down again.</summary>
+    public void LeaveGround() => leavesGround = true;
 
     /// <summary>Adds a speed in metres a second at the next motion step.</summary>
     public void AddVelocity(Vector3 vVel) => _vForceInFrameAccumulate += vVel;
@@ -120,6 +126,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
         var move = _vMoveInFrameAccumulate;
         _vMoveInFrameAccumulate = default;
+        bool rises = leavesGround;
+        leavesGround = false;
         var touch = controller.Move(move);
         // The mover leaves whoever walks up a step in the air before its edge.
         float risen = Node.Position.Y - start.Y;
@@ -150,7 +158,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         else
         {
             isGrounded = false;
-            if (_IsFlyingUp() || _vVelocity.Y > 0)
+            if (rises || _IsFlyingUp() || _vVelocity.Y > 0)
                 found = false;
             if (found && !slips)
             {
