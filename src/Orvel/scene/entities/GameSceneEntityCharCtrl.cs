@@ -18,6 +18,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>The vertical speed, in metres a second, that presses a standing entity on the ground.</summary>
     const float StandingSpeedY = -0.5f;
 
+    /// <summary>Who rises more slowly, in metres a second, counts as falling.</summary>
+    const float LeastRise = 0.01f;
+
     /// <summary>Heights that differ by fewer metres are the same.</summary>
     const float Rounding = 0.01f;
 
@@ -26,6 +29,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>A mask of layers; the layer "Ground" when the object names none.</summary>
     public int GroundLayers;
     public bool isGrounded { get; set; }
+
+    /// <summary>It is on the ground, and neither rises nor is about to.</summary>
+    public bool IsStanding => isGrounded && !leavesGround && _vVelocity.Y + _vForceInFrameAccumulate.Y <= LeastRise;
 
     /// <summary>How fast it spins, in degrees a second.</summary>
     public float fRotateSpeed;
