@@ -87,6 +87,15 @@ public sealed class ForceFieldTests : ShootRange
         Assert.Empty(Fields.lstFF);
     }
 
+    [Fact]
+    public void Who_hovers_keeps_his_height()
+    {
+        FillConfig(("105", """<AnmType><Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm></AnmType>"""));
+        victim.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
+        victim.SetAction(ActIds.Stand, ActOverride.Always);
+        Near(new(0, 0, 2), Push(Conf("", force: "strengthz=\"2\" strengthy=\"6\"")));
+    }
+
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(1 / 20f)]

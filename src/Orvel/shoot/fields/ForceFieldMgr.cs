@@ -134,6 +134,9 @@ public sealed class ForceFieldMgr(Battle? battle)
             _ => default,
         };
         var push = way * force.fPushStrHor + new Vector3(0, force.fPushStrVert, 0);
+        // Who flies by his act would stay up there, out of reach.
+        if (push.Y > 0 && pl.mCharCtrl?._IsFlyingUp() == true)
+            push.Y = 0;
         if (push.LengthSquared() <= LeastPushSquared)
             return;
 
