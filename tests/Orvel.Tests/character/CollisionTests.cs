@@ -36,13 +36,10 @@ public class CollisionTests : Arena
     public void Landing_leaves_the_speed_as_the_next_part_of_the_act_has_set_it()
     {
         var hero = Hero();
-        FillConfig(
-            (
-                "105",
-                """<AnmType><Anm id="170"><SubAct TimeRange="0,20" MoveMode="fall" StopOnGround="1"/><SubAct TimeRange="20,40" MoveMode="fly"/></Anm></AnmType>"""
-            )
+        OwnActs(
+            hero,
+            """<Anm id="170"><SubAct TimeRange="0,20" MoveMode="fall" StopOnGround="1"/><SubAct TimeRange="20,40" MoveMode="fly"/></Anm>"""
         );
-        hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
         hero.SetAction(170, ActOverride.Always);
         hero.mCharCtrl!.vVelocity = new(2, -4, 0);
         hero.mCharCtrl.OnMoveHit(new MoveHit { Solid = Ground(default, Vector3.One), Normal = Vector3.UnitY });
@@ -58,13 +55,10 @@ public class CollisionTests : Arena
     public void A_leap_ends_where_it_lands(string leap, float height, float speed = 0)
     {
         var hero = Hero();
-        FillConfig(
-            (
-                "105",
-                $"""<AnmType><Anm id="210"><SubAct TimeRange="0,20" MoveMode="fall" StopOnEnd="0" {leap}/><SubAct TimeRange="20,60"/></Anm></AnmType>"""
-            )
+        OwnActs(
+            hero,
+            $"""<Anm id="210"><SubAct TimeRange="0,20" MoveMode="fall" StopOnEnd="0" {leap}/><SubAct TimeRange="20,60"/></Anm>"""
         );
-        hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
         hero.SetAction(210, ActOverride.Always);
         hero.AddVelocity(new(0, speed, 0));
         float top = 0;
@@ -82,17 +76,14 @@ public class CollisionTests : Arena
     public void After_a_bounce_the_part_lasts_until_the_next_landing()
     {
         var hero = Hero();
-        FillConfig(
-            (
-                "105",
-                """
-                <AnmType><Anm id="210"><SubAct TimeRange="0,20" MoveMode="fall" StopOnEnd="0" StopOnGround="1"/>
-                  <SubAct TimeRange="20,40" MoveMode="fall" StopOnEnd="0" StopOnGround="1"><Bounce BounceY="5" BounceYInheritMax="9"/></SubAct>
-                  <SubAct TimeRange="40,80"/></Anm></AnmType>
-                """
-            )
+        OwnActs(
+            hero,
+            """
+            <Anm id="210"><SubAct TimeRange="0,20" MoveMode="fall" StopOnEnd="0" StopOnGround="1"/>
+              <SubAct TimeRange="20,40" MoveMode="fall" StopOnEnd="0" StopOnGround="1"><Bounce BounceY="5" BounceYInheritMax="9"/></SubAct>
+              <SubAct TimeRange="40,80"/></Anm>
+            """
         );
-        hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
         hero.SetAction(210, ActOverride.Always);
         hero.AddVelocity(new(0, 6, 0));
         float top = 0;

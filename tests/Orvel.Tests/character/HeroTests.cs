@@ -86,13 +86,10 @@ public class HeroTests : Arena
     public void Who_flies_by_his_acts_stands_and_walks_in_the_air()
     {
         var hero = Hero();
-        FillConfig(
-            (
-                "105",
-                """<AnmType><Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm><Anm id="110"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm></AnmType>"""
-            )
+        OwnActs(
+            hero,
+            """<Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm><Anm id="110"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm>"""
         );
-        hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
         hero.SetAction(ActIds.Stand, ActOverride.Always);
         hero.SetPos(new(0, 1.5f, 0));
         foreach (var state in (ePlayerState[])[ePlayerState.stand, ePlayerState.move])

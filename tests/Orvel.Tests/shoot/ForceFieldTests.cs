@@ -90,8 +90,7 @@ public sealed class ForceFieldTests : ShootRange
     [Fact]
     public void Who_hovers_keeps_his_height()
     {
-        FillConfig(("105", """<AnmType><Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm></AnmType>"""));
-        victim.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
+        OwnActs(victim, """<Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm>""");
         victim.SetAction(ActIds.Stand, ActOverride.Always);
         Near(new(0, 0, 2), Push(Conf("", force: "strengthz=\"2\" strengthy=\"6\"")));
     }
