@@ -1,22 +1,25 @@
 -- Walls and pits: enemies find their way round them, and who falls in pays for it.
 
-local PROBE_STEP = 0.4      -- metres between two looks at the ground
-local HIGHEST_STEP = 0.5
+local PROBE_STEP = 0.3      -- metres between two looks at the ground
+local HIGHEST_STEP = 0.31   -- what characters climb, and a little more
 local NO_GROUND = -100
 
--- Whether the ground is even all along the straight line between two characters.
+-- Whether the ground goes on without a step, a wall or a pit all along the straight line between two characters.
 local function WayIsFree(walker, target)
   local from = walker:GetPos()
   local to = target:GetPos()
   local dx = to.x - from.x
   local dz = to.z - from.z
-  local probes = math.floor(math.sqrt(dx * dx + dz * dz) / PROBE_STEP)
+  local probes = math.ceil(math.sqrt(dx * dx + dz * dz) / PROBE_STEP)
+  local level = GameSceneEnvironment.CalcGroundY(from.x, from.z, from.y)
   for i = 1, probes do
-    local part = i / (probes + 1)
-    local ground = GameSceneEnvironment.CalcGroundY(from.x + dx * part, from.z + dz * part, NO_GROUND)
-    if math.abs(ground) > HIGHEST_STEP then
+    local part = i / probes
+    local below = i < probes and NO_GROUND or to.y    -- on a pit's rim his middle has no ground
+    local ground = GameSceneEnvironment.CalcGroundY(from.x + dx * part, from.z + dz * part, below)
+    if math.abs(ground - level) > HIGHEST_STEP then
       return false
     end
+    level = ground
   end
   return true
 end
@@ -75,8 +78,17 @@ local NEAREST_WAY_POINT = 0
 
 Pit = {}
 
--- Comes in every step for as long as the character is down there. An enemy dies. A hero is burnt, but never to death,
--- and stands at the nearest way point again.
+-- Where a hero who has fallen stands again: at the nearest way point, or in a stage without any at its entrance.
+local function WayBack(battle, player)
+  local scene = battle:GetScene()
+  local entrance = scene:GetSceneZoneByName("entrance")
+  if scene.mWayPtMgr.Count == 0 and entrance then
+    return entrance:GetPos()
+  end
+  return battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true)
+end
+
+-- Comes in every step for as long as the character is down there. An enemy dies. A hero is burnt, but never to death.
 function Pit.Swallow(battle, player)
   if player:IsNPC() then
     if not player.IsHPZero then
@@ -87,11 +99,12 @@ function Pit.Swallow(battle, player)
   end
 
   Pit.Flare(battle, player)
-  player:SetPos(battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true))
+  player:SetPos(WayBack(battle, player))
   player:ClearVelocity()
   player:FitDynamicGroupOnTeleport()
   if not player.IsHPZero then
-    player:ChangeHP(-math.min(player.mAttr:GetMaxHp() * BURN_SHARE, player:GetHP() / 2), 0, nil)
+    local life = player:GetHP()
+    player:ChangeHP(math.max(life - player.mAttr:GetMaxHp() * BURN_SHARE, life / 2, 1) - life, 0, nil)
     player:SetAction(ActIds.Born, ActOverride.Always)
   end
 end

@@ -193,6 +193,7 @@ public partial class Battle
             return;
 
         mGameScene?.BuildSceneModel(row);
+        mPathFinder = new(this);
         _ReinitPlayerSelf();
     }
 

@@ -174,6 +174,13 @@ public abstract class Arena : CleanState
         return hero.mPlayerObj;
     }
 
+    /// <summary>Gives a character acts that go before the arena's.</summary>
+    protected static void OwnActs(PlayerObj character, string acts)
+    {
+        FillConfig(("105", $"<AnmType>{acts}</AnmType>"));
+        character.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
+    }
+
     protected void Step(PlayerObj character, int frames)
     {
         for (int i = 0; i < frames; i++)

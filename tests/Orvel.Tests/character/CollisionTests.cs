@@ -36,17 +36,65 @@ public class CollisionTests : Arena
     public void Landing_leaves_the_speed_as_the_next_part_of_the_act_has_set_it()
     {
         var hero = Hero();
-        FillConfig(
-            (
-                "105",
-                """<AnmType><Anm id="170"><SubAct TimeRange="0,20" MoveMode="fall" StopOnGround="1"/><SubAct TimeRange="20,40" MoveMode="fly"/></Anm></AnmType>"""
-            )
+        OwnActs(
+            hero,
+            """<Anm id="170"><SubAct TimeRange="0,20" MoveMode="fall" StopOnGround="1"/><SubAct TimeRange="20,40" MoveMode="fly"/></Anm>"""
         );
-        hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
         hero.SetAction(170, ActOverride.Always);
         hero.mCharCtrl!.vVelocity = new(2, -4, 0);
         hero.mCharCtrl.OnMoveHit(new MoveHit { Solid = Ground(default, Vector3.One), Normal = Vector3.UnitY });
         Assert.Equal((1, default), (hero.GetTimeLine()!.nSubActIndex, hero.mCharCtrl.vVelocity));
+    }
+
+    /// <summary>The leap's part ends on the ground, and the next one shows that it did.</summary>
+    [Theory]
+    [InlineData("""StopOnGroundAndFall="1" StartPosOffset="0,1.5" """, 1.2f)]
+    [InlineData("""StopOnGround="1" StartPosOffset="0,1.5" """, 1.2f)]
+    [InlineData("""StopOnGroundAndFall="1" """, 0.8f, 6)] // thrown up by its start
+    [InlineData("""StopOnGround="1" """, 0.8f, 6)]
+    public void A_leap_ends_where_it_lands(string leap, float height, float speed = 0)
+    {
+        var hero = Hero();
+        OwnActs(
+            hero,
+            $"""<Anm id="210"><SubAct TimeRange="0,20" MoveMode="fall" StopOnEnd="0" {leap}/><SubAct TimeRange="20,60"/></Anm>"""
+        );
+        hero.SetAction(210, ActOverride.Always);
+        hero.AddVelocity(new(0, speed, 0));
+        float top = 0;
+        for (int i = 0; i < 100 && hero.GetTimeLine()!.nSubActIndex == 0; i++)
+        {
+            Step(hero, 1);
+            top = MathF.Max(top, hero.GetPos().Y);
+        }
+        Assert.InRange(top, height, height + 0.6f);
+        Assert.Equal(1, hero.GetTimeLine()!.nSubActIndex);
+        Assert.Equal(0.08f, hero.GetPos().Y, 0.02f);
+    }
+
+    [Fact]
+    public void After_a_bounce_the_part_lasts_until_the_next_landing()
+    {
+        var hero = Hero();
+        OwnActs(
+            hero,
+            """
+            <Anm id="210"><SubAct TimeRange="0,20" MoveMode="fall" StopOnEnd="0" StopOnGround="1"/>
+              <SubAct TimeRange="20,40" MoveMode="fall" StopOnEnd="0" StopOnGround="1"><Bounce BounceY="5" BounceYInheritMax="9"/></SubAct>
+              <SubAct TimeRange="40,80"/></Anm>
+            """
+        );
+        hero.SetAction(210, ActOverride.Always);
+        hero.AddVelocity(new(0, 6, 0));
+        float top = 0;
+        for (int i = 0; i < 100 && hero.GetTimeLine()!.nSubActIndex < 2; i++)
+        {
+            Step(hero, 1);
+            if (hero.GetTimeLine()!.nSubActIndex == 1)
+                top = MathF.Max(top, hero.GetPos().Y);
+        }
+        Assert.InRange(top, 0.5f, 0.8f);
+        Assert.Equal(0.08f, hero.GetPos().Y, 0.02f);
     }
 
     [Fact]

@@ -83,6 +83,30 @@ public class HeroTests : Arena
     }
 
     [Fact]
+    public void Who_flies_by_his_acts_stands_and_walks_in_the_air()
+    {
+        var hero = Hero();
+        OwnActs(
+            hero,
+            """<Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm><Anm id="110"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm>"""
+        );
+        hero.SetAction(ActIds.Stand, ActOverride.Always);
+        hero.SetPos(new(0, 1.5f, 0));
+        foreach (var state in (ePlayerState[])[ePlayerState.stand, ePlayerState.move])
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                Step(hero, 1);
+                Assert.Equal(state, State(hero));
+            }
+            Steer(hero, 1, 0);
+            Step(hero, 2);
+        }
+        Assert.Equal(1.5f, hero.GetPos().Y, 0.01f);
+        Assert.True(hero.GetPos().X > 4);
+    }
+
+    [Fact]
     public void A_punch_carries_the_hero_as_its_animation_goes()
     {
         var hero = Hero();

@@ -53,6 +53,28 @@ public class EntityMotionTests : Arena
         Assert.Equal(stands, Vector3.Distance(from, mover.Node.Position) < 0.1f);
     }
 
+    [Theory]
+    [InlineData(0.15f, 4)]
+    [InlineData(0.3f, 4)]
+    [InlineData(0.3f, 1)]
+    public void Up_a_low_step_one_walks_without_a_fall_and_may_stop_at_its_edge(float height, float speed)
+    {
+        Ground(new(5, height / 2, 0), new(6, height, 20));
+        var mover = Mover(new(1, 0.08f, 0));
+        foreach (float stop in (float[])[1.7f, 1.8f, 1.9f, 3])
+        {
+            for (int i = 0; i < 120; i++)
+            {
+                if (mover.Node.Position.X < stop)
+                    mover.AddMove(new(speed / 60, 0, 0));
+                mover.DoUpdate(1 / 60f);
+                Assert.True(mover.isGrounded, $"falls at {mover.Node.Position}");
+            }
+            Assert.InRange(mover.Node.Position.X, stop, stop + 0.1f);
+        }
+        Assert.Equal(height + 0.08f, mover.Node.Position.Y, 0.02f);
+    }
+
     [Fact]
     public void Pushes_are_collected_until_the_motion_step()
     {

@@ -13,6 +13,11 @@ public class PathFindTests : CleanState
         Solid(new(10, -0.5f, depth / 2), new(20, 1, depth));
         foreach (var (at, size) in blocks)
             Solid(at, size);
+        return Section(depth);
+    }
+
+    static GameScenePathFinderProvider Section(float depth)
+    {
         var root = new Node("sections");
         var section = new Node("s0", root) { Position = new(10, 0, depth / 2) }.Add<SceneSectionZoneRect>();
         section.fRegionExtendX = 10;
@@ -48,6 +53,23 @@ public class PathFindTests : CleanState
         Assert.Contains(way.lstPos, point => point.Y > 16);
     }
 
+    [Fact]
+    public void Who_stands_on_the_rim_of_a_pit_first_goes_back_from_it()
+    {
+        Solid(new(10, -0.5f, 3), new(20, 1, 6));
+        foreach (float x in (float[])[4, 16]) // leaves a pit at x 8 to 12 and z 6 to 10
+            Solid(new(x, -0.5f, 8), new(8, 1, 4));
+        var stage = Section(10);
+        Vector2 west = new(8.1f, 8.2f),
+            east = new(11.9f, 8.2f);
+        var way = stage.FindPath(west, east, 1);
+        Assert.True(way.bSucc);
+        Assert.Equal(new(7.5f, 8.5f), way.lstPos[0]);
+        Assert.Equal(new(12.5f, 8.5f), way.lstPos[^1]);
+        Assert.True(stage.FirstStretch(east, new(4, 8)) is { X: > 12 });
+        Assert.Equal([new(7.5f, 8.5f)], stage.FindPath(west, new(7.5f, 8.5f), 0).lstPos);
+    }
+
     sealed class Corridor : PathFindMapData
     {
         public override void GetDimentions(out int dimX, out int dimY) => (dimX, dimY) = (1100, 1);
@@ -74,7 +96,7 @@ public class PathFindTests : CleanState
     [Fact]
     public void A_slope_can_be_walked_straight_but_not_over_its_side()
     {
-        Stage();
+        var stage = Stage();
         var slope = new Node("ground")
         {
             Position = new(10, 0, 2),
@@ -87,6 +109,7 @@ public class PathFindTests : CleanState
         Assert.True(GameSceneEnvironment.CalcGroundY(top.X, top.Y, 0) > 1.5f);
         Assert.True(GameScenePathFinderProvider.IsStraightWayFree(foot, top));
         Assert.True(GameScenePathFinderProvider.IsStraightWayFree(top, foot));
+        Assert.DoesNotContain(stage.FindPath(foot, top, 0).lstPos, point => point.Y > 4);
         Assert.False(GameScenePathFinderProvider.IsStraightWayFree(top, new(14, 8)));
         Assert.False(GameScenePathFinderProvider.IsStraightWayFree(new(14, 8), top));
     }
@@ -106,14 +129,23 @@ public class PathFindTests : CleanState
     }
 
     [Theory]
-    [InlineData(0.7f, true)]
-    [InlineData(0.9f, false)]
+    [InlineData(0.3f, true)]
+    [InlineData(0.5f, false)]
     public void Steps_that_are_too_high_are_gone_around_but_jumped_down(float height, bool climbs)
     {
         var stage = Stage((new(10, height / 2, 4), new(2, height, 8))); // leaves a gap at z 8 to 10
         bool Crosses(GameScenePathFinderResult way) => way.lstPos.TrueForAll(point => point.Y < 8);
         Assert.Equal(climbs, Crosses(stage.FindPath(new(5.5f, 4.5f), new(14.5f, 4.5f), 0)));
         Assert.True(Crosses(stage.FindPath(new(9.5f, 4.5f), new(14.5f, 4.5f), 0)));
+    }
+
+    [Fact]
+    public void Whose_cell_is_mostly_wall_does_not_go_through_it()
+    {
+        var stage = Stage((new(10.9f, 2, 4), new(1, 4, 8))); // leaves a gap at z 8 to 10
+        var way = stage.FindPath(new(10.02f, 2.5f), new(14.5f, 2.5f), 0);
+        Assert.Equal(new(9.5f, 2.5f), way.lstPos[0]);
+        Assert.Contains(way.lstPos, point => point.Y > 8);
     }
 
     [Fact]

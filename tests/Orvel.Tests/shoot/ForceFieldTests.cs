@@ -88,6 +88,41 @@ public sealed class ForceFieldTests : ShootRange
     }
 
     [Fact]
+    public void Who_hovers_keeps_his_height()
+    {
+        OwnActs(victim, """<Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm>""");
+        victim.SetAction(ActIds.Stand, ActOverride.Always);
+        Near(new(0, 0, 2), Push(Conf("", force: "strengthz=\"2\" strengthy=\"6\"")));
+    }
+
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(1 / 20f)]
+    public void Whatever_the_frame_rate_a_strong_field_lifts_and_a_gentle_one_pulls(float delta)
+    {
+        var wind = new Node("wind").Add<ForceField>();
+        wind.ffconf = Conf("", force: "strengthy=\"6\"");
+        float top = 0;
+        for (float time = 0; time < 1; time += delta)
+        {
+            Frames(1, delta);
+            top = MathF.Max(top, victim.GetPos().Y);
+        }
+        Assert.InRange(top, 0.7f, 1.6f);
+
+        wind.ffconf = Conf("", force: "strengthz=\"-0.5\" strengthy=\"0.5\"");
+        Frames((int)(1 / delta), delta);
+        Assert.Equal((int)ePlayerState.stand, victim.GetState());
+        float from = victim.GetPos().Z;
+        for (float time = 0; time < 1; time += delta)
+        {
+            Frames(1, delta);
+            Assert.Equal((int)ePlayerState.stand, victim.GetState());
+        }
+        Assert.Equal(from - 0.5f, victim.GetPos().Z, 0.05f);
+    }
+
+    [Fact]
     public void Developers_see_where_a_field_pushes()
     {
         var parent = new Node("parent") { Position = new(10, 0, 0), Euler = new(0, 90, 0) }.Add<SceneObj>();

@@ -6,8 +6,6 @@ public sealed partial class PlayerActTimeLine
     /// <summary>From this frame of a clip on it no longer loops.</summary>
     const float LastLoopingFrame = 9999;
 
-    /// <summary>A body that rises more slowly, in metres a second, counts as falling.</summary>
-    const float LeastRise = 0.01f;
     const float LeastLoggedMoveSquared = 0.000001f;
 
     /// <summary>The sub-act's motion has begun: a teleport has moved, also in a step of no time.</summary>
@@ -45,7 +43,11 @@ public sealed partial class PlayerActTimeLine
         if (sub.eMoveMode == ePlayerSubActMoveMode.fly)
             mPlayer.mCharCtrl?.ClearCurVelocity();
         else if (sub.eMoveMode == ePlayerSubActMoveMode.grav_fly)
+        {
             mPlayer.AddMove(mPlayer.GetFaceVector() * sub.vStartPosOffset.X + new Vector3(0, sub.vStartPosOffset.Y, 0));
+            if (sub.vStartPosOffset.Y > 0)
+                mPlayer.mCharCtrl?.LeaveGround();
+        }
         _UpdateModelAnimationFrame(sub);
     }
 
@@ -139,9 +141,7 @@ public sealed partial class PlayerActTimeLine
         }
         if (mPlayer.mCharCtrl is { } body)
         {
-            if (sub.bStopOnGroundAndFall && body.isGrounded && body.vVelocity.Y <= LeastRise)
-                return true;
-            if (sub.bStopOnGround && body.isGrounded)
+            if ((sub.bStopOnGroundAndFall || sub.bStopOnGround) && body.IsStanding)
                 return true;
             if (sub.bStopOnFall && body.vVelocity.Y < 0)
                 return true;

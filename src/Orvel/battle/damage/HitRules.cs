@@ -58,7 +58,7 @@ sealed record HitRules
     /// <summary>The hurt act runs at <see cref="PlayerHitProSub.fPassiveTimeScale"/>.</summary>
     public bool SetsPace { get; init; }
 
-    /// <summary>A launched victim is raised at once, lest it land in the same step.</summary>
+    /// <summary>A launched victim is raised a little at once, not only when it next moves.</summary>
     public bool LiftsOff { get; init; }
 
     /// <summary>The attacker can hold a frame of its clip during the hit lag.</summary>

@@ -40,7 +40,7 @@ public sealed class PlayerSubActConf
     /// <summary>Ends the sub-act when the character is on the ground and no longer rises.</summary>
     public bool bStopOnGroundAndFall;
 
-    /// <summary>Ends the sub-act when the character is on the ground.</summary>
+    /// <inheritdoc cref="bStopOnGroundAndFall"/>
     public bool bStopOnGround;
 
     /// <summary>Ends the sub-act when the character begins to fall.</summary>

@@ -39,5 +39,7 @@ public abstract class PlayerState
     protected bool IsBlocked =>
         mPlayer.mUstateMgr?.mUstateAttr is { } ustates && (ustates.bStun || ustates.bLockInputMove);
     protected bool HasDirInput => mPlayer.mInput?.HaveDirInput() ?? false;
-    protected bool IsInAir => mPlayer.mCharCtrl is { isGrounded: false };
+
+    /// <summary>The ground is gone, and the act does not make the character fly.</summary>
+    protected bool IsInAir => mPlayer.mCharCtrl is { isGrounded: false } body && !body._IsFlyingUp();
 }

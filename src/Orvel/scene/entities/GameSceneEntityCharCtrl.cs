@@ -18,14 +18,25 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>The vertical speed, in metres a second, that presses a standing entity on the ground.</summary>
     const float StandingSpeedY = -0.5f;
 
+    /// <summary>Who rises more slowly, in metres a second, counts as falling.</summary>
+    const float LeastRise = 0.01f;
+
+    /// <summary>Heights that differ by fewer metres are the same.</summary>
+    const float Rounding = 0.01f;
+
     public float fMass = 1;
 
     /// <summary>A mask of layers; the layer "Ground" when the object names none.</summary>
     public int GroundLayers;
     public bool isGrounded { get; set; }
 
+    /// <summary>It is on the ground, and neither rises nor is about to.</summary>
+    public bool IsStanding => isGrounded && !leavesGround && _vVelocity.Y + _vForceInFrameAccumulate.Y <= LeastRise;
+
     /// <summary>How fast it spins, in degrees a second.</summary>
     public float fRotateSpeed;
+
+    bool leavesGround;
 
     public CapsuleMover? _controller;
     public Vector3 _vMoveInFrameAccumulate;
@@ -51,6 +62,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     public void Reset()
     {
         _vMoveInFrameAccumulate = default;
+        leavesGround = false;
         ClearCurVelocity();
         isGrounded = true;
     }
@@ -64,6 +76,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     /// <summary>Adds a displacement in metres to the next motion step.</summary>
     public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
+
+    /// <summary>What has been collected takes it off the ground: the next tick does not set it down again.</summary>
+    public void LeaveGround() => leavesGround = true;
 
     /// <summary>Adds a speed in metres a second at the next motion step.</summary>
     public void AddVelocity(Vector3 vVel) => _vForceInFrameAccumulate += vVel;
@@ -117,7 +132,13 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
         var move = _vMoveInFrameAccumulate;
         _vMoveInFrameAccumulate = default;
+        bool rises = leavesGround;
+        leavesGround = false;
         var touch = controller.Move(move);
+        // The mover leaves whoever walks up a step in the air before its edge.
+        float risen = Node.Position.Y - start.Y;
+        if (isGrounded && move.Y <= 0 && risen > Rounding)
+            touch |= controller.Move(new(0, -risen, 0));
 
         _vVelocity += _vForceInFrameAccumulate;
         _vForceInFrameAccumulate = default;
@@ -136,20 +157,22 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         // Whoever was just put on the ground is too close for the probe: a little press frees the controller.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
             touch |= controller.Move(new(0, -0.01f, 0));
+        bool slips =
+            found && _CheckSlip(ground) && !(isGrounded && IsStepBelow(start, ground.Point.Y - controller.StepHeight));
         if (IsBelow(touch))
             isGrounded = true;
         else
         {
             isGrounded = false;
-            if (_IsFlyingUp() || _vVelocity.Y > 0)
+            if (rises || _IsFlyingUp() || _vVelocity.Y > 0)
                 found = false;
-            if (found && !_CheckSlip(ground))
+            if (found && !slips)
             {
                 isGrounded = true;
                 controller.Move(new(0, -ground.Distance, 0));
             }
         }
-        if (found && _CheckSlip(ground))
+        if (found && slips)
         {
             isGrounded = false;
             _vVelocity += ground.Normal * SlipPush;
@@ -157,6 +180,14 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         _TickUpdateVelocity(isGrounded, dt);
         _TickUpdateRotationSpeed(isGrounded, dt);
     }
+
+    /// <summary>
+    /// Whether there is ground to stand on below the middle, down to a height. Then the slanted touch of somebody who
+    /// stood is that of an edge which he steps onto or from, and no slope.
+    /// </summary>
+    bool IsStepBelow(Vector3 middle, float height) =>
+        Physics.Ray(middle, -Vector3.UnitY, middle.Y - height + Rounding, GroundLayers, out var floor)
+        && !_CheckSlip(floor);
 
     static bool IsBelow(Touch touch) => (touch & Touch.Below) != 0;
 

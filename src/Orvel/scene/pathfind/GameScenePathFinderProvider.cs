@@ -18,7 +18,9 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
 
     /// <summary>Metres between two looks at the ground of a straight way.</summary>
     const float ProbeStep = 0.25f;
-    const float HighestStep = 0.5f;
+
+    /// <summary>Metres that the ground may rise between two looks: what characters climb, and a little more.</summary>
+    const float HighestStep = 0.31f;
     const float SectionMargin = 5;
     const int HighCost = 10;
     const int Impassable = -1;
@@ -126,7 +128,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         ref int known = ref arCellInBounds[tileX, tileY];
         if (known != PathFindInterface.CELL_UNKNOWN)
             return known;
-        if (GetTileHeight(tileX, tileY) >= HighestGround)
+        if (!HasGround(new(tileX, tileY)))
         {
             known = PathFindInterface.CELL_CLOSE;
             return known;
@@ -146,7 +148,10 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         int to = IsTileWalkable(tox, toy);
         if (to == PathFindInterface.CELL_CLOSE || IsTileWalkable(fromx, fromy) == PathFindInterface.CELL_CLOSE)
             return Impassable;
-        if (GetTileHeight(fromx, fromy) < GetTileHeight(tox, toy) - SteepestClimb * fCellSize)
+        float rise = GetTileHeight(tox, toy) - GetTileHeight(fromx, fromy);
+        if (rise > SteepestClimb * fCellSize)
+            return Impassable;
+        if (rise > HighestStep && !CanWalk(Cell2Pos(new(fromx, fromy)), Cell2Pos(new(tox, toy))))
             return Impassable;
         return to == PathFindInterface.CELL_HIGHCOST ? HighCost : 1;
     }
@@ -216,7 +221,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
 
     void FindPath(Vector2 vPos, Vector2 vDest, int nDestRange, GameScenePathFinderResult result, PathFindResult cells)
     {
-        GridCell start = Pos2Cell(vPos);
+        GridCell start = FirstCell(vPos);
         GridCell end = Pos2Cell(vDest);
         int margin = Num.Round(fActiveBoundsMargin / fCellSize);
         _rectActiveCells = (
@@ -229,8 +234,56 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         var found = PathFindInterface.FindPath(start, end, this, nDestRange, cells);
         result.bSucc = found.isHavePath;
         result.lstPos.Clear();
+        if (found.isHavePath && start != Pos2Cell(vPos) && start != found.paths[0])
+            result.lstPos.Add(Cell2Pos(start));
         foreach (GridCell cell in found.paths)
             result.lstPos.Add(Cell2Pos(cell));
         result.Simplify(nSimplifyPathMaxCellsPerSeg);
     }
+
+    /// <summary>
+    /// The cell to set out from. On the rim of a pit, or below a ledge, one's own may be out of reach; then it is the
+    /// nearest beside it.
+    /// </summary>
+    GridCell FirstCell(Vector2 from)
+    {
+        GridCell own = Pos2Cell(from);
+        if (IsInReach(from, own))
+            return own;
+
+        GridCell nearest = own;
+        float best = float.MaxValue;
+        for (int dx = -1; dx <= 1; dx++)
+        for (int dy = -1; dy <= 1; dy++)
+        {
+            var beside = new GridCell(own.x + dx, own.y + dy);
+            float away = Vector2.DistanceSquared(from, Cell2Pos(beside));
+            if (away >= best || !IsInReach(from, beside))
+                continue;
+
+            best = away;
+            nearest = beside;
+        }
+        return nearest;
+    }
+
+    bool IsInReach(Vector2 from, GridCell cell) => HasGround(cell) && CanWalk(from, Cell2Pos(cell));
+
+    /// <summary>Whether the ground rises little by little on the straight way. Any drop is allowed.</summary>
+    static bool CanWalk(Vector2 from, Vector2 to)
+    {
+        var step = Num.Unit(to - from) * ProbeStep;
+        float level = GameSceneEnvironment.CalcGroundY(from.X, from.Y, NoGround);
+        for (float left = Vector2.Distance(from, to); left > 0; left -= ProbeStep)
+        {
+            from = left > ProbeStep ? from + step : to;
+            float before = level;
+            level = GameSceneEnvironment.CalcGroundY(from.X, from.Y, NoGround);
+            if (level - before > HighestStep)
+                return false;
+        }
+        return true;
+    }
+
+    bool HasGround(GridCell cell) => GetTileHeight(cell.x, cell.y) < HighestGround;
 }

@@ -6,8 +6,11 @@ namespace Orvel;
 /// </summary>
 public sealed class ForceFieldMgr(Battle? battle)
 {
-    /// <summary>Shorter pushes are not worth a move.</summary>
+    /// <summary>The square of a push in a second; weaker ones are not worth a move.</summary>
     const float LeastPushSquared = 0.0001f;
+
+    /// <summary>Metres a second; a weaker push upward takes nobody off the ground.</summary>
+    const float LeastLift = 2;
 
     /// <summary>One request.</summary>
     public sealed class ForceFieldFrame
@@ -130,14 +133,21 @@ public sealed class ForceFieldMgr(Battle? battle)
             eForceFieldForceDirType.direction => field.mParent.GetFaceVector(),
             _ => default,
         };
-        var push = way * (force.fPushStrHor * dt) + new Vector3(0, force.fPushStrVert * dt, 0);
+        var push = way * force.fPushStrHor + new Vector3(0, force.fPushStrVert, 0);
+        // Who flies by his act would stay up there, out of reach.
+        if (push.Y > 0 && pl.mCharCtrl?._IsFlyingUp() == true)
+            push.Y = 0;
         if (push.LengthSquared() <= LeastPushSquared)
             return;
 
         if (force.eForceType == eForceFieldForceType.add_force)
-            pl.AddVelocity(push);
+            pl.AddVelocity(push * dt);
         else if (force.eForceType == eForceFieldForceType.add_move)
-            pl.AddMove(push);
+        {
+            pl.AddMove(push * dt);
+            if (push.Y >= LeastLift)
+                pl.mCharCtrl?.LeaveGround();
+        }
     }
 
     /// <summary>For developers: where the fields of this step push.</summary>

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>
+/// What an author's stage may have and those of the sample game lack: steps, raised ground, and a deep fall without way
+/// points. All of it is laid into the practice room.
+/// </summary>
+sealed class GroundLeg : MovesLeg
+{
+    const int Footman = 201;
+
+    static Battle Battle => Orvel.Battle.Cur!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return EnterEmptyPractice();
+        yield return Step();
+        yield return Raised();
+        yield return Fall();
+        yield return OtherModel();
+    }
+
+    static Node Block(Vector3 at, Vector3 size)
+    {
+        var block = new Node("block") { Position = at, Layer = Layers.Number("Ground") };
+        block.Add<BoxSolid>().Size = size;
+        var shape = new ShapeBuilder { Color = Palette.Clay };
+        shape.Box(size, 0.02f);
+        var look = block.Add<MeshRenderer>();
+        look.Mesh = shape.Build("block");
+        look.Shared = new Material(Shader.Find("Scene/Toon"));
+        return block;
+    }
+
+    IEnumerable<object> Step()
+    {
+        Node step = Block(new(0, 0.15f, 0), new(4, 0.3f, 7));
+        Hand.Hold(Key.D);
+        bool fell = false;
+        yield return Soon(
+            "the hero is up",
+            () =>
+            {
+                fell |= Hero.GetState() == (int)ePlayerState.fall;
+                return Hero.GetPos().X > -1;
+            }
+        );
+        Hand.Release(Key.D);
+        Check(!fell, "he has walked up the step without a fall");
+        yield return Picture("step");
+        Engine.Destroy(step);
+    }
+
+    /// <summary>The enemy's own brain takes over again once the way is free, however high the ground lies.</summary>
+    IEnumerable<object> Raised()
+    {
+        Node ground = Block(new(0, 0.6f, 0), new(12, 1.2f, 7));
+        Battle.StartLogic("Detours", "");
+        Hero.SetPos(new(-4, 1.3f, 0));
+        PlayerObj enemy = Battle.SpawnSceneNPCInstance(Footman, 1, new(4, 1.3f, 0), 270, null)!;
+        yield return Until("the enemy stands", () => Stands(enemy), 5);
+        enemy.StartAI("s/AIDetour");
+        yield return Soon("it has its own brain again", () => enemy.GetAIName() == enemy.sDefaultAIName);
+        yield return Soon("it comes up", () => Away(enemy) < 3);
+        Check(enemy.GetAIName() == enemy.sDefaultAIName, "it has kept it");
+        yield return Picture("raised");
+        Battle.InstantKillQuiet(enemy);
+        Engine.Destroy(ground);
+    }
+
+    /// <summary>Who falls out of a stage without way points stands at its entrance again, alive.</summary>
+    IEnumerable<object> Fall()
+    {
+        Battle.mGameScene!.mWayPtMgr.Init([]);
+        Hero.mAttr!.SetHP(1.5f);
+        Hero.SetPos(new(4, -4, 0));
+        Vector3 entrance = Battle.mGameScene!.GetSceneZoneByName("entrance")!.GetPos();
+        yield return Soon("the hero is at the entrance", () => Vector3.Distance(Hero.GetPos(), entrance) < 0.5f);
+        yield return Soon("he is on his feet", () => Stands(Hero));
+        Check(Hero.GetHP() >= 1, "he has a life that can be shown");
+        yield return Picture("fallen");
+    }
+
+    /// <summary>With the model of another stage come its walls and pits.</summary>
+    IEnumerable<object> OtherModel()
+    {
+        Vector2 behindWall = new(-9.6f, 2.2f);
+        Vector2 before = new(-5, 2.2f);
+        GameScenePathFinderResult Way() => Battle.mPathFinder!.FindPath(behindWall, before, 0);
+        Check(
+            Way() is { bSucc: true } way && way.lstPos.TrueForAll(point => point.Y > 0),
+            "in the practice room the way is straight"
+        );
+        Battle.ForceChangeSceneModelBySceneIdx(KilnYard);
+        yield return Pause(0.1f);
+        Check(Way().lstPos.Exists(point => point.Y < 0), "in Kiln Yard it leads round the wall");
+    }
+}
