@@ -186,6 +186,14 @@ sealed class ScriptToolsLeg : Leg
 
     IEnumerable<object> WaysIntoStages()
     {
+        Run(
+            """
+            for _, fault in ipairs{'Applies', 'Init'} do
+              BattleFeature('Bad' .. fault)
+              _G['Bad' .. fault][fault] = function() error('the kiln is cold') end
+            end
+            """
+        );
         Run($"LogMgr.nLogOutType = 2 Lobby.Cur:EnterPVE({Practice})");
         yield return Running(Practice);
         yield return GoOnWithoutResult();
