@@ -44,7 +44,7 @@ end
 
 -- Calls a function. When it fails, the log says so, and whoever comes after it still has his turn.
 function Try(act, ...)
-  return resultOrComplaint(pcall(act, ...))
+  return resultOrComplaint(xpcall(act, traceback, ...))
 end
 
 -- Does something once, as soon as a condition holds.

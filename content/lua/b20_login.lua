@@ -91,7 +91,7 @@ function UILoginLua:ChooseGate(gate)
   self:Begin("读取配置...")
   Mod.GameServerMgr:SelGate(gate.id)
   self.txtGate.Text = gate.name
-  if gate.lstSupportVers.Count > 0 and not gate:IsSupportVersion(AppConfig.sFullBundleVer) then
+  if gate.LastSupportVersion ~= "" and not gate:IsSupportVersion(AppConfig.sFullBundleVer) then
     return self:Say("这个服务器只接受 " .. gate.LastSupportVersion .. " 版的游戏", self.btnRetry)
   end
   Conf.ServerConfigMgr:RequestConfig()

@@ -71,8 +71,8 @@ function BattleLua:Init(battle)
   self.battle = battle
   self.features = {}
   for _, class in ipairs(featureClasses) do
-    if not class.Applies or class.Applies(battle) then
-      local feature = class.new()
+    local feature = (not class.Applies or Try(class.Applies, battle)) and Try(class.new)
+    if feature then
       feature.battle = battle
       self.features[#self.features + 1] = feature
     end

@@ -228,6 +228,9 @@ function each(collection)
   end
 end
 
+-- For xpcall: adds to the text of an error the calls that led to it.
+environment.traceback = traceback
+
 function print(...)
   local parts = pack(...)
   for i = 1, parts.n do parts[i] = tostring(parts[i]) end

@@ -92,10 +92,15 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
         return user;
     }
 
-    /// <summary>A copy without the heroes whom the table no longer has.</summary>
+    /// <summary>
+    /// A copy without the heroes whom the table no longer has. Who has no other is shown with them until he logs in.
+    /// </summary>
     Entity.User SeenRecord()
     {
         var user = Record.Clone();
+        if (!Heroes.Any())
+            return user;
+
         user.Role.Clear();
         user.Role.Add(Heroes.Select(role => role.Clone()));
         return user;

@@ -1,3 +1,5 @@
+using Orvel.Packing;
+
 namespace Orvel.Tests;
 
 /// <summary>Trade, growth and company on the stand-in server.</summary>
@@ -172,8 +174,11 @@ public class NeighbourTests : OnlineClient
         Assert.Equal((BUDDY_STATUS_NORMAL, Awa), (friend.ArgA, friend.Arg64));
         Assert.DoesNotContain(login!.User.Evt, evt => evt.Idx != EVENT_ROLE_TEAM);
 
+        // Whose only hero is taken out of the table still has a face.
+        server.Options.Tables.Add(ServerTable.Read("Hero", "cls\tgrade\tweapon\n106\t2\t10601"));
         var brief = ProtoUtils.ParseReply<GetAnyRes>(Get($"http://127.0.0.1/v1/user/brief?id={Awa},5&server=1"));
-        Assert.Equal(Awa, Entity.User.Parser.ParseFrom(Assert.Single(brief.Item).Data).Id);
+        var awa = Entity.User.Parser.ParseFrom(Assert.Single(brief.Item).Data);
+        Assert.Equal((Awa, 105), (awa.Id, Assert.Single(awa.Role).Cls));
     }
 
     [Fact]

@@ -89,6 +89,7 @@ sealed class GatesLeg : TownLeg
             ["ip"] = "127.0.0.1",
             ["port"] = far.GamePort,
             ["api_host"] = far.ApiUrl,
+            ["patch"] = new JsonArray(""), // an old server that names no version
         };
         yield return LogOut();
         Check(Find("UILogin/Gate") == null, "one gate is no choice");

@@ -48,11 +48,13 @@ sealed class ScriptToolsLeg : Leg
         ExpectInLog("the kiln is cold");
         Run(
             """
+            function Chill() error('the kiln is cold') end
             When(function() return true end, function() wasDone = true end)
-            When(function() error('the kiln is cold') end, print)
+            When(function() Chill() end, print)
             """
         );
         yield return Until("a job beside one that fails is done", () => Holds("wasDone"), 5);
+        Check(LogMgr.sbLog.ToString().Contains("'Chill'"), "the log has the calls that led to the fault");
     }
 
     IEnumerable<object> QuestGuide()
@@ -186,6 +188,14 @@ sealed class ScriptToolsLeg : Leg
 
     IEnumerable<object> WaysIntoStages()
     {
+        Run(
+            """
+            for _, fault in ipairs{'Applies', 'Init'} do
+              BattleFeature('Bad' .. fault)
+              _G['Bad' .. fault][fault] = function() error('the kiln is cold') end
+            end
+            """
+        );
         Run($"LogMgr.nLogOutType = 2 Lobby.Cur:EnterPVE({Practice})");
         yield return Running(Practice);
         yield return GoOnWithoutResult();
