@@ -102,6 +102,7 @@ public sealed class EfAct : EfObj
     {
         base._EffectUpdate(fDeltaRealTime, fTimeScale);
         RefreshRotation();
+        HoldPlace(); // its particles begin where it is now
     }
 
     void RefreshRotation()
@@ -124,6 +125,11 @@ public sealed class EfAct : EfObj
     protected override void OnLateStep()
     {
         base.OnLateStep();
+        HoldPlace();
+    }
+
+    void HoldPlace()
+    {
         if (!IsOfAct)
             return;
 
