@@ -42,8 +42,8 @@ public sealed class EfAct : EfObj
         };
 
     /// <summary>
-    /// It plays for an act, or has a tag point, and so keeps its own place, turn and size. Anywhere else it is an effect
-    /// like any other, and lies where it is put.
+    /// It plays for an act or at a character's feet, or has a tag point, and so keeps its own place, turn and size.
+    /// Anywhere else it is an effect like any other, and lies where it is put.
     /// </summary>
     internal bool IsOfAct
     {

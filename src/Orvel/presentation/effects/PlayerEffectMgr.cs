@@ -210,6 +210,8 @@ public sealed class PlayerEffectMgr : Component
                 return null;
 
             effect.oOwnerObject = this;
+            if (effect is EfAct act)
+                act.IsOfAct = true;
             ResetPlace(effect.Node);
             effect.EffectStart();
             if (fps != null)
