@@ -75,6 +75,17 @@ public class CharacterEffectTests : EffectStage
         }
     }
 
+    [Theory]
+    [InlineData("slash")]
+    [InlineData("glow")]
+    public void A_script_shows_one_of_any_class_before_its_character_wherever_he_looks(string effect)
+    {
+        effects.Node.Euler = new(0, 90, 0);
+        hero.StartActEffectWParams(effect, "Offset=0,0,2");
+        Frames(2);
+        Assert.Equal(new(2, 0, 0), Rounded(effects.lstEffObj[0].Node.Position - effects.Node.Position));
+    }
+
     static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3), MathF.Round(v.Z, 3));
 
     [Fact]
