@@ -60,6 +60,35 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
+    public void One_at_the_feet_that_stays_where_it_began_lets_its_character_go()
+    {
+        Templates(("ring", Effect("EfAct", """, "fLifeSpan": 1, "ePositionMode": "fixpos" """)));
+        for (int i = 0; i < 2; i++)
+        {
+            var ring = effects.StartEffect("ring", null)!;
+            Frames(2);
+            var began = hero.GetPos();
+            hero.SetPos(began + Vector3.UnitX);
+            Frames(2);
+            Assert.Equal(Rounded(began), Rounded(ring.Node.Position));
+            ring.Node.Active = false;
+        }
+    }
+
+    [Theory]
+    [InlineData("slash")]
+    [InlineData("glow")]
+    public void A_script_shows_one_of_any_class_before_its_character_wherever_he_looks(string effect)
+    {
+        effects.Node.Euler = new(0, 90, 0);
+        hero.StartActEffectWParams(effect, "Offset=0,0,2");
+        Frames(2);
+        Assert.Equal(new(2, 0, 0), Rounded(effects.lstEffObj[0].Node.Position - effects.Node.Position));
+    }
+
+    static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3), MathF.Round(v.Z, 3));
+
+    [Fact]
     public void A_piece_that_moves_along_a_curve_begins_each_use_at_its_start()
     {
         Templates(("rocket", Effect("EfObj", """ }, { "type": "EfAnim", "cvX": [[0, 0], [1, 1]] """)));

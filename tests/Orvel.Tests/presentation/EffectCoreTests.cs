@@ -158,6 +158,7 @@ public class EffectCoreTests : EffectStage
         Steps(1);
         (point.Node.Position, point.Node.Euler, owner.Euler) = (new(3, 2, 0), new(0, 45, 0), new(0, 90, 0));
         effect.EffectUpdateManual(Frame, 1);
+        Assert.Equal(x, effect.Node.Position.X, 3); // here its particles begin
         Steps(1);
         var at = effect.Node.Position;
         Assert.Equal((x, y, face), (MathF.Round(at.X, 3), MathF.Round(at.Y, 3), MathF.Round(effect.Node.Euler.Y, 2)));

@@ -42,8 +42,8 @@ public sealed class EfAct : EfObj
         };
 
     /// <summary>
-    /// It plays for an act, or has a tag point, and so keeps its own place, turn and size. Anywhere else it is an effect
-    /// like any other, and lies where it is put.
+    /// It plays for an act or at a character's feet, or has a tag point, and so keeps its own place, turn and size.
+    /// Anywhere else it is an effect like any other, and lies where it is put.
     /// </summary>
     internal bool IsOfAct
     {
@@ -102,6 +102,7 @@ public sealed class EfAct : EfObj
     {
         base._EffectUpdate(fDeltaRealTime, fTimeScale);
         RefreshRotation();
+        HoldPlace(); // its particles begin where it is now
     }
 
     void RefreshRotation()
@@ -124,6 +125,11 @@ public sealed class EfAct : EfObj
     protected override void OnLateStep()
     {
         base.OnLateStep();
+        HoldPlace();
+    }
+
+    void HoldPlace()
+    {
         if (!IsOfAct)
             return;
 

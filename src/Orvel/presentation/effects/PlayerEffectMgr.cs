@@ -112,7 +112,7 @@ public sealed class PlayerEffectMgr : Component
         var point = mPlayer!.mModel!.GetTagPointByName(bind);
         if (effect is not EfAct act)
         {
-            StartPlain(effect, point?.Node ?? Node, EffConf.vOffset, new(EffConf.fScale));
+            StartPlain(effect, point?.Node, EffConf.vOffset, new(EffConf.fScale));
             return null;
         }
         act.IsOfAct = true;
@@ -126,11 +126,14 @@ public sealed class PlayerEffectMgr : Component
         return act;
     }
 
-    /// <summary>An effect that is not made for acts.</summary>
-    static void StartPlain(EfObj effect, Node point, Vector3 offset, Vector3 scale)
+    /// <summary>An effect that is not made for acts. Without a point it turns with the character.</summary>
+    static void StartPlain(EfObj effect, Node? point, Vector3 offset, Vector3 scale)
     {
         ResetPlace(effect.Node);
-        effect.PlaceAt(point, offset, follow: true);
+        if (point != null)
+            effect.PlaceAt(point, offset, follow: true);
+        else
+            effect.Node.LocalPosition = offset;
         effect.SetScaleV(scale);
         effect.EffectStart();
     }
@@ -170,7 +173,7 @@ public sealed class PlayerEffectMgr : Component
             act = effect as EfAct;
             if (act == null)
             {
-                StartPlain(effect, Node, offset, scale);
+                StartPlain(effect, null, offset, scale);
                 return null;
             }
             act.IsOfAct = true;
@@ -210,6 +213,8 @@ public sealed class PlayerEffectMgr : Component
                 return null;
 
             effect.oOwnerObject = this;
+            if (effect is EfAct act)
+                act.IsOfAct = true;
             ResetPlace(effect.Node);
             effect.EffectStart();
             if (fps != null)

@@ -34,8 +34,8 @@ public sealed class EfAutoEnableFromAlpha : Component
             int color =
                 material.Has(idColorProp) ? idColorProp
                 : material.Has(idTintColorProp) ? idTintColorProp
-                : 0;
-            if (color == 0)
+                : -1;
+            if (color < 0)
                 continue;
 
             renderer.GetBlock(mpb);
