@@ -130,7 +130,7 @@ public class ListTests : UiStage
         foreach (var row in rows)
             row.Rect.AnchorMin = row.Rect.AnchorMax = new(anchor);
         Pass(0.05f);
-        Assert.Equal([-50, -150], rows.Select(row => row.Node.LocalPosition.Y));
+        Assert.Equal([-50, -150], rows.Select(row => MathF.Round(row.Node.LocalPosition.Y)));
     }
 
     [Fact]

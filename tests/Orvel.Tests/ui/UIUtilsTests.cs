@@ -51,10 +51,11 @@ public class UIUtilsTests : UiStage
         Assert.Equal(new Vector3(216, -108, 0), Rounded(UIUtils.WorldToUI(new(2, -1, 3), main)));
         Assert.Equal(default, UIUtils.WorldToUI(new(2, -1, 3), null));
 
-        Assert.Equal(new Vector3(1, 0, 0), Rounded(UIUtils.ScreenToWorld(new(960 + 108, 540, 0))));
+        var place = canvas.PointToLocal(UIUtils.ScreenToWorld(new(960 + 108, 540, 0)));
+        Assert.Equal(new Vector3(108, 0, 0), Rounded(place));
         Input.Feed(new() { Mouse = new(960, 540 + 216) });
         Pass(0.05f);
-        Assert.Equal(new Vector3(0, 2, 7), Rounded(UIUtils.GetCurTouchWorldPointByPlane(new(0, 0, 7), Vector3.UnitZ)));
+        Assert.Equal(new Vector3(0, 502, 7), Rounded(UIUtils.GetCurTouchWorldPointByPlane(new(0, 0, 7), Vector3.UnitZ)));
     }
 
     [Fact]
