@@ -64,8 +64,7 @@ public sealed partial class UIGuideCtrls
             return;
         }
         ShowBubble(null, dir, text);
-        if (GetBubbleNPCSpriteByDir(dir) is { } face)
-            face.Texture = null;
+        UIUtils.SetTexture(GetBubbleNPCSpriteByDir(dir), null);
     }
 
     public void ShowBubbleByPosDir(GuideTextAndAudioConf? conf)
@@ -76,7 +75,7 @@ public sealed partial class UIGuideCtrls
             return;
         }
         ShowBubble(null, conf.pos, conf.des);
-        if (conf.npc_icon == "" || conf.npc_icon == _sLastNPCIcon)
+        if (conf.npc_icon == "")
             return;
 
         _sLastNPCIcon = conf.npc_icon;
