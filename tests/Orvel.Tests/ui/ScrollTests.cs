@@ -6,7 +6,9 @@ public class ScrollTests : TouchStage
     T Scroll<T>(int panels)
         where T : UICurveScrollBase, new()
     {
-        var holder = new Node("Scroll", canvas) { Active = false };
+        var form = new Node("Form", canvas).Add<Canvas>();
+        (form.OwnOrder, form.Order) = (true, 300);
+        var holder = new Node("Scroll", form.Node) { Active = false };
         Make<UICurveScrollSubPanel>("Panel", holder).Node.Add<Canvas>();
         var scroll = holder.Add<T>();
         (scroll.mList, scroll.fSpace, scroll.mLuaListener) = (
@@ -29,7 +31,7 @@ public class ScrollTests : TouchStage
         Told();
         Assert.Equal([0, 0.25f, 0.5f, 0.75f, 1], scroll.lstPanelCached.Select(panel => panel.fPos));
         Assert.Equal(new(50, 50, 0.5f), scroll.At(2)!.Node.LocalPosition);
-        Assert.Equal([5, 4, 3, 2, 1], scroll.lstPanelCached.Select(panel => panel.pl!.Order));
+        Assert.Equal([305, 304, 303, 302, 301], scroll.lstPanelCached.Select(panel => panel.pl!.Order));
 
         scroll.ScrollToItem(2);
         Pass(1);
@@ -86,6 +88,15 @@ public class ScrollTests : TouchStage
         Assert.Equal(0.1f, scroll.smPos.fCur, 5);
         (scroll.At(0)!.fPos, scroll.At(1)!.fPos, scroll.At(2)!.fPos, scroll.At(3)!.fPos) = (0.95f, 0.3f, 0.8f, 0.6f);
         Assert.Equal(1, scroll._GetNearestItemByPos(0));
+    }
+
+    [Fact]
+    public void A_loop_begins_where_its_author_has_put_the_first_panel()
+    {
+        var scroll = Scroll<UILoopScroll>(4);
+        scroll.fStartPos = 0.5f;
+        scroll.Duplicate(2);
+        Assert.Equal([0.5f, 0.75f], scroll.lstPanelCached.Select(panel => panel.fPos));
     }
 
     [Fact]
