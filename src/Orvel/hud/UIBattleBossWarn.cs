@@ -65,7 +65,7 @@ public sealed class UIBattleBossWarn : Component
         UIUtils.SetTexture(rimBossName, sBossNamePrefix + bossid);
         UIUtils.SetTexture(rimBoss, sBossPicPrefix + bossid);
         if (NPCRoleConf.Instance.Find(bossid) is { } row)
-            ltxtBossDesc.Write(row.title == NpcType.Boss ? row.name : row.title);
+            ltxtBossDesc.Write(row.title is "" or NpcType.Lobby or NpcType.Boss ? row.name : row.title);
     }
 
     IEnumerator<Wait> crShow()
