@@ -137,6 +137,26 @@ public class EffectTests : TouchStage
     }
 
     [Fact]
+    public void A_small_scene_makes_way_for_the_next_whatever_it_consists_of()
+    {
+        Download(
+            "ui/miniscene.bytes",
+            ("Bare.node.json", """{ "name": "Bare" }"""),
+            ("Full.node.json", """{ "name": "Full", "components": [ { "type": "UI3DMiniScene" } ] }""")
+        );
+        var place = new Node("Place", canvas).Add<UI3DMiniSceneRoot>();
+        foreach (string scene in (string[])["Bare", "Full", "Bare"])
+        {
+            Assert.Equal(scene == "Full", place.CreateMiniScene(scene) != null);
+            engine.Step(0.05f);
+            Assert.Equal((1, scene), (place.Node.ChildCount, place.Node.Child(0).Name));
+        }
+        place.ClearMiniScene();
+        engine.Step(0.05f);
+        Assert.Equal(0, place.Node.ChildCount);
+    }
+
+    [Fact]
     public void A_capture_takes_a_new_picture_each_time_it_is_switched_on()
     {
         var window = (NullPlatform)engine.Platform;
