@@ -95,6 +95,7 @@ public class EffectTests : TouchStage
         var animator = node.Add<Animator>();
         animator.States = new(
             "s",
+            new AnimatorState("Idle", null),
             new AnimatorState("Show", new Clip("show", 0.5f)),
             new AnimatorState("Hide", new Clip("hide", 0.2f))
         );
@@ -102,6 +103,8 @@ public class EffectTests : TouchStage
         notifier.goEvent = heard.Node;
         notifier.sEventFinish = "Ended";
         notifier.bHideOnFinish = true;
+        Pass(0.1f);
+        Assert.Equal(("", true), (heard.Take(), node.Active)); // nothing has played yet
         notifier.Play("Show");
         Pass(0.3f);
         notifier.Play("Show");
