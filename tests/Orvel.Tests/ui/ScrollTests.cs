@@ -149,4 +149,21 @@ public class ScrollTests : TouchStage
         view.OnEndDrag(new());
         Assert.Equal((false, "Dragged"), (center.bIsAnimating, Events()));
     }
+
+    [Fact]
+    public void A_flick_ends_with_a_child_in_the_very_middle()
+    {
+        var node = Widget<ScrollRectExtended>(300, 300).Node;
+        var view = node.Get<ScrollRectExtended>()!;
+        (view.Horizontal, view.Vertical) = (true, false);
+        view.Content = Make<UiRect>("Content", node, 1000).Node;
+        for (int i = -4; i < 5; i++)
+            Make<UiRect>("Child", view.Content, x: i * 100);
+        node.Add<ScrollRectAutoCenterOnChild>();
+        for (int x = 0; x <= 120; x += 30)
+            Touch(x, 0);
+        Lift();
+        Pass(2);
+        Assert.Equal(100, view.Content.LocalPosition.X);
+    }
 }
