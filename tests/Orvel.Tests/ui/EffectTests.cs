@@ -137,6 +137,16 @@ public class EffectTests : TouchStage
         Assert.Equal((0f, 1.2f), (player.At(0).Speed, player.At(0).Time));
         Pass(1);
         Assert.Equal(1.5f, player.At(0).Time);
+
+        foreach (float speed in (float[])[2, -2])
+        {
+            scrub.fSpeed = speed;
+            scrub.Play(3, 1);
+            engine.Step(0.1f);
+            Assert.Equal(2.8f, player.At(0).Time, 4);
+            Pass(2);
+            Assert.Equal(1, player.At(0).Time);
+        }
     }
 
     [Fact]
