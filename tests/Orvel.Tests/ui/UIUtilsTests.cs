@@ -55,7 +55,10 @@ public class UIUtilsTests : UiStage
         Assert.Equal(new Vector3(108, 0, 0), Rounded(place));
         Input.Feed(new() { Mouse = new(960, 540 + 216) });
         Pass(0.05f);
-        Assert.Equal(new Vector3(0, 502, 7), Rounded(UIUtils.GetCurTouchWorldPointByPlane(new(0, 0, 7), Vector3.UnitZ)));
+        Assert.Equal(
+            new Vector3(0, 502, 7),
+            Rounded(UIUtils.GetCurTouchWorldPointByPlane(new(0, 0, 7), Vector3.UnitZ))
+        );
     }
 
     [Fact]

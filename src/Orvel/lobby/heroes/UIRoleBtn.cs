@@ -94,8 +94,7 @@ public sealed class UIRoleBtn : Component, IPointerClick
         csHave.Switch(role != null ? 1 : 0);
     }
 
-    void ShowPicture(RawImage? image, string prefix) =>
-        UIUtils.SetTexture(image, nClass != 0 ? prefix + nClass : null);
+    void ShowPicture(RawImage? image, string prefix) => UIUtils.SetTexture(image, nClass != 0 ? prefix + nClass : null);
 
     internal static void ShowSprite(Image? image, string format, int cls) =>
         UIUtils.SetSpriteOrNone(image, cls != 0 ? format.With(cls) : null);
