@@ -2,6 +2,9 @@
 
 local MODAL = 1
 
+-- Seconds. If there is no answer by then, the sign of a slow link covers the screen.
+local LONGEST_WAIT = 6.5
+
 local question
 
 -- Called by the card of a stage; "enter" goes into that stage.
@@ -36,16 +39,21 @@ function UIContinueLua:OnShow(fps)
   end
 end
 
-function UIContinueLua:OnClickGo()
+-- Whoever entered again before the answer would be asked again, and might lose the saved run.
+local function enterOnce(enter)
   Hide("UIContinue")
-  Send.ReqChangeScene(question.savedRow.idx, nil)
+  enter()
+  UI.ShowWaitBlock("", true, LONGEST_WAIT, true)
+end
+
+function UIContinueLua:OnClickGo()
+  enterOnce(function() Send.ReqChangeScene(question.savedRow.idx, nil) end)
 end
 
 -- The save stays until the server has let the player in.
 function UIContinueLua:OnClickAnew()
-  Hide("UIContinue")
   ChapterRun.beginsAnew = true
-  question.enter()
+  enterOnce(question.enter)
 end
 
 function UIContinueLua:OnClickClose()

@@ -62,16 +62,10 @@ public sealed class UIBattleBossWarn : Component
 
     public void AssignTexture(int bossid)
     {
-        Show(rimBossName, sBossNamePrefix + bossid);
-        Show(rimBoss, sBossPicPrefix + bossid);
+        UIUtils.SetTexture(rimBossName, sBossNamePrefix + bossid);
+        UIUtils.SetTexture(rimBoss, sBossPicPrefix + bossid);
         if (NPCRoleConf.Instance.Find(bossid) is { } row)
-            ltxtBossDesc.Write(row.title == NpcType.Boss ? row.name : row.title);
-    }
-
-    static void Show(RawImage? image, string name)
-    {
-        if (image.IsAlive())
-            image.Active = UIUtils.SetTexture(image, name);
+            ltxtBossDesc.Write(row.title is "" or NpcType.Lobby or NpcType.Boss ? row.name : row.title);
     }
 
     IEnumerator<Wait> crShow()

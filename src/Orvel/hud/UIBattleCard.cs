@@ -22,25 +22,19 @@ public abstract class UIBattleCard : Component, IPointerClick
     {
         txtName.Write(name);
         txtDesc.Write(BattleItemUtils.BattleItemGetDescString(desc, 1));
-        ShowSprite(imCateIcon, cateicon);
+        UIUtils.SetSpriteOrNone(imCateIcon, cateicon);
         if (imQuality.IsAlive())
             imQuality.SetSprite(quality);
         csQuality.Switch(quality);
-    }
-
-    protected static void ShowSprite(Image? image, string? name)
-    {
-        if (image.IsAlive() && !UIUtils.SetAtlasAndSprite(image, name))
-            image.Sprite = null;
     }
 
     public virtual void ShowNull()
     {
         txtName.Write("");
         txtDesc.Write("");
-        ShowSprite(imIcon, null);
+        UIUtils.SetSpriteOrNone(imIcon, null);
         UIUtils.SetTexture(rimIcon, null);
-        ShowSprite(imCateIcon, null);
+        UIUtils.SetSpriteOrNone(imCateIcon, null);
         csQuality.Switch(0);
     }
 

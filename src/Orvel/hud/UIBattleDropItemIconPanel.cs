@@ -77,15 +77,14 @@ public sealed class UIBattleDropItemIconPanel : Component
         if (lstCachedGain.Count == 0 || fLastSpawnEllaps < fItemSpawnInterval)
             return;
 
-        fLastSpawnEllaps = 0;
-        int idx = lstCachedGain.Dequeue();
         for (int i = 0; i < nMaxNodeCount; i++)
         {
             if (At(i) is not { Node.Active: false } icon)
                 continue;
 
+            fLastSpawnEllaps = 0;
             icon.Node.Active = true;
-            icon.DoStart(this, idx, 1);
+            icon.DoStart(this, lstCachedGain.Dequeue(), 1);
             return;
         }
     }

@@ -32,7 +32,7 @@ public sealed class UIBattleItem : UIBattleCard
             return;
         }
         ShowAll(bconf.name, bconf.desc, bconf.cateicon, bconf.quality);
-        ShowSprite(imIcon, bconf.icon);
+        UIUtils.SetSpriteOrNone(imIcon, bconf.icon);
         UIUtils.SetTexture(rimIcon, bconf.icon);
     }
 

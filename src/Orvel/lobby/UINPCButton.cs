@@ -28,8 +28,7 @@ public sealed class UINPCButton : Component, IPointerDown, IPointerUp
     {
         conf = NPCRoleConf.Instance.Find(nNPCIdx);
         nNPCLvl = nLvl;
-        if (imNPC.IsAlive() && !UIUtils.SetAtlasAndSprite(imNPC, conf?.face))
-            imNPC.Sprite = null;
+        UIUtils.SetSpriteOrNone(imNPC, conf?.face);
         if (rimNPC.IsAlive())
             UIUtils.SetTexture(rimNPC, conf?.face);
         if (rimStand.IsAlive())

@@ -75,8 +75,7 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
     {
         int cate = RankConf.Instance.Rank2SceneCate(nType);
         var grade = cate != 0 ? ItemLevelPoint.Instance.FindByCateAndScore(cate, nScore) : null;
-        if (imGrade.IsAlive() && !UIUtils.SetAtlasAndSprite(imGrade, grade?.Icon))
-            imGrade.Sprite = null;
+        UIUtils.SetSpriteOrNone(imGrade, grade?.Icon);
         ltxtGrade.Write(grade?.Name);
         if (grade == null)
         {

@@ -5,13 +5,15 @@ public static partial class UIUtils
 {
     static readonly Dictionary<string, (string Atlas, string Sprite)?> references = [];
 
+    /// <summary>An image for which there is no texture is off: it would be a white block.</summary>
     public static bool SetTexture(RawImage? pic, string? name)
     {
         if (!pic.IsAlive())
             return false;
 
         pic.Texture = TextureMgr.Instance.GetShared(name);
-        return pic.Texture.IsAlive();
+        pic.Active = pic.Texture.IsAlive();
+        return pic.Active;
     }
 
     /// <summary>Takes "atlas/sprite" or "atlas.sprite". What cannot be found leaves the image as it is.</summary>
@@ -20,8 +22,22 @@ public static partial class UIUtils
         if (!pic.IsAlive() || FindSprite(atlassprite) is not { } sprite)
             return false;
 
+        if (pic.Sprite == null)
+            pic.Active = true; // it may be off for want of one
         pic.Sprite = sprite;
         return true;
+    }
+
+    /// <summary>As <see cref="SetAtlasAndSprite"/>, but an image for which there is no sprite is off.</summary>
+    internal static bool SetSpriteOrNone(Image? pic, string? atlassprite)
+    {
+        bool found = SetAtlasAndSprite(pic, atlassprite);
+        if (!found && pic.IsAlive())
+        {
+            pic.Sprite = null;
+            pic.Active = false;
+        }
+        return found;
     }
 
     static Sprite? FindSprite(string? reference)
@@ -50,7 +66,7 @@ public static partial class UIUtils
     public static bool SetTextureOrSpriteAndAutoToggle(RawImage? rim, Image? im, string? res)
     {
         if (!rim.IsAlive())
-            return SetAtlasAndSprite(im, res);
+            return SetSpriteOrNone(im, res);
         if (!im.IsAlive())
             return SetTexture(rim, res);
 

@@ -94,18 +94,18 @@ public static partial class UIUtils
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
         int align = fps?.SafeI("align", 0) ?? 0;
         var now = content.Anchored;
-        if (align == 0)
-        {
-            var there = WayToChild(svContainer, comp);
-            if (svContainer.Horizontal)
-                align = now.X < there.X ? ALIGN_RIGHT : ALIGN_LEFT;
-            else if (svContainer.Vertical)
-                align = now.Y < there.Y ? ALIGN_BOTTOM : ALIGN_TOP;
-        }
-
         Canvas.UpdateAll();
         var first = WayToChild(svContainer, comp);
-        var last = first - view.Rect.Size;
+        if (align == 0)
+        {
+            if (svContainer.Horizontal)
+                align = now.X < first.X ? ALIGN_LEFT : ALIGN_RIGHT;
+            else if (svContainer.Vertical)
+                align = now.Y < first.Y ? ALIGN_BOTTOM : ALIGN_TOP;
+        }
+
+        // Later rows are further right, and further down.
+        var last = first + view.Rect.Size * new Vector2(1, -1);
         var half = GetOneWidgetBounds(comp, svContainer.Node).Size * 0.5f;
         Vector2 to = (svContainer.Horizontal, svContainer.Vertical, align) switch
         {
@@ -117,11 +117,14 @@ public static partial class UIUtils
             (false, true, ALIGN_TOP) => first with { Y = first.Y - half.Y },
             _ => default,
         };
-        to = new(svContainer.Horizontal ? to.X : now.X, svContainer.Vertical ? to.Y : now.Y);
-        if ((fps?.SafeI("animate", 0) ?? 0) != 0)
-            TweenAnchoredPosition.Begin(svContainer.Content, 0.2f, new(to, 0));
-        else
-            content.Anchored = to;
+        content.Anchored = new(svContainer.Horizontal ? to.X : now.X, svContainer.Vertical ? to.Y : now.Y);
+        svContainer.Rebuild(); // the list's own ends may be nearer
+        if ((fps?.SafeI("animate", 0) ?? 0) == 0)
+            return;
+
+        to = content.Anchored;
+        content.Anchored = now;
+        TweenAnchoredPosition.Begin(svContainer.Content, 0.2f, new(to, 0));
     }
 
     /// <summary>From the child to the content's origin, in the view's space.</summary>

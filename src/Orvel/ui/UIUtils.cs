@@ -86,9 +86,11 @@ public static partial class UIUtils
         return new((seen.X - Draw.Width / 2) * k, (seen.Y - Draw.Height / 2) * k, 0);
     }
 
-    /// <summary>The point of the interface's plane behind a point of the screen.</summary>
+    /// <summary>The point of the root canvas's plane behind a point of the screen.</summary>
     public static Vector3 ScreenToWorld(Vector3 vScreen) =>
-        GetUIRoot() is { } root ? CutPlane(new(vScreen.X, vScreen.Y), root.Position, -Vector3.UnitZ) : default;
+        GetUIRootCanvas() is { } canvas
+            ? CutPlane(new(vScreen.X, vScreen.Y), canvas.Position, canvas.Forward)
+            : default;
 
     /// <summary>The point of a plane under the finger or the mouse.</summary>
     public static Vector3 GetCurTouchWorldPointByPlane(Vector3 plpos, Vector3 plnorm) =>

@@ -320,6 +320,19 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData(NpcType.Lobby)]
+    [InlineData(NpcType.Boss)]
+    [InlineData("keeper of the kiln")]
+    public void The_boss_warning_shows_a_title_of_words_and_else_the_name(string title)
+    {
+        FillConfig(("RoleNPC", $"h\n281\t\t0\tClay\t{title}"));
+        var view = Authored<UIBattleBossWarn>(view => view.ltxtBossDesc = Part<UITextLocalize>());
+        view.AssignTexture(281);
+        Assert.Equal(title.Length > 1 ? title : "Clay", view.ltxtBossDesc!.Text);
+    }
+
+    [Theory]
     [InlineData("kiln", "kiln")]
     [InlineData("", "market")]
     public void The_boss_warning_plays_the_boss_music_of_the_stage_if_it_has_one(string bossMusic, string heard)

@@ -195,6 +195,29 @@ public sealed class SignTests : HudStage
         Assert.Equal(0, Shown());
     }
 
+    [Fact]
+    public void Each_of_many_gains_has_its_icon()
+    {
+        const int Gains = 9;
+        var drops = Authored<UIBattleDropItemIconPanel>(drops =>
+        {
+            (drops.fItemStayTimeSpan, drops.fItemSpawnInterval) = (1.2f, 0.3f);
+            drops.uilstItem = Rows<UIBattleDropItemIconNodeItem>(_ => { }, drops.Node);
+        });
+        Frames(1);
+        for (int i = 0; i < Gains; i++)
+            drops.SpawnItem(1, 1, default);
+        int rising = 0;
+        for (int frame = 0; frame < 100; frame++)
+        {
+            Frames(1, 0.05f);
+            rising += drops.uilstItem!.lstItems.Count(icon =>
+                icon is UIBattleDropItemIconNodeItem { Node.Active: true, fTimeEllaps: < 0.06f }
+            );
+        }
+        Assert.Equal(Gains, rising);
+    }
+
     [Theory]
     [InlineData(1e30f, 0.3f)]
     [InlineData(2, 1e-30f)]

@@ -41,6 +41,38 @@ public class GuideTests : LobbyParts
         Assert.False(guide.MaskClicked);
     }
 
+    [Fact]
+    public void Each_corner_says_its_line_with_the_face_of_who_speaks()
+    {
+        byte[] picture = [.. ((int[])[5, 1, 1, 0]).SelectMany(BitConverter.GetBytes)];
+        LocalFileUtils.CacheFileLocal("/texture/keeper.bytes", picture);
+        var guide = Guide();
+        guide.rtrBubbleRUp = New<UiRect>(guide.trBubble);
+        new Node("txt", guide.rtrBubbleRUp.Node).Add<UITextLocalize>().Node.Add<UILabelTypeWriter>();
+        foreach (var corner in (UiRect[])[guide.rtrBubbleLUp!, guide.rtrBubbleRUp])
+            new Node("NPC", corner.Node).Add<RawImage>();
+
+        foreach (int dir in (int[])[0, 3, 0])
+        {
+            guide.ShowBubbleByPosDir(Line(dir));
+            guide.GetBubbleLabelByDir(dir)!.FastForwardToEnd();
+            Assert.Equal("welcome", guide.GetBubbleLabelByDir(dir)!.txtDest!.Text);
+            Assert.Equal("keeper", guide.GetBubbleNPCSpriteByDir(dir)!.Texture?.Name);
+        }
+        guide.ShowBubbleByPosDir(0, 0, 0, "nobody");
+        Assert.False(guide.GetBubbleNPCSpriteByDir(0)!.Active);
+        guide.ShowBubbleByPosDir(Line(0));
+        Assert.True(guide.GetBubbleNPCSpriteByDir(0)!.Active);
+
+        static GuideTextAndAudioConf Line(int dir) =>
+            new()
+            {
+                pos = dir,
+                npc_icon = "keeper",
+                des = "welcome",
+            };
+    }
+
     [Theory]
     [InlineData(0, 100, 90)]
     [InlineData(100, 0, 0)]

@@ -228,7 +228,13 @@ public class ItemButtonTests : LobbyParts
     public void Fragments_fill_a_bar(long held, int needed, string text, float share, bool isEnough)
     {
         var progress = New<UIItemFragmentProgress>(p =>
-            (p.ltxtNum, p.pbProg, p.goEnough, p.goNotEnough) = (Text, New<Slider>(), new("Yes"), new("No"))
+            (p.ltxtName, p.ltxtNum, p.pbProg, p.goEnough, p.goNotEnough) = (
+                Text,
+                Text,
+                New<Slider>(),
+                new("Yes"),
+                new("No")
+            )
         );
         progress.ShowItemProgress(Item.CreateTempItem(Gold, held), needed);
         Assert.Equal(
@@ -241,6 +247,9 @@ public class ItemButtonTests : LobbyParts
                 progress.goNotEnough!.Active
             )
         );
+        Assert.NotEqual("", progress.ltxtName!.Text);
+        progress.ShowItemProgress(null, needed);
+        Assert.Equal("", progress.ltxtName.Text);
     }
 
     [Fact]

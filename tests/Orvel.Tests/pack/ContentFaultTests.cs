@@ -36,6 +36,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("lua/game.lua", "function RolePubAct.Cheer()", "function RolePubAct.Cheer(", "game:6:")]
     [InlineData("ui/UIBattle.node.json", "\"BattleForm\"", "\"BottleForm\"", "no script has the class BottleForm")]
     [InlineData("ui/UIBattle.node.json", "OnAuto", "OnOtto", "the event BattleForm:OnOtto")]
+    [InlineData("ui/UIBattle.node.json", "OnDragStart", "OnDragStrat", "the event OnDragStrat, which Faces sends")]
     [InlineData("act/150.xml", "Cheer", "Sneer", "the function RolePubAct.Sneer")]
     [InlineData("text/AIParam.tsv", "\nplain\t", "\nplane\t", "no row plain, the AI of NPC 3010")]
     [InlineData("text/AIParam.tsv", "\nplain\t", "\nplain\t\t40\nplane\t", "plain is passed over")]

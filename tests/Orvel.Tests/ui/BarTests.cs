@@ -51,6 +51,7 @@ public class BarTests : TouchStage
         slide.Animate(0.2f, 0.372f, 0.51f);
         Pass(0.6f);
         Assert.Equal("37%", text.txt.Text);
+        Assert.Equal(0.372f, slide.m_ProgressBar.Value);
         text.eShowType = UISliderText.eType.eFloat;
         slide.m_ProgressBar.Value = 1 / 3f;
         Assert.Equal("0.3333333%", text.txt.Text);

@@ -95,6 +95,7 @@ public class EffectTests : TouchStage
         var animator = node.Add<Animator>();
         animator.States = new(
             "s",
+            new AnimatorState("Idle", null),
             new AnimatorState("Show", new Clip("show", 0.5f)),
             new AnimatorState("Hide", new Clip("hide", 0.2f))
         );
@@ -102,6 +103,8 @@ public class EffectTests : TouchStage
         notifier.goEvent = heard.Node;
         notifier.sEventFinish = "Ended";
         notifier.bHideOnFinish = true;
+        Pass(0.1f);
+        Assert.Equal(("", true), (heard.Take(), node.Active)); // nothing has played yet
         notifier.Play("Show");
         Pass(0.3f);
         notifier.Play("Show");
@@ -134,6 +137,36 @@ public class EffectTests : TouchStage
         Assert.Equal((0f, 1.2f), (player.At(0).Speed, player.At(0).Time));
         Pass(1);
         Assert.Equal(1.5f, player.At(0).Time);
+
+        foreach (float speed in (float[])[2, -2])
+        {
+            scrub.fSpeed = speed;
+            scrub.Play(3, 1);
+            engine.Step(0.1f);
+            Assert.Equal(2.8f, player.At(0).Time, 4);
+            Pass(2);
+            Assert.Equal(1, player.At(0).Time);
+        }
+    }
+
+    [Fact]
+    public void A_small_scene_makes_way_for_the_next_whatever_it_consists_of()
+    {
+        Download(
+            "ui/miniscene.bytes",
+            ("Bare.node.json", """{ "name": "Bare" }"""),
+            ("Full.node.json", """{ "name": "Full", "components": [ { "type": "UI3DMiniScene" } ] }""")
+        );
+        var place = new Node("Place", canvas).Add<UI3DMiniSceneRoot>();
+        foreach (string scene in (string[])["Bare", "Full", "Bare"])
+        {
+            Assert.Equal(scene == "Full", place.CreateMiniScene(scene) != null);
+            engine.Step(0.05f);
+            Assert.Equal((1, scene), (place.Node.ChildCount, place.Node.Child(0).Name));
+        }
+        place.ClearMiniScene();
+        engine.Step(0.05f);
+        Assert.Equal(0, place.Node.ChildCount);
     }
 
     [Fact]

@@ -61,12 +61,15 @@ public class FigureTests()
         var head = stage.Node.Add<UIPlayer3DHeadAutoRotator>();
         head.cvHeadRotByPlayerRot.Add(0, 30);
         stage.ShowPlayerByCls(HeroClass, null);
+        var bone = head.tgHead!.Node.Parent!; // the point is a bare node on it
+        new Node("Skin", stage.mPlayerObj!.mModel!.Node).Add<SkinRenderer>().Bones = [bone];
+        stage.Node.Send("OnShowPlayer");
         stage.OnRoleDrag(new(Draw.Width / 4f, 0));
         Assert.Equal((0f, 0f), (stage.fRotation, MathF.Round(stage.mPlayerObj!.Node.LocalEuler.Y)));
         for (int i = 0; i < 200; i++)
             engine.Step(Frame);
         Assert.Equal(30, head.fCurHeadRot, 1);
-        Assert.Equal(30, head.tgHead!.Node.Euler.Y, 1);
+        Assert.Equal(30, bone.Euler.Y, 1);
         stage.Node.Active = false;
         stage.Node.Active = true;
         Assert.Equal(90, stage.fRotation);

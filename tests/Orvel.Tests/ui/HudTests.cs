@@ -117,11 +117,15 @@ public class HudTests : UiStage
 
         Combat(1100, EVENT_ATTR_LEVEL_INC);
         Combat(5, 0, ATTR_TOTAL);
+        Scheduler.Instance.DoUpdate(0);
         Assert.Equal((1000, false), (Info.nOldCombat, At("Combat/Up").Shown));
-        Combat(1250, 0);
+        foreach (int step in (int[])[1090, 1250]) // a win brings experience and a gift
+            Combat(step, 0);
+        Scheduler.Instance.DoUpdate(0);
         Assert.Equal((true, "+250"), At("Combat/Up"));
 
         Combat(1200, 0);
+        Scheduler.Instance.DoUpdate(0);
         Assert.Equal((false, true), (At("Combat/Up").Shown, At("Combat/Down").Shown));
         Pass(0.3f);
         Assert.InRange(int.Parse(At("Combat/Down").Text), -35, -15);

@@ -189,6 +189,21 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
+    public void A_list_is_dragged_by_rows_that_can_be_held()
+    {
+        var list = Make<ScrollView>("List", canvas, 100, 100);
+        list.Content = Make<UiRect>("Rows", list.Node, 100, 1000).Node;
+        var row = Widget<UIPressHold>();
+        row.Node.MoveUnder(list.Content, false);
+        Touch(0, 0);
+        Touch(0, 20);
+        Touch(0, 60);
+        Assert.True(list.IsDragged && list.Content.LocalPosition.Y > 30);
+        row.Node.Active = false; // the list shows fewer rows now
+        Assert.False(list.IsDragged);
+    }
+
+    [Fact]
     public void Press_and_release_come_in_pairs()
     {
         var button = Widget<UIPresser>();

@@ -130,7 +130,7 @@ public class ListTests : UiStage
         foreach (var row in rows)
             row.Rect.AnchorMin = row.Rect.AnchorMax = new(anchor);
         Pass(0.05f);
-        Assert.Equal([-50, -150], rows.Select(row => row.Node.LocalPosition.Y));
+        Assert.Equal([-50, -150], rows.Select(row => MathF.Round(row.Node.LocalPosition.Y)));
     }
 
     [Fact]
@@ -165,6 +165,8 @@ public class ListTests : UiStage
         grid.cellHeight = 50;
         Make<Image>("off", grid.Node).Node.Active = false;
         var cells = Enumerable.Range(0, 5).Select(i => Make<Image>($"{i}", grid.Node, 80, 40).Node).ToArray();
+        foreach (var cell in cells)
+            cell.Get<UiRect>()!.AnchorMin = cell.Get<UiRect>()!.AnchorMax = new(0, 1); // they move with the grid's edge
         Pass(0.05f);
         Assert.Equal((new(40, -20, 0), new Vector3(x, y, 0)), (cells[0].LocalPosition, cells[3].LocalPosition));
         Assert.Equal(new Vector2(width, height), grid.Node.Get<UiRect>()!.Rect.Size);

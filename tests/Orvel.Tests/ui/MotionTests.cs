@@ -113,14 +113,14 @@ public class MotionTests : TouchStage
     public void Rows_repeat_a_pattern_and_point_at_the_next_one()
     {
         var path = new Node("Path").Add<UIPosPathForItem>();
-        path.m_ListItem = Rows(5);
+        path.m_ListItem = Rows(8);
         path.m_PathName = new("link");
-        path.m_PositionParent = new("Places");
+        path.m_PositionParent = new("Places") { LocalPosition = new(-7, 0, 0) };
         for (int i = 0; i < 3; i++)
             new Node("p", path.m_PositionParent) { LocalPosition = new(i, i * 2, 0) };
         path.ShowPosForItem();
         Assert.Equal(
-            [0, 1, 2, 3.5f, 4.5f],
+            [-7, -6, -5, -3.5f, -2.5f, -1.5f, 0, 1],
             path.m_ListItem.lstItems.Select(row => MathF.Round(row.Node.Position.X, 3))
         );
         var first = path.m_ListItem.At(0)!.Node;
@@ -129,7 +129,7 @@ public class MotionTests : TouchStage
         Assert.Equal(MathF.Atan2(2, 1) * Num.RadToDeg, first.Find("link")!.LocalEuler.Z, 2);
         path.m_ListItem.Duplicate(1);
         path.ShowPosForItem();
-        Assert.Equal(0, path.m_ListItem.At(0)!.Node.Position.X);
+        Assert.Equal(-7, path.m_ListItem.At(0)!.Node.Position.X);
     }
 
     [Fact]

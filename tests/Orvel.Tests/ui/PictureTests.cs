@@ -138,6 +138,22 @@ public class PictureTests : UiStage
     }
 
     [Fact]
+    public void A_card_shows_no_block_where_a_picture_is_missing_and_its_next_one_all_the_same()
+    {
+        Atlas("atlasbattle.bytes", "Battle");
+        Texture("hero.bytes", 5, 1, 1, 1, 2, 3, 4);
+        var card = Make<UIBattleItem>("card", canvas);
+        (card.imIcon, card.rimIcon) = (Make<Image>("sprite", canvas), Make<RawImage>("texture", canvas));
+        foreach (string icon in (string[])["Battle/a", "", "hero", "Battle/x", "Battle/a"])
+        {
+            card.ShowBattleItemConf(new() { icon = icon });
+            Assert.Equal((icon == "Battle/a", icon == "hero"), (card.imIcon.Active, card.rimIcon.Active));
+        }
+        card.ShowBattleItemConf(null);
+        Assert.True(UIUtils.SetAtlasAndSprite(card.imIcon, "Battle/b") && card.imIcon.Active); // by a script
+    }
+
+    [Fact]
     public void Frames_are_switched_by_number()
     {
         Atlas("atlasbattle.bytes", "Battle");

@@ -6,7 +6,9 @@ public class ScrollTests : TouchStage
     T Scroll<T>(int panels)
         where T : UICurveScrollBase, new()
     {
-        var holder = new Node("Scroll", canvas) { Active = false };
+        var form = new Node("Form", canvas).Add<Canvas>();
+        (form.OwnOrder, form.Order) = (true, 300);
+        var holder = new Node("Scroll", form.Node) { Active = false };
         Make<UICurveScrollSubPanel>("Panel", holder).Node.Add<Canvas>();
         var scroll = holder.Add<T>();
         (scroll.mList, scroll.fSpace, scroll.mLuaListener) = (
@@ -29,7 +31,7 @@ public class ScrollTests : TouchStage
         Told();
         Assert.Equal([0, 0.25f, 0.5f, 0.75f, 1], scroll.lstPanelCached.Select(panel => panel.fPos));
         Assert.Equal(new(50, 50, 0.5f), scroll.At(2)!.Node.LocalPosition);
-        Assert.Equal([5, 4, 3, 2, 1], scroll.lstPanelCached.Select(panel => panel.pl!.Order));
+        Assert.Equal([305, 304, 303, 302, 301], scroll.lstPanelCached.Select(panel => panel.pl!.Order));
 
         scroll.ScrollToItem(2);
         Pass(1);
@@ -89,6 +91,15 @@ public class ScrollTests : TouchStage
     }
 
     [Fact]
+    public void A_loop_begins_where_its_author_has_put_the_first_panel()
+    {
+        var scroll = Scroll<UILoopScroll>(4);
+        scroll.fStartPos = 0.5f;
+        scroll.Duplicate(2);
+        Assert.Equal([0.5f, 0.75f], scroll.lstPanelCached.Select(panel => panel.fPos));
+    }
+
+    [Fact]
     public void Curves_can_be_taken_from_authored_places()
     {
         var scroll = Scroll<UILoopScroll>(0);
@@ -137,5 +148,22 @@ public class ScrollTests : TouchStage
             content.Child(i).Active = false;
         view.OnEndDrag(new());
         Assert.Equal((false, "Dragged"), (center.bIsAnimating, Events()));
+    }
+
+    [Fact]
+    public void A_flick_ends_with_a_child_in_the_very_middle()
+    {
+        var node = Widget<ScrollRectExtended>(300, 300).Node;
+        var view = node.Get<ScrollRectExtended>()!;
+        (view.Horizontal, view.Vertical) = (true, false);
+        view.Content = Make<UiRect>("Content", node, 1000).Node;
+        for (int i = -4; i < 5; i++)
+            Make<UiRect>("Child", view.Content, x: i * 100);
+        node.Add<ScrollRectAutoCenterOnChild>();
+        for (int x = 0; x <= 120; x += 30)
+            Touch(x, 0);
+        Lift();
+        Pass(2);
+        Assert.Equal(100, view.Content.LocalPosition.X);
     }
 }

@@ -114,21 +114,26 @@ public class SwitchTests : UiStage
         Assert.Equal((-1, null), (tabs.GetActivePageIndex(), tabs.GetActivePage()));
     }
 
-    [Fact]
-    public void A_group_fades_with_its_toggle()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_group_fades_with_its_toggle_and_takes_no_clicks_while_it_is_gone(bool takesPointer)
     {
         var toggle = new Node("toggle", canvas).Add<Toggle>();
         var target = new Node("target", canvas).Add<CanvasGroup>();
         var fade = toggle.Node.Add<UIToggleCanvasGroup>();
         fade.mTarget = target;
+        target.TakesPointer = takesPointer;
+        Pass(0.05f);
+        Assert.False(target.TakesPointer);
         toggle.On = true;
         Pass(0.1f);
         Assert.Equal(0.5f, target.Alpha, 0.01f);
         Pass(0.15f);
-        Assert.Equal((1, false), (target.Alpha, fade.Active));
+        Assert.Equal((1, false, takesPointer), (target.Alpha, fade.Active, target.TakesPointer));
         toggle.On = false;
         Pass(0.25f);
-        Assert.Equal(0, target.Alpha);
+        Assert.Equal((0, false), (target.Alpha, target.TakesPointer));
     }
 
     [Fact]

@@ -51,10 +51,14 @@ public class UIUtilsTests : UiStage
         Assert.Equal(new Vector3(216, -108, 0), Rounded(UIUtils.WorldToUI(new(2, -1, 3), main)));
         Assert.Equal(default, UIUtils.WorldToUI(new(2, -1, 3), null));
 
-        Assert.Equal(new Vector3(1, 0, 0), Rounded(UIUtils.ScreenToWorld(new(960 + 108, 540, 0))));
+        var place = canvas.PointToLocal(UIUtils.ScreenToWorld(new(960 + 108, 540, 0)));
+        Assert.Equal(new Vector3(108, 0, 0), Rounded(place));
         Input.Feed(new() { Mouse = new(960, 540 + 216) });
         Pass(0.05f);
-        Assert.Equal(new Vector3(0, 2, 7), Rounded(UIUtils.GetCurTouchWorldPointByPlane(new(0, 0, 7), Vector3.UnitZ)));
+        Assert.Equal(
+            new Vector3(0, 502, 7),
+            Rounded(UIUtils.GetCurTouchWorldPointByPlane(new(0, 0, 7), Vector3.UnitZ))
+        );
     }
 
     [Fact]
@@ -86,26 +90,35 @@ public class UIUtilsTests : UiStage
     }
 
     [Theory]
-    [InlineData("", 0, 400)] // the nearer edge: the row ends at the view's lower one
-    [InlineData("align=3", 0, 500)]
-    [InlineData("align=6", 0, 450)]
-    [InlineData("align=4;animate=1", 0.3f, 400)]
-    public void A_list_scrolls_to_one_of_its_rows(string options, float seconds, float place)
+    [InlineData(false, 550, "", 0, 400)] // the nearer edge: the row ends at the view's lower one
+    [InlineData(false, 550, "align=3", 0, 500)]
+    [InlineData(false, 550, "align=6", 0, 450)]
+    [InlineData(false, 550, "align=4;animate=1", 0.3f, 400)]
+    [InlineData(true, 550, "", 0, 400)]
+    [InlineData(true, 550, "align=1", 0, 500)]
+    [InlineData(true, 550, "align=5", 0, 450)]
+    [InlineData(true, 550, "align=2", 0, 400)]
+    [InlineData(false, 50, "", 0, 0)] // never beyond the list's ends
+    [InlineData(true, 950, "align=1;animate=1", 0.3f, 800)]
+    public void A_list_scrolls_to_one_of_its_rows(bool across, float at, string options, float seconds, float place)
     {
-        var list = Make<ScrollView>("list", canvas, 100, 200);
+        var list = Make<ScrollView>("list", canvas, across ? 200 : 100, across ? 100 : 200);
+        (list.Horizontal, list.Vertical) = (across, !across);
         list.Node.Get<UiRect>()!.Pivot = new(0, 1);
-        var content = Make<UiRect>("content", list.Node, 100, 1000);
+        var content = Make<UiRect>("content", list.Node, across ? 1000 : 100, across ? 100 : 1000);
         content.AnchorMin = new(0, 1);
         content.AnchorMax = new(0, 1);
         content.Pivot = new(0, 1);
         list.Content = content.Node;
         var row = Make<Image>("row", content.Node, 100, 100);
-        (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.Anchored) = (new(0, 1), new(0, 1), new(50, -550));
+        (row.Rect.AnchorMin, row.Rect.AnchorMax) = (new(0, 1), new(0, 1));
+        row.Rect.Anchored = across ? new(at, -50) : new(50, -at);
         UIUtils.DraggablePanelShowChild(list, row.Node, options);
         if (seconds > 0)
-            Assert.Equal(0, content.Anchored.Y);
+            Assert.Equal(Vector2.Zero, content.Anchored);
         Pass(seconds);
-        Assert.Equal((0, place), (content.Anchored.X, MathF.Round(content.Anchored.Y)));
+        var scrolled = new Vector2(MathF.Round(content.Anchored.X), MathF.Round(content.Anchored.Y));
+        Assert.Equal(across ? new(-place, 0) : new(0, place), scrolled);
     }
 
     static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 2), MathF.Round(v.Y, 2), MathF.Round(v.Z, 2));

@@ -19,12 +19,8 @@ public abstract class UiStage : CleanState
     /// <summary>What the client looks for in every scene; gives the place for whole screens.</summary>
     internal static Node Root()
     {
-        var root = new Node("UIRoot");
-        var eye = new Node("Camera", root)
-        {
-            Layer = Layers.Number("GUI"),
-            LocalPosition = new(0, 0, -100),
-        }.Add<Camera>();
+        var root = new Node("UIRoot") { LocalPosition = new(0, 500, 0) };
+        var eye = new Node("Camera", root) { Layer = Layers.Number("GUI") }.Add<Camera>();
         eye.Ortho = true;
         eye.OrthoSize = 5;
         var main = new Node("Canvas_Main", root) { Active = false };

@@ -73,6 +73,22 @@ public class ControlTests : UiWorld
         Assert.Equal(290, content.Node.LocalPosition.Y, 0.1f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // but there is nothing above or below
+    public void The_wheel_also_turns_a_list_that_goes_sideways(bool alsoVertical)
+    {
+        var list = Make<Image>("list", Main.Node, 0, 0, 400, 200).Node.Add<ScrollView>();
+        (list.Horizontal, list.Vertical) = (true, alsoVertical);
+        var content = Make<UiRect>("content", list.Node, 0, 0, 1000, 200);
+        list.Content = content.Node;
+        Hands.Mouse = new(960, 540);
+        Hands.Wheel = -1;
+        Input.Feed(Hands);
+        Step();
+        Assert.Equal(new(-90, 0, 0), content.Node.LocalPosition);
+    }
+
     [Fact]
     public void Layouts_follow_their_children()
     {

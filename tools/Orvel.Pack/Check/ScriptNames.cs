@@ -8,7 +8,7 @@ namespace Orvel.Packing;
 /// <summary>
 /// The Lua classes and functions that templates, acts, ustates, skills and NPCs name, and the stars, for which a script
 /// may answer. The game skips a missing one in silence, so a button with a misspelt event would only do nothing. The
-/// scripts are run as the game loads them, without Game.Start.
+/// scripts are run as the game loads them, without Game.Start. "goEvent" sends events to methods of components instead.
 /// </summary>
 sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 {
@@ -89,13 +89,25 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             if (!Defines(name, "new"))
                 problems.Add(file, $"no script has the class {name}");
 
+        ILookup<string, string> typeAt = components.ToLookup(
+            component => $"@{component.Path}",
+            component => Text(component.Values, "type")
+        );
         foreach (var (path, values) in components)
         {
             string[] receivers = [.. ReferredNodes(values).SelectMany(node => classAt[node]).Distinct()];
+            string[] hearers = [.. typeAt[Text(values, "goEvent")]];
             foreach (string field in eventFields.GetValueOrDefault(Text(values, "type"), []))
-                CheckEvent(file, path, Text(values, field), receivers);
+                if (!hearers.Any(type => HasMethod(type, Text(values, field))))
+                    CheckEvent(file, path, Text(values, field), receivers);
         }
     }
+
+    static bool HasMethod(string component, string name) =>
+        ComponentTypes
+            .Find(component)
+            ?.GetMethods(BindingFlags.Instance | BindingFlags.Public)
+            .Any(method => method.Name == name && method.GetParameters().Length < 2) == true;
 
     /// <param name="file">The template.</param>
     /// <param name="path">The node in it that sends the event.</param>

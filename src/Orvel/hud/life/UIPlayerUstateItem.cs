@@ -59,8 +59,9 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
             lastIcon = icon;
             reference = string.IsNullOrEmpty(icon) ? null : Atlas + icon;
         }
-        if (imIcon.IsAlive() && !UIUtils.SetAtlasAndSprite(imIcon, reference))
-            imIcon.Sprite = null;
+        UIUtils.SetSpriteOrNone(imIcon, reference);
+        if (reference == null)
+            UIUtils.SetSpriteOrNone(imIconProg, null);
         return reference;
     }
 
@@ -69,7 +70,7 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
         if (!imIconProg.IsAlive())
             return;
 
-        UIUtils.SetAtlasAndSprite(imIconProg, icon);
+        UIUtils.SetSpriteOrNone(imIconProg, icon);
         imIconProg.Amount = share;
     }
 

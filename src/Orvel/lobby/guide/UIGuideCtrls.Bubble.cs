@@ -23,6 +23,9 @@ public sealed partial class UIGuideCtrls
     [NotData]
     public string _sLastBubbleText = "";
 
+    /// <summary>The corner that has said it.</summary>
+    int lastDir;
+
     /// <summary>Left up, left down, right down, right up.</summary>
     public UiRect? GetBubbleContainerByDir(int dir) =>
         dir switch
@@ -49,10 +52,11 @@ public sealed partial class UIGuideCtrls
             dir = 0;
         trBubble.Show(true);
         csBubble.Switch(dir);
-        if (text == _sLastBubbleText)
+        if (text == _sLastBubbleText && dir == lastDir)
             return;
 
         _sLastBubbleText = text;
+        lastDir = dir;
         GetBubbleLabelByDir(dir)?.ShowText(text);
     }
 
@@ -64,8 +68,7 @@ public sealed partial class UIGuideCtrls
             return;
         }
         ShowBubble(null, dir, text);
-        if (GetBubbleNPCSpriteByDir(dir) is { } face)
-            face.Texture = null;
+        UIUtils.SetTexture(GetBubbleNPCSpriteByDir(dir), null);
     }
 
     public void ShowBubbleByPosDir(GuideTextAndAudioConf? conf)
@@ -76,7 +79,7 @@ public sealed partial class UIGuideCtrls
             return;
         }
         ShowBubble(null, conf.pos, conf.des);
-        if (conf.npc_icon == "" || conf.npc_icon == _sLastNPCIcon)
+        if (conf.npc_icon == "")
             return;
 
         _sLastNPCIcon = conf.npc_icon;

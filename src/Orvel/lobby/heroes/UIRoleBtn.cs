@@ -94,20 +94,10 @@ public sealed class UIRoleBtn : Component, IPointerClick
         csHave.Switch(role != null ? 1 : 0);
     }
 
-    void ShowPicture(RawImage? image, string prefix)
-    {
-        if (!image.IsAlive())
-            return;
+    void ShowPicture(RawImage? image, string prefix) => UIUtils.SetTexture(image, nClass != 0 ? prefix + nClass : null);
 
-        image.Active = nClass != 0;
-        UIUtils.SetTexture(image, nClass != 0 ? prefix + nClass : null);
-    }
-
-    internal static void ShowSprite(Image? image, string format, int cls)
-    {
-        if (image.IsAlive() && (cls == 0 || !UIUtils.SetAtlasAndSprite(image, format.With(cls))))
-            image.Sprite = null;
-    }
+    internal static void ShowSprite(Image? image, string format, int cls) =>
+        UIUtils.SetSpriteOrNone(image, cls != 0 ? format.With(cls) : null);
 
     public void ShowStar(int nCount)
     {

@@ -7,8 +7,11 @@ public sealed class UI3DMiniSceneRoot : Component
 
     static UI3DMiniSceneRoot() => StaticState.Register(() => cur = null);
 
+    /// <summary>Null also while a scene is shown that has no such component.</summary>
     [NotData]
     public UI3DMiniScene? mCurScene;
+
+    Node? shown;
 
     /// <summary>The root that was created last, unless it is gone.</summary>
     public static UI3DMiniSceneRoot? GetCur() => cur;
@@ -32,13 +35,14 @@ public sealed class UI3DMiniSceneRoot : Component
         made.LocalPosition = Vector3.Zero;
         made.LocalRotation = Quaternion.Identity;
         made.LocalScale = Vector3.One;
+        shown = made;
         return mCurScene = made.Get<UI3DMiniScene>();
     }
 
     public void ClearMiniScene()
     {
-        if (mCurScene.IsAlive())
-            Engine.Destroy(mCurScene.Node);
+        if (shown.IsAlive())
+            Engine.Destroy(shown);
         mCurScene = null;
     }
 }

@@ -15,6 +15,7 @@ public sealed class UIModelAnimationFrameCtrl : Component
             anm.At(i).Speed = 0;
     }
 
+    /// <summary>From the first time to the second, which may be the earlier one.</summary>
     public void Play(float ta, float tb)
     {
         vrAnmTimeClamp.Set(ta, tb);
@@ -24,7 +25,12 @@ public sealed class UIModelAnimationFrameCtrl : Component
 
     protected override void OnStep()
     {
-        fCurAnmTime = Math.Min(Math.Max(fCurAnmTime + Clock.Delta * fSpeed, vrAnmTimeClamp.v1), vrAnmTimeClamp.v2);
+        float way = Clock.Delta * fSpeed;
+        var (from, to) = (vrAnmTimeClamp.v1, vrAnmTimeClamp.v2);
+        bool isBackward = from > to;
+        fCurAnmTime = isBackward
+            ? Math.Clamp(fCurAnmTime - MathF.Abs(way), to, from)
+            : Math.Clamp(fCurAnmTime + way, from, to);
         Show();
     }
 

@@ -19,6 +19,9 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
     [NotData]
     public float fCurHeadRot;
 
+    /// <summary>The bone that carries the point. The point may be a node on which nothing hangs.</summary>
+    Node? head;
+
     /// <summary>The head as the animation left it.</summary>
     Quaternion posed;
 
@@ -36,17 +39,30 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
             return;
 
         mPlayerObj = p3d.mPlayerObj;
-        if (mPlayerObj.IsAlive() && mPlayerObj.mModel.IsAlive())
-            tgHead = mPlayerObj.mModel.GetTagPointByName("Head");
+        if (!mPlayerObj.IsAlive() || !mPlayerObj.mModel.IsAlive())
+            return;
+
+        tgHead = mPlayerObj.mModel.GetTagPointByName("Head");
+        head = BoneOf(tgHead?.Node, mPlayerObj.mModel);
+    }
+
+    /// <summary>The nearest bone at or above a point; in a model without a skin the point itself.</summary>
+    static Node? BoneOf(Node? point, GameModel model)
+    {
+        var skins = new List<SkinRenderer>();
+        model.Node.AllBelow(skins, inactive: true);
+        for (var node = point; node != null; node = node.Parent)
+            if (skins.Exists(skin => Array.IndexOf(skin.Bones, node) >= 0))
+                return node;
+        return point;
     }
 
     protected override void OnLateStep()
     {
-        if (!p3d.IsAlive() || !tgHead.IsAlive())
+        if (!p3d.IsAlive() || !head.IsAlive())
             return;
 
         fCurHeadRot = Num.Lerp(fCurHeadRot, cvHeadRotByPlayerRot.At(p3d.fRotation), Clock.Delta * fTurnDampRate);
-        var head = tgHead.Node;
         // A clip that leaves the head alone does not pose it anew, and turns must not add up.
         if (head.LocalRotation == turned)
             head.LocalRotation = posed;

@@ -27,8 +27,15 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     [NotData]
     public bool bInvoked;
 
+    /// <summary>The list around it, while that is dragged by it.</summary>
+    IPointerDrag? list;
+
     // An object that is off hears of no release.
-    protected override void OnDisabled() => bPressing = bInvoked = false;
+    protected override void OnDisabled()
+    {
+        bPressing = bInvoked = false;
+        OnEndDrag(new());
+    }
 
     public void OnPointerDown(PointerEvent eventData)
     {
@@ -36,7 +43,26 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
         fTime = fCurDragDistance = 0;
     }
 
-    public void OnDrag(PointerEvent eventData) => fCurDragDistance += eventData.Delta.Length();
+    public void OnInitializePotentialDrag(PointerEvent eventData) =>
+        Node.Above<IPointerDrag>()?.OnInitializePotentialDrag(eventData);
+
+    public void OnBeginDrag(PointerEvent eventData)
+    {
+        list = Node.Above<IPointerDrag>();
+        list?.OnBeginDrag(eventData);
+    }
+
+    public void OnDrag(PointerEvent eventData)
+    {
+        fCurDragDistance += eventData.Delta.Length();
+        list?.OnDrag(eventData);
+    }
+
+    public void OnEndDrag(PointerEvent eventData)
+    {
+        list?.OnEndDrag(eventData);
+        list = null;
+    }
 
     protected override void OnStep()
     {

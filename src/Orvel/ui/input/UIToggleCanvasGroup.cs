@@ -17,6 +17,9 @@ public sealed class UIToggleCanvasGroup : Component
     [NotData]
     public bool _bOn_Cached;
 
+    /// <summary>Whether the faded-out group will take pointers again; null while it is seen.</summary>
+    bool? takesPointer;
+
     protected override void OnCreated()
     {
         _AlphaPerSec = fTime > 0 ? 1 / fTime : float.MaxValue;
@@ -43,5 +46,15 @@ public sealed class UIToggleCanvasGroup : Component
         if (fCurAlpha == (_bOn_Cached ? 1 : 0))
             Active = false;
         mTarget.Alpha = fCurAlpha;
+        if (fCurAlpha == 0)
+        {
+            takesPointer ??= mTarget.TakesPointer;
+            mTarget.TakesPointer = false;
+        }
+        else if (takesPointer is { } authored)
+        {
+            mTarget.TakesPointer = authored;
+            takesPointer = null;
+        }
     }
 }

@@ -48,6 +48,7 @@ public sealed class ScrollRectAutoCenterOnChild : Component
             vScrollDest.X = vOriPos.X;
         if (!scroll.Vertical)
             vScrollDest.Y = vOriPos.Y;
+        scroll.StopMoving(); // it would run on past the middle
         bIsAnimating = true;
         nodeEvent?.OnEventWithParam(sScrollFocusEvent, ScriptUtils.GetParams1(child));
     }

@@ -53,6 +53,9 @@ public class UICurveScrollBase : Component
     public bool bIsDragging { get; set; }
     public int ActiveCount => lstPanelCached.Count;
 
+    /// <summary>Where panel 0 is in focus.</summary>
+    protected virtual float FocusPos => 0;
+
     protected override void OnEnabled() => bIsDragging = false;
 
     protected override void OnStep()
@@ -91,7 +94,7 @@ public class UICurveScrollBase : Component
             if (mList.At(i) is UICurveScrollSubPanel panel)
                 lstPanelCached.Add(panel);
         lstOrdered.AddRange(lstPanelCached);
-        _SetPos(0, true);
+        _SetPos(FocusPos, true);
     }
 
     public void _SetPos(float fPos, bool bImmediate)

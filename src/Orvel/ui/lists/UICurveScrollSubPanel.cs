@@ -10,7 +10,7 @@ public class UICurveScrollSubPanel : UIListItem, IPointerDrag
     public float fPos;
     public UILuaNode? nodeBtn;
 
-    /// <summary>The sorting order of the rearmost panel.</summary>
+    /// <summary>How far the rearmost panel stands before the canvas around the scroll.</summary>
     public int nPanelStartDepth = 1;
     public int nWidgetDepthPerLayer = 10;
 
@@ -40,9 +40,18 @@ public class UICurveScrollSubPanel : UIListItem, IPointerDrag
     public void _UpdateLayer(int nRenderOrder)
     {
         if (pl.IsAlive())
-            pl.Order = nRenderOrder + nPanelStartDepth;
+            pl.Order = OrderAround() + nRenderOrder + nPanelStartDepth;
         if (arWidgets == null)
             ForceRefreshWidgetCache();
+    }
+
+    /// <summary>A canvas without an order of its own is drawn with the one above it.</summary>
+    int OrderAround()
+    {
+        var around = Node.Above<Canvas>();
+        while (around is { OwnOrder: false } && around.Node.Above<Canvas>() is { } outer)
+            around = outer;
+        return around?.Order ?? 0;
     }
 
     public void ForceRefreshWidgetCache()

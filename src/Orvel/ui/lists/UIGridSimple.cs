@@ -81,9 +81,18 @@ public class UIGridSimple : UIWidgetRepositioner
         if (list.Count == 0)
             return;
 
-        var first = list[0].Get<UiRect>()?.Rect ?? default;
         bool rows = arrangement == Arrangement.Horizontal;
         int perLine = maxPerLine >= 1 ? maxPerLine : list.Count;
+        if (bAutoFitBounds && Node.Get<UiRect>() is { } own)
+        {
+            // Before the placing, since children may be anchored to its edges.
+            int longest = Math.Min(perLine, list.Count);
+            int lines = (list.Count + perLine - 1) / perLine;
+            own.SetSize(0, cellWidth * (rows ? longest : lines));
+            own.SetSize(1, cellHeight * (rows ? lines : longest));
+        }
+
+        var first = list[0].Get<UiRect>()?.Rect ?? default;
         for (int i = 0; i < list.Count; i++)
         {
             var (line, place) = Math.DivRem(i, perLine);
@@ -94,12 +103,5 @@ public class UIGridSimple : UIWidgetRepositioner
                 list[i].LocalPosition.Z
             );
         }
-        if (!bAutoFitBounds || Node.Get<UiRect>() is not { } own)
-            return;
-
-        int longest = Math.Min(perLine, list.Count);
-        int lines = (list.Count + perLine - 1) / perLine;
-        own.SetSize(0, cellWidth * (rows ? longest : lines));
-        own.SetSize(1, cellHeight * (rows ? lines : longest));
     }
 }

@@ -6,6 +6,8 @@ public class UILoopScroll : UICurveScrollBase
     /// <summary>Where the scroll starts, and where a released panel comes to rest.</summary>
     public float fStartPos;
 
+    protected override float FocusPos => fStartPos;
+
     static float Repeat(float v) => v - MathF.Floor(v);
 
     protected override void OnCreated()

@@ -31,6 +31,12 @@ public sealed partial class HUDInfo : GameAttrList.Listener
         if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER)
             return;
 
+        // A win raises the power in several steps. The scheduler runs once all messages of the frame are handled.
+        Scheduler.Instance.Schedule(0, "", _ => ShowChange());
+    }
+
+    void ShowChange()
+    {
         int combat = UserFunc.TotalCombat;
         if (combat != nOldCombat)
             _ShowBEGain(nOldCombat, combat);

@@ -10,8 +10,7 @@ public sealed class UIHUDGainIconNode : UIListItem
     public void ShowItem(int idx, long num)
     {
         var row = ItemBaseConf.Instance.Find(idx);
-        if (picIcon.IsAlive() && (row == null || !UIUtils.SetAtlasAndSprite(picIcon, row.Icon)))
-            picIcon.Sprite = null;
+        UIUtils.SetSpriteOrNone(picIcon, row?.Icon);
         txtName.Write(row?.Name ?? "");
         txtNum.Write(UIUtils.FormatNumWithKMB(num));
     }

@@ -11,7 +11,7 @@ public sealed class UIAnimationFinishNotifier : Component
     /// <summary>Without one it is the one beside it.</summary>
     public Animator? mAnimator;
 
-    /// <summary>The state that plays.</summary>
+    /// <summary>The state that plays; empty for the one that the animator begins with.</summary>
     public string mClip = "";
 
     public float playbackTime => mAnimator.IsAlive() ? Math.Clamp(mAnimator.Normalized, 0, 1) : 0;
@@ -53,7 +53,8 @@ public sealed class UIAnimationFinishNotifier : Component
             return;
         }
         mAnimator.Advance(Clock.Delta);
-        if (isPlaying)
+        bool isWaiting = mClip == "" && mAnimator.Length == 0; // many begin with a state in which nothing moves
+        if (isPlaying || isWaiting)
             return;
 
         mAnimator.Active = Active = false;

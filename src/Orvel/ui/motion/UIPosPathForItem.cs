@@ -13,6 +13,8 @@ public sealed class UIPosPathForItem : Component
 
     /// <summary>Has the name of the connector in each row.</summary>
     public Node? m_PathName;
+
+    /// <summary>From the last place to the first of the next repeat, in units of the world.</summary>
     public float m_DeltaDistance = 1.5f;
     public bool m_ShowForFirstTime = true;
 
@@ -50,13 +52,8 @@ public sealed class UIPosPathForItem : Component
     Vector3 PlaceOf(int row, Node places)
     {
         int count = places.ChildCount;
-        int repeat = row / count;
         var at = places.Child(row % count).Position;
-        if (repeat == 0)
-            return at;
-
-        float first = places.Child(0).Position.X;
-        float span = places.Child(count - 1).Position.X - first;
-        return at with { X = at.X + m_DeltaDistance + first + span * repeat + (repeat - 1) * 0.5f };
+        float span = places.Child(count - 1).Position.X - places.Child(0).Position.X;
+        return at with { X = at.X + (m_DeltaDistance + span) * (row / count) };
     }
 }

@@ -22,7 +22,9 @@ public sealed class UIProgressAnimate : Component
         if (!m_ProgressBar.IsAlive() || fTime > fDuration)
             return;
 
-        m_ProgressBar.Value = Num.Lerp(fStart, fEnd, fDuration > 0 ? fTime / fDuration : 1);
+        float share = fDuration > 0 ? fTime / fDuration : 1;
         fTime += Clock.Delta;
+        bool isLast = fTime > fDuration;
+        m_ProgressBar.Value = isLast ? fEnd : Num.Lerp(fStart, fEnd, share);
     }
 }

@@ -12,6 +12,9 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>The way of one notch of the wheel.</summary>
     const float Notch = 90;
 
+    /// <summary>Lengths that differ by less are the same.</summary>
+    const float Rounding = 0.01f;
+
     Vector2 grip;
     Vector2 start;
     Vector2 speed;
@@ -112,14 +115,14 @@ public class ScrollView : Component, IPointerDrag
         if (Measure() is not { } m)
             return false;
 
-        var way = Vertical ? new Vector2(0, -notches * Notch) : new(notches * Notch, 0);
         var size = m.Max - m.Min;
-        if (Vertical ? size.Y <= m.View.Height : !Horizontal || size.X <= m.View.Width)
+        bool goesDown = Vertical && size.Y > m.View.Height + Rounding;
+        if (!goesDown && (!Horizontal || size.X <= m.View.Width))
             return false;
 
         speed = default;
         var before = Local;
-        MoveBy(way);
+        MoveBy(goesDown ? new(0, -notches * Notch) : new(notches * Notch, 0));
         if (Measure() is { } after)
             MoveBy(-Beyond(after));
         if (Local != before)
@@ -187,8 +190,8 @@ public class ScrollView : Component, IPointerDrag
         );
 
     static float BeyondOn(float low, float high, float min, float max) =>
-        min > low + 0.01f ? min - low
-        : max < high - 0.01f ? max - high
+        min > low + Rounding ? min - low
+        : max < high - Rounding ? max - high
         : 0;
 
     internal override void Join() => Engine.Current?.Canvases.Scrolls.Add(this);

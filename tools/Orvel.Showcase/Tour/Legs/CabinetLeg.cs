@@ -56,7 +56,8 @@ sealed class CabinetLeg : GoodsLeg
         yield return Shown("UICabinet/Toggle/Item/Tick");
         yield return Tap("UICabinet/Gather/Start");
         yield return Tap("UICabinet/Flight/Start");
-        Check(Part<UIEffectObjSpawn>("Taps/Ring").IsPlaying, "a ring marks the tap");
+        var tap = TourHand.Middle(Find("UICabinet/Flight/Start"));
+        Check(TourHand.Middle(Part<UIEffectObjSpawn>("Taps/Ring").Node) == tap, "a ring marks the tap");
         Check(flight.GetFlyingCount() == 1 && sparks.Count > 0, "a coin and sparks are in the air");
         yield return Picture("cabinet");
         yield return Until(

@@ -154,8 +154,15 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> BeginAnew()
     {
         yield return AskedAt(KilnYard);
+        Server.Faults.Set("mute");
+        ExpectInLog("recon"); // the client gives this link up for another
         yield return Tap("UIContinue/Anew");
         yield return Gone("UIContinue");
+        yield return Pause(1);
+        yield return Hold(Key.Enter);
+        yield return Pause(0.5f);
+        Check(Find("UIContinue") == null, "who waits for the server is not asked again");
+        Server.Faults.Set("");
         yield return Running(KilnYard);
         Check(Hero.GetHPR() == 1 && !HasTempering(), "a run begun anew has all the life, and no gain");
         Check(BattleChapterRun.GetGameSaveByCate(1) == null, "the old run is given up");

@@ -39,6 +39,8 @@ sealed class RoadLeg : Leg
         yield return Picture("start");
         Battle battle = Battle.Cur!;
         Check(Hero.LastSceneSectionIndex >= 0, "the hero stands in a section of the stage");
+        yield return Fight("the first blow is counted", () => Find("UIBattle/Combo") != null);
+        Check(Find("UIBattle/Combo/Digits/3") == null, "without a row of noughts before it");
         yield return Fight("five blows in a row", () => battle.mBattleUserSelf.mPlayerCombo!.iCombo >= 5);
         yield return Picture("combo");
         yield return Fight("the stage ends", () => HasEnded);

@@ -75,6 +75,11 @@ sealed class ShopLeg : GoodsLeg
         yield return Owns(Energy, 270);
         yield return Tap("UIShop/Supplies/Energy/Buy");
         yield return Refused("已经不能刷新了喔");
+        Check(
+            Find("UIShop/Supplies/Energy/Buy")!.Get<Image>()!.Sprite
+                == AtlasCache.Instance.GetAtlas("Theme")!.Get("button_off"),
+            "what is sold out is as grey as elsewhere"
+        );
         yield return Tap("UIShop/Supplies/Tickets/Buy");
         yield return Tap("UIMessageBox/Yes");
         yield return Reads("UIShop/Supplies/Tickets", "今日还可买 2");
