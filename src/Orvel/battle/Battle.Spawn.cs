@@ -301,6 +301,8 @@ public partial class Battle
     )
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
+        var target = fps?.Get("target") as Component;
+        bool namesPoint = (fps?.Get("tx") ?? fps?.Get("ty") ?? fps?.Get("tz")) != null;
         return mShootMgr?.Fire(
             nShootIdx,
             new()
@@ -309,8 +311,9 @@ public partial class Battle
                 vInitPos = vStartPos,
                 vDir = vDir,
                 fDamageScale = fDamScale,
-                compTarget = fps?.Get("target") as Component,
+                compTarget = target,
                 vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
+                HasPoint = target == null && namesPoint,
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
                 fps = null, // there "tx" is no point but the way from the target to it
             }

@@ -25,5 +25,5 @@ public struct ShootCreateParam
     public required FunctionParamSet? fps;
 
     /// <summary>It is to fly to <see cref="vTargetPos"/>, and not after a target.</summary>
-    internal readonly bool HasPoint => compTarget == null && vTargetPos != default;
+    internal bool HasPoint;
 }

@@ -69,6 +69,7 @@ public sealed partial class ShootObj
                 fDamageScale = mStartParam.fDamageScale,
                 compTarget = mTarget.compTarg,
                 vTargetPos = mTarget.IsNamed ? mTarget.vTargetPos : default,
+                HasPoint = mTarget.IsNamed,
                 mSkSS = mStartParam.mSkSS,
                 fps = null,
             }

@@ -208,6 +208,21 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Empty(game.Pack());
     }
 
+    [Fact]
+    public void A_state_without_a_number_a_sheet_of_faces_and_the_bytes_of_a_picture_are_no_faults()
+    {
+        game.Replace("text/ShootConf.xml", "<State id=\"1\">", "<State><TimeEnd><Action type=\"state\"/></TimeEnd>");
+        game.Replace("atlas/atlasitem/Item.atlas.json", "hero150", "hat");
+        game.Append(
+            "atlas/atlasfaces/Faces.atlas.json",
+            File.ReadAllText(game.PathOf("atlas/atlasitem/Item.atlas.json"))
+        );
+        game.Replace("atlas/atlasfaces/Faces.atlas.json", "hat", "hero150");
+        File.Copy(game.PathOf("object/Texture/yard.png"), game.PathOf("stage/yard/wall.png"));
+        game.Append("stage/yard/wall.png", "\"s/x");
+        Assert.Empty(game.Pack());
+    }
+
     [Theory]
     [InlineData("act/302.xml")]
     [InlineData("aibt/jug.json")]

@@ -93,9 +93,11 @@ public sealed class ShootSteeringTests : ShootRange
         Define(
             $"""<Shoot id="1"><State>{state}</State></Shoot><Shoot id="2"><State><Motion type="teleport" frame="99"/></State></Shoot>"""
         );
-        Lua("Battle.Cur:CreateShoot(nil, 1, Vector3.new(0, 1, 0), Vector3.new(0, 0, 1), {tx = 3, ty = 2, tz = 1}, 1)");
+        foreach (string point in (string[])["tx = 3, ty = 2, tz = 1", "tx = 0"]) // the other one is the scene's origin
+            Lua($"Battle.Cur:CreateShoot(nil, 1, Vector3.new(0, 1, 0), Vector3.new(0, 0, 1), {{{point}}}, 1)");
         Step(10);
-        Near(new(3, 2, 1), Shoots.lstShoot[^1].GetPos());
+        Near(new(3, 2, 1), Shoots.lstShoot[^2].GetPos());
+        Near(default, Shoots.lstShoot[^1].GetPos());
     }
 
     [Fact]

@@ -69,7 +69,8 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
         string acts = $"act/{cls}.xml";
         problems.Need(sources.Has(acts), acts, $"hero {cls} has his acts here, but there is no such file");
         problems.Need(packed.HasModel($"{cls}1"), Table, $"there is no model {cls}1");
-        problems.Need(packed.Sprites.Contains($"Item/hero{cls}"), Table, $"there is no sprite Item/hero{cls}");
+        bool hasFace = packed.Sprites.Any(sprite => sprite.EndsWith($"/hero{cls}")); // drawn ones have a sheet of their own
+        problems.Need(hasFace, Table, $"there is no sprite Item/hero{cls}");
     }
 
     void Need(string table, string column, string value, string what) =>

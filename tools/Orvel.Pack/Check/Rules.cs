@@ -324,11 +324,12 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
     {
         foreach (XElement shoot in sources.Xml(Shoots).Descendants("Shoot"))
         {
-            var states = shoot.Descendants("State").Attributes("id").Select(id => id.Value).ToHashSet();
             var changes = shoot.Descendants("Action").Where(action => (string?)action.Attribute("type") == "state");
-            foreach (string id in changes.Select(action => (string?)action.Attribute("id") ?? "").Except(states))
+            foreach (string id in changes.Select(StateOf).Except(shoot.Descendants("State").Select(StateOf)))
                 problems.Add(Shoots, $"{(string?)shoot.Attribute("id")}: there is no state {id}");
         }
+
+        static string StateOf(XElement at) => (string?)at.Attribute("id") ?? "0";
     }
 
     static float Number(XElement at, string name) =>

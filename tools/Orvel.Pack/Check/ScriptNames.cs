@@ -54,7 +54,8 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         CheckSkills();
         foreach (string folder in (string[])["table", "stage", "aibt", "text"])
         foreach (string file in sources.Files(folder, "*"))
-            CheckBrains(file);
+            if (Path.GetExtension(file) is ".tsv" or ".json" or ".xml") // the bytes of a model can look like anything
+                CheckBrains(file);
         if (!Defines("BattleStarLua", "GetStatus"))
             CheckStars();
     }
