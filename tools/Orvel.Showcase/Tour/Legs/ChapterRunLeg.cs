@@ -183,17 +183,25 @@ sealed class ChapterRunLeg : Leg
         Check(Hero.GetHPR() == 1, "he goes on with all his life");
     }
 
-    /// <summary>The last gain comes twice at once. After that nothing is left to offer.</summary>
+    /// <summary>Two pots of tea heal twice. The last gain comes as often as it may; after that nothing is left to offer.</summary>
     IEnumerable<object> LastGain()
     {
         var gains = BattleGainConfigMgr.Instance;
         gains.lstFixChoose.Clear();
-        gains.lstGConf[0].lst.RemoveAll(gain => gain.gainidx != HardGlaze);
-        gains.lstGConf[0].lst[0].num = 2;
+        var rows = gains.lstGConf[0].lst;
+        rows.RemoveAll(gain => gain.gainidx is not (StrongTea or HardGlaze));
+        rows.Find(gain => gain.gainidx == StrongTea)!.num = 2;
+        rows.Find(gain => gain.gainidx == HardGlaze)!.num = 3;
+        Hero.SetHP(1);
+        Offer();
+        yield return TakeGain(StrongTea);
+        Check(Hero.GetHPR() > 0.9f, "both have healed");
+
         Offer();
         yield return TakeGain(HardGlaze);
-        Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has both");
+        Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has as many as the table allows");
 
+        rows.RemoveAll(gain => gain.gainidx == StrongTea);
         Offer();
         yield return Pause(0.5f);
         Check(Find("UISelBuf") == null && !Battle.Cur!.bPauseAll, "the battle goes on without an offer");
