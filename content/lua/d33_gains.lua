@@ -42,8 +42,12 @@ end
 -- Called by the instruction "scene_getrandombuf", in the middle of a stage.
 function UISelBuf.ShowUI(options)
   local battle = Battle.Cur
-  battle:SetPauseAll(true)
-  return UISelBuf.Offer("选一样带走", function() battle:SetPauseAll(false) end)
+  local form
+  form = UISelBuf.Offer("选一样带走", function()
+    if form then battle:SetPauseAll(false) end
+  end)
+  if form then battle:SetPauseAll(true) end
+  return form
 end
 
 Class("UISelBufLua", View)

@@ -205,6 +205,10 @@ sealed class ChapterRunLeg : Leg
         Offer();
         yield return Pause(0.5f);
         Check(Find("UISelBuf") == null && !Battle.Cur!.bPauseAll, "the battle goes on without an offer");
+        yield return Back();
+        Offer();
+        yield return Pause(0.5f);
+        Check(Battle.Cur!.bPauseAll, "a battle that somebody else has paused stays so");
     }
 
     static void Offer() => ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);
