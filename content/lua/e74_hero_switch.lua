@@ -40,11 +40,21 @@ function HeroSwitch:OnPlayerSelfSet(hero)
   end
   self.started[hero:GetID()] = true
   self:BenchTheOthers()
+  self:OfferNext()
+end
 
+function HeroSwitch:OfferNext()
   self.waiting = self:NextHero()
   self.button = HeroButton.new(Battle.UI.mLuaClass.btnSwitch)
   self.button:ShowHero(self.waiting and self.waiting.mOwner.RoleCls)
   self.button.node:Find("Life"):Get(Image).Amount = self.waiting and self.waiting:GetHPR() or 0
+end
+
+-- A burn goes on on the bench.
+function HeroSwitch:OnPostPlayerDie(dead)
+  if dead == self.waiting then
+    self:OfferNext()
+  end
 end
 
 -- A hero whose node was switched off would leave the roster, so a ustate hides him.

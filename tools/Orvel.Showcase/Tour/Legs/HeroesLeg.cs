@@ -135,5 +135,9 @@ sealed class HeroesLeg : GoodsLeg
         yield return EnterStage(KilnHeart);
         Check(Hero.mOwner.RoleCls == Kite, "the leader of the line-up goes in first");
         Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "the reserve has come along");
+        yield return Shown("UIBattle/Switch");
+        Battle.Cur.InstantKill(Battle.Cur.GetPlayerMajorSelfByCls(Flint)!); // as who waits with a burn
+        yield return Pause(0.5f);
+        Check(Find("UIBattle/Switch") == null, "who has fallen on the bench is not offered any more");
     }
 }
