@@ -120,6 +120,8 @@ sealed class ChapterRunLeg : Leg
         Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choices");
         var skill = Hero.mBattleSkills!.GetChainByIndex((int)ePlayerSkillChain.combo2)!.FirstSkill!;
         Check(skill.skdetail!.battleitemidx == StrongerSkill, "his skill is the stronger one at once");
+        string picture = Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.combo2)!.imBtn!.Sprite!.Name;
+        Check(skill.skdetail.icon.EndsWith(picture, StringComparison.Ordinal), "and its button shows that");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
         Check(HasTempering() && IsStronger(60), "the run has kept its gains");
