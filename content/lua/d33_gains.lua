@@ -7,6 +7,7 @@ local HEALING = 1
 local POWER = 3
 local LOW_LIFE = 0.45
 local GOOD_LIFE = 0.75
+local USED_AT_ONCE = 2
 
 -- Fills ui/part/battle/life-left.
 function ShowLifeLeft(bar, share)
@@ -41,8 +42,12 @@ end
 -- Called by the instruction "scene_getrandombuf", in the middle of a stage.
 function UISelBuf.ShowUI(options)
   local battle = Battle.Cur
-  battle:SetPauseAll(true)
-  return UISelBuf.Offer("选一样带走", function() battle:SetPauseAll(false) end)
+  local form
+  form = UISelBuf.Offer("选一样带走", function()
+    if form then battle:SetPauseAll(false) end
+  end)
+  if form then battle:SetPauseAll(true) end
+  return form
 end
 
 Class("UISelBufLua", View)
@@ -84,8 +89,14 @@ function UISelBufLua:OnClickGain(card)
   Sound.GameAudioMgr:TriggerSimple("selbuf")
   local count = math.max(gain.num, 1)
   if gain.bitem then
+    local room = BattleItemUtils.GetBattleGainMaxNum(gain) - BattleItemUtils.GetBattleGainCurNum(gain)
+    count = math.max(math.min(count, room), 1)
     Battle.BattleItemMgr:AddBattleItem(gain.bitem, count, "GainTimes=" .. count)
     hero.mBattleSkills:BuildNonItemSkillChain()  -- a run that is continued does not know him yet
+  elseif gain.uitem.usetype == USED_AT_ONCE then
+    for _ = 1, count do
+      Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, 1)
+    end
   else
     Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, count)
   end

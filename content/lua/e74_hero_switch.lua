@@ -40,11 +40,21 @@ function HeroSwitch:OnPlayerSelfSet(hero)
   end
   self.started[hero:GetID()] = true
   self:BenchTheOthers()
+  self:OfferNext()
+end
 
+function HeroSwitch:OfferNext()
   self.waiting = self:NextHero()
   self.button = HeroButton.new(Battle.UI.mLuaClass.btnSwitch)
   self.button:ShowHero(self.waiting and self.waiting.mOwner.RoleCls)
   self.button.node:Find("Life"):Get(Image).Amount = self.waiting and self.waiting:GetHPR() or 0
+end
+
+-- A burn goes on on the bench.
+function HeroSwitch:OnPostPlayerDie(dead)
+  if dead == self.waiting then
+    self:OfferNext()
+  end
 end
 
 -- A hero whose node was switched off would leave the roster, so a ustate hides him.
@@ -82,8 +92,10 @@ end
 
 function HeroSwitch:NoteGains(hero)
   local stacks = {}
-  for gain in each(Battle.BattleItemMgr.lstItems) do
-    stacks[gain.idx] = gain.stack
+  for _, gains in ipairs{Battle.BattleItemMgr.lstItems, Battle.BattleItemMgr.lstUstateItems} do
+    for gain in each(gains) do
+      stacks[gain] = gain.stack
+    end
   end
   self.gains[hero:GetID()] = stacks
 end
@@ -91,15 +103,15 @@ end
 -- What the run gains goes to its owner only. Who comes back takes what he has missed, and owns what follows.
 function HeroSwitch:CatchUp(hero)
   local run = Battle.BattleItemMgr
+  local had = self.gains[hero:GetID()]
   run.plOwner = hero
   for gain in each(run.lstItems) do
-    if gain.stack ~= self.gains[hero:GetID()][gain.idx] then
+    if gain.stack ~= had[gain] then
       run:ApplyBufAdd(gain, gain.stack, true)
     end
   end
   for kept in each(run.lstUstateItems) do
-    local ustate = hero.mUstateMgr:Find(kept.idx)
-    if not ustate or ustate.Overlap < kept.stack then
+    if kept.stack ~= had[kept] then
       run:AddPersistUstate(kept.idx, kept.str, 0, nil)
     end
   end

@@ -53,7 +53,10 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     public void BuildNonItemSkillChain()
     {
         foreach (int slot in PlayerDef.arNonSkillItemSkillChain)
+        {
             _Build(slot);
+            arSkillChain[slot]!.GetUIBattleSkillBtn()?.RefreshIconStatus();
+        }
     }
 
     /// <summary>

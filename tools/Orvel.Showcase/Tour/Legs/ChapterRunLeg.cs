@@ -120,6 +120,8 @@ sealed class ChapterRunLeg : Leg
         Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choices");
         var skill = Hero.mBattleSkills!.GetChainByIndex((int)ePlayerSkillChain.combo2)!.FirstSkill!;
         Check(skill.skdetail!.battleitemidx == StrongerSkill, "his skill is the stronger one at once");
+        string picture = Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.combo2)!.imBtn!.Sprite!.Name;
+        Check(skill.skdetail.icon.EndsWith(picture, StringComparison.Ordinal), "and its button shows that");
         float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
         yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
         Check(HasTempering() && IsStronger(60), "the run has kept its gains");
@@ -190,20 +192,32 @@ sealed class ChapterRunLeg : Leg
         Check(Hero.GetHPR() == 1, "he goes on with all his life");
     }
 
-    /// <summary>The last gain comes twice at once. After that nothing is left to offer.</summary>
+    /// <summary>Two pots of tea heal twice. The last gain comes as often as it may; after that nothing is left to offer.</summary>
     IEnumerable<object> LastGain()
     {
         var gains = BattleGainConfigMgr.Instance;
         gains.lstFixChoose.Clear();
-        gains.lstGConf[0].lst.RemoveAll(gain => gain.gainidx != HardGlaze);
-        gains.lstGConf[0].lst[0].num = 2;
+        var rows = gains.lstGConf[0].lst;
+        rows.RemoveAll(gain => gain.gainidx is not (StrongTea or HardGlaze));
+        rows.Find(gain => gain.gainidx == StrongTea)!.num = 2;
+        rows.Find(gain => gain.gainidx == HardGlaze)!.num = 3;
+        Hero.SetHP(1);
+        Offer();
+        yield return TakeGain(StrongTea);
+        Check(Hero.GetHPR() > 0.9f, "both have healed");
+
         Offer();
         yield return TakeGain(HardGlaze);
-        Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has both");
+        Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has as many as the table allows");
 
+        rows.RemoveAll(gain => gain.gainidx == StrongTea);
         Offer();
         yield return Pause(0.5f);
         Check(Find("UISelBuf") == null && !Battle.Cur!.bPauseAll, "the battle goes on without an offer");
+        yield return Back();
+        Offer();
+        yield return Pause(0.5f);
+        Check(Battle.Cur!.bPauseAll, "a battle that somebody else has paused stays so");
     }
 
     static void Offer() => ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);

@@ -108,6 +108,12 @@ sealed class HeroesLeg : GoodsLeg
         yield return Tap("UILineup/HeartTab");
         yield return Shown("UILineup/Places/Place:003");
         Check(Uncovered(Find("UILineup/Places/Place:003")) == null, "the fourth place leaves the attributes free");
+        var (low, high) = TourHand.Span(Find("UILineup/Places/Place:003"))!.Value;
+        Hand.Touch(1, new(low.X + 20, (low.Y + high.Y) / 2));
+        yield return Pause(0.08f);
+        Hand.Lift(1);
+        yield return Pause(0.15f);
+        Check(Find("UILineup/Places/Place:003/On") != null, "enough of it is seen to be tapped");
         heart.SupportRoleMax = 1;
     }
 
@@ -129,5 +135,9 @@ sealed class HeroesLeg : GoodsLeg
         yield return EnterStage(KilnHeart);
         Check(Hero.mOwner.RoleCls == Kite, "the leader of the line-up goes in first");
         Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "the reserve has come along");
+        yield return Shown("UIBattle/Switch");
+        Battle.Cur.InstantKill(Battle.Cur.GetPlayerMajorSelfByCls(Flint)!); // as who waits with a burn
+        yield return Pause(0.5f);
+        Check(Find("UIBattle/Switch") == null, "who has fallen on the bench is not offered any more");
     }
 }

@@ -8,6 +8,7 @@ sealed class KilnHeartLeg : Leg
 {
     const int RivalSerial = 506;
     const int KiteTalent = 502;
+    const int Shield = 321;
     const int Haste = 322;
 
     static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
@@ -20,6 +21,8 @@ sealed class KilnHeartLeg : Leg
         yield return EnterStage(KilnHeart);
         Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "two heroes have come");
         EnterWithHaste();
+        Battle.BattleItemMgr!.AddPersistUstate(Shield, 0.1f, 1, null);
+        Hero.mUstateMgr!.Remove(Shield);
         yield return Switch("the key", Hold(Key.Q));
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
@@ -28,6 +31,7 @@ sealed class KilnHeartLeg : Leg
         Check(IsStronger(20), "who fights has what is gained");
         yield return Switch("the button", Tap("UIBattle/Switch"));
         Check(IsStronger(20), "who comes back has it, too");
+        Check(!Hero.mUstateMgr!.UstateExist(Shield), "but no new shield for the one that broke");
         Gain(FierceFire);
         Check(IsStronger(40), "and what is gained from now on");
         yield return Lead();
