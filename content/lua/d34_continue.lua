@@ -3,12 +3,22 @@
 local MODAL = 1
 
 -- Seconds. If there is no answer by then, the sign of a slow link covers the screen.
-local LONGEST_WAIT = 6.5
+local LONGEST_WAIT = 5
 
 local question
 
+-- A lost link takes the wait block away, but its requests are sent again.
+local function isEntering()
+  local request = Mod.NetworkPackSessionMgr:FindSessionByEvt(enum.EventType.EVENT_SCENE_ENTER, -1, -1)
+  return request and not request.packclosed
+end
+
 -- Called by the card of a stage; "enter" goes into that stage.
 function AskBeforeEntering(row, enter)
+  if isEntering() then
+    return
+  end
+
   local save = BattleChapterRun.GetGameSaveByCate(row.cate)
   local savedRow = save and Conf.SceneConfMgr:GetSceneConf(save.lastscene)
   ChapterRun.beginsAnew = false

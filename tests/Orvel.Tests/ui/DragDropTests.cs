@@ -97,12 +97,15 @@ public class DragDropTests : TouchStage
         var view = Make<ScrollView>("View", canvas, 400, 100);
         (view.Horizontal, view.Content) = (true, Make<UiRect>("Content", view.Node, 2000).Node);
         item.scrParent = view;
-        Touch(Where.X, 0);
-        Touch(Where.X - 50, 0);
-        Touch(Where.X - 90, 0);
+        layout.Node.MoveUnder(view.Content, false);
+        item.Node.Add<UIPressHold>(); // shows what it is
+        float x = Where.X;
+        Touch(x, 0);
+        Touch(x - 50, 0);
+        Touch(x - 90, 0);
         float scrolled = view.Content.LocalPosition.X;
         Assert.True(scrolled < -20);
-        Hold(0.6f, Where.X - 90);
+        Hold(0.6f, x - 90);
         Touch(100, 0);
         Assert.Equal(scrolled, view.Content.LocalPosition.X);
         Lift();

@@ -146,13 +146,13 @@ public partial class UINPCDialog
     {
         sSideFaceName = name;
         csSideFace.Show(true);
-        _Paint(rimSideFace, texture);
+        UIUtils.SetTexture(rimSideFace, texture);
     }
 
     void _DeleteSideFace()
     {
         csSideFace.Show(false);
-        _Paint(rimSideFace, "");
+        UIUtils.SetTexture(rimSideFace, "");
     }
 
     void _CreatePicture(string name, string texture, int position)
@@ -167,15 +167,8 @@ public partial class UINPCDialog
 
         row.Node.Name = name;
         _Place(row, uilstPlayerTexPos, position, 0);
-        _Paint(row.Node.Below<RawImage>(), texture);
+        UIUtils.SetTexture(row.Node.Below<RawImage>(), texture);
         RefreshTexFocusSwitch();
-    }
-
-    /// <summary>An image without a picture would be a white field.</summary>
-    static void _Paint(RawImage? image, string texture)
-    {
-        if (image.IsAlive())
-            image.Active = UIUtils.SetTexture(image, texture);
     }
 
     /// <summary>Who speaks stands out, the others step back.</summary>

@@ -43,7 +43,9 @@ public partial class UINPCDialog
         ["RoleDelete"] = HidingTexts((form, p) => form._DeleteRole(p[0])),
         ["RoleTexCreate"] = HidingTexts((form, p) => form._CreatePicture(p[0], texture: p[1], position: p.Int(2))),
         ["RoleTexMove"] = HidingTexts((form, p) => _Move(form._FindPicture(p[0]), form.uilstPlayerTexPos, p)),
-        ["RoleTexChange"] = HidingTexts((form, p) => _Paint(form._FindPicture(p[0])?.Node.Below<RawImage>(), p[1])),
+        ["RoleTexChange"] = HidingTexts(
+            (form, p) => UIUtils.SetTexture(form._FindPicture(p[0])?.Node.Below<RawImage>(), p[1])
+        ),
         ["RoleTexDelete"] = HidingTexts((form, p) => _Remove(form._FindPicture(p[0]), form.uilstPlayerTex)),
         ["SideFaceCreate"] = HidingTexts((form, p) => form._CreateSideFace(p[0], texture: p[1])),
         ["SideFaceDelete"] = KeepingTexts((form, _) => form._DeleteSideFace()),

@@ -150,7 +150,7 @@ public partial class UINPCDialog
 
         if (p.Count >= 3)
         {
-            _Paint(rimCenter, p[0]);
+            UIUtils.SetTexture(rimCenter, p[0]);
             if (rimCenter.Node.Get<UiRect>() is { } rect)
             {
                 rect.SetSize(0, p.Int(1));

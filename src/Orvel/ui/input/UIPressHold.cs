@@ -30,6 +30,9 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     /// <summary>The list around it, while that is dragged by it.</summary>
     IPointerDrag? list;
 
+    /// <summary>What can be picked up here moves its list by itself, and leaves it alone while it is carried.</summary>
+    IPointerDrag? Around => Node.Get<UIGameDragDropItem>() == null ? Node.Above<IPointerDrag>() : null;
+
     // An object that is off hears of no release.
     protected override void OnDisabled()
     {
@@ -43,12 +46,11 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
         fTime = fCurDragDistance = 0;
     }
 
-    public void OnInitializePotentialDrag(PointerEvent eventData) =>
-        Node.Above<IPointerDrag>()?.OnInitializePotentialDrag(eventData);
+    public void OnInitializePotentialDrag(PointerEvent eventData) => Around?.OnInitializePotentialDrag(eventData);
 
     public void OnBeginDrag(PointerEvent eventData)
     {
-        list = Node.Above<IPointerDrag>();
+        list = Around;
         list?.OnBeginDrag(eventData);
     }
 

@@ -160,6 +160,7 @@ sealed class ChapterRunLeg : Leg
         ExpectInLog("recon"); // the client gives this link up for another
         yield return Tap("UIContinue/Anew");
         yield return Gone("UIContinue");
+        UIWaitBlock.HideUI(true); // as a lost link does
         yield return Pause(1);
         yield return Hold(Key.Enter);
         yield return Pause(0.5f);
