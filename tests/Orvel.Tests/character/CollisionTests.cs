@@ -98,6 +98,17 @@ public class CollisionTests : Arena
     }
 
     [Fact]
+    public void Who_cannot_be_moved_gets_up_after_a_throw()
+    {
+        var hero = Hero();
+        hero.mAttr!.bFixPosition = true;
+        hero.SetAction(ActIds.HurtFly, ActOverride.Always);
+        hero.AddVelocity(new(2, 9, 0));
+        Step(hero, 60);
+        Assert.Equal((int)ePlayerState.stand, hero.GetState());
+    }
+
+    [Fact]
     public void A_wall_hurts_who_was_thrown_once_a_second()
     {
         var hero = Hero();
