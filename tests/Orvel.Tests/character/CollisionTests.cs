@@ -52,7 +52,8 @@ public class CollisionTests : Arena
     [InlineData("""StopOnGround="1" StartPosOffset="0,1.5" """, 1.2f)]
     [InlineData("""StopOnGroundAndFall="1" """, 0.8f, 6)] // thrown up by its start
     [InlineData("""StopOnGround="1" """, 0.8f, 6)]
-    public void A_leap_ends_where_it_lands(string leap, float height, float speed = 0)
+    [InlineData("""StopOnGround="1" """, 0.8f, 6, 0.01f)] // from a lift that goes down
+    public void A_leap_ends_where_it_lands(string leap, float height, float speed = 0, float sunk = 0)
     {
         var hero = Hero();
         OwnActs(
@@ -61,6 +62,7 @@ public class CollisionTests : Arena
         );
         hero.SetAction(210, ActOverride.Always);
         hero.AddVelocity(new(0, speed, 0));
+        hero.AddMove(new(0, -sunk, 0));
         float top = 0;
         for (int i = 0; i < 100 && hero.GetTimeLine()!.nSubActIndex == 0; i++)
         {

@@ -55,7 +55,7 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
             };
             mOwner.NotifyWallRebound(hit);
         }
-        else if (inAir && hit.Normal.Y > ClientSettings.fCharacterGroundReboundMinY)
+        else if (inAir && !IsAboutToRise && hit.Normal.Y > ClientSettings.fCharacterGroundReboundMinY)
             Land(hit, before);
     }
 
