@@ -41,8 +41,15 @@ public class CollisionTests : Arena
             """<Anm id="170"><SubAct TimeRange="0,20" MoveMode="fall" StopOnGround="1"/><SubAct TimeRange="20,40" MoveMode="fly"/></Anm>"""
         );
         hero.SetAction(170, ActOverride.Always);
+        var floor = new MoveHit { Solid = Ground(default, Vector3.One), Normal = Vector3.UnitY };
         hero.mCharCtrl!.vVelocity = new(2, -4, 0);
-        hero.mCharCtrl.OnMoveHit(new MoveHit { Solid = Ground(default, Vector3.One), Normal = Vector3.UnitY });
+        hero.AddVelocity(new(0, 3, 0)); // a wall has just thrown him up again
+        hero.mCharCtrl.OnMoveHit(floor);
+        Assert.Equal(0, hero.GetTimeLine()!.nSubActIndex);
+
+        hero.mCharCtrl.ClearCurVelocity();
+        hero.mCharCtrl.vVelocity = new(2, -4, 0);
+        hero.mCharCtrl.OnMoveHit(floor);
         Assert.Equal((1, default), (hero.GetTimeLine()!.nSubActIndex, hero.mCharCtrl.vVelocity));
     }
 

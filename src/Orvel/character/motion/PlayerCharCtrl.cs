@@ -55,7 +55,7 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
             };
             mOwner.NotifyWallRebound(hit);
         }
-        else if (inAir && !IsAboutToRise && hit.Normal.Y > ClientSettings.fCharacterGroundReboundMinY)
+        else if (inAir && hit.Normal.Y > ClientSettings.fCharacterGroundReboundMinY)
             Land(hit, before);
     }
 
@@ -63,7 +63,9 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
     {
         bool bounces = false;
         Vector3 after = default;
-        mOwner!.GetTimeLine()?.NotifyHitGround(hit, before, out bounces, out after);
+        // Whom a push is about to take up has not landed.
+        if (_vForceInFrameAccumulate.Y <= 0)
+            mOwner!.GetTimeLine()?.NotifyHitGround(hit, before, out bounces, out after);
         // What the next part of the act did to the velocity holds.
         _vVelocity = bounces ? after : _vVelocity with { Y = 0 };
     }

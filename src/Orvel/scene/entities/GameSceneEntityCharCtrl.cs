@@ -33,9 +33,6 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>It is on the ground, and neither rises nor is about to.</summary>
     public bool IsStanding => isGrounded && !leavesGround && _vVelocity.Y + _vForceInFrameAccumulate.Y <= LeastRise;
 
-    /// <summary>A push that is still to be carried out takes it up.</summary>
-    protected bool IsAboutToRise => _vForceInFrameAccumulate.Y > MathF.Max(-_vVelocity.Y, 0);
-
     /// <summary>How fast it spins, in degrees a second.</summary>
     public float fRotateSpeed;
 
