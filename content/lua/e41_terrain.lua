@@ -79,9 +79,10 @@ end
 -- The AI calls this five times a second.
 function AIDetour:Decide()
   local hero = Battle.Cur:GetSelfPlayer()
-  if not hero or WayIsFree(self.player, hero) or IsOutOfReach(self.player, hero) then
+  local isIdle = self.ai.mActionQueue:IsEmpty()
+  if not hero or WayIsFree(self.player, hero) or (isIdle and IsOutOfReach(self.player, hero)) then
     self.player:StartAIDefault()
-  elseif self.ai.mActionQueue:IsEmpty() then
+  elseif isIdle then
     self.ai.mActionQueue:PushAction(AIAction_MoveToPlayerPathFind.CreateNew(hero, DETOUR_REACH, DETOUR_SECONDS))
   end
 end
