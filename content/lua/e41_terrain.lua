@@ -24,10 +24,23 @@ local function WayIsFree(walker, target)
   return true
 end
 
+local RIGHT_THERE = 0       -- cells around the target that would do as well
+
+-- Whether the target stands on a ledge that no way leads up to.
+local function IsOutOfReach(walker, target)
+  local from = walker:GetPos()
+  local to = target:GetPos()
+  if GameSceneEnvironment.CalcGroundY(to.x, to.z, from.y) <= from.y + HIGHEST_STEP then
+    return false
+  end
+  local finder = Battle.Cur.mPathFinder
+  return not finder:FindPath(Vector2.new(from.x, from.z), Vector2.new(to.x, to.z), RIGHT_THERE).bSucc
+end
+
 local LOOK_INTERVAL = 0.25
 
 -- A logic object for stages with obstacles. The enemies' own brains walk straight at the hero, so one that has a wall
--- or a pit in its way borrows AIDetour.
+-- or a pit in its way borrows AIDetour. Against a hero out of reach its own does better.
 Class("Detours")
 function Detours:Init(logic)
   self.logic = logic
@@ -46,7 +59,7 @@ function Detours:Look()
     local state = enemy:GetState()
     local isFree = state == ePlayerState.stand or state == ePlayerState.move
     local hasOwnBrain = enemy.sDefaultAIName ~= "" and enemy:GetAIName() == enemy.sDefaultAIName
-    if isFree and hasOwnBrain and not WayIsFree(enemy, hero) then
+    if isFree and hasOwnBrain and not WayIsFree(enemy, hero) and not IsOutOfReach(enemy, hero) then
       enemy:StartAI("s/AIDetour")
     end
   end
@@ -66,9 +79,10 @@ end
 -- The AI calls this five times a second.
 function AIDetour:Decide()
   local hero = Battle.Cur:GetSelfPlayer()
-  if not hero or WayIsFree(self.player, hero) then
+  local isIdle = self.ai.mActionQueue:IsEmpty()
+  if not hero or WayIsFree(self.player, hero) or (isIdle and IsOutOfReach(self.player, hero)) then
     self.player:StartAIDefault()
-  elseif self.ai.mActionQueue:IsEmpty() then
+  elseif isIdle then
     self.ai.mActionQueue:PushAction(AIAction_MoveToPlayerPathFind.CreateNew(hero, DETOUR_REACH, DETOUR_SECONDS))
   end
 end

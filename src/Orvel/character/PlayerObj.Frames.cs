@@ -139,7 +139,10 @@ public partial class PlayerObj
     {
         bool fixedPosition = mAttr is { bFixPosition: true };
         if (fixedPosition)
+        {
             SetPos(mOwner.vInitPos);
+            mCharCtrl?.Reset(); // a throw would never come down
+        }
         if (mModel.IsAlive() && mModel.mRootMotion.IsAlive())
             mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
         if (fixedPosition || !mCharCtrl.IsAlive())

@@ -124,11 +124,11 @@ ref struct MoveRun
 
         var before = at;
         var rise = new Vector3(0, top.Point.Y - floor, 0);
-        var wanted = way.Length();
         if (!Advance(ref rise, 1, out _))
         {
-            Advance(ref way, WalkSlant, out _);
-            if (way.Length() < wanted - Tiny)
+            var up = at;
+            Walk(way, false); // there may be a wall beside the step
+            if ((at - up).LengthSquared() > Tiny * Tiny)
                 return true;
         }
         at = before;

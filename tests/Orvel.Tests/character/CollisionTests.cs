@@ -41,8 +41,15 @@ public class CollisionTests : Arena
             """<Anm id="170"><SubAct TimeRange="0,20" MoveMode="fall" StopOnGround="1"/><SubAct TimeRange="20,40" MoveMode="fly"/></Anm>"""
         );
         hero.SetAction(170, ActOverride.Always);
+        var floor = new MoveHit { Solid = Ground(default, Vector3.One), Normal = Vector3.UnitY };
         hero.mCharCtrl!.vVelocity = new(2, -4, 0);
-        hero.mCharCtrl.OnMoveHit(new MoveHit { Solid = Ground(default, Vector3.One), Normal = Vector3.UnitY });
+        hero.AddVelocity(new(0, 3, 0)); // a wall has just thrown him up again
+        hero.mCharCtrl.OnMoveHit(floor);
+        Assert.Equal(0, hero.GetTimeLine()!.nSubActIndex);
+
+        hero.mCharCtrl.ClearCurVelocity();
+        hero.mCharCtrl.vVelocity = new(2, -4, 0);
+        hero.mCharCtrl.OnMoveHit(floor);
         Assert.Equal((1, default), (hero.GetTimeLine()!.nSubActIndex, hero.mCharCtrl.vVelocity));
     }
 
@@ -52,7 +59,8 @@ public class CollisionTests : Arena
     [InlineData("""StopOnGround="1" StartPosOffset="0,1.5" """, 1.2f)]
     [InlineData("""StopOnGroundAndFall="1" """, 0.8f, 6)] // thrown up by its start
     [InlineData("""StopOnGround="1" """, 0.8f, 6)]
-    public void A_leap_ends_where_it_lands(string leap, float height, float speed = 0)
+    [InlineData("""StopOnGround="1" """, 0.8f, 6, 0.01f)] // from a lift that goes down
+    public void A_leap_ends_where_it_lands(string leap, float height, float speed = 0, float sunk = 0)
     {
         var hero = Hero();
         OwnActs(
@@ -61,6 +69,7 @@ public class CollisionTests : Arena
         );
         hero.SetAction(210, ActOverride.Always);
         hero.AddVelocity(new(0, speed, 0));
+        hero.AddMove(new(0, -sunk, 0));
         float top = 0;
         for (int i = 0; i < 100 && hero.GetTimeLine()!.nSubActIndex == 0; i++)
         {
@@ -95,6 +104,17 @@ public class CollisionTests : Arena
         }
         Assert.InRange(top, 0.5f, 0.8f);
         Assert.Equal(0.08f, hero.GetPos().Y, 0.02f);
+    }
+
+    [Fact]
+    public void Who_cannot_be_moved_gets_up_after_a_throw()
+    {
+        var hero = Hero();
+        hero.mAttr!.bFixPosition = true;
+        hero.SetAction(ActIds.HurtFly, ActOverride.Always);
+        hero.AddVelocity(new(2, 9, 0));
+        Step(hero, 60);
+        Assert.Equal((int)ePlayerState.stand, hero.GetState());
     }
 
     [Fact]

@@ -76,6 +76,20 @@ public class EntityMotionTests : Arena
     }
 
     [Fact]
+    public void Who_walks_along_a_wall_gets_up_a_step()
+    {
+        Ground(new(5, 0.15f, 0), new(10, 0.3f, 20));
+        Ground(new(0, 2, 0.6f), new(20, 4, 0.4f));
+        var mover = Mover(new(-2, 0.08f, 0));
+        for (int i = 0; i < 60; i++)
+        {
+            mover.AddMove(new(4 / 60f, 0, 1 / 60f));
+            mover.DoUpdate(1 / 60f);
+        }
+        Assert.Equal(0, Vector3.Distance(new(2, 0.38f, 0), mover.Node.Position), 0.05f);
+    }
+
+    [Fact]
     public void Pushes_are_collected_until_the_motion_step()
     {
         var mover = Mover(new(0, 0.08f, 0));

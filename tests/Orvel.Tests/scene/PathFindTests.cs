@@ -109,9 +109,13 @@ public class PathFindTests : CleanState
         Assert.True(GameSceneEnvironment.CalcGroundY(top.X, top.Y, 0) > 1.5f);
         Assert.True(GameScenePathFinderProvider.IsStraightWayFree(foot, top));
         Assert.True(GameScenePathFinderProvider.IsStraightWayFree(top, foot));
-        Assert.DoesNotContain(stage.FindPath(foot, top, 0).lstPos, point => point.Y > 4);
+        var way = stage.FindPath(foot, top, 0).lstPos;
+        Assert.DoesNotContain(way, point => point.Y > 4);
         Assert.False(GameScenePathFinderProvider.IsStraightWayFree(top, new(14, 8)));
         Assert.False(GameScenePathFinderProvider.IsStraightWayFree(new(14, 8), top));
+
+        Solid(new(11.5f, 3, 2), new(0.3f, 6, 4));
+        Assert.Equal(way, stage.FindPath(foot, top, 0).lstPos); // no search looks at known ground again
     }
 
     [Fact]

@@ -63,7 +63,9 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
     {
         bool bounces = false;
         Vector3 after = default;
-        mOwner!.GetTimeLine()?.NotifyHitGround(hit, before, out bounces, out after);
+        // Whom a push is about to take up has not landed.
+        if (_vForceInFrameAccumulate.Y <= 0)
+            mOwner!.GetTimeLine()?.NotifyHitGround(hit, before, out bounces, out after);
         // What the next part of the act did to the velocity holds.
         _vVelocity = bounces ? after : _vVelocity with { Y = 0 };
     }

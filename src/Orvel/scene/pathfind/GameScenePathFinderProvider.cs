@@ -45,6 +45,9 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     float[,] arCellHeight = new float[0, 0];
     int[,] arCellInBounds = new int[0, 0];
 
+    /// <summary>Whether one can walk up from a cell to a much higher neighbour.</summary>
+    readonly Dictionary<(GridCell From, GridCell To), bool> climbs = [];
+
     /// <summary>The last search of <see cref="FirstStretch"/>, which is asked for the same way again and again.</summary>
     readonly GameScenePathFinderResult stretches = new();
     readonly PathFindResult stretchCells = new();
@@ -151,7 +154,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         float rise = GetTileHeight(tox, toy) - GetTileHeight(fromx, fromy);
         if (rise > SteepestClimb * fCellSize)
             return Impassable;
-        if (rise > HighestStep && !CanWalk(Cell2Pos(new(fromx, fromy)), Cell2Pos(new(tox, toy))))
+        if (rise > HighestStep && !CanClimb(new(fromx, fromy), new(tox, toy)))
             return Impassable;
         return to == PathFindInterface.CELL_HIGHCOST ? HighCost : 1;
     }
@@ -268,6 +271,16 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     }
 
     bool IsInReach(Vector2 from, GridCell cell) => HasGround(cell) && CanWalk(from, Cell2Pos(cell));
+
+    bool CanClimb(GridCell from, GridCell to)
+    {
+        if (!climbs.TryGetValue((from, to), out bool can))
+        {
+            can = CanWalk(Cell2Pos(from), Cell2Pos(to));
+            climbs.Add((from, to), can);
+        }
+        return can;
+    }
 
     /// <summary>Whether the ground rises little by little on the straight way. Any drop is allowed.</summary>
     static bool CanWalk(Vector2 from, Vector2 to)

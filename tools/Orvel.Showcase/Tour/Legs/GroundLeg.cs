@@ -10,6 +10,7 @@ namespace Orvel.Showcase;
 sealed class GroundLeg : MovesLeg
 {
     const int Footman = 201;
+    const int Thrower = 202;
 
     static Battle Battle => Orvel.Battle.Cur!;
 
@@ -19,6 +20,7 @@ sealed class GroundLeg : MovesLeg
         yield return EnterEmptyPractice();
         yield return Step();
         yield return Raised();
+        yield return Ledge();
         yield return Fall();
         yield return OtherModel();
     }
@@ -69,6 +71,22 @@ sealed class GroundLeg : MovesLeg
         yield return Picture("raised");
         Battle.InstantKillQuiet(enemy);
         Engine.Destroy(ground);
+    }
+
+    /// <summary>No way leads up to the hero, so the enemy goes on throwing.</summary>
+    IEnumerable<object> Ledge()
+    {
+        Node ledge = Block(new(0, 0.3f, 0), new(5, 0.6f, 5));
+        Battle.mPathFinder = new(Battle);
+        Hero.SetPos(new(0, 0.7f, 0));
+        PlayerObj enemy = Battle.SpawnSceneNPCInstance(Thrower, 1, new(6, 0.1f, 0.5f), 270, null)!;
+        for (int throws = 1; throws <= 2; throws++)
+        {
+            yield return Until($"it throws tile {throws}", () => PlayerDef.IsAttackState(enemy.GetState()), 10);
+            yield return Until("it stands", () => Stands(enemy), 5);
+        }
+        Battle.InstantKillQuiet(enemy);
+        Engine.Destroy(ledge);
     }
 
     /// <summary>Who falls out of a stage without way points stands at its entrance again, alive.</summary>
