@@ -49,6 +49,49 @@ public class CostTests : LobbyParts
         Assert.Equal(UIItemCostAndFastBuy.RESULT_CANCEL, cost.nResult);
     }
 
+    [Fact]
+    public void A_price_that_rises_begins_anew_each_day()
+    {
+        const int Counter = 100;
+        ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = ITEM_YUANBAO } } });
+        EventBaseConf.Instance.mEventBase = new() { Item = { Purchase(0), Purchase(2) } };
+        VariableConf.Instance.mVariableBase = new() { Item = { Price(10, after: 0), Price(25, after: 2) } };
+        ReachDay(1);
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = Counter,
+                Val32 = 2,
+                Stamp = 1,
+            }
+        );
+        var offer = New<UIBuyVariable>(o => (o.nVarIdx, o.btnCost) = (Counter, New<UIItemButton>()));
+        Assert.Equal(25, offer.btnCost!.mItem!.num);
+        ReachDay(2);
+        Assert.Equal(10, offer.btnCost.mItem!.num);
+
+        static EventBaseRow Purchase(int before) =>
+            new()
+            {
+                Evt = EVENT_VARIABLE_BUY,
+                ArgA = Counter,
+                ArgB = before,
+            };
+
+        static VariableBaseRow Price(int val, int after) =>
+            new()
+            {
+                Idx = Counter,
+                VarIdx = -1,
+                VarVal = after,
+                Val = val,
+            };
+
+        static void ReachDay(int stamp) =>
+            Push(0, OBJECT_SYSTEM, new Entity.Variable { Idx = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, Stamp = stamp });
+    }
+
     static UIUpgradeCost Upgrade(Action<UIUpgradeCost>? author = null) =>
         New<UIUpgradeCost>(c =>
         {

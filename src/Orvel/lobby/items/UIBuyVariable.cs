@@ -24,10 +24,15 @@ public sealed class UIBuyVariable : TranslatedWidget, GameVariableList.Listener
     protected override void OnEnabled()
     {
         UserSelf.Cur?.mVar.AddListener(this);
+        Client.Cur?.mSysVarList.AddListener(this);
         Refresh();
     }
 
-    protected override void OnDisabled() => UserSelf.Cur?.mVar.RemoveListener(this);
+    protected override void OnDisabled()
+    {
+        UserSelf.Cur?.mVar.RemoveListener(this);
+        Client.Cur?.mSysVarList.RemoveListener(this);
+    }
 
     public void Refresh()
     {
@@ -59,6 +64,8 @@ public sealed class UIBuyVariable : TranslatedWidget, GameVariableList.Listener
 
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
+        if (ev.idx == VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY)
+            Refresh(); // a new day, on which nothing has been bought yet
         if (ev.idx != nVarIdx || ev.var.src.Val32 <= _nCurVal)
             return;
 
