@@ -175,7 +175,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1001\tmarch\n", "no song march")]
     [InlineData("server/ItemMall.tsv", "\t15001", "\t15009", "no item 15009")]
     [InlineData("server/ItemGroup.tsv", "\t501001", "\t501009", "no item 501009")]
-    [InlineData("server/EventBase.tsv", "\t502002\t1", "\t502002\t2", "502002 has no row for purchase 2 of a day")]
+    [InlineData("server/EventBase.tsv", "\t502002\t2", "\t502002\t3", "502002 has no row with arg_b 2")]
     [InlineData("table/DialogChainScript@yard.tsv", "\tyard", "\tyart", "no picture yart")]
     [InlineData("table/DialogChainScript@yard.tsv", "Ann,yard", "Ann,yart", "no picture yart")]
     [InlineData("table/DialogChainScript@yard.tsv", "tick,", "tack,", "no sound file tack")]

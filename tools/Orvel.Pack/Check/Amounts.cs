@@ -58,7 +58,9 @@ sealed class Amounts(Sources sources, Problems problems)
         }
     }
 
-    /// <summary>Each purchase of a day has a row of its own. Without it the button does nothing.</summary>
+    /// <summary>
+    /// Each purchase of a day has a row of its own, and so has what is sold out. Without it the button does nothing.
+    /// </summary>
     void Purchases()
     {
         var prices = sources.Table(Variables).Where(row => row["var_idx"] == PriceRow);
@@ -75,9 +77,9 @@ sealed class Amounts(Sources sources, Problems problems)
             while (rows.Contains(bought))
                 bought++;
             problems.Need(
-                limit is not { } most || bought >= most.Number("val"),
+                limit is not { } most || bought > most.Number("val"),
                 Events,
-                $"{counter} has no row for purchase {bought + 1} of a day"
+                $"{counter} has no row with arg_b {bought}"
             );
         }
     }
