@@ -41,6 +41,7 @@ public sealed partial class ShootObj
 
         mLastHitBoxConf = conf;
         BattleDamage.PlayerHitByShoot(this, pl, conf.mBox.nHitProID, mStartParam.mSkSS, trHit, ab);
+        mLastHitBoxConf = null;
     }
 
     /// <summary>Hits without a box, whoever it is and how often it was hit.</summary>

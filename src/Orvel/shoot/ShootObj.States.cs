@@ -13,8 +13,10 @@ public sealed partial class ShootObj
             return;
 
         int entry = ++nStateEntries;
+        // A state that begins again hits anew whom its boxes touch, but not when their hit has begun it.
+        if (mLastHitBoxConf == null || id != GetState())
+            mAttBoxMgr?.SetCurAttackBox([], 0);
         mCurStateConf = null;
-        mAttBoxMgr?.SetCurAttackBox([], 0); // else a state that begins again spares whom they touch
         foreach (var candidate in conf.arShootState)
         {
             if (candidate.id != id)

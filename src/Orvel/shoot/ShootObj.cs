@@ -39,7 +39,7 @@ public sealed partial class ShootObj : GameSceneEntity
     public string sTag = "";
     public readonly ShootTimeCtrl mTimeCtrl = new();
 
-    /// <summary>The box of the hit that is being carried out.</summary>
+    /// <summary>The box of the hit that is being carried out; null for none.</summary>
     ShootAttackBoxConf? mLastHitBoxConf;
     float mLastRepeatCallScriptEllaps;
 

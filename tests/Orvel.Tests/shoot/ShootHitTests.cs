@@ -81,6 +81,12 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal(4, Hits(fire, 35));
     }
 
+    [Theory]
+    [InlineData("""<HitPlayerN count="1"><Action type="state" id="1"/></HitPlayerN>""")]
+    [InlineData("""<HitPlayer><Action type="state" id="1"/></HitPlayer>""")]
+    public void A_state_that_begins_again_with_its_hit_spares_whom_it_still_touches(string again) =>
+        Assert.Equal(1, Hits(At($"""<AttackBox TimeRange="0,99">{Bounds}</AttackBox>{again}"""), 10));
+
     [Fact]
     public void A_hit_that_ends_its_state_is_the_last_of_it()
     {
