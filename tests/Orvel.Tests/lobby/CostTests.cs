@@ -55,7 +55,10 @@ public class CostTests : LobbyParts
         const int Counter = 100;
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = ITEM_YUANBAO } } });
         EventBaseConf.Instance.mEventBase = new() { Item = { Purchase(0), Purchase(2) } };
-        VariableConf.Instance.mVariableBase = new() { Item = { Price(10, after: 0), Price(25, after: 2) } };
+        VariableConf.Instance.mVariableBase = new()
+        {
+            Item = { Price(Counter, 10, after: 0), Price(Counter, 25, after: 2) },
+        };
         ReachDay(1);
         Push(
             new Entity.Variable
@@ -77,15 +80,6 @@ public class CostTests : LobbyParts
                 Evt = EVENT_VARIABLE_BUY,
                 ArgA = Counter,
                 ArgB = before,
-            };
-
-        static VariableBaseRow Price(int val, int after) =>
-            new()
-            {
-                Idx = Counter,
-                VarIdx = -1,
-                VarVal = after,
-                Val = val,
             };
 
         static void ReachDay(int stamp) =>

@@ -206,9 +206,9 @@ public class ItemQueryTests : KnownUser
             Item =
             {
                 new VariableBaseRow { Idx = Counter, Val = 3 },
-                Price(50, after: 0),
-                Price(70, after: 2),
-                Price(90, after: 9),
+                Price(Counter, 50, after: 0),
+                Price(Counter, 70, after: 2),
+                Price(Counter, 90, after: 9),
             },
         };
         Push(
@@ -228,15 +228,6 @@ public class ItemQueryTests : KnownUser
             (999, false),
             (PlayerItemUtils.QueryBuyItem(1).RemainTimes, PlayerItemUtils.QueryBuyItem(1).IsValid)
         );
-
-        static VariableBaseRow Price(int val, int after) =>
-            new()
-            {
-                Idx = Counter,
-                VarIdx = -1,
-                VarVal = after,
-                Val = val,
-            };
     }
 
     [Fact]

@@ -110,4 +110,14 @@ public abstract class KnownUser : CleanState
                 Num = num,
             }
         )!;
+
+    /// <summary>What a purchase of that counter costs after so many of the day.</summary>
+    protected static VariableBaseRow Price(int counter, int val, int after) =>
+        new()
+        {
+            Idx = counter,
+            VarIdx = -1,
+            VarVal = after,
+            Val = val,
+        };
 }
