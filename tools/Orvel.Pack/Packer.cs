@@ -78,6 +78,7 @@ sealed class Packer(string source, string target, Problems problems)
         Run(() => new Unread(sources, problems).Run());
         Run(() => new Tables(sources, problems).Run());
         Run(() => new Acts(sources, problems).Run());
+        Run(() => new Projectiles(sources, problems).Run());
         Run(() => new Words(sources, problems).Run());
         Run(() => new Stories(sources, problems, packed).Run());
         Run(() => new Trees(sources, problems).Run());

@@ -122,19 +122,6 @@ public partial class Player
     /// <summary>Gives the character its model; a plain player has none.</summary>
     public virtual void _BuildPlayerModel() { }
 
-    /// <summary>
-    /// Gives the character the model of <see cref="GetRoleModelFileName"/>, from those of the heroes.
-    /// </summary>
-    protected void PutOnHeroModel()
-    {
-        if (!mPlayerObj.IsAlive())
-            return;
-
-        string name = GetRoleModelFileName();
-        var template = PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, name, name);
-        mPlayerObj.PutOnModel(template, name, mPlayerObj.GetVisualRoot());
-    }
-
     public virtual string GetRoleModelFileName() => "";
 
     public virtual void _AsyncRequestPlayerRes()

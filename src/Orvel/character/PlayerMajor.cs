@@ -40,7 +40,15 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     public override void _BuildPlayerMainComp() =>
         AddMainComp<PlayerMajorObj>(static hero => new PlayerInput_Self(hero), RoleMoveSpeed);
 
-    public override void _BuildPlayerModel() => PutOnHeroModel();
+    public override void _BuildPlayerModel()
+    {
+        if (!mPlayerObj.IsAlive())
+            return;
+
+        string name = GetRoleModelFileName();
+        var template = PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, name, name);
+        mPlayerObj.PutOnModel(template, name, mPlayerObj.GetVisualRoot());
+    }
 
     protected override void _BuildWeapon_GUI()
     {

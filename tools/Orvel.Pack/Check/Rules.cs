@@ -13,7 +13,6 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
     const string Quests = "server/QuestBase";
 
     const string Hits = "text/HitPro.xml";
-    const string Shoots = "text/ShootConf.xml";
 
     /// <summary>The act group that all characters fall back to.</summary>
     public const string CommonGroup = "100";
@@ -75,8 +74,6 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
         FixedRows();
         Acts();
         HitProperties();
-        Projectiles();
-        ProjectileStates();
         Settings();
     }
 
@@ -297,39 +294,6 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 Hits,
                 $"{(string?)hit.Attribute("id")}: whoever it moves needs a HurtFreeze"
             );
-    }
-
-    /// <summary>What looks like a projectile's end and is none.</summary>
-    void Projectiles()
-    {
-        foreach (XElement shoot in sources.Xml(Shoots).Descendants("Shoot"))
-        foreach (XElement moment in shoot.Elements("State").Elements())
-        {
-            string id = (string?)shoot.Attribute("id") ?? "";
-            string name = moment.Name.LocalName;
-            var actions = moment.Descendants("Action").Select(action => (string?)action.Attribute("type")).ToHashSet();
-            if (name is "HitPlayer" or "TimeTrigger" && actions.Contains("destroy"))
-                problems.Add(Shoots, $"{id}: destroy does nothing in {name}");
-            bool leaves = actions.Overlaps(["destroy", "state"]) || moment.Descendants("ScriptCall").Any();
-            if (name == "TimeEnd" && !leaves)
-                problems.Add(
-                    Shoots,
-                    $"{id}: without an Action, destroy or state, its TimeEnd comes again in each step"
-                );
-        }
-    }
-
-    /// <summary>A projectile that goes on to a state that it lacks is gone at once.</summary>
-    void ProjectileStates()
-    {
-        foreach (XElement shoot in sources.Xml(Shoots).Descendants("Shoot"))
-        {
-            var changes = shoot.Descendants("Action").Where(action => (string?)action.Attribute("type") == "state");
-            foreach (string id in changes.Select(StateOf).Except(shoot.Descendants("State").Select(StateOf)))
-                problems.Add(Shoots, $"{(string?)shoot.Attribute("id")}: there is no state {id}");
-        }
-
-        static string StateOf(XElement at) => (string?)at.Attribute("id") ?? "0";
     }
 
     static float Number(XElement at, string name) =>
