@@ -191,12 +191,13 @@ public sealed class ContentFaultTests : IDisposable
         );
     }
 
-    [Fact]
-    public void Event_rules_that_silence_the_triggers_of_a_stage_are_named()
+    [Theory]
+    [InlineData("\t1\t\n", "stage/yard/yard.node.json: its triggers never run: 1001 has ")]
+    [InlineData("\t1\n", "table/SceneEvent.tsv:1: the row is passed over: it has fewer than 8 cells")]
+    public void Event_rules_that_silence_a_stage_or_are_passed_over_are_named(string end, string complaint)
     {
-        game.Append("table/SceneEvent.tsv", "wave\t1001\t#EVENT_SCENE_START\t0\t0\t#EVENT_GROUP_ON\t1\t\n");
-        string line = Assert.Single(game.Pack());
-        Assert.StartsWith("stage/yard/yard.node.json: its triggers never run: 1001 has ", line);
+        game.Append("table/SceneEvent.tsv", $"wave\t1001\t#EVENT_SCENE_START\t0\t0\t#EVENT_GROUP_ON{end}");
+        Assert.StartsWith(complaint, Assert.Single(game.Pack()));
     }
 
     [Fact]

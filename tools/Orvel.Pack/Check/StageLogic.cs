@@ -28,19 +28,12 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
         sources.Files("lua", "*.lua").Concat(sources.Files("table", "SceneEvent.tsv")).Select(sources.Text)
     );
 
-    /// <summary>The stages that have event rules. Their table has no headings, and passes shorter lines over.</summary>
-    readonly HashSet<string> ruled =
-    [
-        .. sources
-            .Files("table", "SceneEvent.tsv")
-            .SelectMany(file => sources.Text(file).Split('\n'))
-            .Select(line => line.Split('\t'))
-            .Where(cells => cells.Length >= 8)
-            .Select(cells => cells[1]),
-    ];
+    /// <summary>The stages that have event rules.</summary>
+    readonly HashSet<string> ruled = [];
 
     public void Run()
     {
+        EventRules();
         foreach (string stage in sources.Folders("stage").Where(name => name != "part"))
         {
             string file = Links.StageFile(stage);
@@ -58,6 +51,23 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
                     foreach (JsonObject instruction in instructions.OfType<JsonObject>())
                         Instruction(instruction, names, $"{node["name"]}");
         }
+    }
+
+    /// <summary>
+    /// Their table has no headings. The game passes short rows over, such as one that has lost the tab at its end.
+    /// </summary>
+    void EventRules()
+    {
+        const int fewest = ServerConfigSpecial.FewestEventCells;
+        foreach (string file in sources.Files("table", "SceneEvent.tsv"))
+        foreach (var (index, line) in sources.Text(file).Split('\n').Index())
+            if (line.Split('\t') is { Length: >= fewest } cells)
+                ruled.Add(cells[1]);
+            else if (line.Trim() != "")
+                problems.Add(
+                    $"{file}:{index + 1}",
+                    $"the row is passed over: it has fewer than {fewest} cells; an empty last one needs its tab, too"
+                );
     }
 
     /// <summary>A single event rule silences all triggers.</summary>

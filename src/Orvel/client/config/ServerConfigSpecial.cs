@@ -8,6 +8,9 @@ namespace Orvel;
 /// </summary>
 public static class ServerConfigSpecial
 {
+    /// <summary>A shorter line of "SceneEvent" is passed over.</summary>
+    public const int FewestEventCells = 8;
+
     // Shared by all readers: one at a time.
     static readonly byte[] buf4 = new byte[4];
     static readonly byte[] bufk = new byte[1024];
@@ -132,7 +135,7 @@ public static class ServerConfigSpecial
                 ext_params = line.At(9),
             });
 
-    /// <summary>Every line with at least eight cells is an event; there is no header line.</summary>
+    /// <summary>Every line with enough cells is an event; there is no header line.</summary>
     public static List<SceneEventConfItem> ParseSceneEvent(TextAsset? asset)
     {
         var events = new List<SceneEventConfItem>();
@@ -141,7 +144,7 @@ public static class ServerConfigSpecial
         for (int number = 1; reader.ReadLine() is { } text; number++)
         {
             var line = new LocalTable.Line(text, table, number);
-            if (line.Count < 8)
+            if (line.Count < FewestEventCells)
                 continue;
 
             events.Add(
