@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 using System.Text.RegularExpressions;
 using Orvel.Packing;
 
@@ -198,6 +199,27 @@ public sealed class ContentFaultTests : IDisposable
     {
         game.Append("table/SceneEvent.tsv", $"wave\t1001\t#EVENT_SCENE_START\t0\t0\t#EVENT_GROUP_ON{end}");
         Assert.StartsWith(complaint, Assert.Single(game.Pack()));
+    }
+
+    [Theory]
+    [InlineData("table/SkillDetail.tsv")]
+    [InlineData("text/PreloadConf.txt")]
+    [InlineData("text/Ustate.xml")]
+    [InlineData("lua/game.lua")]
+    public void Texts_are_UTF_8_with_or_without_a_mark(string file)
+    {
+        string text = File.ReadAllText(game.PathOf(file));
+        File.WriteAllText(game.PathOf(file), text, Encoding.UTF8);
+        Assert.Empty(game.Pack());
+        File.WriteAllText(game.PathOf(file), text, Encoding.Unicode);
+        Assert.Equal([$"{file}:1: the file is not UTF-8"], game.Pack());
+    }
+
+    [Fact]
+    public void And_so_is_each_of_their_lines()
+    {
+        File.WriteAllText(game.PathOf("lua/new.lua"), "-- A comment\n-- déjà vu\n", Encoding.Latin1);
+        Assert.Equal(["lua/new.lua:2: the file is not UTF-8"], game.Pack());
     }
 
     [Fact]

@@ -85,6 +85,8 @@ sealed class Sources(string root)
 
     public string Text(string file) => File.ReadAllText(Path.Combine(root, file));
 
+    public byte[] Bytes(string file) => File.ReadAllBytes(Path.Combine(root, file));
+
     /// <exception cref="BrokenSource">Packing has named it.</exception>
     public XElement Xml(string file) => XmlSource.Load(Path.Combine(root, file)).Root!;
 

@@ -1,0 +1,32 @@
+using System.Text.Unicode;
+
+namespace Orvel.Packing;
+
+/// <summary>
+/// Texts that are not UTF-8, such as a spreadsheet's "Unicode text". The other checks may read them all the same, but
+/// the game finds nothing in them, or wrong letters.
+/// </summary>
+sealed class Encodings(Sources sources, Problems problems)
+{
+    static readonly string[] kinds = [".tsv", ".txt", ".lua", ".xml", ".json"];
+
+    public void Run()
+    {
+        foreach (string file in sources.Files("", "*").Where(file => kinds.Contains(Path.GetExtension(file))))
+            if (FirstOther(sources.Bytes(file)) is > 0 and var line)
+                problems.Add($"{file}:{line}", "the file is not UTF-8");
+    }
+
+    /// <summary>The first line that is not UTF-8, counted from 1; 0 for none.</summary>
+    static int FirstOther(ReadOnlySpan<byte> text)
+    {
+        int line = 0;
+        foreach (Range part in text.Split((byte)'\n'))
+        {
+            line++;
+            if (!Utf8.IsValid(text[part]))
+                return line;
+        }
+        return 0;
+    }
+}
