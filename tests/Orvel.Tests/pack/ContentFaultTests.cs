@@ -30,6 +30,9 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("text/Ustate.xml", "id=\"5802\"", "id=\"5803\"", "asks for ustate 5802")]
     [InlineData("act/150.xml", "HitPro=\"1\"", "HitPro=\"9\"", "no hit property 9")]
     [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
+    [InlineData("table/SkillDetail.tsv", "\t200\t1\t", "\t209\t1\t", "150011: there is no act 209")]
+    [InlineData("table/SkillDetail.tsv", "\t200\t1\t", "\t209\t1\t", "600250: there is no act 209")]
+    [InlineData("table/PVEBossLogicRandom.tsv", "\t101\t", "\t109\t", "red: there is no serial 109")]
     [InlineData("ui/UIBattle.node.json", "Item/coin", "Item/coyn", "no sprite Item/coyn")]
     [InlineData("ui/UIBattle.node.json", "Item/coin", "Itme/coin", "no sprite Itme/coin")]
     [InlineData("table/SkillDetail.tsv", "\tOne\t\t\t\t\t\t\t", "\tOne\t\t\t\t\t\t\tItme/one", "no sprite Itme/one")]
@@ -116,6 +119,12 @@ public sealed class ContentFaultTests : IDisposable
         "Zone:gaet",
         "wave, spawn_npc_summon: \"Zone:gaet\" is no place"
     )]
+    [InlineData(
+        "stage/yard/yard.node.json",
+        "\"nSceneEventParam\"",
+        "\"nID\"",
+        "wave, npc_group_clear: its group is nSceneEventParam, not nID"
+    )]
     [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t缶\t", "lang/en has no row for \"缶\"")]
     [InlineData("act/150.xml", "DestStateParam=\"110\"", "DestStateParam=\"119\"", "200: there is no act 119")]
     [InlineData("act/301.xml", "<Shoot ", "<KillSelf TimeRange=\"9,20\"/><Shoot ", "200: KillSelf needs NotifyNPCKill")]
@@ -175,6 +184,11 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1009\n", "no stage 1009")]
     [InlineData("server/SceneBase.tsv", "\t1001\n", "\t1001\tmarch\n", "no song march")]
     [InlineData("server/ItemMall.tsv", "\t15001", "\t15009", "no item 15009")]
+    [InlineData("server/ItemMall.tsv", "\n2\t", "\n1\t", "id 1 stands there twice")]
+    [InlineData("server/ItemTransform.tsv", "\n2\t", "\n1\t", "id 1 stands there twice")]
+    [InlineData("server/ItemTransform.tsv", "\t501001\t", "\t501009\t", "no item 501009")]
+    [InlineData("server/ItemTransform.tsv", "\t15001\n", "\t15009\n", "no item 15009")]
+    [InlineData("server/AttrGroup.tsv", "\t3\n", "\t2\n", "11 has no level 3")]
     [InlineData("server/ItemGroup.tsv", "\t501001", "\t501009", "no item 501009")]
     [InlineData("server/EventBase.tsv", "\t502002\t2", "\t502002\t3", "502002 has no row with arg_b 2")]
     [InlineData("table/DialogChainScript@yard.tsv", "\tyard", "\tyart", "no picture yart")]

@@ -1,13 +1,16 @@
 using System.Xml.Linq;
+using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
 
 /// <summary>
-/// Acts that lead to none, boxes that never hit, and enemies who leave without being counted. It goes by the settings, so
-/// they have to be read before.
+/// Acts and skills that lead to no act, boxes that never hit, and enemies who leave without being counted. It goes by
+/// the settings, so they have to be read before.
 /// </summary>
 sealed class Acts(Sources sources, Problems problems)
 {
+    const string SkillTable = "table/SkillDetail";
+
     /// <summary>By the names of their groups.</summary>
     readonly Dictionary<string, XElement[]> groups = sources
         .Files("act", "*.xml")
@@ -16,6 +19,7 @@ sealed class Acts(Sources sources, Problems problems)
 
     public void Run()
     {
+        Skills();
         foreach (var (group, acts) in groups)
         foreach (XElement act in acts)
         {
@@ -36,6 +40,22 @@ sealed class Acts(Sources sources, Problems problems)
             );
         }
     }
+
+    void Skills()
+    {
+        string[] classes = [.. sources.Table("table/ActBase").Select(row => row["cls"]).Where(groups.ContainsKey)];
+        foreach (Row skill in sources.Table(SkillTable).Where(skill => skill.Number("act_id") != 0))
+            if (Array.Find(classes, cls => IsSkillOf(cls, skill) && !HasAct(cls, skill["act_id"])) is { } lacking)
+                problems.Add(SkillTable, $"{skill["idx"]}: there is no act {skill["act_id"]} in act/{lacking}.xml");
+    }
+
+    /// <summary>Skills of the common class are for all who have none of their own in that slot.</summary>
+    bool IsSkillOf(string cls, Row skill) =>
+        skill["rolecls"] == cls
+        || (
+            skill["rolecls"] == Rules.CommonGroup
+            && !sources.Table(SkillTable).Any(own => own["rolecls"] == cls && own["skilltype"] == skill["skilltype"])
+        );
 
     static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
 

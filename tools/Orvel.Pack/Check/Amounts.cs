@@ -10,9 +10,13 @@ sealed class Amounts(Sources sources, Problems problems)
     const string Width = nameof(PlayerModelInfo.fRoleRadius);
     const string Variables = "server/VariableBase";
     const string Events = "server/EventBase";
+    const string Steps = "server/UpgradeBase";
+    const string Gains = "server/AttrGroup";
 
     /// <summary>In the place of a variable, this marks a price.</summary>
     const string PriceRow = "-1";
+
+    static readonly string upgradeLevel = $"{Codes.ATTR_UPGRADE_LEVEL}";
 
     public void Run()
     {
@@ -33,6 +37,9 @@ sealed class Amounts(Sources sources, Problems problems)
                 $"{row["evt"]}, {row["arg_a"]}: item_num_min is above item_num_max"
             );
         Levels();
+        foreach (Row item in sources.Table("server/ItemBase"))
+            if (item.Number("type") == Codes.ITEM_CLASS_EQUIP)
+                Growth(item["idx"]);
         Purchases();
         Widths();
     }
@@ -47,16 +54,45 @@ sealed class Amounts(Sources sources, Problems problems)
     /// <summary>Whoever comes to a gap stays there.</summary>
     void Levels()
     {
-        foreach (var steps in sources.Table("server/UpgradeBase").GroupBy(row => (row["idx"], row["type"])))
+        foreach (var steps in sources.Table(Steps).GroupBy(row => (row["idx"], row["type"])))
         {
             float next = steps.Min(row => row.Number("lvl"));
             foreach (float level in steps.Select(row => row.Number("lvl")).Order())
             {
-                problems.Need(level == next, "server/UpgradeBase", $"{steps.Key.Item1} has no level {next}");
+                problems.Need(level == next, Steps, $"{steps.Key.Item1} has no level {next}");
                 next = level + 1;
             }
         }
     }
+
+    /// <summary>
+    /// An item that is raised above the last level of its gains lists none. Gains of a single level hold for all.
+    /// </summary>
+    void Growth(string item)
+    {
+        Row? map = sources
+            .Table("server/ItemMap")
+            .Where(row => row["idx"] == item && row["type"] == upgradeLevel)
+            .Cast<Row?>()
+            .FirstOrDefault();
+        float[] steps = LevelsOf(Steps, map?["cost_idx"] is { } cost and not ("" or "0") ? cost : item);
+        string kind = map?["attr_idx"] ?? item;
+        float[] gains = LevelsOf(Gains, kind);
+        if (steps.Length == 0 || gains.Length == 1 || kind is "" or "0")
+            return;
+
+        float top = steps.Max() + 1;
+        problems.Need(gains.Any(level => level >= top), Gains, $"{kind} has no level {top}, to which {Steps} leads");
+    }
+
+    float[] LevelsOf(string table, string idx) =>
+        [
+            .. sources
+                .Table(table)
+                .Where(row => row["idx"] == idx && row["type"] == upgradeLevel)
+                .Select(row => row.Number("lvl"))
+                .Distinct(),
+        ];
 
     /// <summary>
     /// Each purchase of a day has a row of its own, and so has what is sold out. Without it the button does nothing.

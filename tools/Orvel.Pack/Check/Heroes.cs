@@ -31,6 +31,8 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
         Once(Table, "cls");
         Once("server/GiftCode", "code");
         Once("server/Neighbour", "idx");
+        Once("server/ItemMall", "id");
+        Once("server/ItemTransform", "id");
         problems.Need(
             sources.Table(Table).Any(hero => hero.Number("joins_after") == 0),
             Table,

@@ -15,6 +15,7 @@ sealed class Ids(Sources sources, Problems problems)
     const string ShootFile = "text/ShootConf.xml";
     const string TriggerTable = "table/ItemTriggerBattle";
     const string ItemTable = "server/ItemBase";
+    const string RecipeTable = "server/ItemTransform";
     const string StageTable = "server/SceneBase";
 
     /// <summary>All that the content has of one kind, and where.</summary>
@@ -42,6 +43,12 @@ sealed class Ids(Sources sources, Problems problems)
         AskedByTable("server/ItemMall", "dst_idx", items);
         AskedByTable("server/ItemMall", "src_idx", items);
         AskedByTable("server/ItemGroup", "item_idx", items);
+        AskedByTable(RecipeTable, "src_idx", items);
+        foreach (char slot in "abcde")
+        {
+            AskedByTable(RecipeTable, $"src_idx_{slot}", items);
+            AskedByTable(RecipeTable, $"dst_idx_{slot}", items);
+        }
         AskedByTable(StageTable, "pre_a", stages);
         Logics();
     }

@@ -9,6 +9,7 @@ sealed partial class Links(Sources sources, Problems problems)
 {
     const string Npcs = "table/RoleNPC";
     const string SceneNpcs = "table/SceneNPC";
+    const string Draws = "table/PVEBossLogicRandom";
     const string Strengths = "server/RoleAttrCalc";
     const string Scenes = "server/SceneBase";
     const string Chapters = "table/SceneChapter";
@@ -44,6 +45,12 @@ sealed partial class Links(Sources sources, Problems problems)
             Brain(placed["ai"], $"serial {placed["serial"]}");
             Strength(placed);
         }
+        foreach (Row drawn in sources.Table(Draws))
+            problems.Need(
+                sources.Find(SceneNpcs, "serial", drawn["boss_serial"]) != null,
+                Draws,
+                $"{drawn["lamps"]}: there is no serial {drawn["boss_serial"]} in {SceneNpcs}"
+            );
         var folders = sources.Folders("stage").Where(name => name != "part");
         foreach (string stage in sources.Table(Scenes).Select(row => row["model"]).Union(folders))
             Tree(stage);

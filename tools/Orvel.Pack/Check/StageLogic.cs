@@ -87,9 +87,26 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
         if (StatementOn<WaitsForAttribute>(typeof(eBLLTriggerType), type) is not { } wanted)
             return;
 
+        string place = $"{node}, {type}";
+        if (wanted.Value == StageValue.Group && MisplacedGroup(trigger, wanted.Field) is { } other)
+        {
+            problems.Add(Links.StageFile(names.Stage), $"{place}: its group is {wanted.Field}, not {other}");
+            return;
+        }
+
         bool isNumber = typeof(BLLTrigger).GetField(wanted.Field)!.FieldType != typeof(string);
         string value = $"{trigger[wanted.Field] ?? (isNumber ? "0" : "")}";
-        Need(wanted.Value, value, names, $"{node}, {type}");
+        Need(wanted.Value, value, names, place);
+    }
+
+    /// <summary>
+    /// Some triggers have their group in one field, some in another. Returns the other one if only that is given: the
+    /// trigger would wait for group 0.
+    /// </summary>
+    static string? MisplacedGroup(JsonObject trigger, string field)
+    {
+        string other = field == nameof(BLLTrigger.nID) ? nameof(BLLTrigger.nSceneEventParam) : nameof(BLLTrigger.nID);
+        return trigger[field] == null && $"{trigger[other] ?? 0}" != "0" ? other : null;
     }
 
     void Instruction(JsonObject instruction, StageNames names, string trigger)
