@@ -68,6 +68,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("act/301.xml", "<Shoot ", "<Shot ", "xml:3: the game does not read <Shot>")]
     [InlineData("act/301.xml", "ShootID=", "ShootId=", "xml:3: the game does not read ShootId of <Shoot>")]
     [InlineData("text/HitPro.xml", "id=\"1\"", "id=\"100100\"", "HitPro dup:100100")]
+    [InlineData("text/Ustate.xml", "id=\"304\"", "id=\"1020\"", "Ustate dup:1020")]
     [InlineData(
         "text/ShootConf.xml",
         "</State>",

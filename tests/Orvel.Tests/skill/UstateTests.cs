@@ -280,7 +280,8 @@ public sealed class UstateTests : UstateStage
             (1, 5L, "good", true, true),
             (conf.nMaxOverlap, conf.nTagMask, conf.arUIEff[1].sFile, conf.mStopCond.bEndBeHit, conf.mStopCond.bEndOnDie)
         );
-        Assert.Equal(3, log.Errors.Count);
+        Assert.Equal(4, log.Errors.Count);
+        Assert.Contains(log.Errors, line => line.Contains("Ustate dup:1"));
         var second = UstateConfigMgr.Instance.Find(2)!;
         Assert.Equal(
             (true, false, false, false),

@@ -43,7 +43,8 @@ public sealed partial class UstateConfigMgr
         {
             var conf = _ParseUstate(el, tags);
             _AutoCheckUstateType(conf);
-            ustates.TryAdd(conf.nIdx, conf);
+            if (!ustates.TryAdd(conf.nIdx, conf))
+                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File} dup:{conf.nIdx}");
         }
         mapTags = tags;
         mMapUstateConf = ustates;
