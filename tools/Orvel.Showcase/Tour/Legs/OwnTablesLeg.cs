@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using Orvel.Desktop;
+using Vorn;
 
 namespace Orvel.Showcase;
 
@@ -190,13 +191,14 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return Back();
     }
 
+    static Image? IconOf(int kind) => ItemButton("UIBag/Gear", kind)?.Get<UIItemButton>()?.imIcon;
+
     IEnumerable<object> Gear()
     {
         Give<Config.ItemBase>(
             Codes.CFG_ITEM_BASE,
             """
-            {"idx":10599,"name":"松烟","icon":"Item/dress","model":"1052","type":1,"subclass":45,"cls":105,"max_stack":1,
-             "field_def":2}
+            {"idx":10599,"name":"松烟","model":"1052","type":1,"subclass":45,"cls":105,"max_stack":1,"field_def":2}
             """
         );
         Give<Config.AttrGroup>(
@@ -211,6 +213,14 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return GainsGone();
         yield return Picture("plain-dress");
         yield return Tap("UIItemView/Close");
+        Check(IconOf(PlainDress) is { IsLive: false }, "a dress without a picture shows none, not even the last one");
+        yield return Picture("no-picture");
+        yield return HaveExactly(PlainDress, 0);
+        yield return HaveItem(GlazedWraps, 1);
+        yield return Until(
+            "what takes its place shows its own picture",
+            () => IconOf(GlazedWraps) is { IsLive: true, Sprite.Name: "wraps_glazed" }
+        );
 
         yield return HaveExactly(Coin, 100);
         yield return TapItem("UIBag/Gear", Wraps);
