@@ -19,7 +19,7 @@ public sealed class UIBattleDropItemIconNodeItem : UIListItem
         mOwner = owner;
         bIsEnded = false;
         fTimeEllaps = 0;
-        UIUtils.SetAtlasAndSprite(picIcon, ItemBaseConf.Instance.Find(idx)?.Icon);
+        UIUtils.SetSpriteOrNone(picIcon, ItemBaseConf.Instance.Find(idx)?.Icon);
         Place(0);
     }
 

@@ -123,6 +123,7 @@ public class GameModeTests : ContentState
         );
         Assert.NotNull(scene.mSections);
         Assert.Contains("no object is tagged SceneRoot", Assert.Single(log.Errors));
+        Assert.Equal("SceneModel:bare: FG not found", Assert.Single(log.Warnings));
         scene.SetSceneActive(false);
         Assert.False(scene.mModelRoot.Node.Active);
         scene.BuildSceneModel(new() { Model = "none" });

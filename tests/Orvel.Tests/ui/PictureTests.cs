@@ -154,6 +154,42 @@ public class PictureTests : UiStage
     }
 
     [Fact]
+    public void Items_and_skills_without_a_picture_show_neither_a_block_nor_the_last_picture()
+    {
+        Atlas("atlasbattle.bytes", "Battle");
+        Image[] icons = [.. Enumerable.Range(0, 6).Select(i => Make<Image>($"icon{i}", canvas))];
+        var button = new Node("button").Add<UIItemButton>();
+        (button.imIcon, button.imIconBG) = (icons[0], icons[1]);
+        var fragments = new Node("fragments").Add<UIItemFragmentProgress>();
+        fragments.imIcon = icons[2];
+        var drop = new Node("drop").Add<UIBattleDropItemIconNodeItem>();
+        drop.picIcon = icons[3];
+        var slot = new Node("slot").Add<UISkillSlot>();
+        slot.imIcon = icons[4];
+        var skill = new Node("skill").Add<UISkillBtn>();
+        skill.btnItem = skill.Node.Add<UIItemButton>();
+        skill.btnItem.imIcon = icons[5];
+
+        foreach (string icon in (string[])["", "Battle/a", "Battle/x", "Battle/b", "", "Battle/a"])
+        {
+            var row = new Config.ItemBase.Types.Item { Idx = 7, Icon = icon };
+            ItemBaseConf.Instance.SetConf(new() { Item = { row } });
+            var move = new SkillItem
+            {
+                skdetail = new() { icon = icon },
+                skdetail_base = new(),
+            };
+            button.ShowItem(new(new(), new() { Icon = $"{icon};{icon}" }));
+            fragments.ShowItemProgress(new(new(), row), 1);
+            drop.DoStart(new(), 7, 1);
+            slot.ShowSkill(move);
+            skill.ShowItem(move);
+            string? found = icon is "Battle/a" or "Battle/b" ? icon[^1..] : null;
+            Assert.All(icons, image => Assert.Equal((found, found != null), (image.Sprite?.Name, image.IsLive)));
+        }
+    }
+
+    [Fact]
     public void Frames_are_switched_by_number()
     {
         Atlas("atlasbattle.bytes", "Battle");

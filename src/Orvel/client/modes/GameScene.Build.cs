@@ -76,7 +76,7 @@ public partial class GameScene
         model.AllBelow(lstSceneZone, true);
         goForegroundRoot = model.Find("model/FG");
         if (goForegroundRoot == null)
-            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "FG not found");
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{model.Name}: FG not found");
         mSections = model.Below<SceneSections>() ?? model.Add<SceneSections>();
 
         var points = new List<SceneWayPoint>();

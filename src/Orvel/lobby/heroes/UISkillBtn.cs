@@ -38,7 +38,7 @@ public sealed class UISkillBtn : TranslatedWidget
         if (btnItem?.imIcon is { } icon)
         {
             icon.Show(true);
-            UIUtils.SetAtlasAndSprite(icon, skit.skdetail?.icon);
+            UIUtils.SetSpriteOrNone(icon, skit.skdetail?.icon);
         }
         ltxtSkillTypeName.Write(PlayerDef.SkillTypeToName(conf.skilltype));
         ltxtSkillName.Write(conf.name);

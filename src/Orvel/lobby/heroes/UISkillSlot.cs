@@ -40,7 +40,7 @@ public sealed class UISkillSlot : UIListItem, IPointerClick
             return;
 
         imIcon.Show(true);
-        UIUtils.SetAtlasAndSprite(imIcon, skit.skdetail?.icon);
+        UIUtils.SetSpriteOrNone(imIcon, skit.skdetail?.icon);
         ltxtName.Write(skit.skdetail_base?.name);
     }
 

@@ -130,7 +130,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
             return;
 
         imIcon.Show(true);
-        UIUtils.SetAtlasAndSprite(imIcon, item.GetIcon(0));
+        UIUtils.SetSpriteOrNone(imIcon, item.GetIcon(0));
         rimIcon.Show(true);
         if (rimIcon.IsAlive())
             UIUtils.SetTexture(rimIcon, m_textureIconPrefix + item.idx);
@@ -139,7 +139,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
 
         string background = item.GetIcon(1);
         imIconBG.Show(background != "");
-        UIUtils.SetAtlasAndSprite(imIconBG, background);
+        UIUtils.SetSpriteOrNone(imIconBG, background);
     }
 
     void WriteText(UITextLocalize? label, string format, Item item)

@@ -50,7 +50,7 @@ public sealed class UIItemFragmentProgress : Component
         nNeeded = nNeed;
         imIcon.Show(itm != null);
         if (itm != null)
-            UIUtils.SetAtlasAndSprite(imIcon, itm.GetIcon(0));
+            UIUtils.SetSpriteOrNone(imIcon, itm.GetIcon(0));
         ltxtName.Write(itm?.pro?.Name);
         ShowProgress(Held);
     }

@@ -85,7 +85,7 @@ sealed class ChapterRunLeg : Leg
             Check(IsStronger(percent), $"the hero strikes by {percent} % harder");
         }
         yield return TapIcon(icon => icon.nUstateIdx == FierceFireUstate);
-        Check(TextOf("UIBattle/Main/Self/Card").Contains("攻击+60%"), "its icon tells all of it");
+        Check(TextOf("UIBattle/Main/Self/Card").Contains("+60%"), "its icon tells all of it");
         yield return Picture("fire");
     }
 

@@ -1,10 +1,12 @@
 using Google.Protobuf;
 using Orvel.Desktop;
+using Vorn;
 
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The town with tables as another game may have them: more of some things than the sample has, and none of others.
+/// The town with tables as another game may have them: more of some things than the sample has, and none of others. The
+/// texts are some that the sample has in English, too.
 /// </summary>
 sealed class OwnTablesLeg : GoodsLeg
 {
@@ -31,7 +33,7 @@ sealed class OwnTablesLeg : GoodsLeg
             "conf/table.bytes",
             ("FuncOpen", _ => Functions),
             ("GachaRateConf", text => text + text[(text.IndexOf('\n') + 1)..]),
-            ("VipConfig", text => text + "4\t大东家\t累计充值 198 元\n5\t老东家\t累计充值 328 元\n")
+            ("VipConfig", text => text + "4\t过客\t累计充值 198 元\n5\t老翁\t累计充值 328 元\n")
         );
         patches.List();
     }
@@ -90,8 +92,8 @@ sealed class OwnTablesLeg : GoodsLeg
     /// <summary>The stand-in writes none so long, so the leg hands it to the client itself.</summary>
     IEnumerable<object> LongLetter()
     {
-        string body = string.Concat(Enumerable.Range(1, 30).Select(line => $"{line}. 炉火给每个旅人留着位子。\\n"));
-        var record = new Entity.Event { Id = 1, ArgStr = $$"""{"title":"长信","body":"{{body}}"}""" };
+        string body = string.Concat(Enumerable.Range(1, 30).Select(line => $"{line}. 打完了来火塘坐坐。\\n"));
+        var record = new Entity.Event { Id = 1, ArgStr = $$"""{"title":"见面礼","body":"{{body}}"}""" };
         Me.mMailManager.AddUpdateMail(new GameMail(record), true);
         yield return Tap("UILobby/UIMail");
         yield return Tap("the long letter", () => Widget<UIMailBtn>("UIMail/Letters", row => row.mMail?.id == 1));
@@ -189,13 +191,14 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return Back();
     }
 
+    static Image? IconOf(int kind) => ItemButton("UIBag/Gear", kind)?.Get<UIItemButton>()?.imIcon;
+
     IEnumerable<object> Gear()
     {
         Give<Config.ItemBase>(
             Codes.CFG_ITEM_BASE,
             """
-            {"idx":10599,"name":"布衣","icon":"Item/dress","model":"1052","type":1,"subclass":45,"cls":105,"max_stack":1,
-             "field_def":2}
+            {"idx":10599,"name":"松烟","model":"1052","type":1,"subclass":45,"cls":105,"max_stack":1,"field_def":2}
             """
         );
         Give<Config.AttrGroup>(
@@ -206,10 +209,18 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return HaveItem(PlainDress, 1);
         yield return Tap("UIBag/GearTab");
         yield return TapItem("UIBag/Gear", PlainDress);
-        yield return Reads("UIItemView", "布衣");
+        yield return Reads("UIItemView", "松烟");
         yield return GainsGone();
         yield return Picture("plain-dress");
         yield return Tap("UIItemView/Close");
+        Check(IconOf(PlainDress) is { IsLive: false }, "a dress without a picture shows none, not even the last one");
+        yield return Picture("no-picture");
+        yield return HaveExactly(PlainDress, 0);
+        yield return HaveItem(GlazedWraps, 1);
+        yield return Until(
+            "what takes its place shows its own picture",
+            () => IconOf(GlazedWraps) is { IsLive: true, Sprite.Name: "wraps_glazed" }
+        );
 
         yield return HaveExactly(Coin, 100);
         yield return TapItem("UIBag/Gear", Wraps);
