@@ -231,8 +231,9 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     [Fact]
-    public void And_so_is_each_of_their_lines()
+    public void And_so_is_each_of_their_lines_but_not_a_note_beside_sounds()
     {
+        File.WriteAllText(game.PathOf("audio/licence.txt"), "© A maker\n", Encoding.Latin1);
         File.WriteAllText(game.PathOf("lua/new.lua"), "-- A comment\n-- déjà vu\n", Encoding.Latin1);
         Assert.Equal(["lua/new.lua:2: the file is not UTF-8"], game.Pack());
     }

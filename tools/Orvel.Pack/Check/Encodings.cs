@@ -8,14 +8,16 @@ namespace Orvel.Packing;
 /// </summary>
 sealed class Encodings(Sources sources, Problems problems)
 {
-    static readonly string[] kinds = [".tsv", ".txt", ".lua", ".xml", ".json"];
-
     public void Run()
     {
-        foreach (string file in sources.Files("", "*").Where(file => kinds.Contains(Path.GetExtension(file))))
+        foreach (string file in sources.Files("", "*").Where(IsRead))
             if (FirstOther(sources.Bytes(file)) is > 0 and var line)
                 problems.Add($"{file}:{line}", "the file is not UTF-8");
     }
+
+    /// <summary>Outside of "text" a ".txt" is a note, such as the licence of a sound.</summary>
+    static bool IsRead(string file) =>
+        file.StartsWith("text/") || Path.GetExtension(file) is ".tsv" or ".lua" or ".xml" or ".json";
 
     /// <summary>The first line that is not UTF-8, counted from 1; 0 for none.</summary>
     static int FirstOther(ReadOnlySpan<byte> text)
