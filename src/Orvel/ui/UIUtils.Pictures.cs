@@ -34,7 +34,7 @@ public static partial class UIUtils
         bool found = SetAtlasAndSprite(pic, atlassprite);
         if (!found && pic.IsAlive())
         {
-            pic.Sprite = null;
+            pic.SpriteName = ""; // or its template's sprite would come back when it first shows
             pic.Active = false;
         }
         return found;

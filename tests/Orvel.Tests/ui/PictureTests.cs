@@ -157,7 +157,11 @@ public class PictureTests : UiStage
     public void Items_and_skills_without_a_picture_show_neither_a_block_nor_the_last_picture()
     {
         Atlas("atlasbattle.bytes", "Battle");
+        UIResLoader.CreateInstance();
+        canvas.Active = false; // a screen may be filled before it shows
         Image[] icons = [.. Enumerable.Range(0, 6).Select(i => Make<Image>($"icon{i}", canvas))];
+        foreach (var icon in icons)
+            icon.SpriteName = "Battle/b"; // of its template
         var button = new Node("button").Add<UIItemButton>();
         (button.imIcon, button.imIconBG) = (icons[0], icons[1]);
         var fragments = new Node("fragments").Add<UIItemFragmentProgress>();
@@ -184,9 +188,11 @@ public class PictureTests : UiStage
             drop.DoStart(new(), 7, 1);
             slot.ShowSkill(move);
             skill.ShowItem(move);
+            canvas.Active = true;
             string? found = icon is "Battle/a" or "Battle/b" ? icon[^1..] : null;
             Assert.All(icons, image => Assert.Equal((found, found != null), (image.Sprite?.Name, image.IsLive)));
         }
+        UiResources.Current = null;
     }
 
     [Fact]
