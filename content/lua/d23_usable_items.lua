@@ -19,10 +19,17 @@ end
 -- The kinds that the hero keeps on keys 1 to 6.
 StoredItems = {Id.USABLE_GOURD, Id.USABLE_GLAZE, Id.USABLE_FEATHER, Id.USABLE_GONG, Id.USABLE_BUN, Id.USABLE_WINE}
 
+-- Who presses twice means the item that is now used up, not the one that has moved into its place.
+local DOUBLE_PRESS_SECONDS = 0.8
+
 -- An item starts like a skill, with its own id. The client does what it does, but leaves the count to the scripts.
 local function UseUp(role, chain)
-  Battle.BattleUsableItemMgr:ConsumeItemNum(chain.CurSkill, 1)
+  local item = chain.CurSkill
+  Battle.BattleUsableItemMgr:ConsumeItemNum(item, 1)
   chain.mOwner.mPlayer:RefreshUsableItemSkillChain()
+  if item.stack < 1 then
+    chain:SetChainCoolDown(DOUBLE_PRESS_SECONDS)
+  end
 end
 
 BattleFeature("UsableItems")

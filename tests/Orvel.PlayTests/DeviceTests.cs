@@ -212,6 +212,83 @@ public class DeviceTests
         Assert.Equal(["0@1", "0@1 1@5", "0@1", "0@2 1@6"], seen);
     }
 
+    /// <summary>
+    /// A word is a tap of a key, a click at that place, or with "t" a touch there; "10>90" is dragged. "+" only presses
+    /// and "-" lets go. Each "|" is a frame.
+    /// </summary>
+    [Theory]
+    [InlineData("J J J | | | J J Space", "J J J Space")]
+    [InlineData("J J J | | J", "J J J J")] // no long wait yet
+    [InlineData("J J J J +K | | | | -K", "J J J J K")] // only its own
+    [InlineData("J J J | | | J +J", "J J J +J")]
+    [InlineData("Delete Delete Delete | | | Delete", "Delete Delete Delete Delete")]
+    [InlineData("+Control V V V | | | V -Control", "Control V V V V")]
+    [InlineData("10 10 10 | | | 12 10 50", "10 10 10 50")]
+    [InlineData("10 10 10 50 | | | 10", "10 10 10 50 10")]
+    [InlineData("10 10 10 | | | 10>90", "10 10 10 10")]
+    [InlineData("t10 t10 t10 | | | t10 t50", "t10 t10 t10 t50")]
+    public void Taps_that_come_faster_than_slow_frames_show_them_hold_nothing_up(string done, string seen)
+    {
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        var presses = new List<string>();
+        List<string> held = [];
+        int touches = 0;
+        foreach (string word in done.Split(' ').Concat(Enumerable.Repeat("|", 20)))
+        {
+            if (word != "|")
+            {
+                Do(word);
+                continue;
+            }
+            queue.NextFrame(frame);
+            List<string> before = held;
+            held = [.. frame.Keys.Select(key => $"{key}"), .. frame.Fingers.Select(finger => $"t{finger.Position.X}")];
+            if (frame.Left)
+                held.Add($"{frame.Mouse.X}");
+            presses.AddRange(held.Except(before));
+        }
+
+        if (held is [string last])
+            presses[^1] = "+" + last;
+        Assert.Equal(seen, string.Join(' ', presses));
+
+        void Do(string word)
+        {
+            string[] places = word.TrimStart('t').Split('>');
+            if (float.TryParse(places[0], out float from))
+            {
+                bool isTouch = word[0] == 't';
+                int which = isTouch ? ++touches : DeviceEvent.LeftButton;
+                queue.Add(new(isTouch ? DeviceEventKind.FingerDown : DeviceEventKind.ButtonDown, which, new(from, 0)));
+                float to = float.Parse(places[^1]);
+                queue.Add(new(isTouch ? DeviceEventKind.FingerUp : DeviceEventKind.ButtonUp, which, new(to, 0)));
+                return;
+            }
+            long key = (long)Enum.Parse<Key>(word.Trim('+', '-'));
+            if (word[0] != '-')
+                queue.Add(new(DeviceEventKind.KeyDown, key));
+            if (word[0] != '+')
+                queue.Add(new(DeviceEventKind.KeyUp, key));
+        }
+    }
+
+    [Fact]
+    public void Moves_of_the_mouse_allocate_nothing()
+    {
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        long FrameWithMoves()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 100; i++)
+                queue.Add(new(DeviceEventKind.MouseMove, At: new(i, i)));
+            queue.NextFrame(frame);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.Equal(0, Enumerable.Range(0, 8).Min(_ => FrameWithMoves()));
+    }
+
     [Fact]
     public void Sound_reaches_the_device_and_without_one_the_game_goes_on()
     {

@@ -4,15 +4,19 @@ namespace Vorn.Desktop;
 
 /// <summary>
 /// Turns events into the states that frames see. A frame cannot tell a click shorter than itself, so an event that
-/// would undo one of the same frame waits for the next frame, with all behind it: none is lost, and the order holds.
+/// would undo one of the same frame waits for the next frame, with all behind it: the order holds, and none is lost but
+/// taps that come faster than slow frames can show them.
 /// </summary>
-sealed class DeviceQueue
+sealed partial class DeviceQueue
 {
-    readonly Queue<DeviceEvent> waiting = new();
+    /// <summary>What happened, and how many frames there had been by then.</summary>
+    readonly List<(DeviceEvent Event, int Since)> waiting = [];
     readonly InputFrame state = new();
 
     /// <summary>The system's numbers of the fingers; a finger's place in here is its number in the engine.</summary>
     readonly List<long?> fingerSlots = [];
+
+    int frames;
 
     // What the frame that is being made has taken so far.
     readonly HashSet<Key> released = [];
@@ -20,18 +24,31 @@ sealed class DeviceQueue
     bool edited;
     bool pointerChanged;
 
-    public void Add(in DeviceEvent happened) => waiting.Enqueue(happened);
+    public void Add(in DeviceEvent happened)
+    {
+        int press = PressEndedBy(happened);
+        if (press >= 0 && IsNeedlessTap(press, happened.At))
+            waiting.RemoveAt(press);
+        else
+            waiting.Add((happened, frames));
+    }
 
     public void NextFrame(InputFrame into)
     {
+        frames++;
         state.Wheel = 0;
         state.Typed = "";
         released.Clear();
         keyPressed = false;
         edited = false;
         pointerChanged = false;
-        while (waiting.TryPeek(out DeviceEvent next) && FitsThisFrame(next))
-            Take(waiting.Dequeue());
+        int taken = 0;
+        while (taken < waiting.Count && FitsThisFrame(waiting[taken].Event))
+        {
+            Take(waiting[taken].Event);
+            taken++;
+        }
+        waiting.RemoveRange(0, taken);
         into.CopyFrom(state);
     }
 
@@ -56,15 +73,7 @@ sealed class DeviceQueue
             case KeyDown:
                 state.Keys.Add((Key)next.Which);
                 keyPressed = true;
-                edited |=
-                    (Key)next.Which
-                        is Key.Backspace
-                            or Key.Delete
-                            or Key.Left
-                            or Key.Right
-                            or Key.Home
-                            or Key.End
-                            or Key.Enter;
+                edited |= EditsText((Key)next.Which);
                 break;
             case KeyUp:
                 state.Keys.Remove((Key)next.Which);
@@ -87,6 +96,9 @@ sealed class DeviceQueue
                 break;
         }
     }
+
+    static bool EditsText(Key key) =>
+        key is Key.Backspace or Key.Delete or Key.Left or Key.Right or Key.Home or Key.End or Key.Enter;
 
     void TakeButton(in DeviceEvent next)
     {

@@ -201,6 +201,24 @@ public class InputWidgetTests : TouchStage
         Assert.True(list.IsDragged && list.Content.LocalPosition.Y > 30);
         row.Node.Active = false; // the list shows fewer rows now
         Assert.False(list.IsDragged);
+        Lift();
+
+        row.Node.Active = true;
+        var zone = row.Node.Add<UIDragZone>();
+        Assert.False(IsDragged());
+        zone.Active = false;
+        row.Node.Add<UIPressHold>();
+        Assert.True(IsDragged());
+
+        bool IsDragged()
+        {
+            list.Content.LocalPosition = default;
+            Touch(0, 0);
+            Touch(0, 20);
+            bool isDragged = list.IsDragged;
+            Lift();
+            return isDragged;
+        }
     }
 
     [Fact]

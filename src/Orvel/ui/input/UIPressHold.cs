@@ -30,8 +30,17 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     /// <summary>The list around it, while that is dragged by it.</summary>
     IPointerDrag? list;
 
-    /// <summary>What can be picked up here moves its list by itself, and leaves it alone while it is carried.</summary>
-    IPointerDrag? Around => Node.Get<UIGameDragDropItem>() == null ? Node.Above<IPointerDrag>() : null;
+    /// <summary>The list around it; null where another part of the node takes the drags.</summary>
+    IPointerDrag? Around
+    {
+        get
+        {
+            for (int i = 0; i < Node.ComponentCount; i++)
+                if (Node.ComponentAt(i) is IPointerDrag and not UIPressHold and Component { IsLive: true })
+                    return null;
+            return Node.Above<IPointerDrag>();
+        }
+    }
 
     // An object that is off hears of no release.
     protected override void OnDisabled()

@@ -56,12 +56,14 @@ sealed class UsableItemsLeg : MovesLeg
         Check(Items.GetAllItems().TrueForAll(item => item.stack == 1), "one of each is used up");
 
         yield return Pause(0.6f);
-        yield return Tap(
-            "the first item's button",
-            () => Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.usableitem1)?.Node
-        );
+        for (int i = 0; i < 2; i++)
+            yield return Tap(
+                "the first item's button",
+                () => Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.usableitem1)?.Node
+            );
         yield return Pause(1);
-        Check(Items.GetItemNum(Gourd) == 0 && Items.GetAllItems().Count == 5, "the last gourd frees its slot");
+        Check(Items.GetItemNum(Gourd) == 0, "the last gourd frees its slot");
+        Check(Items.GetAllItems().Count == 5, "a double tap on it spares the item that has moved up");
 
         Items.AddItemByIdx(Whistle, 2);
         yield return Pause(1);

@@ -1,0 +1,77 @@
+using static Vorn.Desktop.DeviceEventKind;
+
+namespace Vorn.Desktop;
+
+// Which taps are left out. Each takes two frames, and all that comes later waits behind it. Where frames are slow and a
+// key is tapped quickly, the game would lag further and further behind its player.
+sealed partial class DeviceQueue
+{
+    /// <summary>A press that has waited for so many frames stands for further taps, too.</summary>
+    const int LongWait = 3;
+
+    /// <summary>In the engine's units. No hand is quite still, but to another button it goes farther.</summary>
+    const float SamePlace = 5;
+
+    /// <summary>Where the press stands in the queue; -1 when a frame has taken it.</summary>
+    int PressEndedBy(in DeviceEvent happened)
+    {
+        if (happened.Kind is not (KeyUp or ButtonUp or FingerUp))
+            return -1;
+
+        for (int i = waiting.Count - 1; i >= 0; i--)
+        {
+            DeviceEvent earlier = waiting[i].Event;
+            if (earlier.Which != happened.Which)
+                continue;
+            if (earlier.Kind == happened.Kind)
+                return -1;
+            if ((earlier.Kind, happened.Kind) is (KeyDown, KeyUp) or (ButtonDown, ButtonUp) or (FingerDown, FingerUp))
+                return i;
+        }
+        return -1;
+    }
+
+    /// <summary>
+    /// Whether an earlier press of the same has waited for long. The tap's own wait does not count: a single press behind
+    /// many of another key would be lost.
+    /// </summary>
+    bool IsNeedlessTap(int press, Vector2 releasedAt)
+    {
+        DeviceEvent tap = waiting[press].Event;
+        bool isKey = tap.Kind == KeyDown;
+        if (isKey ? MayEditText(press) : !IsNear(tap.At, releasedAt))
+            return false;
+
+        bool isNeedless = false;
+        for (int i = 0; i < press; i++)
+        {
+            var (earlier, since) = waiting[i];
+            if (IsSamePress(earlier, tap))
+                isNeedless |= frames - since >= LongWait;
+            else if (!isKey && IsElsewhere(earlier, tap.At))
+                isNeedless = false; // who chooses one, another and the first again means the first
+        }
+        return isNeedless;
+    }
+
+    /// <summary>With Control, letters edit text, too.</summary>
+    bool MayEditText(int press)
+    {
+        bool withControl = state.Keys.Contains(Key.Control);
+        for (int i = 0; i <= press; i++)
+            withControl |= waiting[i].Event is { Kind: KeyDown, Which: (long)Key.Control };
+        return withControl || EditsText((Key)waiting[press].Event.Which);
+    }
+
+    static bool IsSamePress(in DeviceEvent one, in DeviceEvent other) =>
+        one.Kind == other.Kind
+        && (one.Which == other.Which || one.Kind == FingerDown) // each touch has a number of its own
+        && IsNear(one.At, other.At);
+
+    /// <summary>A press or a release at another place, or the wheel, which moves a list below the mouse.</summary>
+    static bool IsElsewhere(in DeviceEvent happened, Vector2 place) =>
+        happened.Kind == Wheel
+        || (happened.Kind is ButtonDown or ButtonUp or FingerDown or FingerUp && !IsNear(happened.At, place));
+
+    static bool IsNear(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < SamePlace;
+}
