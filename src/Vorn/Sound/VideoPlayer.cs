@@ -15,6 +15,9 @@ public sealed class VideoPlayer : Component
     bool hasComplained;
     Task<Texture>? next;
 
+    /// <summary>The picture that was shown last. The next one is written over it.</summary>
+    Texture? shown;
+
     [Data]
     public VideoClip? Clip
     {
@@ -82,6 +85,9 @@ public sealed class VideoPlayer : Component
         position = 0;
         wanted = -1;
         next = null;
+        if (shown != null)
+            Engine.Current?.Platform.Forget(shown);
+        shown = null;
         Engine.Current?.Filming.Remove(this);
         if (!played || Clip?.Sound is not { } heard)
             return;
@@ -125,7 +131,10 @@ public sealed class VideoPlayer : Component
         byte[] stored = Clip.Picture(picture);
         string name = Clip.Name;
         if (stored.Length > 0)
-            next = Task.Run(() => Texture.Decode(stored, name));
+        {
+            Texture? used = shown;
+            next = Task.Run(() => Texture.Decode(stored, name, used));
+        }
     }
 
     void Show()
@@ -138,8 +147,9 @@ public sealed class VideoPlayer : Component
         }
         else if (next?.Result is { } picture && Target.IsAlive())
         {
-            Draw.Copy(picture, Target);
-            Engine.Current!.Platform.Forget(picture);
+            shown = picture;
+            shown.Upload();
+            Draw.Copy(shown, Target);
         }
         next = null;
     }

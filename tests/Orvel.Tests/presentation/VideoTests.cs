@@ -48,6 +48,36 @@ public class VideoTests : CleanState
     }
 
     [Fact]
+    public void A_film_takes_the_memory_of_one_picture()
+    {
+        const int Wide = 640;
+        const int High = 360;
+        const int Pictures = 8;
+        var film = new Packing.AviWriter(Wide, High, rate: 10, sampleRate: 8000);
+        byte[] jpeg = new Texture(Wide, High, new byte[Wide * High * 4]).ToJpeg(80);
+        for (int i = 0; i < Pictures; i++)
+            film.Add(jpeg, new short[800]);
+        var player = new Node("film").Add<VideoPlayer>();
+        player.Clip = VideoClip.Read(film.ToBytes(), "large");
+        player.Target = new(Wide, High, 0, halfFloat: false);
+        var shown = ((NullPlatform)engine.Platform).Copies;
+
+        long before = GC.GetTotalAllocatedBytes(precise: true);
+        player.Play();
+        for (int i = 0; i < Pictures; i++)
+        {
+            for (int tries = 0; tries < 5000 && shown.Count <= i; tries++)
+            {
+                Thread.Sleep(1);
+                engine.Step(0);
+            }
+            engine.Step(0.1f);
+        }
+        Assert.Equal(Pictures, shown.Count);
+        Assert.InRange(GC.GetTotalAllocatedBytes(precise: true) - before, 0, 3 * Wide * High * 4);
+    }
+
+    [Fact]
     public void A_built_in_film_needs_no_bundle_and_gives_way_to_a_downloaded_one()
     {
         Files.Write(Path.Combine(Files.Content, "Object/Film/intro.avi"), Film());

@@ -10,6 +10,9 @@ public class FilmTests : World
 
     NullPlatform Window => (NullPlatform)Engine.Platform;
 
+    /// <summary>The colours of each picture when it was shown; the next one is written over it.</summary>
+    readonly List<string> seen = [];
+
     /// <summary>Pictures are decoded beside the game, so the clock only goes on when there has been time for that.</summary>
     VideoPlayer PlayToTheEnd(byte[] file)
     {
@@ -21,6 +24,8 @@ public class FilmTests : World
         {
             SpinWait.SpinUntil(() => !player.IsDecoding);
             Engine.Step(0.03f);
+            if (Window.Copies.Count > seen.Count)
+                seen.Add(Colours(Window.Copies[^1].From));
         }
         Assert.False(player.IsPlaying);
         return player;
@@ -42,7 +47,7 @@ public class FilmTests : World
     {
         var player = PlayToTheEnd(Stripes());
         Assert.Equal((0.5f, 0.5f), (player.Clip!.Length, player.Clip.Sound!.Length));
-        Assert.Equal(["rb", "rb", "rb", "gb", "gb"], Window.Copies.Select(copy => Colours(copy.From)));
+        Assert.Equal(["rb", "rb", "rb", "gb", "gb"], seen);
         Assert.Equal([SoundAction.Play, SoundAction.Halt], Window.Sounds.Select(order => order.Action));
         Assert.Empty(Log);
     }
