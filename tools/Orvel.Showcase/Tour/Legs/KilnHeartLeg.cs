@@ -37,6 +37,7 @@ sealed class KilnHeartLeg : Leg
         yield return Lead();
         yield return Duel();
         yield return Boss();
+        yield return FallOnBench();
     }
 
     /// <summary>Sets the scene: Kite's talent follows her entrance, not her dodge.</summary>
@@ -127,5 +128,19 @@ sealed class KilnHeartLeg : Leg
         yield return Pause(2);
         Check(HasStar(2), "the assist has earned its star");
         yield return Picture("win");
+    }
+
+    /// <summary>As who waits with a burn.</summary>
+    IEnumerable<object> FallOnBench()
+    {
+        yield return Tap("UIResult/Back");
+        yield return LobbyStands();
+        yield return EnterStage(KilnHeart);
+        yield return Shown("UIBattle/Assist");
+        Battle.Cur!.InstantKill(Benched);
+        yield return Pause(0.5f);
+        Check(Find("UIBattle/Assist") == null, "who has fallen on the bench does not assist");
+        yield return Hold(Key.L);
+        Check(Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 0, "nor does the key call him");
     }
 }
