@@ -42,7 +42,11 @@ function UIChatLua:TalkTo(user)
   self.private.Node.Active = user ~= nil
   if user then self.private:SetChatTarget(user) end
   self:OnChatUpdate()
+  self:Lines():MarkTop(true)
 end
+
+-- Of the talk that is shown.
+function UIChatLua:Lines() return self.partner and self.private.mChatList or self.world end
 
 -- Who has written or was written to, and the one who is about to be. Strangers are looked up first.
 function UIChatLua:Partners()
@@ -97,6 +101,7 @@ function UIChatLua:OnClickSend()
     Send.SendChatWFuncs(text)
   end
   self.input.Text = ""
+  self:Lines():MarkTop(true)
 end
 
 -- From the text box. Who writes by key writes on.

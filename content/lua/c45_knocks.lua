@@ -13,6 +13,7 @@ function UIChatLua:OnClickKnock()
   local upload = string.format('{"uid":%d,"chunk":"%s"}', Func.CurUserID, Rhythms[math.random(#Rhythms)])
   local options = FunctionParamSet.new("to=" .. self.partner:GetID())
   WWWNotifier.AddRequestPackJson(ClientSettings.sPubChatBufferPutURL, "SendBuffer", upload, options)
+  self:Lines():MarkTop(true)
 end
 
 -- From GlobalServerBufferStorage.

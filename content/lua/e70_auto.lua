@@ -65,7 +65,7 @@ function PVEAI:Think()
   if distance < DANGER_ZONE and self:Dodge(enemy) then
     return
   end
-  if distance < REACH then
+  if distance < REACH or hero.mGrab:IsGrabing() then      -- whom he carries is overhead, out of reach
     self:Strike(enemy)
   else
     self:WalkTo(enemy)

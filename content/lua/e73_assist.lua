@@ -51,6 +51,13 @@ function Assist:OnPlayerSelfSet(hero)
   self.button:ShowHero(self.role and self.role.RoleCls)
 end
 
+-- A burn goes on on the bench.
+function Assist:OnPostPlayerDie(dead)
+  if self.role and self.role.RoleID == dead:GetID() then
+    self:OnPlayerSelfSet(self.battle:GetSelfPlayer())
+  end
+end
+
 function Assist:OnUpdate()
   if self.role then
     self.button.node.Active = Battle.UI.mUISkill.IsLive      -- it makes way for a scene, with the skills

@@ -24,7 +24,7 @@ function KilnHeart.WakeBoss()
   local place = self.battle:GetScene():GetSceneZoneByName("heart"):GetPos()
   local boss = self.battle:SpawnSceneNPCInstance(tonumber(self.drawn.sBoss), BOSS_GROUP, place, FACE_LEFT, nil)
   self.battle.nNPCCount_Cached = self.battle.nNPCCount_Cached + 1      -- he is in no spawn list
-  BattleUtils.ShowSceneTip(TIP_SECONDS, boss:GetName() .. "醒了")
+  BattleUtils.ShowSceneTip(TIP_SECONDS, boss.mOwner.DisplayName .. "醒了")
 end
 
 local DUEL_AI = "duel"

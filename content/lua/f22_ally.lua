@@ -22,7 +22,8 @@ function AllyAI:Idle()
   local enemy = self.ally.mTargetMgr:ScanTarget(self.ally:GetPos(), SIGHT, "nearest", nil)
   if not enemy then
     self:Approach(Battle.Cur:GetSelfPlayer(), BEHIND_HERO)
-  elseif self:IsWithin(enemy, STRIKING_DISTANCE) then
+  -- Whom he carries is the nearest, but overhead and out of reach.
+  elseif self.ally.mGrab:IsGrabing() or self:IsWithin(enemy, STRIKING_DISTANCE) then
     self.ally:SetFaceToPlayer(enemy)
     self.ai:PushActionSkillWTime(ePlayerSkillChain.attack, REST_SECONDS)
   else

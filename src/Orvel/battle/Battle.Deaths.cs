@@ -14,6 +14,8 @@ public partial class Battle
             return;
 
         mLastKillNPC = dead;
+        if (dead.IsHPZero && dead == Friend)
+            fallenFriend = dead;
         var killer = dead.mTargetMgr?.GetLastAttacker();
         if (dead.mAttr is not { bNoDieCount: true })
             mStatistics?.OnPlayerKill(killer?.mOwner, dead.mOwner);

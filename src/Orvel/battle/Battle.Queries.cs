@@ -38,9 +38,14 @@ public partial class Battle
 
     public PlayerObj? GetBoss() => First(static pl => Lives(pl) && NpcType.IsBoss(pl));
 
-    /// <summary>The first on the player's side, dead or alive, who is neither his hero nor summoned.</summary>
+    /// <summary>
+    /// Whom "FriendHPAbove" is about: who has the id <see cref="FriendId"/>, else the first on the player's side who
+    /// is neither his hero nor summoned. When he dies, nobody takes his place.
+    /// </summary>
     internal PlayerObj? Friend =>
-        First(static pl => pl.GetTeam() == Teams.Own && pl.mBattleUser == null && !pl.IsSummoned());
+        fallenFriend
+        ?? GetPlayerByID(FriendId)
+        ?? First(static pl => pl.GetTeam() == Teams.Own && pl.mBattleUser == null && !pl.IsSummoned());
 
     /// <summary>The first NPC that was made from this row of "SceneNPC".</summary>
     public PlayerObj? GetNPCBySerial(int serial)

@@ -50,6 +50,7 @@ public partial class Battle
     internal void StartRun()
     {
         CurState = State.run;
+        fallenFriend = null;
         SetPace();
         if (mUIBattle.IsAlive())
             mUIBattle.OnBattleStartOK();

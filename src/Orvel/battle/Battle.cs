@@ -21,6 +21,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
 
     /// <summary>The same for heroes who are summoned or lent.</summary>
     const int FirstHeroSerial = 30000;
+    const long FriendId = 2;
 
     /// <summary>The battle's screen; null until the stage is built.</summary>
     public UIBattle? mUIBattle { get; set; }
@@ -80,6 +81,9 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
 
     /// <summary>The character that died last, NPC or not.</summary>
     public PlayerObj? mLastKillNPC;
+
+    /// <summary>The <see cref="Friend"/> who has died since the start; null while he lives.</summary>
+    PlayerObj? fallenFriend;
 
     /// <summary>The usable items that lie on the ground.</summary>
     public PickableUsableItemObjMgr? mPickableUsableItemObjMgr;

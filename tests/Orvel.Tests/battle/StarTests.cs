@@ -50,6 +50,17 @@ public sealed class StarTests : FightState
         friend.SetHP(friend.mAttr!.GetMaxHp() / 2);
         Assert.Equal((50, true), (Status("FriendHPAbove", "5000").cur, Status("FriendHPAbove", "5000").succ));
 
+        // No other ally takes the place of a friend who has died, until the next start.
+        Fighter(20002, Teams.Own);
+        friend.SetHP(0);
+        Frames(2);
+        friend.Node.Active = false; // as at the end of his death
+        Frames(2);
+        Assert.Null(fight.GetPlayerByID(20001));
+        Assert.False(Status("FriendHPAbove", "5000").succ);
+        fight.BattleStart();
+        Assert.True(Status("FriendHPAbove", "5000").succ);
+
         fight.mFightTimeEllaps = 59.9f;
         Assert.True(Status("TimeBelow", "60").succ);
         fight.mFightTimeEllaps = 61;

@@ -129,6 +129,13 @@ public sealed class LifeBarTests : HudStage
         Hit(bar.mPlayer!, 40, 0);
         Assert.False(bar.IsShowingBossHP);
 
+        // Who withdraws alive leaves the bar free.
+        Hit(Enemy(14, 100), 10, 0);
+        Assert.True(bar.IsShowingBossHP);
+        bar.mPlayer!.Node.Active = false;
+        Frames(1);
+        Assert.Equal((false, null), (bar.IsShowingBossHP, bar.mPlayer));
+
         // Only a hit chooses a target, even when there is a boss.
         Enemy(13, 900).mFps.Set(NpcType.Variable, NpcType.Boss);
         Frames(1);

@@ -288,6 +288,12 @@ public sealed class SignTests : HudStage
         allies.StartShow();
         Update(0.3f);
         Assert.Equal((true, false), (allies.mAllyHP1.Node.Active, allies.mAllyHP1.goDlg.Active));
+
+        Fighter(22, 1);
+        allies.ShowChat(21, "farewell");
+        fight.InstantKillQuiet(fight.GetPlayerByID(21));
+        Update(0.3f);
+        Assert.Equal((22L, false), (allies.mAllyHP1.mPlayer.GetID(), allies.mAllyHP1.goDlg.Active));
     }
 
     [Fact]

@@ -5,9 +5,6 @@ namespace Orvel;
 /// <summary>All conditions that can give a star. Scripts may answer in its place.</summary>
 public sealed class BattleStar : Singleton<BattleStar>
 {
-    /// <summary>Whom "FriendHPAbove" is about if a character has this id; else it is <see cref="Battle.Friend"/>.</summary>
-    const int AllyId = 2;
-
     public readonly Dictionary<string, BattleStarStatus> mapStatus = [];
 
     public BattleStar()
@@ -94,7 +91,7 @@ public sealed class BattleStar : Singleton<BattleStar>
                 bs.numbertext = "";
                 return;
             case "HPAbove" or "FriendHPAbove":
-                var whose = bs.cond == "HPAbove" ? self : battle.GetPlayerByID(AllyId) ?? battle.Friend;
+                var whose = bs.cond == "HPAbove" ? self : battle.Friend;
                 float life = whose?.GetHPR() ?? 0;
                 decimal percent = GameUtils.Digits(life) * 100;
                 bs.cur = int.CreateSaturating(Math.Floor(percent));

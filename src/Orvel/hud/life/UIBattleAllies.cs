@@ -74,10 +74,19 @@ public sealed class UIBattleAllies : Component
             else
                 second ??= character;
         }
-        if (mAllyHP1.IsAlive())
-            mAllyHP1.ShowPlayer(first);
-        if (mAllyHP2.IsAlive())
-            mAllyHP2.ShowPlayer(second);
+        Assign(mAllyHP1, first);
+        Assign(mAllyHP2, second);
+    }
+
+    /// <summary>Another one does not take over what the last one has said.</summary>
+    static void Assign(UIPlayerHP? bar, PlayerObj? ally)
+    {
+        if (!bar.IsAlive())
+            return;
+
+        if (bar.mPlayer != ally)
+            bar.HideDialog();
+        bar.ShowPlayer(ally);
     }
 
     public void ShowChat(long id, string msg)

@@ -93,7 +93,8 @@ public sealed class UITargetPlayerHP : Component
             mUstate.UpdateUstateList();
     }
 
-    static bool Fights([NotNullWhen(true)] PlayerObj? pl) => pl.IsAlive() && !pl.IsHPZero;
+    /// <summary>Who withdraws has HP left.</summary>
+    static bool Fights([NotNullWhen(true)] PlayerObj? pl) => pl is { IsLive: true, IsHPZero: false };
 
     void ShowWho(PlayerObj target)
     {

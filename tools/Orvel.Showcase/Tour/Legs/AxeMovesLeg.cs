@@ -10,6 +10,7 @@ sealed class AxeMovesLeg : MovesLeg
     const int FinisherAct = 231;
     const int Tempering = 611;
     const int Kindling = 612;
+    const int SlowFire = 621;
 
     public override IEnumerable<object> Play()
     {
@@ -60,6 +61,20 @@ sealed class AxeMovesLeg : MovesLeg
         Dummies[0].SetHP(1);
         yield return Hold(Key.J);
         yield return Soon("another heals him for a kill", () => Hero.GetHP() > 100);
+        yield return Warm();
+    }
+
+    /// <summary>Slow Fire heals every two seconds, by as much more for each time that it was taken.</summary>
+    static IEnumerable<object> Warm()
+    {
+        foreach (int times in (int[])[1, 2, 3])
+        {
+            Gain(SlowFire);
+            Hero.SetHP(100);
+            yield return Pause(3);
+            float healed = (Hero.GetHP() - 100) / Hero.mAttr!.GetMaxHp();
+            Check(MathF.Abs(healed - 0.016f * times) < 0.001f, $"slow fire heals {times} times 1.6 %, not {healed:P1}");
+        }
     }
 
     IEnumerable<object> Whirl()

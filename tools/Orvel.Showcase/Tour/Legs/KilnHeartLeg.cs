@@ -37,6 +37,12 @@ sealed class KilnHeartLeg : Leg
         yield return Lead();
         yield return Duel();
         yield return Boss();
+
+        yield return Tap("UIResult/Back");
+        yield return LobbyStands();
+        yield return EnterStage(KilnHeart);
+        yield return FallOnBench();
+        WakeRival();
     }
 
     /// <summary>Sets the scene: Kite's talent follows her entrance, not her dodge.</summary>
@@ -127,5 +133,24 @@ sealed class KilnHeartLeg : Leg
         yield return Pause(2);
         Check(HasStar(2), "the assist has earned its star");
         yield return Picture("win");
+    }
+
+    /// <summary>As who waits with a burn.</summary>
+    IEnumerable<object> FallOnBench()
+    {
+        yield return Shown("UIBattle/Assist");
+        Battle.Cur!.InstantKill(Benched);
+        yield return Pause(0.5f);
+        Check(Find("UIBattle/Assist") == null, "who has fallen on the bench does not assist");
+        yield return Hold(Key.L);
+        Check(Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 0, "nor does the key call him");
+    }
+
+    /// <summary>As in a game whose table names him as the boss.</summary>
+    static void WakeRival()
+    {
+        PVEBossConfigMgr.Instance.lstSceneBossRand[0].lst.ForEach(boss => boss.sBoss = $"{RivalSerial}");
+        ScriptMgr.Instance.ScriptDoString("KilnHeart.WakeBoss()", out _);
+        Check(TextOf("UIBattle").Contains("瓷燧醒了"), "a boss with a hero's body awakens by his name, too");
     }
 }

@@ -5,11 +5,13 @@ namespace Orvel.Showcase;
 
 /// <summary>
 /// Night Fair tells whom it lends, also a player who leads Axe. The lent hero comes without a weapon, and still has his own
-/// acts after a throw, and after a revive the screen tells nothing of the lost try.
+/// acts after a throw. On Auto he throws too, as the ally does, and after a revive the screen tells nothing of the lost try.
 /// </summary>
 sealed class LentHeroLeg : MovesLeg
 {
     static NPCDialogChainScriptLine? Line => Battle.UI!.mUINPCDlg?.lineState.conf;
+
+    PlayerObj? victim;
 
     public override IEnumerable<object> Play()
     {
@@ -24,17 +26,44 @@ sealed class LentHeroLeg : MovesLeg
         yield return ChooseHero(0);
         yield return EnterStage(NightFair);
         yield return SkipStory();
-        yield return Until("an enemy stands", () => Nearest(Battle.Cur!, Hero) is { } enemy && Stands(enemy));
-
-        PlayerObj victim = Nearest(Battle.Cur!, Hero)!;
-        victim.SetPos(Hero.GetPos() + Vector3.UnitX);
-        victim.mUstateMgr!.AddUstate(Stun, 9, 1, 1, null, null);
+        yield return MeetsDizzy(Hero);
         Hand.Hold(Key.J);
-        yield return Soon("he lifts the dizzy enemy", () => LeftAloneWith(victim) && Hero.mGrab!.IsGrabing());
-        yield return Soon("he throws it", () => !Hero.mGrab!.IsGrabing());
+        yield return Throws("he", Hero);
         Hand.Release(Key.J);
         Check(Hero.cls == Hero.mOwner.RoleCls, "he has his own acts again");
+
+        PlayerObj ally = Battle.Cur!.GetAllAllys().lstPlayers.Find(ally => ally != Hero)!;
+        yield return MeetsDizzy(ally);
+        yield return Throws("the ally", ally);
+
+        yield return MeetsDizzy(Hero);
+        yield return Hold(Key.J);
+        Battle.UI!.SetAutoBattleEnable(true);
+        yield return Throws("the hero on Auto", Hero);
+        Battle.UI.SetAutoBattleEnable(false);
         yield return Revive();
+    }
+
+    /// <summary>Sets the scene: the nearest enemy stands dizzy before him.</summary>
+    IEnumerable<object> MeetsDizzy(PlayerObj who)
+    {
+        yield return Until(
+            "an enemy stands",
+            () => KeepAlive() && Nearest(Battle.Cur!, who) is { } enemy && Stands(enemy)
+        );
+        who.SetAction(ActIds.Stand, ActOverride.Always);
+        victim = Nearest(Battle.Cur!, who)!;
+        victim.SetHPToMax();
+        victim.SetPos(who.GetPos() + Vector3.UnitX);
+        victim.mUstateMgr!.AddUstate(Stun, 9, 1, 1, null, null);
+    }
+
+    /// <summary>He lifts it, and throws it at once. After five seconds his arms would tire, and put it down.</summary>
+    IEnumerable<object> Throws(string name, PlayerObj who)
+    {
+        yield return Soon($"{name} lifts the dizzy enemy", () => LeftAloneWith(who) && who.mGrab!.IsGrabing());
+        yield return new Step($"{name} lets go", () => !who.mGrab!.IsGrabing(), 2, Quick: true);
+        Check(victim!.GetState() == (int)ePlayerState.hurtfly, $"{name} has thrown it");
     }
 
     IEnumerable<object> Revive()
@@ -75,11 +104,11 @@ sealed class LentHeroLeg : MovesLeg
     }
 
     /// <summary>Sets the scene: nobody else hits either of them. Always true.</summary>
-    static bool LeftAloneWith(PlayerObj victim)
+    bool LeftAloneWith(PlayerObj who)
     {
         foreach (Player player in Battle.Cur!.mPlayerManager!.lstPlayers)
-            if (player.mPlayerObj is { } other && other != Hero && other != victim)
-                other.SetPos(Hero.GetPos() with { X = Hero.GetPos().X + 12 });
+            if (player.mPlayerObj is { } other && other != who && other != victim)
+                other.SetPos(who.GetPos() with { X = who.GetPos().X + 12 });
         return true;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vorn;
 using Vorn.Lua;
 
@@ -113,6 +114,7 @@ sealed class PeopleLeg : TownLeg
                 : "The fire burns well tonight: whoever has not eaten yet may bring a bowl, sit down with us and hear one of the old stories.";
         for (int times = 0; times < 4; times++)
         {
+            ReadAbove();
             Hand.Type(sentence);
             yield return Pause(0.1f);
             if (times == 0)
@@ -121,16 +123,24 @@ sealed class PeopleLeg : TownLeg
             int lines = 3 + 2 * (times + 1);
             yield return Until("the line has come, and an answer", () => ChatMgr.Instance.mChatWorld.Count == lines);
         }
-        yield return Pause(0.2f);
-        float Bottom(Node? part) => TourHand.Span(part)!.Value.Low.Y;
-        var rows = Find("UIChat/World/Rows")!;
-        var newest = Enumerable.Range(0, rows.ChildCount).Select(rows.Child).Last(row => row.IsLive);
-        Check(Bottom(newest) > Bottom(Find("UIChat/World")) - 1, "the newest line is seen whole");
+        yield return SeesNewest("who has scrolled up comes back to his own line");
         yield return WideAndNarrow("world-chat");
+        ReadAbove();
         yield return Tap("UIChat/Back");
         yield return Reads("UILobby/Corner", Me.GetName());
         yield return Pause(0.3f);
         yield return Picture("mini-chat");
+    }
+
+    static void ReadAbove() => Find("UIChat/World")!.Get<ScrollView>()!.Place = Vector2.One;
+
+    static IEnumerable<object> SeesNewest(string what)
+    {
+        yield return Pause(0.2f);
+        float Bottom(Node? part) => TourHand.Span(part)!.Value.Low.Y;
+        var rows = Find("UIChat/World/Rows")!;
+        var newest = Enumerable.Range(0, rows.ChildCount).Select(rows.Child).Last(row => row.IsLive);
+        Check(Bottom(newest) > Bottom(Find("UIChat/World")) - 1, what);
     }
 
     /// <summary>The server does not know them: each is looked up once, not again with each answer.</summary>
@@ -143,6 +153,7 @@ sealed class PeopleLeg : TownLeg
         );
         yield return Tap("UILobby/UIChat");
         yield return Shown("UIChat/World");
+        yield return SeesNewest("the chat opens with its newest lines");
         long[] strangers = [99_000_001, 99_000_002];
         foreach (long id in strangers)
             ChatMgr.Instance.OnSetEvent(
