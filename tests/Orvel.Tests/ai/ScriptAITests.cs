@@ -81,6 +81,17 @@ public class ScriptAITests : Fight
     }
 
     [Fact]
+    public void A_script_lets_go_of_a_character_that_goes_with_its_scene()
+    {
+        hero.StartAI("s/Brain");
+        Script("seen = setmetatable({a}, {__mode = 'v'})", hero);
+        Engine.Destroy(hero.Node);
+        engine.Step(Frame);
+        ScriptMgr.Instance.GabbageCollect();
+        Assert.Null(Script("return seen[1]"));
+    }
+
+    [Fact]
     public void A_switcher_looks_once_a_second_and_gives_another_AI_only_when_it_is_another()
     {
         hero.StartAI("pas/Eye");

@@ -52,6 +52,15 @@ public sealed class PlayerAI_Lua : PlayerAI
         ended.Release();
     }
 
+    /// <summary>
+    /// Nobody releases the AIs of a stage that is left. The script refers to the character, and would keep both.
+    /// </summary>
+    protected override void OnRemoved()
+    {
+        mScriptObj?.Release();
+        mScriptObj = null;
+    }
+
     public override void _UpdateOnInterval(float fInterval)
     {
         if (MayAct && !IsPassive && sUpdateFunc != "")
