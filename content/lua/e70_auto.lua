@@ -113,7 +113,9 @@ function PVEAI:Use(slot, enemy)
     return false
   end
   self.ai:Clear()
-  self.hero:SetFaceToPlayer(enemy)
+  if enemy ~= self.hero.mGrab.plGrabbing then             -- who hangs overhead is in no direction
+    self.hero:SetFaceToPlayer(enemy)
+  end
   self.hero:InvokeSkillChain(slot, false)
   return true
 end

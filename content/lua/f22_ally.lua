@@ -22,9 +22,11 @@ function AllyAI:Idle()
   local enemy = self.ally.mTargetMgr:ScanTarget(self.ally:GetPos(), SIGHT, "nearest", nil)
   if not enemy then
     self:Approach(Battle.Cur:GetSelfPlayer(), BEHIND_HERO)
-  -- Whom he carries is the nearest, but overhead and out of reach.
+  -- Whom he carries is the nearest, but overhead: out of reach, and in no direction.
   elseif self.ally.mGrab:IsGrabing() or self:IsWithin(enemy, STRIKING_DISTANCE) then
-    self.ally:SetFaceToPlayer(enemy)
+    if enemy ~= self.ally.mGrab.plGrabbing then
+      self.ally:SetFaceToPlayer(enemy)
+    end
     self.ai:PushActionSkillWTime(ePlayerSkillChain.attack, REST_SECONDS)
   else
     self:Approach(enemy, STRIKING_DISTANCE)

@@ -15,7 +15,7 @@ public partial class Battle
 
         mLastKillNPC = dead;
         if (dead.IsHPZero && dead == Friend)
-            fallenFriend = dead;
+            fallenFriend = dead.mOwner;
         var killer = dead.mTargetMgr?.GetLastAttacker();
         if (dead.mAttr is not { bNoDieCount: true })
             mStatistics?.OnPlayerKill(killer?.mOwner, dead.mOwner);

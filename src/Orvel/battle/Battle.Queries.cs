@@ -43,9 +43,10 @@ public partial class Battle
     /// is neither his hero nor summoned. When he dies, nobody takes his place.
     /// </summary>
     internal PlayerObj? Friend =>
-        fallenFriend
-        ?? GetPlayerByID(FriendId)
-        ?? First(static pl => pl.GetTeam() == Teams.Own && pl.mBattleUser == null && !pl.IsSummoned());
+        fallenFriend != null
+            ? fallenFriend.mPlayerObj
+            : GetPlayerByID(FriendId)
+                ?? First(static pl => pl.GetTeam() == Teams.Own && pl.mBattleUser == null && !pl.IsSummoned());
 
     /// <summary>The first NPC that was made from this row of "SceneNPC".</summary>
     public PlayerObj? GetNPCBySerial(int serial)

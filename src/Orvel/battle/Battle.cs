@@ -82,8 +82,8 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>The character that died last, NPC or not.</summary>
     public PlayerObj? mLastKillNPC;
 
-    /// <summary>The <see cref="Friend"/> who has died since the start; null while he lives.</summary>
-    PlayerObj? fallenFriend;
+    /// <summary>The <see cref="Friend"/> who has died since the start; null before.</summary>
+    Player? fallenFriend;
 
     /// <summary>The usable items that lie on the ground.</summary>
     public PickableUsableItemObjMgr? mPickableUsableItemObjMgr;

@@ -54,6 +54,12 @@ public sealed class StarTests : FightState
         Fighter(20002, Teams.Own);
         friend.SetHP(0);
         Frames(2);
+        friend.mOwner.SetDirty(); // who is built anew lives again
+        Frames(2);
+        Assert.Equal(100, Status("FriendHPAbove", "5000").cur);
+        friend = friend.mOwner.mPlayerObj!;
+        friend.SetHP(0);
+        Frames(2);
         friend.Node.Active = false; // as at the end of his death
         Frames(2);
         Assert.Null(fight.GetPlayerByID(20001));

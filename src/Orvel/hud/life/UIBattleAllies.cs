@@ -74,19 +74,10 @@ public sealed class UIBattleAllies : Component
             else
                 second ??= character;
         }
-        Assign(mAllyHP1, first);
-        Assign(mAllyHP2, second);
-    }
-
-    /// <summary>Another one does not take over what the last one has said.</summary>
-    static void Assign(UIPlayerHP? bar, PlayerObj? ally)
-    {
-        if (!bar.IsAlive())
-            return;
-
-        if (bar.mPlayer != ally)
-            bar.HideDialog();
-        bar.ShowPlayer(ally);
+        if (mAllyHP1.IsAlive())
+            mAllyHP1.ShowPlayer(first);
+        if (mAllyHP2.IsAlive())
+            mAllyHP2.ShowPlayer(second);
     }
 
     public void ShowChat(long id, string msg)

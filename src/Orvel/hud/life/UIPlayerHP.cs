@@ -38,6 +38,8 @@ public sealed class UIPlayerHP : Component
     /// <summary>Asked for again and again: texts are only written when they change.</summary>
     public void ShowPlayer(PlayerObj? pl)
     {
+        if (pl != mPlayer)
+            HideDialog(); // the last one has said that
         mPlayer = pl;
         Node.Active = pl.IsAlive();
         if (!pl.IsAlive())

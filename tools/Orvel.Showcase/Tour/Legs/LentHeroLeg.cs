@@ -64,6 +64,7 @@ sealed class LentHeroLeg : MovesLeg
         yield return Soon($"{name} lifts the dizzy enemy", () => LeftAloneWith(who) && who.mGrab!.IsGrabing());
         yield return new Step($"{name} lets go", () => !who.mGrab!.IsGrabing(), 2, Quick: true);
         Check(victim!.GetState() == (int)ePlayerState.hurtfly, $"{name} has thrown it");
+        Check(who.GetFace() > 0, $"{name} has not turned away from where it stood");
     }
 
     IEnumerable<object> Revive()
