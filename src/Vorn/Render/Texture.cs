@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using StbImageSharp;
 using StbImageWriteSharp;
 
@@ -70,30 +69,17 @@ public class Texture : Asset
     }
 
     /// <summary>The same for any thread: it throws.</summary>
-    /// <param name="used">A picture that nobody needs any more. One of the same size is written over it.</param>
-    internal static unsafe Texture Decode(byte[] file, string name, Texture? used = null)
+    internal static Texture Decode(byte[] file, string name)
     {
-        using var stream = new MemoryStream(file, false);
-        if (ImageInfo.FromStream(stream) is not { } info)
+        using var header = new MemoryStream(file, false);
+        if (ImageInfo.FromStream(header) is not { } info)
             throw new InvalidDataException("unknown picture format");
         if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize)
             throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
 
-        stream.Position = 0;
-        int width;
-        int height;
-        int parts;
-        byte* rows = StbImage.stbi__load_and_postprocess_8bit(new(stream), &width, &height, &parts, 4);
-        if (rows == null)
-            throw new InvalidDataException(StbImage.stbi__g_failure_reason);
-
-        bool fits = used?.Width == width && used.Height == height;
-        Texture picture = fits ? used! : new(width, height, new byte[width * height * 4]) { Name = name };
-        int stride = width * 4;
-        for (int row = 0; row < height; row++)
-            Marshal.Copy((nint)(rows + row * stride), picture.Pixels!, (height - 1 - row) * stride, stride);
-        Marshal.FreeHGlobal((nint)rows); // the decoder's memory comes from AllocHGlobal
-        return picture;
+        var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+        FlipRows(image.Data, image.Width * 4);
+        return new Texture(image.Width, image.Height, image.Data) { Name = name };
     }
 
     /// <summary>Empty when there are no pixels to write.</summary>

@@ -15,7 +15,10 @@ public sealed class VideoPlayer : Component
     bool hasComplained;
     Task<Texture>? next;
 
-    /// <summary>The picture that was shown last. The next one is written over it.</summary>
+    /// <summary>
+    /// Takes one picture after the other. Where the processor draws, the memory of a texture that was given up for the
+    /// next one is often not used again.
+    /// </summary>
     Texture? shown;
 
     [Data]
@@ -131,10 +134,7 @@ public sealed class VideoPlayer : Component
         byte[] stored = Clip.Picture(picture);
         string name = Clip.Name;
         if (stored.Length > 0)
-        {
-            Texture? used = shown;
-            next = Task.Run(() => Texture.Decode(stored, name, used));
-        }
+            next = Task.Run(() => Texture.Decode(stored, name));
     }
 
     void Show()
@@ -147,7 +147,10 @@ public sealed class VideoPlayer : Component
         }
         else if (next?.Result is { } picture && Target.IsAlive())
         {
-            shown = picture;
+            if (shown?.Width == picture.Width && shown.Height == picture.Height)
+                shown.Pixels = picture.Pixels;
+            else
+                shown = picture;
             shown.Upload();
             Draw.Copy(shown, Target);
         }

@@ -48,23 +48,18 @@ public class VideoTests : CleanState
     }
 
     [Fact]
-    public void A_film_takes_the_memory_of_one_picture()
+    public void Pictures_of_one_size_share_a_texture()
     {
-        const int Wide = 640;
-        const int High = 360;
-        const int Pictures = 8;
-        var film = new Packing.AviWriter(Wide, High, rate: 10, sampleRate: 8000);
-        byte[] jpeg = new Texture(Wide, High, new byte[Wide * High * 4]).ToJpeg(80);
-        for (int i = 0; i < Pictures; i++)
-            film.Add(jpeg, new short[800]);
+        int[] sizes = [16, 16, 16, 8];
+        var film = new Packing.AviWriter(16, 16, rate: 10, sampleRate: 8000);
+        foreach (int size in sizes)
+            film.Add(new Texture(size, size, new byte[size * size * 4]).ToJpeg(80), new short[800]);
         var player = new Node("film").Add<VideoPlayer>();
-        player.Clip = VideoClip.Read(film.ToBytes(), "large");
-        player.Target = new(Wide, High, 0, halfFloat: false);
+        player.Clip = VideoClip.Read(film.ToBytes(), "sizes");
+        player.Target = new(16, 16, 0, halfFloat: false);
         var shown = ((NullPlatform)engine.Platform).Copies;
-
-        long before = GC.GetTotalAllocatedBytes(precise: true);
         player.Play();
-        for (int i = 0; i < Pictures; i++)
+        for (int i = 0; i < sizes.Length; i++)
         {
             for (int tries = 0; tries < 5000 && shown.Count <= i; tries++)
             {
@@ -73,8 +68,8 @@ public class VideoTests : CleanState
             }
             engine.Step(0.1f);
         }
-        Assert.Equal(Pictures, shown.Count);
-        Assert.InRange(GC.GetTotalAllocatedBytes(precise: true) - before, 0, 3 * Wide * High * 4);
+        Assert.Equal(sizes, shown.Select(copy => copy.From.Width));
+        Assert.Equal(2, shown.Select(copy => copy.From).Distinct().Count());
     }
 
     [Fact]
