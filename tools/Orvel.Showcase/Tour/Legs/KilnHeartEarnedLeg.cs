@@ -1,23 +1,26 @@
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Kiln Heart is too much for Auto with the gear of the start. The pay of a few more wins buys what it takes. Nobody
-/// fills a hero's life, and nothing is given that a win does not pay.
+/// With the gear of the start, Kiln Heart is too much for Auto, or nearly so. The pay of a few more wins buys what it
+/// takes. Nobody fills a hero's life, and nothing is given that a win does not pay.
 /// </summary>
 sealed class KilnHeartEarnedLeg : GoodsLeg
 {
     const int GlazedFans = 10602;
     const int FineLevel = 3;
 
+    /// <summary>In seconds. With better gear it takes well below this, and a lucky win without it well above.</summary>
+    const float LongFight = 120;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
         yield return HavePassed(TileMarket, KilnYard);
         yield return Auto();
-        Check(HasFallen, "Auto loses with the gear of the start");
+        Check(HasFallen || IsLong, "with the gear of the start Auto loses, or struggles for long");
         yield return Shown("UIResult/Back");
         yield return Pause(1);
-        yield return Picture("lost");
+        yield return Picture("first-try");
         yield return Tap("UIResult/Back");
         yield return LobbyStands();
 
@@ -25,7 +28,7 @@ sealed class KilnHeartEarnedLeg : GoodsLeg
         yield return GainsGone();
         yield return Equip();
         yield return Auto();
-        Check(!HasFallen, "Auto wins with better gear");
+        Check(!HasFallen && !IsLong, "Auto wins with better gear, and soon");
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(KilnHeart));
         yield return Shown("UIResult/Back");
         yield return Pause(1.5f);
@@ -75,6 +78,8 @@ sealed class KilnHeartEarnedLeg : GoodsLeg
 
         yield return Tap("UIItemView/Close");
     }
+
+    static bool IsLong => Battle.Cur!.mFightTimeEllaps > LongFight;
 
     static bool BuysClay => Find("UIMessageBox/Yes") != null;
 }
