@@ -340,9 +340,7 @@ public class DeviceTests
     {
         try
         {
-            using var tool = Process.Start("xdotool", order);
-            tool.WaitForExit();
-            Assert.Equal(0, tool.ExitCode);
+            Assert.Equal(0, OtherProgram.Run(new ProcessStartInfo("xdotool", order), TimeSpan.FromMinutes(1)).Code);
         }
         catch (Win32Exception)
         {

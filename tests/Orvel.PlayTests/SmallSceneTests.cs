@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Orvel.PlayTests;
 
 /// <summary>The program itself opens each small scene, as "./play --scene NAME" does.</summary>
@@ -8,13 +6,14 @@ public class SmallSceneTests
     [Fact]
     public void Every_small_scene_opens_without_a_complaint_and_shows_something()
     {
-        string[] names = Play("--scene", "list")
+        string[] names = Showcase
+            .Play("--scene", "list")
             .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         Assert.NotEmpty(names);
         string file = Path.Combine(Path.GetTempPath(), $"scene-{Environment.ProcessId}.png");
         foreach (string name in names)
         {
-            string said = Play("--scene", name, "--shot", file, "--frames", "20", "--size", "640x360");
+            string said = Showcase.Play("--scene", name, "--shot", file, "--frames", "20", "--size", "640x360");
             Assert.False(said.Contains("error:") || said.Contains("warning:"), $"{name}: {said}");
             Texture picture = Texture.Read(File.ReadAllBytes(file), name)!;
             var colors = new HashSet<int>();
@@ -23,26 +22,5 @@ public class SmallSceneTests
             Assert.True(colors.Count > 200, $"{name} shows {colors.Count} colours");
             File.Delete(file);
         }
-    }
-
-    internal static string Play(params string[] arguments)
-    {
-        string program =
-            AppContext.BaseDirectory.Replace(
-                Path.Combine("tests", "Orvel.PlayTests"),
-                Path.Combine("tools", "Orvel.Showcase")
-            ) + "Orvel.Showcase.dll";
-        using Process game = Process.Start(
-            new ProcessStartInfo("dotnet", [program, .. arguments])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            }
-        )!;
-        Task<string> errors = game.StandardError.ReadToEndAsync();
-        string said = game.StandardOutput.ReadToEnd() + errors.Result;
-        game.WaitForExit();
-        Assert.True(game.ExitCode == 0, said);
-        return said;
     }
 }

@@ -9,7 +9,7 @@ public class TourTests
         string folder = Directory.CreateTempSubdirectory("tour-pictures-").FullName;
         try
         {
-            string said = SmallSceneTests.Play("Flag=1", "--tour", folder, "--size", "1280x720");
+            string said = Showcase.Play("Flag=1", "--tour", folder, "--size", "1280x720");
             Assert.Contains("The leg road is done.", said);
         }
         finally

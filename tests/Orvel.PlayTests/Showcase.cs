@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Orvel.PlayTests;
+
+/// <summary>The program that plays the tour and the small scenes, built as this project was.</summary>
+static class Showcase
+{
+    /// <summary>What the packer says of the sample game, which the program plays.</summary>
+    static readonly Lazy<string> packed = new(Pack);
+
+    public static string Folder => FolderOf("Orvel.Showcase");
+
+    /// <summary>Returns what it has said.</summary>
+    public static string Play(params string[] arguments)
+    {
+        _ = packed.Value;
+        return Run("Orvel.Showcase", arguments);
+    }
+
+    static string Pack()
+    {
+        string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
+        return Run("Orvel.Pack", Path.Combine(root, "content"), Path.Combine(root, "build/content"));
+    }
+
+    static string Run(string tool, params string[] arguments)
+    {
+        var order = new ProcessStartInfo("dotnet", [$"{FolderOf(tool)}{tool}.dll", .. arguments])
+        {
+            RedirectStandardError = true,
+        };
+        (int code, string said) = OtherProgram.Run(order, TimeSpan.FromHours(1));
+        Assert.True(code == 0, said);
+        return said;
+    }
+
+    static string FolderOf(string tool) =>
+        AppContext.BaseDirectory.Replace(Path.Combine("tests", "Orvel.PlayTests"), Path.Combine("tools", tool));
+}
