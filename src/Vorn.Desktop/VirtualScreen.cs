@@ -9,14 +9,19 @@ namespace Vorn.Desktop;
 sealed partial class VirtualScreen : IDisposable
 {
     const string Display = "DISPLAY";
+    const string MessageBus = "DBUS_SESSION_BUS_ADDRESS";
 
     readonly Process server;
     readonly string? displayBefore = Environment.GetEnvironmentVariable(Display);
+    readonly string? busBefore = Environment.GetEnvironmentVariable(MessageBus);
 
     VirtualScreen(Process server, string display)
     {
         this.server = server;
-        Use(display);
+        Set(Display, display);
+        // One that is started only now would be the first program on this screen, and end it when it leaves.
+        if (!HasValue(MessageBus))
+            Set(MessageBus, "disabled:");
         SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "x11", SDL_HintPriority.SDL_HINT_OVERRIDE);
         AppDomain.CurrentDomain.ProcessExit += End; // also when the program ends before it has a window
     }
@@ -65,7 +70,8 @@ sealed partial class VirtualScreen : IDisposable
     public void Dispose()
     {
         SDL3.SDL_ResetHint(SDL3.SDL_HINT_VIDEO_DRIVER);
-        Use(displayBefore);
+        Set(Display, displayBefore);
+        Set(MessageBus, busBefore);
         AppDomain.CurrentDomain.ProcessExit -= End;
         if (!server.WaitForExit(1000))
             server.Kill();
@@ -74,10 +80,10 @@ sealed partial class VirtualScreen : IDisposable
 
     void End(object? sender, EventArgs e) => server.Kill();
 
-    static void Use(string? display)
+    static void Set(string variable, string? value)
     {
-        Environment.SetEnvironmentVariable(Display, display);
-        _ = display == null ? RemoveVariable(Display) : SetVariable(Display, display, 1);
+        Environment.SetEnvironmentVariable(variable, value);
+        _ = value == null ? RemoveVariable(variable) : SetVariable(variable, value, 1);
     }
 
     static bool HasValue(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
