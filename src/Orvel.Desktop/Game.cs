@@ -15,6 +15,10 @@ public sealed class Game : IDisposable
 
     public Game(PlayOptions options)
     {
+        string content = GameEngine.FindContent();
+        if (options.FirstScene == StartScene && !File.Exists(Path.Combine(content, "install.json")))
+            throw new NoContentException(content);
+
         Task headStart = HeadStart.Begin();
         Window = new DesktopPlatform(options.Window);
         headStart.Wait();
@@ -24,7 +28,7 @@ public sealed class Game : IDisposable
                 AppName = "Orvel",
                 Platform = Window,
                 FirstScene = options.FirstScene,
-                Content = GameEngine.FindContent(),
+                Content = content,
                 Data = options.Data,
                 Layers = GameEngine.LayerNames,
                 Components = [typeof(Client).Assembly, Assembly.GetEntryAssembly()!],

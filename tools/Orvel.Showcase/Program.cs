@@ -53,7 +53,7 @@ try
     game.Loop.Run();
     return 0;
 }
-catch (Exception reason) when (reason is NoWindowException or NoServerException)
+catch (Exception reason) when (reason is NoWindowException or NoContentException or NoServerException)
 {
     Console.Error.WriteLine(reason.Message);
     return 1;
