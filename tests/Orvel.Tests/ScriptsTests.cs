@@ -47,7 +47,7 @@ public sealed class ScriptsTests : IDisposable
         Directory.CreateDirectory($"{folder}/.fonts/cjk");
         string said = Bash(
             $"""
-            export HOME=$folder PATH=$folder/bin DISPLAY={display} WAYLAND_DISPLAY=
+            export HOME=$folder PATH=$folder/bin LC_ALL=C DISPLAY={display} WAYLAND_DISPLAY=
             tools/setup --tests 2> "$folder/errors"; echo $?; grep directory "$folder/errors"
             """
         );
