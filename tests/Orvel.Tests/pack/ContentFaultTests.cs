@@ -238,6 +238,26 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(["lua/new.lua:2: the file is not UTF-8"], game.Pack());
     }
 
+    /// <summary>Nor do they matter among the packed files, where somebody may have looked, too.</summary>
+    [Fact]
+    public void Hidden_files_are_no_sources()
+    {
+        string[] folders = Directory.GetDirectories(game.Folder, "*", SearchOption.AllDirectories);
+        foreach (string folder in folders.Append(game.Folder))
+        {
+            File.WriteAllBytes(Path.Combine(folder, ".DS_Store"), [0xff]);
+            foreach (string ending in (string[])["tsv", "lua", "xml", "json", "node.json", "scene.json"])
+                File.CreateSymbolicLink(Path.Combine(folder, $".#new.{ending}"), "nobody@nowhere");
+        }
+        game.Append("lang/.old/all.tsv", "罐\n");
+        game.Append("stage/.old/old.node.json", "{{");
+        Assert.Empty(game.Pack());
+
+        File.WriteAllBytes(game.Packed($"{Plan.Bundles}.DS_Store"), [0xff]);
+        game.Append("lua/new.lua", "-- Has the sources checked again.");
+        Assert.Empty(game.Pack());
+    }
+
     [Fact]
     public void What_comes_after_a_death_or_is_allowed_by_a_setting_is_no_fault()
     {
