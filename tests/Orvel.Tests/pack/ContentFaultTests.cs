@@ -258,6 +258,23 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Empty(game.Pack());
     }
 
+    /// <summary>An act group may only borrow; what nobody reads in it is named all the same.</summary>
+    [Theory]
+    [InlineData("AnmType", "")]
+    [InlineData("AmnType", "", "act/303.xml:1: the game does not read <AmnType>")]
+    [InlineData("AnmType", "<Amn id=\"1\"/>", "act/303.xml:1: the game does not read <Amn>")]
+    [InlineData(
+        "AnmType",
+        "<Amn><Like group=\"302\" acts=\"200\"/></Amn>",
+        "act/303.xml:1: the game does not read <Amn>"
+    )]
+    [InlineData("AnmType", "<Like group=\"302\" acts=\"201\"/>", "act/303.xml: group 302 has no act 201")]
+    public void Borrowed_acts_are_read(string root, string beside, params string[] complaints)
+    {
+        game.Append("act/303.xml", $"<{root}><Like group=\"302\" acts=\"200,390\"/>{beside}</{root}>");
+        Assert.Equal(complaints, game.Pack());
+    }
+
     [Fact]
     public void What_comes_after_a_death_or_is_allowed_by_a_setting_is_no_fault()
     {
