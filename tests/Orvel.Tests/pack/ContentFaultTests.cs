@@ -388,6 +388,49 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(complaint, Assert.Single(game.Pack()));
     }
 
+    /// <summary>The first one of a table is named, before all that follows from it.</summary>
+    [Theory]
+    [InlineData("\"He said \"\"hi\"\"\"")]
+    [InlineData("\"\"\"Hi,\"\" he said.\"")]
+    [InlineData("\"304,0.3,1,1\"")]
+    [InlineData("\"stage_yard,fade\"")]
+    public void The_quotes_of_a_spreadsheet_are_named(string cell)
+    {
+        game.Replace("table/SkillDetail.tsv", "304,1", "\"304,1\"");
+        game.Append("lang/en/new.tsv", $"锅\tPan\r\n来\t{cell}\r\n坐\t{cell}\r\n");
+        const string Complaint = "is in the quotes of a spreadsheet: save the table without text delimiters";
+        Assert.Equal(
+            [$"lang/en/new.tsv:2: column 2 {Complaint}", $"table/SkillDetail.tsv:2: column 30 {Complaint}"],
+            game.Pack().Take(2)
+        );
+    }
+
+    [Theory]
+    [InlineData("\"Come, sit.\"")]
+    [InlineData("\"Yes.\" \"No.\"")]
+    [InlineData("\"Yes,\" he said, \"\"")]
+    [InlineData("He said \"\"hi\"\"")]
+    [InlineData("\"\"")]
+    [InlineData("\"")]
+    public void But_not_those_of_a_text(string cell)
+    {
+        game.Append("lang/en/new.tsv", $"锅\t{cell}\n");
+        Assert.Empty(game.Pack());
+    }
+
+    [Theory]
+    [InlineData("200,110")]
+    [InlineData("200, 0")]
+    [InlineData("")]
+    [InlineData("200110", "table/RoleTouch: 150: there is no act 200110 in act/150.xml")]
+    [InlineData("110,201", "table/RoleTouch: 150: there is no act 201 in act/150.xml")]
+    public void A_touched_hero_has_an_act_for_it(string acts, params string[] complaints)
+    {
+        game.Append("table/RoleTouch.tsv", $"cls\tx\ty\textx\texty\tdepth\tact\n150\t0\t0\t9\t9\t0\t{acts}\n");
+        game.Append("table/RoleTouch.tsv", $"199\t0\t0\t9\t9\t0\t{acts}\n"); // nobody
+        Assert.Equal(complaints, game.Pack());
+    }
+
     /// <summary>Only clips that code makes are measured, and the small game has none: that is the first complaint.</summary>
     [Fact]
     public void Feet_that_slide_are_named()
