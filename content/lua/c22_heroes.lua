@@ -80,10 +80,10 @@ local function FirstHit(act)
   return scale * PlayerHitProMgr.Instance():Find(boxes[0].mBox.nHitProID).mDamage.fAttackDamage
 end
 
--- The first hit of a skill, as a share of the hero's attack.
-local function StrengthOf(skill)
-  local detail = skill.skdetail_base
-  local act = Conf.PlayerActConfMgr:GetActConf(detail.rolecls, detail.act_id)
+-- The first hit of a skill, as a share of the hero's attack. As in a fight, his own acts come before those of all.
+local function StrengthOf(skill, class)
+  local detail, acts = skill.skdetail_base, Conf.PlayerActConfMgr
+  local act = acts:GetActConf(class, detail.act_id) or acts:GetActConf(SharedClass, detail.act_id)
   return skill.skattr.damrate * detail.dam_pve / detail.dam_ref * FirstHit(act)
 end
 
@@ -96,7 +96,7 @@ function UIHeroesLua:ShowMoves()
     slot:SelSelection(move == self.move)
     slot.imEquipped.Node.Active = slot.bSel
     if slot.bSel then
-      skill.skattr.damrate = StrengthOf(skill) + 0.001      -- for the description, which rounds it down
+      skill.skattr.damrate = StrengthOf(skill, self.class) + 0.001      -- for the description, which rounds it down
       self.skill:ShowItem(skill)
     end
   end)

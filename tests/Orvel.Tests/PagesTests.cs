@@ -14,7 +14,12 @@ public sealed partial class PagesTests
     [Fact]
     public void Every_relative_link_leads_to_a_file_or_folder()
     {
-        string[] pages = [.. Directory.GetFiles(root, "*.md"), .. Directory.GetFiles($"{root}/docs", "*.md")];
+        var withoutHidden = new EnumerationOptions(); // which editors leave behind
+        string[] pages =
+        [
+            .. Directory.GetFiles(root, "*.md", withoutHidden),
+            .. Directory.GetFiles($"{root}/docs", "*.md", withoutHidden),
+        ];
         var links = (
             from page in pages
             from link in RelativeLink.Matches(File.ReadAllText(page))

@@ -69,6 +69,7 @@ sealed class Packer(string source, string target, Problems problems)
         var sources = new Sources(source);
         Packed packed = LoadCheck.Run(target);
         Run(() => new Encodings(sources, problems).Run());
+        Run(() => new Quotes(sources, problems).Run());
         Run(() => new Names(sources, problems, packed).Run());
         Run(() => new Ids(sources, problems).Run());
         Run(() => new Rules(sources, problems, packed).Run());

@@ -13,10 +13,6 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     const string ClipBundle = PlayerAnmClipResMgr.CLIPS_BUNDLE_FILE_PREFIX;
     const string CurveBundle = "playeranm";
 
-    // Both leave out hidden files.
-    static readonly EnumerationOptions deep = new() { RecurseSubdirectories = true };
-    static readonly EnumerationOptions flat = new();
-
     readonly List<PackJob> jobs = [];
 
     public List<PackJob> Jobs()
@@ -393,10 +389,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     /// <summary>At any depth.</summary>
-    string[] Files(string folder) => List(folder, path => Directory.GetFiles(path, "*", deep));
+    string[] Files(string folder) => List(folder, path => Places.Files(path));
 
     /// <summary>Only those directly in it.</summary>
-    string[] Folders(string folder) => List(folder, path => Directory.GetDirectories(path, "*", flat));
+    string[] Folders(string folder) => List(folder, Places.Folders);
 
     /// <summary>Full paths, in the same order on every system; none when the folder is missing.</summary>
     string[] List(string folder, Func<string, string[]> list)

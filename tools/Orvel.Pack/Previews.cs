@@ -60,8 +60,8 @@ sealed partial class Previews : IDisposable
     }
 
     static IEnumerable<string> BundlesIn(string folder) =>
-        Directory
-            .GetFiles(Path.Combine(Files.Content, Plan.Bundles, folder))
+        Places
+            .Files(Path.Combine(Files.Content, Plan.Bundles, folder))
             .Select(file => Path.GetFileNameWithoutExtension(file));
 
     static string FileOf(string bundle) => Path.Combine(Files.Content, Plan.Bundles, bundle + ".bytes");

@@ -1,3 +1,5 @@
+using Orvel.Packing;
+
 namespace Orvel.Tests;
 
 /// <summary>The acts and hits of the sample game hold together.</summary>
@@ -8,7 +10,7 @@ public sealed class SampleActTests : CleanState
     [Fact]
     public void What_acts_and_hits_name_is_there()
     {
-        var acts = Directory.GetFiles(Path.Combine(Content, "act"), "*.xml");
+        var acts = Places.Files(Path.Combine(Content, "act"), "*.xml");
         FillConfig([
             .. acts.Append(Path.Combine(Content, "text/HitPro.xml"))
                 .Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file))),

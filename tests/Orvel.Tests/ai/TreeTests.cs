@@ -1,3 +1,4 @@
+using Orvel.Packing;
 using Vorn.Tests;
 
 namespace Orvel.Tests;
@@ -150,10 +151,7 @@ public class TreeTests : Fight
     [Fact]
     public void The_trees_of_the_sample_game_can_be_read()
     {
-        string[] files = Directory.GetFiles(
-            Path.Combine(AppContext.BaseDirectory, "../../../../../content/aibt"),
-            "*.json"
-        );
+        string[] files = Places.Files(Path.Combine(AppContext.BaseDirectory, "../../../../../content/aibt"), "*.json");
         Assert.NotEmpty(files);
         foreach (string file in files)
         {

@@ -238,6 +238,43 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(["lua/new.lua:2: the file is not UTF-8"], game.Pack());
     }
 
+    /// <summary>Nor do they matter among the packed files, where somebody may have looked, too.</summary>
+    [Fact]
+    public void Hidden_files_are_no_sources()
+    {
+        string[] folders = Directory.GetDirectories(game.Folder, "*", SearchOption.AllDirectories);
+        foreach (string folder in folders.Append(game.Folder))
+        {
+            File.WriteAllBytes(Path.Combine(folder, ".DS_Store"), [0xff]);
+            foreach (string ending in (string[])["tsv", "lua", "xml", "json", "node.json", "scene.json"])
+                File.CreateSymbolicLink(Path.Combine(folder, $".#new.{ending}"), "nobody@nowhere");
+        }
+        game.Append("lang/.old/all.tsv", "罐\n");
+        game.Append("stage/.old/old.node.json", "{{");
+        Assert.Empty(game.Pack());
+
+        File.WriteAllBytes(game.Packed($"{Plan.Bundles}.DS_Store"), [0xff]);
+        game.Append("lua/new.lua", "-- Has the sources checked again.");
+        Assert.Empty(game.Pack());
+    }
+
+    /// <summary>An act group may only borrow; what nobody reads in it is named all the same.</summary>
+    [Theory]
+    [InlineData("AnmType", "")]
+    [InlineData("AmnType", "", "act/303.xml:1: the game does not read <AmnType>")]
+    [InlineData("AnmType", "<Amn id=\"1\"/>", "act/303.xml:1: the game does not read <Amn>")]
+    [InlineData(
+        "AnmType",
+        "<Amn><Like group=\"302\" acts=\"200\"/></Amn>",
+        "act/303.xml:1: the game does not read <Amn>"
+    )]
+    [InlineData("AnmType", "<Like group=\"302\" acts=\"201\"/>", "act/303.xml: group 302 has no act 201")]
+    public void Borrowed_acts_are_read(string root, string beside, params string[] complaints)
+    {
+        game.Append("act/303.xml", $"<{root}><Like group=\"302\" acts=\"200,390\"/>{beside}</{root}>");
+        Assert.Equal(complaints, game.Pack());
+    }
+
     [Fact]
     public void What_comes_after_a_death_or_is_allowed_by_a_setting_is_no_fault()
     {
@@ -349,6 +386,49 @@ public sealed class ContentFaultTests : IDisposable
     {
         game.Append(file, text);
         Assert.Equal(complaint, Assert.Single(game.Pack()));
+    }
+
+    /// <summary>The first one of a table is named, before all that follows from it.</summary>
+    [Theory]
+    [InlineData("\"He said \"\"hi\"\"\"")]
+    [InlineData("\"\"\"Hi,\"\" he said.\"")]
+    [InlineData("\"304,0.3,1,1\"")]
+    [InlineData("\"stage_yard,fade\"")]
+    public void The_quotes_of_a_spreadsheet_are_named(string cell)
+    {
+        game.Replace("table/SkillDetail.tsv", "304,1", "\"304,1\"");
+        game.Append("lang/en/new.tsv", $"锅\tPan\r\n来\t{cell}\r\n坐\t{cell}\r\n");
+        const string Complaint = "is in the quotes of a spreadsheet: save the table without text delimiters";
+        Assert.Equal(
+            [$"lang/en/new.tsv:2: column 2 {Complaint}", $"table/SkillDetail.tsv:2: column 30 {Complaint}"],
+            game.Pack().Take(2)
+        );
+    }
+
+    [Theory]
+    [InlineData("\"Come, sit.\"")]
+    [InlineData("\"Yes.\" \"No.\"")]
+    [InlineData("\"Yes,\" he said, \"\"")]
+    [InlineData("He said \"\"hi\"\"")]
+    [InlineData("\"\"")]
+    [InlineData("\"")]
+    public void But_not_those_of_a_text(string cell)
+    {
+        game.Append("lang/en/new.tsv", $"锅\t{cell}\n");
+        Assert.Empty(game.Pack());
+    }
+
+    [Theory]
+    [InlineData("200,110")]
+    [InlineData("200, 0")]
+    [InlineData("")]
+    [InlineData("200110", "table/RoleTouch: 150: there is no act 200110 in act/150.xml")]
+    [InlineData("110,201", "table/RoleTouch: 150: there is no act 201 in act/150.xml")]
+    public void A_touched_hero_has_an_act_for_it(string acts, params string[] complaints)
+    {
+        game.Append("table/RoleTouch.tsv", $"cls\tx\ty\textx\texty\tdepth\tact\n150\t0\t0\t9\t9\t0\t{acts}\n");
+        game.Append("table/RoleTouch.tsv", $"199\t0\t0\t9\t9\t0\t{acts}\n"); // nobody
+        Assert.Equal(complaints, game.Pack());
     }
 
     /// <summary>Only clips that code makes are measured, and the small game has none: that is the first complaint.</summary>

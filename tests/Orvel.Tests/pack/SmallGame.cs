@@ -16,7 +16,7 @@ sealed class SmallGame : IDisposable
 
     public SmallGame()
     {
-        foreach (string from in Directory.GetFiles(sources, "*", SearchOption.AllDirectories))
+        foreach (string from in Places.Files(sources))
         {
             string to = PathOf(Path.GetRelativePath(sources, from));
             Directory.CreateDirectory(Path.GetDirectoryName(to)!);

@@ -1,3 +1,5 @@
+using Orvel.Packing;
+
 namespace Orvel.Tests;
 
 /// <summary>The skills and unit states of the sample game hold together.</summary>
@@ -14,8 +16,8 @@ public sealed class SampleSkillTests : ActStage
 
     static (string, string)[] Texts(string folder) =>
         [
-            .. Directory
-                .GetFiles(Path.Combine(Content, folder))
+            .. Places
+                .Files(Path.Combine(Content, folder))
                 .Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file))),
         ];
 

@@ -4,12 +4,13 @@ using static Orvel.Packing.Sources;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Acts and skills that lead to no act, boxes that never hit, and enemies who leave without being counted. It goes by
-/// the settings, so they have to be read before.
+/// Acts, skills and touches that lead to no act, boxes that never hit, and enemies who leave without being counted. It
+/// goes by the settings, so they have to be read before.
 /// </summary>
 sealed class Acts(Sources sources, Problems problems)
 {
     const string SkillTable = "table/SkillDetail";
+    const string TouchTable = "table/RoleTouch";
 
     /// <summary>By the names of their groups.</summary>
     readonly Dictionary<string, XElement[]> groups = sources
@@ -20,6 +21,7 @@ sealed class Acts(Sources sources, Problems problems)
     public void Run()
     {
         Skills();
+        Touches();
         foreach (var (group, acts) in groups)
         foreach (XElement act in acts)
         {
@@ -47,6 +49,17 @@ sealed class Acts(Sources sources, Problems problems)
         foreach (Row skill in sources.Table(SkillTable).Where(skill => skill.Number("act_id") != 0))
             if (Array.Find(classes, cls => IsSkillOf(cls, skill) && !HasAct(cls, skill["act_id"])) is { } lacking)
                 problems.Add(SkillTable, $"{skill["idx"]}: there is no act {skill["act_id"]} in act/{lacking}.xml");
+    }
+
+    void Touches()
+    {
+        foreach (Row touch in sources.Table(TouchTable).Where(touch => groups.ContainsKey(touch["cls"])))
+        foreach (string act in touch["act"].Split(',', StringSplitOptions.TrimEntries))
+            problems.Need(
+                act is "" or "0" || HasAct(touch["cls"], act),
+                TouchTable,
+                $"{touch["cls"]}: there is no act {act} in act/{touch["cls"]}.xml"
+            );
     }
 
     /// <summary>Skills of the common class are for all who have none of their own in that slot.</summary>

@@ -14,8 +14,7 @@ static class LoadCheck
         UIResLoader.CreateInstance();
         var packed = new Packed();
         var assets = new List<EngineObject>();
-        string[] files = Directory.GetFiles(content, "*", SearchOption.AllDirectories);
-        foreach (string file in files.Order(StringComparer.Ordinal))
+        foreach (string file in Places.Files(content).Order(StringComparer.Ordinal))
         {
             string path = Places.Of(file, content);
             if (path.StartsWith(Plan.Bundles))

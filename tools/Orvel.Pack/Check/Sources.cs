@@ -110,14 +110,14 @@ sealed class Sources(string root)
     public IEnumerable<string> Folders(string folder) =>
         !Directory.Exists(Path.Combine(root, folder))
             ? []
-            : Directory.GetDirectories(Path.Combine(root, folder)).Select(path => Path.GetFileName(path)).Order();
+            : Places.Folders(Path.Combine(root, folder)).Select(path => Path.GetFileName(path)).Order();
 
     /// <summary>Files below a folder, with their places as the sources name them.</summary>
     public IEnumerable<string> Files(string folder, string pattern) =>
         !Directory.Exists(Path.Combine(root, folder))
             ? []
-            : Directory
-                .GetFiles(Path.Combine(root, folder), pattern, SearchOption.AllDirectories)
+            : Places
+                .Files(Path.Combine(root, folder), pattern)
                 .Select(file => Places.Of(file, root))
                 .Order(StringComparer.Ordinal);
 }

@@ -5,8 +5,9 @@ namespace Orvel.Packing;
 /// <summary>A document that knows which of its elements and attributes somebody has asked for.</summary>
 sealed class WatchedXml : XmlDocument
 {
-    /// <summary>Resolved by the packer itself.</summary>
+    /// <summary>Resolved by the packer itself, in a group of acts.</summary>
     const string TakenActs = "Like";
+    const string ActGroup = "AnmType";
 
     /// <summary>Their attributes are parameters, which may have any name.</summary>
     const string FreeParameters = "Params";
@@ -35,8 +36,10 @@ sealed class WatchedXml : XmlDocument
 
         IEnumerable<Element> Below => ChildNodes.OfType<Element>();
 
+        bool IsTakenActs => Name is TakenActs && ParentNode is { Name: ActGroup };
+
         /// <summary>One that only holds others is not asked itself.</summary>
-        bool IsRead => asked.Count > 0 || Below.Any(one => one.IsRead);
+        bool IsRead => asked.Count > 0 || IsTakenActs || Below.Any(one => one.IsRead);
 
         public override string GetAttribute(string name)
         {
@@ -47,7 +50,7 @@ sealed class WatchedXml : XmlDocument
         public IEnumerable<(int Line, string What)> Unread()
         {
             bool isEmpty = !HasAttributes && !Below.Any();
-            if (isEmpty || Name is TakenActs or FreeParameters or FreeFlags)
+            if (isEmpty || IsTakenActs || Name is FreeParameters or FreeFlags)
                 return [];
             if (!IsRead)
                 return [(Line, $"<{Name}>")];

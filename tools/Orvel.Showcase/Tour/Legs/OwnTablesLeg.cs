@@ -23,6 +23,12 @@ sealed class OwnTablesLeg : GoodsLeg
         + "4\t暗门\t1\t4\t0\t0\t0\t\t\t\n"
         + "5\t错字\t1\t5\t0\t0\t0\t\tUIRnk\t\n";
 
+    /// <summary>Flint's kick as an act that all heroes have.</summary>
+    const string SharedKick = """
+        <Anm id="210"><SubAct TimeRange="0,40" AnmClip="105sk1"/>
+          <AttackBox TimeRange="14,19"><Box HitPro="2502" Min="-1,0,0" Max="1,2,2"/></AttackBox></Anm>
+        """;
+
     public override bool MeetsGuides => true;
     public override string Language => Game.Chinese;
 
@@ -34,6 +40,11 @@ sealed class OwnTablesLeg : GoodsLeg
             ("FuncOpen", _ => Functions),
             ("GachaRateConf", text => text + text[(text.IndexOf('\n') + 1)..]),
             ("VipConfig", text => text + "4\t过客\t累计充值 198 元\n5\t老翁\t累计充值 328 元\n")
+        );
+        patches.Change(
+            "conf/act.bytes",
+            ("105", text => text.Replace("<Anm id=\"210\"", "<Anm id=\"219\"")),
+            ("100", text => text.Replace("</AnmType>", SharedKick + "</AnmType>"))
         );
         patches.List();
     }
@@ -51,7 +62,7 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return NoLotsAndNoWood();
         yield return Recipe();
         yield return Gear();
-        yield return StrongerThrow();
+        yield return Moves();
         Run("UIFeedBack.SendSuccessed()"); // as for a report, which no screen has sent
         yield return Reads("UIHudMsg", "收到了，谢谢！");
     }
@@ -179,8 +190,8 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return Picture("recipe");
     }
 
-    /// <summary>The fans that Kite throws hit twice as hard.</summary>
-    IEnumerable<object> StrongerThrow()
+    /// <summary>The fans that Kite throws hit twice as hard. Of act 210 she has her own, Flint that of all.</summary>
+    IEnumerable<object> Moves()
     {
         PlayerHitProMgr.Instance().Find(1001)!.mDamage.fAttackDamage = 2;
         yield return Tap("UILobby/Heroes");
@@ -188,6 +199,10 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return Tap("UIHeroes/MovesTab");
         yield return Tap("UIHeroes/Slots/Slot:003");
         yield return Reads("UIHeroes/Skill", "180%");
+        yield return Tap("UIHeroes/Slots/Slot:001");
+        yield return Reads("UIHeroes/Skill", "149%");
+        yield return Tap("Flint", () => Widget<UIRoleBtn>("UIHeroes/List", card => card.nClass == Flint));
+        yield return Reads("UIHeroes/Skill", "210%");
         yield return Back();
     }
 
