@@ -82,7 +82,8 @@ end
 
 -- The first hit of a skill, as a share of the hero's attack. As in a fight, his own acts come before those of all.
 local function StrengthOf(skill, class)
-  local detail, acts = skill.skdetail_base, Conf.PlayerActConfMgr
+  local detail = skill.skdetail_base
+  local acts = Conf.PlayerActConfMgr
   local act = acts:GetActConf(class, detail.act_id) or acts:GetActConf(SharedClass, detail.act_id)
   return skill.skattr.damrate * detail.dam_pve / detail.dam_ref * FirstHit(act)
 end
