@@ -19,7 +19,7 @@ end
 function Lineup.Places(cate)
   local lineup, places = query(cate), {{slot = 0, job = "先锋", what = "最先上场"}}
   for slot = 1, lineup.MainRoleCount - 1 do
-    places[#places + 1] = {slot = slot, job = "替补", what = "按 Q 换上"}
+    places[#places + 1] = {slot = slot, job = "替补", what = "按 K 换上"}
   end
   for slot = 0, lineup.SummonRoleCount - 1 do
     places[#places + 1] = {slot = slot, assists = true, job = "援助", what = "按 L 叫来"}

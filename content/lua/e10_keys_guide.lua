@@ -13,7 +13,7 @@ local Unlocks = Mod.FuncOpenMgr
 -- Each is learnt by using a slot from "first" to "last" so many times; the first one by walking.
 local WALKING = 1
 local LESSONS = {
-  {text = "用 W A S D 或左边的摇杆走动"},
+  {text = "用 W A S D、方向键或左边的摇杆走动"},
   {text = "按 J 出拳，连按就是连招", first = Slot.attack, last = Slot.attack, times = 3},
   {text = "按空格闪避，那一瞬间不会受伤", first = Slot.dodge2, last = Slot.dodge2, times = 1},
   {text = "按 H、U、I 用招式", first = Slot.combo1, last = Slot.combo3, times = 1},

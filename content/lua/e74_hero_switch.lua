@@ -134,7 +134,7 @@ function HeroSwitch:Switch()
   end
 end
 
--- The button, and the key Q.
+-- The button, and the keys K and Q.
 function UIBattleLua:OnBtnSwitchHero()
   local switch = BattleLua.Feature(HeroSwitch)
   if switch then

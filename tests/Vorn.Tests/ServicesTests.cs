@@ -90,6 +90,26 @@ public sealed class ServicesTests : IDisposable
     }
 
     [Fact]
+    public void What_a_full_disk_refuses_is_written_as_soon_as_there_is_room_or_at_the_end()
+    {
+        string file = Path.Combine(folder, "settings.json");
+        string obstacle = file + ".new"; // fails every write, also for a user whom no right stops
+        for (int run = 1; run <= 2; run++)
+        {
+            Directory.CreateDirectory(obstacle);
+            Settings.Set("Run", run);
+            engine.Step(1);
+            engine.Step(1);
+            Directory.Delete(obstacle);
+            if (run == 1)
+                engine.Step(1);
+            else
+                engine.RaiseQuitting();
+            Assert.Contains($"\"{run}\"", File.ReadAllText(file));
+        }
+    }
+
+    [Fact]
     public void Json_tells_its_kinds_apart_and_comes_back_in_order()
     {
         var root = JsonValue.Parse(

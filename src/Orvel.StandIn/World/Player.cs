@@ -108,6 +108,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
 
     public void OnLogin()
     {
+        CutStamps();
+
         // Tables change: heroes come and go, each category of stages needs a line-up, and each quest its record.
         JoinAllDue(0);
         FreePlaces();
@@ -118,6 +120,18 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
             QuestOf(quest.Idx);
         RecoverEnergy(0);
         Arrive();
+    }
+
+    /// <summary>
+    /// What lies ahead is from before the clock was put back, and would count as today's until its date has come. The
+    /// client gets it with the record: it takes a changed variable for news, one of them for the order into a stage.
+    /// </summary>
+    void CutStamps()
+    {
+        foreach (var variable in Record.Variable)
+            variable.Stamp = Math.Min(variable.Stamp, Now);
+        foreach (var quest in Record.Quest)
+            quest.Stamp = Math.Min(quest.Stamp, Now);
     }
 
     void Push(int evt, int type, IMessage changed)

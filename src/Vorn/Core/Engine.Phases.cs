@@ -67,6 +67,7 @@ public sealed partial class Engine
         Clock.Advance(delta, forgetLostTime);
         forgetLostTime = false;
         Report.WriteCounts();
+        Settings.SaveIfDue();
         Do(Share.Window);
         Do(Share.Sounds);
         RunPosted();

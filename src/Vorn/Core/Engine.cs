@@ -91,7 +91,12 @@ public sealed partial class Engine : IDisposable
         Report.Raise(Paused, paused, "Engine.Paused");
     }
 
-    public void RaiseQuitting() => Report.Raise(Quitting, "Engine.Quitting");
+    /// <summary>Raises <see cref="Quitting"/>; the window's loop calls it after the last frame.</summary>
+    public void RaiseQuitting()
+    {
+        Report.Raise(Quitting, "Engine.Quitting");
+        Settings.SaveAgain();
+    }
 
     /// <summary>Raises <see cref="LowMemory"/>; the window's loop calls it.</summary>
     public void RaiseLowMemory() => Report.Raise(LowMemory, "Engine.LowMemory");

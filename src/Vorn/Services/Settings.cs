@@ -2,9 +2,14 @@ using System.Globalization;
 
 namespace Vorn;
 
-/// <summary>Small values that outlive the program; written through at once, to a <see cref="KeptFile"/>.</summary>
+/// <summary>
+/// Small values that outlive the program; written through at once, to a <see cref="KeptFile"/>. What the disk does not
+/// take is tried again once a second, and when the program ends.
+/// </summary>
 public static class Settings
 {
+    const float SecondsBetweenTries = 1;
+
     /// <summary>What this run has changed and could not write yet; null removes the key.</summary>
     static readonly Dictionary<string, string?> unsaved = [];
     static SortedDictionary<string, string> values = NoValues();
@@ -12,6 +17,10 @@ public static class Settings
     /// <summary>Where the values came from; another engine may have another folder.</summary>
     static string home = "";
     static KeptState found;
+
+    /// <summary>The last write has failed, at <see cref="triedAt"/> of <see cref="Clock.Real"/>.</summary>
+    static bool isFailing;
+    static float triedAt;
 
     /// <summary>How the file was found when it was first read. One that cannot be opened counts as lost.</summary>
     public static KeptState State
@@ -50,6 +59,20 @@ public static class Settings
 
     public static void Remove(string key) => Change(key, null);
 
+    internal static void SaveIfDue()
+    {
+        if (isFailing && MathF.Abs(Clock.Real - triedAt) >= SecondsBetweenTries)
+            SaveAgain();
+    }
+
+    internal static void SaveAgain()
+    {
+        if (isFailing)
+            Load(); // the failure may be that of an earlier engine, with another folder
+        if (isFailing)
+            Save();
+    }
+
     static void Change(string key, string? value)
     {
         Load();
@@ -81,6 +104,7 @@ public static class Settings
         home = folder;
         values = NoValues();
         unsaved.Clear();
+        isFailing = false;
         try
         {
             var file = new KeptFile(FileName);
@@ -111,10 +135,14 @@ public static class Settings
                 json.Name(key).Value(value);
             file.Write(json.End().ToString());
             unsaved.Clear();
+            isFailing = false;
         }
         catch (IOException e)
         {
-            Report.Error($"{FileName} cannot be written: {e.Message}");
+            if (!isFailing)
+                Report.Error($"{FileName} cannot be written: {e.Message}");
+            isFailing = true;
+            triedAt = Clock.Real;
         }
     }
 

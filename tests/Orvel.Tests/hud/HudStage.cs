@@ -17,7 +17,15 @@ public abstract class HudStage : FightState
     {
         UiStage.Root();
         UiStage.Template("UIBattle", Screen);
-        UiStage.LuaClass("ScreenLua", "OnSelfPlayerSet", "OnBattlePause", "OnBtnExitBattle", "InvokeUISceneTitle");
+        UiStage.LuaClass(
+            "ScreenLua",
+            "OnSelfPlayerSet",
+            "OnBattlePause",
+            "OnBtnExitBattle",
+            "InvokeUISceneTitle",
+            "OnBtnAssist",
+            "OnBtnSwitchHero"
+        );
         var eye = new Node("Eye") { LocalPosition = new(0, 1, -10) }.Add<Camera>();
         eye.IsMain = true;
         Enter();

@@ -345,4 +345,14 @@ public sealed class TouchControlTests : HudStage
         Hold(Key.J);
         Assert.True(input.AttackKeyDown(Fist));
     }
+
+    [Theory]
+    [InlineData(Key.L, "OnBtnAssist")]
+    [InlineData(Key.K, "OnBtnSwitchHero")]
+    [InlineData(Key.Q, "OnBtnSwitchHero")]
+    public void Keys_press_the_buttons_of_the_scripts(Key key, string told)
+    {
+        Hold(key);
+        Assert.Equal(told, UiStage.Told());
+    }
 }

@@ -148,6 +148,26 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         UseTickets(2);
     }
 
+    [Fact]
+    public void What_was_used_while_the_clock_ran_ahead_comes_back_with_the_next_day()
+    {
+        const int dailyQuest = 115001;
+        now += TimeSpan.FromDays(30);
+        server.Tick();
+        UseTickets(2);
+
+        now -= TimeSpan.FromDays(30);
+        server.Tick();
+        LogIn();
+        UseTickets(0);
+        Assert.Equal(2, Record.Quest.Single(quest => quest.Idx == dailyQuest).ProgS);
+
+        now += TimeSpan.FromDays(1);
+        server.Tick();
+        UseTickets(2);
+        Assert.Equal(2, Record.Quest.Single(quest => quest.Idx == dailyQuest).ProgS);
+    }
+
     [Theory]
     [InlineData("BuyTicket1ByScene", 1)]
     [InlineData("ResetTicketByScene", 2)]

@@ -34,7 +34,12 @@ public sealed class BattleKeys : Component
     ];
 
     /// <summary>Keys for the buttons that belong to the scripts, and the events that those send.</summary>
-    static readonly (Key Key, string Event)[] scriptButtons = [(Key.L, "OnBtnAssist"), (Key.Q, "OnBtnSwitchHero")];
+    static readonly (Key Key, string Event)[] scriptButtons =
+    [
+        (Key.L, "OnBtnAssist"),
+        (Key.K, "OnBtnSwitchHero"),
+        (Key.Q, "OnBtnSwitchHero"),
+    ];
 
     readonly UIBattleSkillBtn?[] held = new UIBattleSkillBtn?[buttons.Length];
     readonly PointerEvent finger = new() { Id = Pointer };

@@ -12,6 +12,7 @@ sealed class GatesLeg : TownLeg
     const string FarKiln = "Far Kiln";
 
     static string SaveFile => Path.Combine(Files.Data, "standin.json");
+    static string SettingsFile => Path.Combine(Files.Data, "settings.json");
 
     public override void Prepare(ShowOptions options)
     {
@@ -40,13 +41,7 @@ sealed class GatesLeg : TownLeg
         Check(Me.GetID() == me && Me.mPackage.GetGoldNum() == 1000, "the player is who he was, with all his coins");
         yield return Tap("UIMessageBox/Yes");
 
-        Directory.CreateDirectory(SaveFile + ".new");
-        yield return HaveItem(Codes.ITEM_GOLD, -1);
-        yield return Until("the player is warned", UIMessageBox.IsActive);
-        yield return Picture("cannot-save");
-        yield return Tap("UIMessageBox/Yes");
-        Directory.Delete(SaveFile + ".new");
-        yield return Reads("UIHudMsg", "进度已经存好了。");
+        yield return FullDisk();
 
         ExpectInLog("recon");
         Tour.Game.Server.Restart();
@@ -55,6 +50,25 @@ sealed class GatesLeg : TownLeg
         Check(GameContext.mNetworkManager!.IsConnected(), "an idle player's link comes back by itself");
         yield return OtherGate();
     }
+
+    IEnumerable<object> FullDisk()
+    {
+        string[] obstacles = [SaveFile + ".new", SettingsFile + ".new"];
+        Array.ForEach(obstacles, obstacle => Directory.CreateDirectory(obstacle));
+        yield return Tap("UILobby/UISettings");
+        yield return Tap("UISettings/Music");
+        yield return Back();
+        yield return HaveItem(Codes.ITEM_GOLD, -1);
+        yield return Until("the player is warned", UIMessageBox.IsActive);
+        yield return Picture("cannot-save");
+        yield return Tap("UIMessageBox/Yes");
+
+        Array.ForEach(obstacles, Directory.Delete);
+        yield return Reads("UIHudMsg", "进度已经存好了。");
+        yield return Until("so have his settings", () => StoredMusic() == "0", 5);
+    }
+
+    static string? StoredMusic() => (string?)JsonNode.Parse(File.ReadAllText(SettingsFile))?["Music"];
 
     /// <summary>More than there is room for, all for an old version of the game.</summary>
     IEnumerable<object> ManyGates()

@@ -23,7 +23,7 @@ sealed class KilnHeartLeg : Leg
         EnterWithHaste();
         Battle.BattleItemMgr!.AddPersistUstate(Shield, 0.1f, 1, null);
         Hero.mUstateMgr!.Remove(Shield);
-        yield return Switch("the key", Hold(Key.Q));
+        yield return Switch("the key", Hold(Key.K));
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
 
@@ -56,7 +56,7 @@ sealed class KilnHeartLeg : Leg
         PlayerObj led = Hero;
         string walk = "BattleUtils.PlayerAIMove(Battle.Cur:GetSelfPlayer(), FunctionParamSet.new('x=-2;z=0'));";
         ScriptMgr.Instance.ScriptDoString(walk + walk, out _);
-        yield return Hold(Key.Q);
+        yield return Hold(Key.K);
         Check(Hero == led, "whom a stage leads stays");
         yield return Until("he is there", () => led.GetAIName() == "", 8);
     }

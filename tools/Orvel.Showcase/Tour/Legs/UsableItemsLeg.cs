@@ -28,6 +28,7 @@ sealed class UsableItemsLeg : MovesLeg
         yield return EnterPractice();
         yield return Picture("shelf");
         yield return Collect();
+        yield return DodgeInNarrowWindow();
 
         yield return LineUp(new(4, 0), new(5, 1), new(5, -1));
         yield return Hold(Key.D1);
@@ -88,6 +89,32 @@ sealed class UsableItemsLeg : MovesLeg
             Hand.Release(key);
             yield return Pause(0.3f);
         }
+    }
+
+    IEnumerable<object> DodgeInNarrowWindow()
+    {
+        var (width, height) = (Window.Width, Window.Height);
+        int stored = Items.GetAllItems().Sum(item => item.stack);
+        yield return Resize(NarrowWidth, NarrowHeight);
+        yield return Picture("narrow");
+        Check(LeaveButtonsFree(), "the items leave the hero's buttons free");
+        Hand.Touch(1, TourHand.Middle(Battle.UI!.mUISkill!.btnDodgeSkill!.Node)!.Value);
+        yield return Acts(DodgeAct);
+        Hand.Lift(1);
+        Check(Items.GetAllItems().Sum(item => item.stack) == stored, "who dodges uses no item");
+
+        yield return Back();
+        yield return Tap("UIPause/Stick/Value");
+        yield return Back();
+        Check(LeaveButtonsFree(), "also when a setting has placed them anew");
+        yield return Resize(width, height);
+    }
+
+    static bool LeaveButtonsFree()
+    {
+        var (low, _) = TourHand.Span(Battle.UI!.mUISkill!.btnDodgeSkill!.Node)!.Value;
+        var (_, high) = TourHand.Span(Battle.UI.mUISkill.At((int)ePlayerSkillChain.usableitem6)!.Node)!.Value;
+        return high.X < low.X;
     }
 
     IEnumerable<object> Glaze()
