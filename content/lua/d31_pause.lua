@@ -14,7 +14,7 @@ local OPACITIES = {
 local STICK_PLACES = {
   {name = "居中", jsx = 260, jsy = 260},
   {name = "靠里", jsx = 380, jsy = 330},
-  {name = "靠角", jsx = 180, jsy = 180},
+  {name = "靠角", jsx = 180, jsy = 260},
 }
 
 -- The index of the stored value, which is known by its entry "key".

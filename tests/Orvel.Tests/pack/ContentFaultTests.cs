@@ -407,6 +407,7 @@ public sealed class ContentFaultTests : IDisposable
 
     [Theory]
     [InlineData("\"Come, sit.\"")]
+    [InlineData("\"Halt,\"")]
     [InlineData("\"Yes.\" \"No.\"")]
     [InlineData("\"Yes,\" he said, \"\"")]
     [InlineData("He said \"\"hi\"\"")]

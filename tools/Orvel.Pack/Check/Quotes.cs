@@ -34,6 +34,7 @@ sealed class Quotes(Sources sources, Problems problems)
         if (cell is not ['"', .. var inside, '"'] || inside.Replace("\"\"", "").Contains('"'))
             return false;
 
-        return inside.Contains("\"\"") || (inside.Contains(',') && inside.All(one => one is > ' ' and <= '~'));
+        return inside.Contains("\"\"")
+            || (inside.TrimEnd(',').Contains(',') && inside.All(one => one is > ' ' and <= '~'));
     }
 }

@@ -103,10 +103,15 @@ sealed class UsableItemsLeg : MovesLeg
         Hand.Lift(1);
         Check(Items.GetAllItems().Sum(item => item.stack) == stored, "who dodges uses no item");
 
-        yield return Back();
-        yield return Tap("UIPause/Stick/Value");
-        yield return Back();
-        Check(LeaveButtonsFree(), "also when a setting has placed them anew");
+        for (int place = 0; place < 3; place++)
+        {
+            yield return Back();
+            yield return Tap("UIPause/Stick/Value");
+            yield return Back();
+            yield return Picture("stick");
+            Check(LeaveButtonsFree(), "also when a setting has placed them anew");
+            Check(LeaveStickFree(), "they leave the stick free, too, wherever it is");
+        }
         yield return Resize(width, height);
     }
 
@@ -115,6 +120,13 @@ sealed class UsableItemsLeg : MovesLeg
         var (low, _) = TourHand.Span(Battle.UI!.mUISkill!.btnDodgeSkill!.Node)!.Value;
         var (_, high) = TourHand.Span(Battle.UI.mUISkill.At((int)ePlayerSkillChain.usableitem6)!.Node)!.Value;
         return high.X < low.X;
+    }
+
+    static bool LeaveStickFree()
+    {
+        var (low, _) = TourHand.Span(Battle.UI!.mJs5!.imBG!.Node)!.Value;
+        var (_, high) = TourHand.Span(Battle.UI.mUISkill!.At((int)ePlayerSkillChain.usableitem1)!.Node)!.Value;
+        return high.Y <= low.Y;
     }
 
     IEnumerable<object> Glaze()
