@@ -165,7 +165,7 @@ sealed unsafe class GlWindow : IDisposable
     {
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // SDL_Quit waits for a sound server that hangs
     }
 
     /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
