@@ -18,11 +18,23 @@ local function ClearSave(category)
   BattleChapterRun.ClearGameSaveByCate(LATEST_SAVE)
 end
 
+-- The run that the player can go on with in a category of stages, or nil. The settings keep runs under his number, which
+-- a player of another server may have, or the next one here after the server's save was deleted: a run from before its
+-- player was made is not his. It stays. A player who was made later than now tells only that the clock was put back.
+function ChapterRun.Saved(category)
+  local save = BattleChapterRun.GetGameSaveByCate(category)
+  local made = UserSelf.Cur.src.createtime
+  if save and save.stamp < made and made <= GameTime.CurServerTime then
+    return nil
+  end
+  return save
+end
+
 -- Called by ClientLua.CreateGameMode, when the server has let the player into the stage.
 function ChapterRun.Enter(row)
   ShowOnMap(row)
   local run = Mod.BattleChapterRun
-  local save = BattleChapterRun.GetGameSaveByCate(row.cate)
+  local save = ChapterRun.Saved(row.cate)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
   if ChapterRun.beginsAnew then
     ChapterRun.beginsAnew = false
