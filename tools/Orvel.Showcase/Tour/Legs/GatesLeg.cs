@@ -127,7 +127,10 @@ sealed class GatesLeg : TownLeg
         Check(Me.GetID() == me, "with the number that he has at home");
         yield return OpenStage(TileMarket);
         yield return Tap("UIStageInfo/Enter");
-        yield return Until("he is let in, or asked", () => Battle.Cur is { IsRunning: true } || Find("UIContinue") != null);
+        yield return Until(
+            "he is let in, or asked",
+            () => Battle.Cur is { IsRunning: true } || Find("UIContinue") != null
+        );
         Check(Find("UIContinue") == null, "the run from home is not offered");
         Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and not continued");
     }
