@@ -5,7 +5,7 @@ namespace Orvel.StandIn;
 /// </summary>
 sealed class SaveFile(string path) : IDisposable
 {
-    // What an exception gives as its result.
+    // The results of exceptions; the first is that of Linux and macOS.
     const int ReadOnlyDisk = 30;
     const int ReadOnlyDiskOfWindows = unchecked((int)0x80070013);
 
@@ -89,7 +89,8 @@ sealed class SaveFile(string path) : IDisposable
     }
 
     /// <summary>
-    /// A network disk lets everybody in who only reads. So that is left for disks and locks that may not be written.
+    /// Network disks lock only what is opened for writing, and let everybody in who opens it for reading. So that is left
+    /// for disks and locks that cannot be written.
     /// </summary>
     FileStream OpenLock()
     {

@@ -135,7 +135,9 @@ sealed class GatesLeg : TownLeg
         Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and not continued");
     }
 
-    /// <summary>As who has revived in the first stage and gone home; the save of that moment would have a later stamp.</summary>
+    /// <summary>
+    /// A run as it is saved by who revives in the first stage. Its stamp is given, since the tour's clock runs ahead.
+    /// </summary>
     IEnumerable<object> LeaveRun()
     {
         var run = new Entity.BattleSave
