@@ -18,9 +18,9 @@ local function ClearSave(category)
   BattleChapterRun.ClearGameSaveByCate(LATEST_SAVE)
 end
 
--- The run that the player can go on with in a category of stages, or nil. The settings keep runs by his number, which the
--- next player here has, too, once the save was deleted, and perhaps one of another server. So a run from before he was
--- made is not his, and is left alone. Who was made later than now has put his clock back: then nobody can tell.
+-- The run that the player can go on with in a category of stages, or nil. The settings keep runs by his number, which
+-- the next player here has, too, once the save was deleted, and perhaps one of another server. So a run from before he
+-- was made is not his, and is left alone. Who was made later than now has put his clock back: then nobody can tell.
 function ChapterRun.Saved(category)
   local save = BattleChapterRun.GetGameSaveByCate(category)
   local made = UserSelf.Cur.src.createtime

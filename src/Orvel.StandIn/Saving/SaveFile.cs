@@ -89,8 +89,8 @@ sealed class SaveFile(string path) : IDisposable
     }
 
     /// <summary>
-    /// Network disks lock only what is opened for writing, and let everybody in who opens it for reading. So that is left
-    /// for disks and locks that cannot be written.
+    /// Network disks lock only what is opened for writing, and let everybody in who opens it for reading. So that is
+    /// left for disks and locks that cannot be written.
     /// </summary>
     FileStream OpenLock()
     {

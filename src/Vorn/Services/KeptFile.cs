@@ -45,8 +45,8 @@ public sealed class KeptFile(string path)
     }
 
     /// <summary>
-    /// For a file that nobody else is to write: when another has taken its place all the same, as a backup does that the
-    /// player puts back, that one is moved to "file.N.bad", too.
+    /// For a file that nobody else is to write: when another has taken its place all the same, as a backup does that
+    /// the player puts back, that one is moved to "file.N.bad", too.
     /// </summary>
     /// <exception cref="IOException">It cannot be read or moved.</exception>
     public void SetStrangerAside()
