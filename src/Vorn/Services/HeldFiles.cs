@@ -10,7 +10,7 @@ static class HeldFiles
     const int LongestWait = 500; // milliseconds
     const int BetweenTries = 20;
 
-    /// <summary>The accesses that failed the last time. One that keeps failing must not hold up frame after frame.</summary>
+    /// <summary>The accesses that failed the last time. One that keeps failing must not hold up every frame.</summary>
     static readonly ConcurrentDictionary<string, bool> givenUp = new();
 
     /// <param name="name">Says what is done with which file. Of several failures in a row only the first waits.</param>

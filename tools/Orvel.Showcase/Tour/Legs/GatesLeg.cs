@@ -5,8 +5,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A start with damaged settings and a damaged save, a disk that takes nothing, and a second gate to choose, where another
-/// player has the same number.
+/// A start with damaged settings and a damaged save, a disk that takes nothing, and a second gate to choose, where
+/// another player has the same number.
 /// </summary>
 sealed class GatesLeg : TownLeg
 {
