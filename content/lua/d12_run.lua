@@ -20,11 +20,11 @@ end
 
 -- The run that the player can go on with in a category of stages, or nil. The settings keep runs by his number, which
 -- the next player here has, too, once the save was deleted, and perhaps one of another server. So a run from before he
--- was made is not his, and is left alone. Who was made later than now has put his clock back: then nobody can tell.
+-- was made is not his. A clock that was put back would say the same of his own, but then the server knows one as well.
 function ChapterRun.Saved(category)
   local save = BattleChapterRun.GetGameSaveByCate(category)
-  local made = UserSelf.Cur.src.createtime
-  if save and save.stamp < made and made <= GameTime.CurServerTime then
+  local isOlder = save and save.stamp < UserSelf.Cur.src.createtime
+  if isOlder and not BattleChapterRun.GetLastestGameSave_GVar(category) then
     return nil
   end
   return save

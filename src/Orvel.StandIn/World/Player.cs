@@ -123,12 +123,10 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// What lies ahead is from before the clock was put back. It would count as today's until its date has come, and a
-    /// run that is saved now would seem older than its player.
+    /// What lies ahead is from before the clock was put back, and would count as today's until its date has come.
     /// </summary>
     public void CutStamps()
     {
-        Record.Createtime = Math.Min(Record.Createtime, Now);
         foreach (var variable in Record.Variable.Where(variable => variable.Stamp > Now))
         {
             variable.Stamp = Now;

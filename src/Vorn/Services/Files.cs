@@ -64,12 +64,7 @@ public static class Files
         string beside = path + ".new";
         try
         {
-            using (FileStream file = Create(beside, isPrivate))
-            {
-                file.Write(bytes);
-                file.Flush(flushToDisk: true);
-            }
-            HeldFiles.Outwait($"write {path}", () => File.Move(beside, path, overwrite: true));
+            HeldFiles.Outwait($"write {path}", WriteOnce);
         }
         catch
         {
@@ -82,6 +77,16 @@ public static class Files
                 // The first failure is the one to tell.
             }
             throw;
+        }
+
+        void WriteOnce()
+        {
+            using (FileStream file = Create(beside, isPrivate))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(beside, path, overwrite: true);
         }
     }
 

@@ -7,8 +7,9 @@ namespace Vorn;
 /// </summary>
 static class HeldFiles
 {
-    const int LongestWait = 500; // milliseconds
-    const int BetweenTries = 20;
+    /// <summary>About half a second.</summary>
+    const int MostTries = 16;
+    const int BetweenTries = 30; // milliseconds
 
     /// <summary>The accesses that failed the last time. One that keeps failing must not hold up every frame.</summary>
     static readonly ConcurrentDictionary<string, bool> givenUp = new();
@@ -27,7 +28,7 @@ static class HeldFiles
 
     internal static void TryForAWhile(string name, Action access)
     {
-        long end = Environment.TickCount64 + (givenUp.ContainsKey(name) ? 0 : LongestWait);
+        int tries = givenUp.ContainsKey(name) ? 1 : MostTries;
         while (true)
         {
             try
@@ -36,8 +37,9 @@ static class HeldFiles
                 givenUp.TryRemove(name, out _);
                 return;
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException && Environment.TickCount64 < end)
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException && tries > 1)
             {
+                tries--;
                 Thread.Sleep(BetweenTries);
             }
             catch

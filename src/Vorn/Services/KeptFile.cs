@@ -8,10 +8,14 @@ namespace Vorn;
 /// </summary>
 public sealed class KeptFile(string path)
 {
+    /// <summary>More in one run come only from a program that writes the same file all the time.</summary>
+    const int MostStrangers = 9;
+
     readonly string copy = path + ".copy";
 
     /// <summary>What the file said when it was last read or written here; null when there was none.</summary>
     string? known;
+    int strangers;
 
     public KeptState State { get; private set; }
 
@@ -51,11 +55,14 @@ public sealed class KeptFile(string path)
     /// <exception cref="IOException">It cannot be read or moved.</exception>
     public void SetStrangerAside()
     {
-        if (File.Exists(path) && TextOf(path) != known)
-            Report.Warning(
-                $"{path} was replaced while it was in use. What was put there is now {SetAside(path)}; "
-                    + "put it back when the program has ended"
-            );
+        if (strangers == MostStrangers || !File.Exists(path) || TextOf(path) == known)
+            return;
+
+        strangers++;
+        Report.Warning(
+            $"{path} was replaced while it was in use. What was put there is now {SetAside(path)}; "
+                + "put it back when the program has ended"
+        );
     }
 
     /// <exception cref="IOException">The disk does not take it; what was kept before is still there.</exception>

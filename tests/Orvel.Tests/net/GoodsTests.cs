@@ -181,7 +181,6 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         server.Tick();
         Frames(1);
         Assert.Equal(ordered, UserSelf.Cur.mVar.GetVariableStamp(VARIABLE_USER_SCENE, 0)); // or he is sent there again
-        Assert.Equal(now.ToUnixTimeSeconds(), Record.Createtime); // else he seems younger than his runs
 
         now += TimeSpan.FromDays(1);
         server.Tick();
