@@ -94,6 +94,7 @@ public sealed partial class Engine : IDisposable
     /// <summary>Raises <see cref="Quitting"/>; the window's loop calls it after the last frame.</summary>
     public void RaiseQuitting()
     {
+        HeldFiles.ForgetFailures();
         Report.Raise(Quitting, "Engine.Quitting");
         Settings.SaveAgain();
     }
