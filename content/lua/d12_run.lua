@@ -1,7 +1,6 @@
 -- A chapter is played in one run: life, fire, battle level and gains go from stage to stage, and into the save.
 
 local REVIVES_PER_RUN = 1
-local STORY_CATEGORY = 1
 local LATEST_SAVE = 0
 local REVIVE_SHOUT = 1
 
@@ -147,7 +146,7 @@ function ChapterRun:GoOnTo(stage)
 end
 
 function ChapterRun:RevivesLeft()
-  if self.battle.SceneConf.cate ~= STORY_CATEGORY then
+  if self.battle.SceneConf.cate ~= Category.Story then
     return 0
   end
   return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount

@@ -16,7 +16,7 @@ public sealed class Game : IDisposable
     public Game(PlayOptions options)
     {
         string content = GameEngine.FindContent();
-        if (options.FirstScene == StartScene && !File.Exists(Path.Combine(content, "install.json")))
+        if (options.FirstScene == StartScene && !GameEngine.IsPacked(content))
             throw new NoContentException(content);
 
         Task headStart = HeadStart.Begin();
@@ -70,14 +70,14 @@ public sealed class Game : IDisposable
         LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
     }
 
-    /// <summary>The first that the game speaks of those that the user prefers; empty when it speaks none.</summary>
+    /// <summary>The first of Chinese and English that the user prefers; everybody else gets English.</summary>
     static string SystemLanguage() =>
-        DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, "");
+        DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, English);
 
-    /// <summary>The content is written in Chinese; everybody else gets English.</summary>
+    /// <summary>The content is written in Chinese.</summary>
     static void ChooseLanguage(string language)
     {
-        LanguageDefs.sLanguageName = language == Chinese ? null : English;
+        LanguageDefs.sLanguageName = language == Chinese ? null : language;
         LoginLoad.LoadTranslation(); // the server of offline play names its people before the client starts
         if (language == Chinese && !Font.HasChinese)
             Report.Warning(

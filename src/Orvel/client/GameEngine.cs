@@ -20,10 +20,13 @@ public static class GameEngine
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
             bool isRepository = File.Exists(Path.Combine(folder.FullName, "Orvel.slnx"));
-            if (isRepository && !File.Exists(Path.Combine(beside, "install.json")))
+            if (isRepository && !IsPacked(beside))
                 return Path.Combine(folder.FullName, "build", "content");
         }
 
         return beside;
     }
+
+    /// <summary>The packer has been at work in this folder.</summary>
+    public static bool IsPacked(string content) => File.Exists(Path.Combine(content, "install.json"));
 }
