@@ -1,5 +1,6 @@
 using Orvel.Desktop;
 using Orvel.StandIn;
+using Vorn;
 using Vorn.Desktop;
 
 if (args is ["--serve", ..])
@@ -17,6 +18,6 @@ try
 }
 catch (Exception reason) when (reason is NoWindowException or NoContentException or NoServerException)
 {
-    Console.Error.WriteLine(reason.Message);
+    Terminal.WriteError(reason.Message);
     return 1;
 }

@@ -17,18 +17,26 @@ static class Showcase
         return Run("Orvel.Showcase", arguments);
     }
 
+    /// <summary>The same with its output redirected in the shell's words.</summary>
+    public static void PlayRedirected(string redirection, params string[] arguments)
+    {
+        _ = packed.Value;
+        string program = $"{Folder}Orvel.Showcase.dll";
+        Run(new ProcessStartInfo("sh", ["-c", $"exec dotnet \"$@\" {redirection}", "sh", program, .. arguments]));
+    }
+
     static string Pack()
     {
         string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
         return Run("Orvel.Pack", Path.Combine(root, "content"), Path.Combine(root, "build/content"));
     }
 
-    static string Run(string tool, params string[] arguments)
+    static string Run(string tool, params string[] arguments) =>
+        Run(new ProcessStartInfo("dotnet", [$"{FolderOf(tool)}{tool}.dll", .. arguments]));
+
+    static string Run(ProcessStartInfo order)
     {
-        var order = new ProcessStartInfo("dotnet", [$"{FolderOf(tool)}{tool}.dll", .. arguments])
-        {
-            RedirectStandardError = true,
-        };
+        order.RedirectStandardError = true;
         (int code, string said) = OtherProgram.Run(order, TimeSpan.FromHours(1));
         Assert.True(code == 0, said);
         return said;
