@@ -17,12 +17,13 @@ static class Showcase
         return Run("Orvel.Showcase", arguments);
     }
 
-    /// <summary>The same with its output redirected in the shell's words.</summary>
-    public static void PlayRedirected(string redirection, params string[] arguments)
+    /// <summary>The same by a line for the shell, in which "$@" stands for the program with its arguments.</summary>
+    public static string PlayInShell(string line, params string[] arguments)
     {
         _ = packed.Value;
-        string program = $"{Folder}Orvel.Showcase.dll";
-        Run(new ProcessStartInfo("sh", ["-c", $"exec dotnet \"$@\" {redirection}", "sh", program, .. arguments]));
+        return Run(
+            new ProcessStartInfo("sh", ["-c", line, "sh", "dotnet", $"{Folder}Orvel.Showcase.dll", .. arguments])
+        );
     }
 
     static string Pack()

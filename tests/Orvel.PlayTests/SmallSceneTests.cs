@@ -23,17 +23,4 @@ public class SmallSceneTests
             File.Delete(file);
         }
     }
-
-    [Theory]
-    [InlineData("> /dev/full 2>&1")]
-    [InlineData(">&-")]
-    [InlineData(">&- 2>&-")]
-    public void One_opens_though_nothing_can_be_written(string output)
-    {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have no /dev/full, or no shell.");
-        string file = Path.Combine(Path.GetTempPath(), $"scene-{Environment.ProcessId}.png");
-        Showcase.PlayRedirected(output, "--scene", "capsule", "--shot", file, "--frames", "1", "--size", "640x360");
-        Assert.True(File.Exists(file));
-        File.Delete(file);
-    }
 }

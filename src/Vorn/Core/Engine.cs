@@ -95,7 +95,7 @@ public sealed partial class Engine : IDisposable
     public void RaiseQuitting()
     {
         Report.Raise(Quitting, "Engine.Quitting");
-        Settings.SaveAgain();
+        Report.Raise(Settings.SaveAgain, "Settings");
     }
 
     /// <summary>Raises <see cref="LowMemory"/>; the window's loop calls it.</summary>
