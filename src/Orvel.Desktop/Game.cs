@@ -67,6 +67,7 @@ public sealed class Game : IDisposable
     {
         Server?.Dispose();
         engine.Dispose();
+        Loop.Dispose();
         Window.Dispose();
     }
 

@@ -1,11 +1,11 @@
 namespace Orvel.PlayTests;
 
-/// <summary>The program itself, where it can write nothing.</summary>
-public sealed class PoorPlaceTests : IDisposable
+/// <summary>The program itself, started and ended as people do it.</summary>
+public sealed class ProgramTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("poor-").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("program-").FullName;
 
-    public PoorPlaceTests() => Assert.SkipUnless(OperatingSystem.IsLinux(), "It takes a shell and /dev/full.");
+    public ProgramTests() => Assert.SkipUnless(OperatingSystem.IsLinux(), "It takes a shell and /dev/full.");
 
     public void Dispose() => Directory.Delete(folder, true);
 
@@ -20,6 +20,17 @@ public sealed class PoorPlaceTests : IDisposable
     {
         string said = Play("HOME=/dev/null XDG_DATA_HOME= \"$@\"");
         Assert.Contains("/dev/null/.local/share/Orvel/settings.json cannot be written", said);
+    }
+
+    [Fact]
+    public void It_ends_in_order_when_its_terminal_is_closed()
+    {
+        string begun = Path.Combine(folder, "settings.json");
+        Showcase.PlayInShell(
+            $"\"$@\" & for n in $(seq 600); do [ -e '{begun}' ] && break; sleep 0.1; done; kill -HUP $!; wait $!",
+            "--data",
+            folder
+        );
     }
 
     string Play(string line, params string[] more)
