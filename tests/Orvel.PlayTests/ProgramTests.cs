@@ -3,6 +3,8 @@ namespace Orvel.PlayTests;
 /// <summary>The program itself, started and ended as people do it.</summary>
 public sealed class ProgramTests : IDisposable
 {
+    const string Shot = "shot.png";
+
     readonly string folder = Directory.CreateTempSubdirectory("program-").FullName;
 
     public ProgramTests() => Assert.SkipUnless(OperatingSystem.IsLinux(), "It takes a shell and /dev/full.");
@@ -33,9 +35,37 @@ public sealed class ProgramTests : IDisposable
         );
     }
 
+    [Fact]
+    public void It_looks_the_same_with_OpenGL_3_1_and_on_a_display_without_GLX()
+    {
+        byte[] usual = PictureOn("", "");
+        Assert.Equal(usual, PictureOn("", "MESA_GL_VERSION_OVERRIDE=3.1 MESA_GLSL_VERSION_OVERRIDE=140"));
+        Assert.Equal(usual, PictureOn("-extension GLX", ""));
+    }
+
+    /// <summary>Pictures a small scene on a screen that is started with these options.</summary>
+    byte[] PictureOn(string options, string environment)
+    {
+        string number = Path.Combine(folder, "display");
+        File.Delete(number);
+        Play(
+            $"""
+            Xvfb -displayfd 3 -nolisten tcp {options} 3> '{number}' &
+            until [ -s '{number}' ]; do sleep 0.1; done
+            WAYLAND_DISPLAY= DISPLAY=:$(cat '{number}') {environment} "$@"
+            code=$?
+            kill $!
+            exit $code
+            """,
+            "--scene",
+            "looks"
+        );
+        return File.ReadAllBytes(Path.Combine(folder, Shot));
+    }
+
     string Play(string line, params string[] more)
     {
-        string file = Path.Combine(folder, "login.png");
+        string file = Path.Combine(folder, Shot);
         string said = Showcase.PlayInShell(line, ["--shot", file, "--size", "640x360", .. more]);
         Assert.True(File.Exists(file), said);
         return said;
