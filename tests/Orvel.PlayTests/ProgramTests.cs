@@ -29,7 +29,12 @@ public sealed class ProgramTests : IDisposable
     {
         string begun = Path.Combine(folder, "settings.json");
         Showcase.PlayInShell(
-            $"\"$@\" & for n in $(seq 600); do [ -e '{begun}' ] && break; sleep 0.1; done; kill -HUP $!; wait $!",
+            $"""
+            env --default-signal=HUP "$@" & # else it would play on, where the tests were started with nohup
+            for n in $(seq 600); do [ -e '{begun}' ] && break; sleep 0.1; done
+            kill -HUP $!
+            wait $!
+            """,
             "--data",
             folder
         );
