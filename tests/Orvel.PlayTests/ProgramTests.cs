@@ -31,7 +31,7 @@ public sealed class ProgramTests : IDisposable
         Showcase.PlayInShell(
             $"""
             env --default-signal=HUP "$@" & # else it would play on, where the tests were started with nohup
-            for n in $(seq 600); do [ -e '{begun}' ] && break; sleep 0.1; done
+            {WaitFor(begun)}
             kill -HUP $!
             wait $!
             """,
@@ -56,7 +56,7 @@ public sealed class ProgramTests : IDisposable
         Play(
             $"""
             Xvfb -displayfd 3 -nolisten tcp {options} 3> '{number}' &
-            until [ -s '{number}' ]; do sleep 0.1; done
+            {WaitFor(number)}
             WAYLAND_DISPLAY= DISPLAY=:$(cat '{number}') {environment} "$@"
             code=$?
             kill $!
@@ -67,6 +67,9 @@ public sealed class ProgramTests : IDisposable
         );
         return File.ReadAllBytes(Path.Combine(folder, Shot));
     }
+
+    /// <summary>At most a minute.</summary>
+    static string WaitFor(string file) => $"for n in $(seq 600); do [ -s '{file}' ] && break; sleep 0.1; done";
 
     string Play(string line, params string[] more)
     {
