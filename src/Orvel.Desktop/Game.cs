@@ -1,4 +1,5 @@
 using System.Reflection;
+using Orvel.StandIn;
 using Vorn;
 using Vorn.Desktop;
 
@@ -45,7 +46,15 @@ public sealed class Game : IDisposable
         ScriptMgr.Instance.env.Print += terminal.Info; // for their authors, beside the client's own log
         ChooseLanguage(options.Language != "" ? options.Language : SystemLanguage());
         TellOfSettings();
-        ChooseGate(options);
+        try
+        {
+            ChooseGate(options);
+        }
+        catch (NoServerException)
+        {
+            Dispose(); // a window that no longer answers would stand before the message that tells why
+            throw;
+        }
     }
 
     public DesktopPlatform Window { get; }
@@ -58,6 +67,7 @@ public sealed class Game : IDisposable
     {
         Server?.Dispose();
         engine.Dispose();
+        Loop.Dispose();
         Window.Dispose();
     }
 

@@ -1,3 +1,4 @@
+using Vorn;
 using Vorn.Desktop;
 
 namespace Orvel.Desktop;
@@ -48,8 +49,8 @@ public class PlayOptions
                 continue;
 
             if (word is not ("--help" or "-h"))
-                Console.Error.WriteLine($"not understood: {word} {value}");
-            Console.Error.WriteLine(Usage);
+                Terminal.WriteError($"not understood: {word} {value}");
+            Terminal.WriteError(Usage);
             return false;
         }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Orvel.PlayTests;
 
-/// <summary>The program beside content of its own: none yet, or one with other languages.</summary>
+/// <summary>The program with other content than the sample game: none, or one with other languages.</summary>
 public sealed class UnpackedTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("unpacked-").FullName;
@@ -15,12 +15,15 @@ public sealed class UnpackedTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    [Fact]
-    public void It_tells_how_to_pack_the_content()
+    [Theory]
+    [InlineData("Orvel.slnx", "dotnet run -c Release --project tools/Orvel.Pack -- content build/content")]
+    [InlineData("NOTICES.txt", "Please install it again.")]
+    public void It_tells_how_to_get_the_content(string beside, string advice)
     {
+        File.WriteAllText(Path.Combine(folder, beside), "");
         (int code, string said) = Run("--data", folder, "--lang", "de");
         Assert.Equal(1, code);
-        Assert.Contains("dotnet run -c Release --project tools/Orvel.Pack -- content build/content", said);
+        Assert.Contains(advice, said);
     }
 
     [Fact]

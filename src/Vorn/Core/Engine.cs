@@ -96,7 +96,7 @@ public sealed partial class Engine : IDisposable
     {
         HeldFiles.ForgetFailures();
         Report.Raise(Quitting, "Engine.Quitting");
-        Settings.SaveAgain();
+        Report.Raise(Settings.SaveAgain, "Settings");
     }
 
     /// <summary>Raises <see cref="LowMemory"/>; the window's loop calls it.</summary>

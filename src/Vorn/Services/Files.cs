@@ -20,13 +20,14 @@ public static class Files
                 return engine.Options.Data;
             if (engine == null || engine.Platform is NullPlatform)
                 return Scratch();
-            return Path.Combine(
-                Environment.GetFolderPath(
-                    Environment.SpecialFolder.LocalApplicationData,
-                    Environment.SpecialFolderOption.Create
-                ),
-                engine.Options.AppName
+
+            // It may not exist yet, and where none can be made the program runs all the same.
+            string home = Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
             );
+            // A user may have none at all. The folder in which the program was started is no place for it.
+            return Path.Combine(AppContext.BaseDirectory, home, engine.Options.AppName);
         }
     }
 
