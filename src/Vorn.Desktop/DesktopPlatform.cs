@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Vorn.Desktop;
@@ -99,6 +100,10 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
             return id;
         }
     }
+
+    /// <summary>Shows a text in a window of the system's, without the game's own, until somebody closes it.</summary>
+    public static unsafe void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     /// <summary>
     /// Gives the picture this size in pixels, as if the player had dragged the window's corner. The window itself stays

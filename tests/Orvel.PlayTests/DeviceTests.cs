@@ -99,7 +99,7 @@ public class DeviceTests
         var told = new List<string>();
         Engine.Paused += paused => told.Add(paused ? "paused" : "back");
         var orders = new Queue<string>([Other, Own]);
-        var loop = new Loop(Engine.Current!, stage.Window);
+        using var loop = new Loop(Engine.Current!, stage.Window);
         loop.AfterFrame = () =>
         {
             if (Clock.Frame % 20 != 0)
@@ -128,7 +128,7 @@ public class DeviceTests
         {
             stage.Camera.Background = color;
             int end = Clock.Frame + 5;
-            var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = delta };
+            using var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = delta };
             loop.AfterFrame = () =>
             {
                 if (Clock.Frame >= end)

@@ -219,7 +219,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         var sources = new Sources(source);
         foreach (string name in sources.Folders("lang"))
             Add(
-                $"{Bundles}{LanguageDefs.BundleOf(name)}.bytes",
+                $"{Bundles}{LanguageDefs.BundleOf(name.ToLowerInvariant())}.bytes",
                 [.. own, .. Files($"lang/{name}")],
                 () => Translated(new Language(sources, name), sources.Text("lang/GameLang.tsv")),
                 InstallSettings.Get("bundle_key")

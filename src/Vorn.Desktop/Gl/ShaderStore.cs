@@ -87,9 +87,14 @@ sealed class ShaderStore
         string known = string.Concat(
             defines.Where(define => variant.HasFlag(define.Item1)).Select(define => $"#define {define.Item2}\n")
         );
+        // The older language has the places of attributes by extension, and "#line" numbers itself, not the next line.
+        string version = Gl.IsOld
+            ? "#version 140\n#extension GL_ARB_explicit_attrib_location : require"
+            : "#version 330 core";
+        string begin = Gl.IsOld ? "#line 0" : "#line 1";
         return GpuProgram.Build(
-            $"#version 330 core\n#define VERTEX\n{known}{common}\n#line 1\n{pass.Vertex}",
-            $"#version 330 core\n{known}{common}\n#line 1\n{pass.Fragment}",
+            $"{version}\n#define VERTEX\n{known}{common}\n{begin}\n{pass.Vertex}",
+            $"{version}\n{known}{common}\n{begin}\n{pass.Fragment}",
             $"{name} {pass.VertexName}",
             $"{name} {pass.FragmentName}"
         );

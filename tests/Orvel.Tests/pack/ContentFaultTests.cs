@@ -246,6 +246,8 @@ public sealed class ContentFaultTests : IDisposable
         foreach (string folder in folders.Append(game.Folder))
         {
             File.WriteAllBytes(Path.Combine(folder, ".DS_Store"), [0xff]);
+            if (OperatingSystem.IsWindows())
+                continue; // only administrators may make links there
             foreach (string ending in (string[])["tsv", "lua", "xml", "json", "node.json", "scene.json"])
                 File.CreateSymbolicLink(Path.Combine(folder, $".#new.{ending}"), "nobody@nowhere");
         }
