@@ -140,7 +140,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
         // Also in frames whose input is fed: the window has to answer the system all the same.
         devices.Gather();
-        sound?.Keep();
+        sound?.PassUnheard();
     }
 
     /// <summary>Only web addresses: the text may come from a server.</summary>

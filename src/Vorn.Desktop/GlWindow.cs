@@ -139,7 +139,7 @@ sealed unsafe partial class GlWindow : IDisposable
     public void Dispose()
     {
         Close();
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // SDL_Quit waits for a sound server that hangs
     }
 
     /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
