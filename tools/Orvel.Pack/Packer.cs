@@ -16,6 +16,9 @@ sealed class Packer(string source, string target, Problems problems)
     const string Unfinished = "";
     const int KeyLength = 32;
 
+    /// <summary>How often a file is made at most while its sources go on changing.</summary>
+    const int MostAttempts = 3;
+
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
     public bool IsDraft { get; init; }
 
@@ -29,6 +32,7 @@ sealed class Packer(string source, string target, Problems problems)
     public int Run()
     {
         Directory.CreateDirectory(target);
+        using FileStream? held = TargetLock.Take(target);
         InstallFile.Ensure(target);
         // Models and meshes are made of the engine's own objects, and the ciphers read the settings of this content.
         using var engine = new Engine(
@@ -44,10 +48,14 @@ sealed class Packer(string source, string target, Problems problems)
         Report.Sink = problems;
         try
         {
-            List<PackJob> jobs = new Plan(source, problems, IsDraft).Jobs();
+            var plan = new Plan(source, problems, IsDraft);
+            List<PackJob> jobs = plan.Jobs();
             if (!HasMadeArt)
                 jobs.RemoveAll(job => job.Sources.Length == 0);
-            int made = Make(jobs);
+            int made = Make(jobs, plan.IsComplete);
+            if (!plan.IsComplete)
+                return made; // the checks would take what is in that folder for missing
+
             byte[] state = File.ReadAllBytes(Path.Combine(target, StateFile));
             string sound = Path.Combine(target, SoundFile);
             if (File.Exists(sound) && File.ReadAllBytes(sound).AsSpan().SequenceEqual(state))
@@ -111,8 +119,10 @@ sealed class Packer(string source, string target, Problems problems)
         }
     }
 
-    /// <summary>Runs the jobs whose sources have changed, and deletes what no job makes any more.</summary>
-    int Make(List<PackJob> jobs)
+    /// <summary>
+    /// Runs the jobs whose sources have changed. If those are all that there are, it deletes what none makes any more.
+    /// </summary>
+    internal int Make(List<PackJob> jobs, bool areAll = true)
     {
         var before = ReadState();
         var now = new SortedDictionary<string, string>(StringComparer.Ordinal);
@@ -120,9 +130,8 @@ sealed class Packer(string source, string target, Problems problems)
         foreach (var job in jobs)
         {
             string key = KeyOf(job);
-            if (!now.TryAdd(job.Target, key))
-                problems.Add(job.Target, "two sources make this file");
-            if (before.GetValueOrDefault(job.Target) != key || !File.Exists(Path.Combine(target, job.Target)))
+            now[job.Target] = key;
+            if (key == Unfinished || before.GetValueOrDefault(job.Target) != key || !IsPacked(job))
                 due.Add(job);
         }
 
@@ -132,23 +141,48 @@ sealed class Packer(string source, string target, Problems problems)
                 Make(job, now);
         beside.Wait();
 
-        foreach (string old in before.Keys.Except(now.Keys))
-            File.Delete(Path.Combine(target, old));
+        foreach (var rivals in jobs.GroupBy(job => job.Target).Where(makers => makers.Count() > 1))
+        {
+            var files = rivals.SelectMany(job => job.Sources.Take(1)).Select(file => Places.Of(file, source));
+            problems.Add(string.Join(", ", files), "only one of them can be packed");
+            now[rivals.Key] = Unfinished;
+        }
+        foreach (string old in before.Keys.Except(now.Keys).ToArray())
+            if (areAll)
+                File.Delete(Path.Combine(target, old));
+            else
+                now[old] = before[old];
         WriteState(now);
         return due.Count;
     }
 
+    bool IsPacked(PackJob job) => File.Exists(Path.Combine(target, job.Target));
+
+    /// <summary>Makes a file, and again if a source has changed meanwhile: nobody knows which state it was made of.</summary>
     void Make(PackJob job, IDictionary<string, string> made)
+    {
+        bool isSettled = false;
+        for (int attempt = 0; attempt < MostAttempts && !isSettled; attempt++)
+        {
+            string key = KeyOf(job);
+            string? result = TryMake(job, key);
+            isSettled = KeyOf(job) == key;
+            lock (made)
+                if (result == null)
+                    made.Remove(job.Target);
+                else
+                    made[job.Target] = isSettled ? result : Unfinished;
+        }
+    }
+
+    /// <summary>Returns the key to remember the file by; null if there is none now.</summary>
+    string? TryMake(PackJob job, string key)
     {
         int told = problems.Told;
         try
         {
             Files.Write(Path.Combine(target, job.Target), job.Make());
-            if (problems.Told == told)
-                return;
-
-            lock (made)
-                made[job.Target] = Unfinished;
+            return problems.Told == told ? key : Unfinished;
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
@@ -159,20 +193,27 @@ sealed class Packer(string source, string target, Problems problems)
                     job.Sources.Length == 1 ? Places.Of(job.Sources[0], source) : job.Target,
                     e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString()
                 );
-            lock (made)
-                made.Remove(job.Target); // so that the next run tries again
+            bool mayPass = e is BrokenSource { IsOutOfReach: true } or IOException or UnauthorizedAccessException;
+            return mayPass && IsPacked(job) ? Unfinished : null;
         }
     }
 
-    /// <summary>A hash of all that the job's file depends on.</summary>
+    /// <summary>A hash of all that the job's file depends on; <see cref="Unfinished"/> if some is out of reach.</summary>
     string KeyOf(PackJob job)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(Encoding.UTF8.GetBytes(version + job.Salt));
-        foreach (string file in job.Sources)
+        try
         {
-            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
-            hash.AppendData(File.ReadAllBytes(file));
+            foreach (string file in job.Sources)
+            {
+                hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
+                hash.AppendData(SourceFile.Bytes(file));
+            }
+        }
+        catch (BrokenSource)
+        {
+            return Unfinished; // making the file tells of it
         }
         return Convert.ToHexString(hash.GetHashAndReset())[..KeyLength];
     }

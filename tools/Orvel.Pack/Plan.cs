@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
 using Google.Protobuf;
@@ -15,17 +16,40 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     readonly List<PackJob> jobs = [];
 
+    /// <summary>False when a folder was out of reach: the jobs for what is in it are missing.</summary>
+    public bool IsComplete { get; private set; } = true;
+
     public List<PackJob> Jobs()
     {
-        BuiltIns();
-        Configuration();
-        Trees("ui");
-        Effects();
-        SoundsAndFilms();
-        Characters();
-        Stages();
-        BaseBundles();
-        Atlases();
+        Action[] steps =
+        [
+            BuiltIns,
+            () => Texts("text", "conf/text"),
+            () => Texts("table", "conf/table"),
+            () => Texts("act", "conf/act"),
+            () => Texts("audio/events", "conf/audio"),
+            () => Texts("aibt", "aibt"),
+            Scripts,
+            Languages,
+            ServerTables,
+            () => Trees("ui"),
+            Effects,
+            SoundsAndFilms,
+            Characters,
+            Stages,
+            BaseBundles,
+            Atlases,
+        ];
+        foreach (Action step in steps)
+            try
+            {
+                step();
+            }
+            catch (BrokenSource folder)
+            {
+                problems.Add(folder, source);
+                IsComplete = false;
+            }
 
         // What somebody has drawn or recorded takes the place of what would be made under its name.
         var given = jobs.Where(job => job.Sources.Length > 0).Select(job => job.Target).ToHashSet();
@@ -55,18 +79,6 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Picture($"Picture/{name}", () => make().ToTexture().ToPng());
     }
 
-    void Configuration()
-    {
-        Texts("text", "conf/text");
-        Texts("table", "conf/table");
-        Texts("act", "conf/act");
-        Texts("audio/events", "conf/audio");
-        Texts("aibt", "aibt");
-        Scripts();
-        Languages();
-        ServerTables();
-    }
-
     /// <summary>A sound's bundle lies where its event says; music bundles are called after their song.</summary>
     void SoundsAndFilms()
     {
@@ -85,7 +97,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             if (Path.GetExtension(file) is ".ogg" or ".wav")
             {
                 string place = Path.ChangeExtension(Places.Of(file, Path.Combine(source, folder)), "bytes");
-                Add(Bundles + to + place, [file], () => Alone(Path.GetFileName(file), File.ReadAllBytes(file)));
+                Add(Bundles + to + place, [file], () => Alone(Path.GetFileName(file), SourceFile.Bytes(file)));
             }
     }
 
@@ -141,8 +153,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             if (name != "part")
             {
                 string[] files = Files($"{folder}/{name}");
-                var make = made.GetValueOrDefault(name) ?? (() => new BundleWriter());
-                Add(BundleOf(to, name), Parts(files), () => Pack(files, make()));
+                Together(BundleOf(to, name), files, made.GetValueOrDefault(name) ?? (() => new BundleWriter()));
             }
     }
 
@@ -200,7 +211,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     {
         string[] files = Files(folder);
         if (files.Length > 0)
-            Add(Bundles + bundle + ".bytes", files, () => Pack(files));
+            Together($"{Bundles}{bundle}.bytes", files);
     }
 
     void Scripts()
@@ -242,8 +253,9 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         if (files.Length == 0)
             return;
 
+        string to = $"{Bundles}{bundle}.bytes";
         Add(
-            Bundles + bundle + ".bytes",
+            to,
             [.. files, .. tables],
             () =>
             {
@@ -253,9 +265,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                         MadeScript.Name,
                         MadeScript.Make(new Sources(source), fault => problems.Add(MadeScript.Ids, fault))
                     );
-                foreach (string file in files)
-                    writer.Add(Path.GetFileName(file), Read(file));
-                return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
+                return EncryptUtil.Instance.EncryptStringToBytes_Aes(Pack(to, files, writer))!;
             },
             InstallSettings.Get("bundle_key")
         );
@@ -280,7 +290,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Add(
                 $"standin/{ServerTable.FileOf(name)}.pb",
                 [file],
-                () => ServerTable.Read(name, File.ReadAllText(file), fault => problems.Add(place, fault)).ToByteArray()
+                () => ServerTable.Read(name, SourceFile.Text(file), fault => problems.Add(place, fault)).ToByteArray()
             );
         }
         catch (FormatException e)
@@ -297,13 +307,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     {
         foreach (string file in Files(folder))
             if (Path.GetDirectoryName(file) == Path.Combine(source, folder))
-                Add(BundleOf(folder, AssetOf(file)), Parts([file]), () => Pack([file]));
+                Together(BundleOf(folder, AssetOf(file)), [file]);
         foreach (string below in Folders(folder))
             if (Path.GetFileName(below) != "part")
-            {
-                string[] files = Files(Places.Of(below, source));
-                Add(BundleOf(folder, Path.GetFileName(below)), Parts(files), () => Pack(files));
-            }
+                Together(BundleOf(folder, Path.GetFileName(below)), Files(Places.Of(below, source)));
     }
 
     /// <summary>Every folder is a bundle; the index in the base bundle leads from "folder/name" to it.</summary>
@@ -349,21 +356,56 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 .Distinct(),
         ];
 
-    /// <summary>A bundle of the files. It does without a broken one, unless that is the only one.</summary>
-    byte[] Pack(string[] files, BundleWriter? made = null)
+    /// <summary>A bundle of the files, beside what <paramref name="made"/> begins it with.</summary>
+    void Together(string to, string[] files, Func<BundleWriter>? made = null) =>
+        Add(to, Parts(files), () => Pack(to, files, made?.Invoke()));
+
+    /// <summary>
+    /// It does without a broken file, unless that is the only one. One that is out of reach stays as it was packed.
+    /// </summary>
+    byte[] Pack(string to, string[] files, BundleWriter? made)
     {
         BundleWriter writer = made ?? new();
         foreach (string file in files)
+        {
+            string name = Path.GetFileName(file);
             try
             {
-                writer.Add(Path.GetFileName(file), Read(file));
+                writer.Add(name, Read(file));
             }
             catch (BrokenSource broken) when (files.Length > 1 || made != null)
             {
                 problems.Add(broken, source);
+                if (broken.IsOutOfReach && LastPacked(to, name) is { } before)
+                    writer.Add(name, before);
             }
+        }
         return writer.ToBytes();
     }
+
+    /// <summary>A file of a bundle as the last run has packed it; null for none.</summary>
+    static byte[]? LastPacked(string bundle, string name)
+    {
+        string path = Path.Combine(Vorn.Files.Content, bundle);
+        if (!File.Exists(path))
+            return null;
+
+        byte[] bytes = File.ReadAllBytes(path);
+        if (IsEnciphered(bundle))
+            bytes = EncryptUtil.Instance.DecryptStringFromBytes_Aes(bytes)!;
+        using var files = new ZipArchive(new MemoryStream(bytes));
+        if (files.GetEntry(name) is not { } entry)
+            return null;
+
+        var file = new MemoryStream();
+        using (Stream packed = entry.Open())
+            packed.CopyTo(file);
+        return file.ToArray();
+    }
+
+    /// <summary>Whether a bundle is under the installation's key: scripts and texts are.</summary>
+    public static bool IsEnciphered(string bundle) =>
+        bundle.Contains(LanguageDefs.BundleOf(null)) || bundle.EndsWith("/cons.bytes");
 
     /// <summary>A source as the game reads it: without comments, and with what it takes from other files.</summary>
     /// <exception cref="BrokenSource">This file, or one that it takes from.</exception>
@@ -379,7 +421,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 return TreeSource.Plain(file);
             if (file.EndsWith(".xml"))
                 XmlSource.Load(file);
-            return File.ReadAllBytes(file);
+            return SourceFile.Bytes(file);
         }
         catch (Exception e)
             when (e is JsonException or FormatException or InvalidOperationException or ArgumentException)

@@ -1,21 +1,40 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Paths as the packer compares and reports them, the same on every system. Hidden files and folders are passed over:
-/// file managers and editors leave them behind.
+/// Paths as the packer compares and reports them, the same on every system. Hidden files and folders are passed over,
+/// and so are backups such as "a.lua~" and "#a.lua#": file managers and editors leave them behind.
 /// </summary>
 static class Places
 {
-    static readonly EnumerationOptions deep = new() { RecurseSubdirectories = true };
-    static readonly EnumerationOptions flat = new();
+    static readonly EnumerationOptions all = new() { IgnoreInaccessible = false };
 
     /// <summary>The files below a folder, at any depth.</summary>
-    public static string[] Files(string folder, string pattern = "*") => Directory.GetFiles(folder, pattern, deep);
+    /// <exception cref="BrokenSource">A folder is out of reach.</exception>
+    public static string[] Files(string folder, string pattern = "*") =>
+        [
+            .. List(folder, () => Directory.GetFiles(folder, pattern, all)).Where(file => !IsBackup(file)),
+            .. Folders(folder).SelectMany(below => Files(below, pattern)),
+        ];
 
     /// <summary>Only those directly in it.</summary>
-    public static string[] Folders(string folder) => Directory.GetDirectories(folder, "*", flat);
+    /// <exception cref="BrokenSource">The folder is out of reach.</exception>
+    public static string[] Folders(string folder) => List(folder, () => Directory.GetDirectories(folder, "*", all));
 
     /// <summary>Where a file lies below a folder, with "/" between the names: "act/105.xml".</summary>
     public static string Of(string file, string below) =>
         Path.GetRelativePath(below, file).Replace(Path.DirectorySeparatorChar, '/');
+
+    static bool IsBackup(string file) => Path.GetFileName(file) is [.., '~'] or ['#', .., '#'];
+
+    static string[] List(string folder, Func<string[]> list)
+    {
+        try
+        {
+            return list();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new BrokenSource(folder, e);
+        }
+    }
 }

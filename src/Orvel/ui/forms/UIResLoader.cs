@@ -20,7 +20,17 @@ public sealed class UIResLoader : UiResources
         if (translated == formats)
             return;
 
-        widget.TranslationSetOriginal(formats);
-        widget.TranslationSetOutput(translated);
+        try
+        {
+            widget.TranslationSetOutput(translated);
+            widget.TranslationSetOriginal(formats);
+        }
+        catch (ArgumentException)
+        {
+            LogMgr.LogOnce(
+                LogMgr.LOG_DEVELOPER,
+                $"\"{formats}\" stays as it is: its translation has other parts between \"{FormatList.Separator}\": \"{translated}\""
+            );
+        }
     }
 }
