@@ -81,7 +81,7 @@ public class LanguageTests : CleanState
         UIResLoader.CreateInstance();
         var padlock = new Node().Add<UIFuncOpenLock>();
         Assert.Equal("通关{0}开启", padlock.sPVELockFormat);
-        Assert.StartsWith("\"{0}级开启;通关{0}开启\" stays as it is", Assert.Single(log.Errors));
+        Assert.StartsWith("\"{0}级开启;通关{0}开启\" stays: ", Assert.Single(log.Errors));
     }
 
     [Fact]

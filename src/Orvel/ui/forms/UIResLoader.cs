@@ -29,7 +29,7 @@ public sealed class UIResLoader : UiResources
         {
             LogMgr.LogOnce(
                 LogMgr.LOG_DEVELOPER,
-                $"\"{formats}\" stays as it is: its translation has other parts between \"{FormatList.Separator}\": \"{translated}\""
+                $"\"{formats}\" stays: its translation \"{translated}\" has another number of texts"
             );
         }
     }
