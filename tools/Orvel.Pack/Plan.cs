@@ -216,7 +216,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Scripts()
     {
-        string[] tables = [.. MadeScript.Tables.Select(table => Path.Combine(source, table)).Where(File.Exists)];
+        string[] tables = [.. MadeScript.Tables.Select(table => Path.Combine(source, table)).Where(SourceFile.Exists)];
         Enciphered("conf/cons", Files("lua"), tables);
     }
 

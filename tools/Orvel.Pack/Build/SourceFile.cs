@@ -3,6 +3,24 @@ namespace Orvel.Packing;
 /// <summary>Reads the files of the sources.</summary>
 static class SourceFile
 {
+    /// <summary>Also where nobody may look: reading it tells of that. Else a closed folder would pass for an empty one.</summary>
+    public static bool Exists(string file)
+    {
+        try
+        {
+            File.GetAttributes(file);
+            return true;
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return false;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
+    }
+
     /// <summary>Also what a spreadsheet has open: it lets others read along if they let it write.</summary>
     /// <exception cref="BrokenSource">It is out of reach.</exception>
     public static byte[] Bytes(string file)
