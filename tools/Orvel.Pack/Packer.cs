@@ -16,8 +16,8 @@ sealed class Packer(string source, string target, Problems problems)
     const string Unfinished = "";
     const int KeyLength = 32;
 
-    /// <summary>How often a file is made at most while its sources go on changing.</summary>
-    const int MostAttempts = 3;
+    /// <summary>How often it packs at most while somebody goes on saving sources.</summary>
+    const int MostRounds = 3;
 
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
     public bool IsDraft { get; init; }
@@ -33,6 +33,44 @@ sealed class Packer(string source, string target, Problems problems)
     {
         Directory.CreateDirectory(target);
         using FileStream? held = TargetLock.Take(target);
+        return UntilSettled(Pack);
+    }
+
+    /// <summary>
+    /// Packs again if sources were saved meanwhile. An edit that is already undone would stay in the game: nobody sees a
+    /// change any more that calls for a packing.
+    /// </summary>
+    internal int UntilSettled(Func<int> pack)
+    {
+        int made = 0;
+        for (int round = 0; round < MostRounds; round++)
+        {
+            problems.Clear();
+            string before = TimesOfSources();
+            made += pack();
+            if (TimesOfSources() == before)
+                break;
+        }
+        return made;
+    }
+
+    string TimesOfSources()
+    {
+        try
+        {
+            return string.Join(
+                '\n',
+                Places.Files(source).Select(file => $"{file} {File.GetLastWriteTimeUtc(file).Ticks}")
+            );
+        }
+        catch (Exception e) when (e is BrokenSource or IOException or UnauthorizedAccessException)
+        {
+            return e.Message; // packing names the folder
+        }
+    }
+
+    int Pack()
+    {
         InstallFile.Ensure(target);
         // Models and meshes are made of the engine's own objects, and the ciphers read the settings of this content.
         using var engine = new Engine(
@@ -158,21 +196,16 @@ sealed class Packer(string source, string target, Problems problems)
 
     bool IsPacked(PackJob job) => File.Exists(Path.Combine(target, job.Target));
 
-    /// <summary>Makes a file, and again if a source has changed meanwhile: nobody knows which state it was made of.</summary>
     void Make(PackJob job, IDictionary<string, string> made)
     {
-        bool isSettled = false;
-        for (int attempt = 0; attempt < MostAttempts && !isSettled; attempt++)
-        {
-            string key = KeyOf(job);
-            string? result = TryMake(job, key);
-            isSettled = KeyOf(job) == key;
-            lock (made)
-                if (result == null)
-                    made.Remove(job.Target);
-                else
-                    made[job.Target] = isSettled ? result : Unfinished;
-        }
+        string key = KeyOf(job);
+        string? result = TryMake(job, key);
+        bool isCertain = KeyOf(job) == key; // else nobody knows which state of its sources it was made of
+        lock (made)
+            if (result == null)
+                made.Remove(job.Target);
+            else
+                made[job.Target] = isCertain ? result : Unfinished;
     }
 
     /// <summary>Returns the key to remember the file by; null if there is none now.</summary>

@@ -98,48 +98,45 @@ public sealed class BusySourceTests : IDisposable
         Assert.Equal(content, Content());
     }
 
+    /// <summary>The edit comes between the first look at the source and its packing.</summary>
     [Fact]
     public void An_edit_that_is_undone_meanwhile_does_not_stay()
     {
         string source = game.PathOf("new.txt");
         File.WriteAllText(source, "right");
-        bool isEdited = false;
-        var job = new PackJob("new", [source], Make);
-        Pack(job);
-        File.WriteAllText(source, "right");
-        Pack(job);
+        File.SetLastWriteTimeUtc(source, DateTime.UnixEpoch);
+        int round = 0;
+        var packer = new Packer(game.Folder, game.Packed(""), new Problems());
+        packer.UntilSettled(() =>
+        {
+            round++;
+            int made = packer.Make([new PackJob("new", [source], Make)]);
+            if (round == 1)
+                File.WriteAllText(source, "right");
+            return made;
+        });
         Assert.Equal("right", File.ReadAllText(game.Packed("new")));
 
         byte[] Make()
         {
-            if (!isEdited)
+            if (round == 1)
                 File.WriteAllText(source, "wrong");
-            isEdited = true;
             return File.ReadAllBytes(source);
         }
     }
 
     [Fact]
-    public void A_source_that_changes_all_the_time_is_left_for_the_next_run()
+    public void A_source_that_is_saved_all_the_time_does_not_keep_the_packer()
     {
-        string source = game.PathOf("new.txt");
-        File.WriteAllText(source, "");
-        int made = 0;
-        var restless = new PackJob("new", [source], Make);
-        Pack(restless);
-        Assert.InRange(made, 2, 9);
-        Pack(new PackJob("new", [source], () => "done"u8.ToArray()));
-        Assert.Equal("done", File.ReadAllText(game.Packed("new")));
-
-        byte[] Make()
+        int rounds = 0;
+        new Packer(game.Folder, game.Packed(""), new Problems()).UntilSettled(() =>
         {
-            made++;
-            File.AppendAllText(source, "more");
-            return File.ReadAllBytes(source);
-        }
+            rounds++;
+            game.Append($"new{rounds}.txt", "more");
+            return 1;
+        });
+        Assert.InRange(rounds, 2, 9);
     }
-
-    void Pack(PackJob job) => new Packer(game.Folder, game.Packed(""), new Problems()).Make([job]);
 
     [Fact]
     public void A_second_packer_says_that_it_waits_for_the_first()

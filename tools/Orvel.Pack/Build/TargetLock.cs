@@ -43,7 +43,10 @@ static class TargetLock
     {
         try
         {
-            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            var held = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            held.Write("Keeps a second packer out of this folder.\n"u8); // an empty file would look like a damaged one
+            held.Flush();
+            return held;
         }
         catch (UnauthorizedAccessException)
         {
