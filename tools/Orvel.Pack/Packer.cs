@@ -16,8 +16,8 @@ sealed class Packer(string source, string target, Problems problems)
     const string Unfinished = "";
     const int KeyLength = 32;
 
-    /// <summary>How often it packs at most while somebody goes on saving sources.</summary>
-    const int MostRounds = 3;
+    /// <summary>How often it makes a file at most while somebody goes on saving its sources.</summary>
+    const int MostTries = 3;
 
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
     public bool IsDraft { get; init; }
@@ -33,40 +33,7 @@ sealed class Packer(string source, string target, Problems problems)
     {
         Directory.CreateDirectory(target);
         using FileStream? held = TargetLock.Take(target);
-        return UntilSettled(Pack);
-    }
-
-    /// <summary>
-    /// Packs again if sources were saved meanwhile. An edit that is already undone would stay in the game: nobody sees a
-    /// change any more that calls for a packing.
-    /// </summary>
-    internal int UntilSettled(Func<int> pack)
-    {
-        int made = 0;
-        for (int round = 0; round < MostRounds; round++)
-        {
-            problems.Clear();
-            string before = TimesOfSources();
-            made += pack();
-            if (TimesOfSources() == before)
-                break;
-        }
-        return made;
-    }
-
-    string TimesOfSources()
-    {
-        try
-        {
-            return string.Join(
-                '\n',
-                Places.Files(source).Select(file => $"{file} {File.GetLastWriteTimeUtc(file).Ticks}")
-            );
-        }
-        catch (Exception e) when (e is BrokenSource or IOException or UnauthorizedAccessException)
-        {
-            return e.Message; // packing names the folder
-        }
+        return Pack();
     }
 
     int Pack()
@@ -86,14 +53,10 @@ sealed class Packer(string source, string target, Problems problems)
         Report.Sink = problems;
         try
         {
-            var plan = new Plan(source, problems, IsDraft);
-            List<PackJob> jobs = plan.Jobs();
+            List<PackJob> jobs = new Plan(source, problems, IsDraft).Jobs();
             if (!HasMadeArt)
                 jobs.RemoveAll(job => job.Sources.Length == 0);
-            int made = Make(jobs, plan.IsComplete);
-            if (!plan.IsComplete)
-                return made; // the checks would take what is in that folder for missing
-
+            int made = Make(jobs);
             byte[] state = File.ReadAllBytes(Path.Combine(target, StateFile));
             string sound = Path.Combine(target, SoundFile);
             if (File.Exists(sound) && File.ReadAllBytes(sound).AsSpan().SequenceEqual(state))
@@ -157,10 +120,8 @@ sealed class Packer(string source, string target, Problems problems)
         }
     }
 
-    /// <summary>
-    /// Runs the jobs whose sources have changed. If those are all that there are, it deletes what none makes any more.
-    /// </summary>
-    internal int Make(List<PackJob> jobs, bool areAll = true)
+    /// <summary>Runs the jobs whose sources have changed, and deletes what no job makes any more.</summary>
+    internal int Make(List<PackJob> jobs)
     {
         var before = ReadState();
         var now = new SortedDictionary<string, string>(StringComparer.Ordinal);
@@ -185,27 +146,35 @@ sealed class Packer(string source, string target, Problems problems)
             problems.Add(string.Join(", ", files), "only one of them can be packed");
             now[rivals.Key] = Unfinished;
         }
-        foreach (string old in before.Keys.Except(now.Keys).ToArray())
-            if (areAll)
-                File.Delete(Path.Combine(target, old));
-            else
-                now[old] = before[old];
+        foreach (string old in before.Keys.Except(now.Keys))
+            File.Delete(Path.Combine(target, old));
         WriteState(now);
         return due.Count;
     }
 
     bool IsPacked(PackJob job) => File.Exists(Path.Combine(target, job.Target));
 
+    /// <summary>Makes a file again if its sources were saved meanwhile: they may have been read before or after.</summary>
     void Make(PackJob job, IDictionary<string, string> made)
     {
         string key = KeyOf(job);
-        string? result = TryMake(job, key);
-        bool isCertain = KeyOf(job) == key; // else nobody knows which state of its sources it was made of
+        string? result = Unfinished;
+        for (int tries = 0; tries < MostTries; tries++)
+        {
+            result = TryMake(job, key);
+            string after = KeyOf(job);
+            if (after == key)
+                break;
+
+            key = after;
+            if (result != null)
+                result = Unfinished;
+        }
         lock (made)
             if (result == null)
                 made.Remove(job.Target);
             else
-                made[job.Target] = isCertain ? result : Unfinished;
+                made[job.Target] = result;
     }
 
     /// <summary>Returns the key to remember the file by; null if there is none now.</summary>

@@ -16,40 +16,17 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     readonly List<PackJob> jobs = [];
 
-    /// <summary>False when a folder was out of reach: the jobs for what is in it are missing.</summary>
-    public bool IsComplete { get; private set; } = true;
-
     public List<PackJob> Jobs()
     {
-        Action[] steps =
-        [
-            BuiltIns,
-            () => Texts("text", "conf/text"),
-            () => Texts("table", "conf/table"),
-            () => Texts("act", "conf/act"),
-            () => Texts("audio/events", "conf/audio"),
-            () => Texts("aibt", "aibt"),
-            Scripts,
-            Languages,
-            ServerTables,
-            () => Trees("ui"),
-            Effects,
-            SoundsAndFilms,
-            Characters,
-            Stages,
-            BaseBundles,
-            Atlases,
-        ];
-        foreach (Action step in steps)
-            try
-            {
-                step();
-            }
-            catch (BrokenSource folder)
-            {
-                problems.Add(folder, source);
-                IsComplete = false;
-            }
+        BuiltIns();
+        Configuration();
+        Trees("ui");
+        Effects();
+        SoundsAndFilms();
+        Characters();
+        Stages();
+        BaseBundles();
+        Atlases();
 
         // What somebody has drawn or recorded takes the place of what would be made under its name.
         var given = jobs.Where(job => job.Sources.Length > 0).Select(job => job.Target).ToHashSet();
@@ -77,6 +54,18 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Picture($"Object/Texture/{name}", make);
         foreach (var (name, make) in EffectPictures.All.Concat(CutIns.All).Append(("title", Title.Make)))
             Picture($"Picture/{name}", () => make().ToTexture().ToPng());
+    }
+
+    void Configuration()
+    {
+        Texts("text", "conf/text");
+        Texts("table", "conf/table");
+        Texts("act", "conf/act");
+        Texts("audio/events", "conf/audio");
+        Texts("aibt", "aibt");
+        Scripts();
+        Languages();
+        ServerTables();
     }
 
     /// <summary>A sound's bundle lies where its event says; music bundles are called after their song.</summary>
@@ -216,7 +205,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Scripts()
     {
-        string[] tables = [.. MadeScript.Tables.Select(table => Path.Combine(source, table)).Where(SourceFile.Exists)];
+        string[] tables = [.. MadeScript.Tables.Select(table => Path.Combine(source, table)).Where(File.Exists)];
         Enciphered("conf/cons", Files("lua"), tables);
     }
 
@@ -231,7 +220,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         foreach (string name in sources.Folders("lang"))
             Add(
                 $"{Bundles}{LanguageDefs.BundleOf(name)}.bytes",
-                [.. own, .. Files($"lang/{name}")],
+                [.. Files($"lang/{name}"), .. own],
                 () => Translated(new Language(sources, name), sources.Text("lang/GameLang.tsv")),
                 InstallSettings.Get("bundle_key")
             );
@@ -261,15 +250,15 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             {
                 var writer = new BundleWriter();
                 if (tables.Length > 0)
-                    writer.Add(
-                        MadeScript.Name,
-                        MadeScript.Make(new Sources(source), fault => problems.Add(MadeScript.Ids, fault))
-                    );
+                    AddOrKeep(writer, to, MadeScript.Name, MakeScript);
                 return EncryptUtil.Instance.EncryptStringToBytes_Aes(Pack(to, files, writer))!;
             },
             InstallSettings.Get("bundle_key")
         );
     }
+
+    byte[] MakeScript() =>
+        Encoding.UTF8.GetBytes(MadeScript.Make(new Sources(source), fault => problems.Add(MadeScript.Ids, fault)));
 
     void ServerTables()
     {
@@ -360,27 +349,31 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     void Together(string to, string[] files, Func<BundleWriter>? made = null) =>
         Add(to, Parts(files), () => Pack(to, files, made?.Invoke()));
 
-    /// <summary>
-    /// It does without a broken file, unless that is the only one. One that is out of reach stays as it was packed.
-    /// </summary>
+    /// <summary>It does without a broken file, unless that is the only one.</summary>
     byte[] Pack(string to, string[] files, BundleWriter? made)
     {
         BundleWriter writer = made ?? new();
+        if (made == null && files is [var only])
+            return writer.Add(Path.GetFileName(only), Read(only)).ToBytes();
+
         foreach (string file in files)
-        {
-            string name = Path.GetFileName(file);
-            try
-            {
-                writer.Add(name, Read(file));
-            }
-            catch (BrokenSource broken) when (files.Length > 1 || made != null)
-            {
-                problems.Add(broken, source);
-                if (broken.IsOutOfReach && LastPacked(to, name) is { } before)
-                    writer.Add(name, before);
-            }
-        }
+            AddOrKeep(writer, to, Path.GetFileName(file), () => Read(file));
         return writer.ToBytes();
+    }
+
+    /// <summary>Names a broken source. One that is out of reach stays in its bundle as it was packed.</summary>
+    void AddOrKeep(BundleWriter writer, string bundle, string name, Func<byte[]> read)
+    {
+        try
+        {
+            writer.Add(name, read());
+        }
+        catch (BrokenSource broken)
+        {
+            problems.Add(broken, source);
+            if (broken.IsOutOfReach && LastPacked(bundle, name) is { } before)
+                writer.Add(name, before);
+        }
     }
 
     /// <summary>A file of a bundle as the last run has packed it; null for none.</summary>

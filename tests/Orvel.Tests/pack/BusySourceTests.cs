@@ -24,6 +24,7 @@ public sealed class BusySourceTests : IDisposable
     [InlineData("table/BattleExp.tsv", "\t90", "\t91")]
     [InlineData("server/Letter.tsv", "Welcome", "Hello")]
     [InlineData("lua/game.lua", "function BattleForm.new()", "function BattleForm.new(_)")]
+    [InlineData("ids.tsv", "NPC_POT", "NPC_PAN")]
     [InlineData("lang/en/all.tsv", "Pot", "Can")]
     [InlineData("effect/act/slash.node.json", "}", ", \"pos\": [0, 1, 0] }")]
     [InlineData("effect/common/PetTeleport.node.json", "}", ", \"pos\": [0, 1, 0] }")]
@@ -98,44 +99,23 @@ public sealed class BusySourceTests : IDisposable
         Assert.Equal(content, Content());
     }
 
-    /// <summary>The edit comes between the first look at the source and its packing.</summary>
     [Fact]
     public void An_edit_that_is_undone_meanwhile_does_not_stay()
     {
         string source = game.PathOf("new.txt");
         File.WriteAllText(source, "right");
-        File.SetLastWriteTimeUtc(source, DateTime.UnixEpoch);
-        int round = 0;
+        int tries = 0;
         var packer = new Packer(game.Folder, game.Packed(""), new Problems());
-        packer.UntilSettled(() =>
-        {
-            round++;
-            int made = packer.Make([new PackJob("new", [source], Make)]);
-            if (round == 1)
-                File.WriteAllText(source, "right");
-            return made;
-        });
+        packer.Make([new PackJob("new", [source], Make)]);
         Assert.Equal("right", File.ReadAllText(game.Packed("new")));
+        Assert.Equal(0, packer.Make([new PackJob("new", [source], Make)]));
 
         byte[] Make()
         {
-            if (round == 1)
-                File.WriteAllText(source, "wrong");
+            tries++;
+            File.WriteAllText(source, tries == 1 ? "wrong" : "right");
             return File.ReadAllBytes(source);
         }
-    }
-
-    [Fact]
-    public void A_source_that_is_saved_all_the_time_does_not_keep_the_packer()
-    {
-        int rounds = 0;
-        new Packer(game.Folder, game.Packed(""), new Problems()).UntilSettled(() =>
-        {
-            rounds++;
-            game.Append($"new{rounds}.txt", "more");
-            return 1;
-        });
-        Assert.InRange(rounds, 2, 9);
     }
 
     [Fact]

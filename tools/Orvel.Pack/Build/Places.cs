@@ -6,35 +6,19 @@ namespace Orvel.Packing;
 /// </summary>
 static class Places
 {
-    static readonly EnumerationOptions all = new() { IgnoreInaccessible = false };
+    static readonly EnumerationOptions deep = new() { RecurseSubdirectories = true };
+    static readonly EnumerationOptions flat = new();
 
     /// <summary>The files below a folder, at any depth.</summary>
-    /// <exception cref="BrokenSource">A folder is out of reach.</exception>
     public static string[] Files(string folder, string pattern = "*") =>
-        [
-            .. List(folder, () => Directory.GetFiles(folder, pattern, all)).Where(file => !IsBackup(file)),
-            .. Folders(folder).SelectMany(below => Files(below, pattern)),
-        ];
+        [.. Directory.GetFiles(folder, pattern, deep).Where(file => !IsBackup(file))];
 
     /// <summary>Only those directly in it.</summary>
-    /// <exception cref="BrokenSource">The folder is out of reach.</exception>
-    public static string[] Folders(string folder) => List(folder, () => Directory.GetDirectories(folder, "*", all));
+    public static string[] Folders(string folder) => Directory.GetDirectories(folder, "*", flat);
 
     /// <summary>Where a file lies below a folder, with "/" between the names: "act/105.xml".</summary>
     public static string Of(string file, string below) =>
         Path.GetRelativePath(below, file).Replace(Path.DirectorySeparatorChar, '/');
 
     static bool IsBackup(string file) => Path.GetFileName(file) is [.., '~'] or ['#', .., '#'];
-
-    static string[] List(string folder, Func<string[]> list)
-    {
-        try
-        {
-            return list();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            throw new BrokenSource(folder, e);
-        }
-    }
 }

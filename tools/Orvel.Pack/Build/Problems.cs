@@ -16,8 +16,6 @@ sealed class Problems : IReportSink
     /// <summary>How often there was something to tell, the same thing again included.</summary>
     public int Told { get; private set; }
 
-    public void Clear() => lines.Clear();
-
     /// <summary>One file can spoil many that use it; it is named once.</summary>
     public void Add(string file, string what)
     {

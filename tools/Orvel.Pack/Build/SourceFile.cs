@@ -3,24 +3,6 @@ namespace Orvel.Packing;
 /// <summary>Reads the files of the sources.</summary>
 static class SourceFile
 {
-    /// <summary>Also where nobody may look: reading it tells of that. Else a closed folder would pass for an empty one.</summary>
-    public static bool Exists(string file)
-    {
-        try
-        {
-            File.GetAttributes(file);
-            return true;
-        }
-        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
-        {
-            return false;
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return true;
-        }
-    }
-
     /// <summary>Also what a spreadsheet has open: it lets others read along if they let it write.</summary>
     /// <exception cref="BrokenSource">It is out of reach.</exception>
     public static byte[] Bytes(string file)
@@ -45,4 +27,12 @@ static class SourceFile
 
     /// <inheritdoc cref="Bytes"/>
     public static string Text(string file) => new StreamReader(new MemoryStream(Bytes(file))).ReadToEnd();
+
+    /// <inheritdoc cref="Bytes"/>
+    public static IEnumerable<string> Lines(string file)
+    {
+        var text = new StringReader(Text(file));
+        while (text.ReadLine() is { } line)
+            yield return line;
+    }
 }

@@ -44,7 +44,7 @@ sealed partial class TreeSource(string root)
             foreach (string used in UsedBy(all[i]))
             {
                 string part = FileOf(used);
-                if (SourceFile.Exists(part) && !all.Contains(part))
+                if (File.Exists(part) && !all.Contains(part))
                     all.Add(part);
             }
         return [.. all];
@@ -131,7 +131,7 @@ sealed partial class TreeSource(string root)
     {
         if (!parts.TryGetValue(part, out var known))
         {
-            if (!SourceFile.Exists(FileOf(part)))
+            if (!File.Exists(FileOf(part)))
                 throw new BrokenSource(
                     UserOf(part),
                     new FormatException($"there is no {part}.node.json, which it uses")

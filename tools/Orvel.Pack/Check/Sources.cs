@@ -41,7 +41,7 @@ sealed class Sources(string root)
             return known;
 
         string file = Path.Combine(root, name + ".tsv");
-        string[] lines = File.Exists(file) ? SourceFile.Text(file).ReplaceLineEndings("\n").Split('\n') : [""];
+        string[] lines = File.Exists(file) ? [.. SourceFile.Lines(file)] : [""];
         string[] names = lines[0].Split('\t');
         bool mayLackColumns = name.StartsWith("server/");
         return tables[name] = [
@@ -56,7 +56,7 @@ sealed class Sources(string root)
     public Row? Find(string table, string column, string value) =>
         Table(table).Where(row => row[column] == value).Cast<Row?>().FirstOrDefault();
 
-    public bool Has(string file) => SourceFile.Exists(Path.Combine(root, file));
+    public bool Has(string file) => File.Exists(Path.Combine(root, file));
 
     /// <summary>An act group with all that it takes from others.</summary>
     public XElement Acts(string group) =>
