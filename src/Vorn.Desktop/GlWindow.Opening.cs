@@ -26,7 +26,9 @@ sealed unsafe partial class GlWindow
             return $"there is no display. {SDL_GetError()}";
 
         string? missing = Create(options, minorVersion: 3);
-        if (missing == null || Create(options, minorVersion: 1) == null)
+        if (missing != null)
+            missing = Create(options, minorVersion: 1);
+        if (missing == null)
             return null;
 
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -59,7 +61,7 @@ sealed unsafe partial class GlWindow
             return null;
 
         Close();
-        return $"the display has no OpenGL 3.1. {missing}";
+        return $"the display lacks OpenGL 3.1, or a part of it. {missing}";
     }
 
     void Close()

@@ -87,14 +87,13 @@ sealed class ShaderStore
         string known = string.Concat(
             defines.Where(define => variant.HasFlag(define.Item1)).Select(define => $"#define {define.Item2}\n")
         );
-        // The older language has the places of attributes by extension, and "#line" numbers itself, not the next line.
+        // The older language has the places of attributes by extension.
         string version = Gl.IsOld
             ? "#version 140\n#extension GL_ARB_explicit_attrib_location : require"
             : "#version 330 core";
-        string begin = Gl.IsOld ? "#line 0" : "#line 1";
         return GpuProgram.Build(
-            $"{version}\n#define VERTEX\n{known}{common}\n{begin}\n{pass.Vertex}",
-            $"{version}\n{known}{common}\n{begin}\n{pass.Fragment}",
+            $"{version}\n#define VERTEX\n{known}{common}\n#line 1\n{pass.Vertex}",
+            $"{version}\n{known}{common}\n#line 1\n{pass.Fragment}",
             $"{name} {pass.VertexName}",
             $"{name} {pass.FragmentName}"
         );

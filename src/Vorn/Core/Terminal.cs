@@ -16,6 +16,7 @@ public static class Terminal
         {
             output.WriteLine(line);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        // .NET takes a disk that allows no larger file for a wrong argument.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 }

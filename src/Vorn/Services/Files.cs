@@ -26,8 +26,7 @@ public static class Files
                 Environment.SpecialFolder.LocalApplicationData,
                 Environment.SpecialFolderOption.DoNotVerify
             );
-            // A user may have none at all. The folder in which the program was started is no place for it.
-            return Path.Combine(AppContext.BaseDirectory, home, engine.Options.AppName);
+            return Path.Combine(home, engine.Options.AppName);
         }
     }
 
