@@ -73,8 +73,10 @@ sealed unsafe class SoundDevice : IDisposable
     {
         int before = devices;
         devices = CountDevices();
-        if (stream != null && (devices < before || HasStopped()))
-            arrivals = 0; // its server has ended, and may be back already
+        // The server has ended, and may be back already; or a device has come, which the library then lists but never
+        // plays on.
+        if (stream == null ? devices > before : devices == 0 || HasStopped())
+            arrivals = 0;
 
         // What has come is found only by starting anew. The library is not made for doing that often.
         long latest = Arrivals();
@@ -84,14 +86,13 @@ sealed unsafe class SoundDevice : IDisposable
             Close();
             if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
                 SDL_RunOnMainThread(&EndAudio, 0, true); // the event loop uses it, too
-            SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            arrivals = latest;
+            arrivals = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? latest : 0;
+            devices = CountDevices();
         }
         if (stream == null && (isNew || SDL_GetCurrentAudioDriver() != Alsa))
             Open();
     }
 
-    /// <summary>Of a server that has ended, the library takes only the device that played from its list.</summary>
     static int CountDevices()
     {
         int count = 0;
