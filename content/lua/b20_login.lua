@@ -3,7 +3,6 @@
 
 local Patience = 10                -- seconds before a step is said to get no answer
 local TablesComplete = 2           -- ServerConfigMgr.nStatus
-local LobbyScene = 991000
 
 Class("UILoginLua", View)
 
@@ -103,7 +102,7 @@ function UILoginLua:OnTables()
   Forget()
   local tables = Conf.ServerConfigMgr
   Login.ready = tables.nStatus == TablesComplete and tables.nMissingCount == 0
-    and Conf.SceneConfMgr:GetSceneConf(LobbyScene) ~= nil
+    and Conf.SceneConfMgr:GetSceneConf(Id.SCENE_HEARTH) ~= nil
   if not Login.ready then return self:Say("配置下载失败，请重试", self.btnRetry) end
 
   Conf.SceneConfMgr:CachePVEChapterDetail()

@@ -1,7 +1,7 @@
 -- The chat: with everybody, and with single players.
 
 local SystemChannel = ChatDef.SystemChannel
-local BannerChannel = 5
+local BannerChannel = enum.ChatChannelType.CHAT_CHANNEL_SYSTEMPOPUP
 
 Class("UIChatLua", ListeningView)
 ChatUtils = {}

@@ -5,7 +5,7 @@
 local Rhythms = {"eC54LnguLi4u", "eHgueHgueC4u", "eC54eC54Lngu"}
 local BeatSeconds = 0.16
 local RhythmSeconds = 2
-local PrivateChannel = 2
+local PrivateChannel = enum.ChatChannelType.CHAT_CHANNEL_PERSONAL
 
 function UIChatLua:OnClickKnock()
   if ClientSettings.sPubChatBufferPutURL == "" then return UI.ShowHUDMsg("这个服务器还不会做这件事。") end

@@ -20,7 +20,6 @@
 --   OnLeave()                              the stage is left, for the next one or for good
 --   OnGetPreloadRes(list), OnPlayerMajorBuild(hero), OnPrePlayerRelease(player)
 
-local ENEMY_TEAM = 2
 local FACE_RIGHT = 90
 local FOREVER = 9999
 local RESULT_DELAY = 2.5
@@ -213,7 +212,7 @@ end
 
 -- Comes twice for each. Only here enemies get their team and their will.
 function BattleLua:OnNPCBuild(npc)
-  npc:SetTeam(ENEMY_TEAM, false)
+  npc:SetTeam(Teams.Enemy, false)
   if npc.NPCInitDefaultAI then
     npc:NPCInitDefaultAI()
   end
@@ -293,7 +292,7 @@ function BattleLua:HasMoreToShow()
   local npcs = self.battle:GetNPCs()
   for i = 0, npcs.Count - 1 do
     local npc = npcs:At(i)
-    if npc.IsHPZero and npc:GetTeam() == ENEMY_TEAM then
+    if npc.IsHPZero and npc:GetTeam() == Teams.Enemy then
       return true
     end
   end

@@ -1,7 +1,6 @@
 -- A chapter is played in one run: life, fire, battle level and gains go from stage to stage, and into the save.
 
 local REVIVES_PER_RUN = 1
-local STORY_CATEGORY = 1
 local LATEST_SAVE = 0
 local REVIVE_SHOUT = 1
 
@@ -18,11 +17,23 @@ local function ClearSave(category)
   BattleChapterRun.ClearGameSaveByCate(LATEST_SAVE)
 end
 
+-- The run that the player can go on with in a category of stages, or nil. The settings keep runs by his number, which
+-- the next player here has, too, once the save was deleted, and perhaps one of another server. So a run from before he
+-- was made is not his. A clock that was put back would say the same of his own, but then the server knows one as well.
+function ChapterRun.Saved(category)
+  local save = BattleChapterRun.GetGameSaveByCate(category)
+  local isOlder = save and save.stamp < UserSelf.Cur.src.createtime
+  if isOlder and not BattleChapterRun.GetLastestGameSave_GVar(category) then
+    return nil
+  end
+  return save
+end
+
 -- Called by ClientLua.CreateGameMode, when the server has let the player into the stage.
 function ChapterRun.Enter(row)
   ShowOnMap(row)
   local run = Mod.BattleChapterRun
-  local save = BattleChapterRun.GetGameSaveByCate(row.cate)
+  local save = ChapterRun.Saved(row.cate)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
   if ChapterRun.beginsAnew then
     ChapterRun.beginsAnew = false
@@ -135,7 +146,7 @@ function ChapterRun:GoOnTo(stage)
 end
 
 function ChapterRun:RevivesLeft()
-  if self.battle.SceneConf.cate ~= STORY_CATEGORY then
+  if self.battle.SceneConf.cate ~= Category.Story then
     return 0
   end
   return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount

@@ -2,8 +2,8 @@
 -- their icons rise over him. All that is only to be seen: it is the server that fills the bag.
 
 local COINS = 3
-local FIRST_PASS = 10100112
-local LATER_PASS = 10100114
+local FIRST_PASS = enum.EventType.EVENT_SCENE_PASS_0
+local LATER_PASS = enum.EventType.EVENT_SCENE_PASS_N
 
 BattleFeature("Drops")
 

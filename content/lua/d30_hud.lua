@@ -3,12 +3,8 @@
 
 local MODAL = 1
 
--- Slots of the hero's skills.
-local COMBO_KEYS = {[2] = "H", [3] = "U", [4] = "I"}
-local MIDDLE_COMBO = 3
-local ULTRA = 5
-local TECH_BALL = 6
-local FIRST_ITEM = 11
+local Slot = ePlayerSkillChain
+local COMBO_KEYS = {[Slot.combo1] = "H", [Slot.combo2] = "U", [Slot.combo3] = "I"}
 local ITEMS = 6
 
 -- In seconds. Who stays where he fell must not keep the result back for good.
@@ -63,13 +59,13 @@ Class("UIBattleSkillLua", View)
 
 -- UIBattleSkill has bound its buttons to a hero. It leaves the ultra and the tech ball to the scripts.
 function UIBattleSkillLua:OnSkillBtnsInit()
-  self:BindButton(self.panel.btnUltra, ULTRA)
-  self:BindButton(self.btnTechBall, TECH_BALL)
+  self:BindButton(self.panel.btnUltra, Slot.ultra)
+  self:BindButton(self.btnTechBall, Slot.techball)
   for slot, key in pairs(COMBO_KEYS) do
     self:ShowKey(slot, key)
   end
   for n = 1, ITEMS do
-    self:ShowKey(FIRST_ITEM + n - 1, tostring(n))
+    self:ShowKey(Slot.usableitem1 + n - 1, tostring(n))
   end
   self:ScaleMiddleCombo()
   if BattleLua.Cur then
@@ -92,7 +88,7 @@ end
 
 -- The panel gives the player's size to the two outer combos only.
 function UIBattleSkillLua:ScaleMiddleCombo()
-  local button = self.panel:At(MIDDLE_COMBO)
+  local button = self.panel:At(Slot.combo2)
   if button then
     local scale = UIBattle.GetInputSettingsFromPrefs():GetF("scale", UIBattleSkill.DefaultScale)
     button.Node.LocalScale = Vector3.new(scale, scale, scale)

@@ -1,9 +1,9 @@
 -- How a stage has ended, and what it has earned.
 
 -- The events with which the server gives.
-local FIRST_PASS = 10100112
-local LATER_PASS = 10100114
-local THIRD_STAR = 2030000
+local FIRST_PASS = enum.EventType.EVENT_SCENE_PASS_0
+local LATER_PASS = enum.EventType.EVENT_SCENE_PASS_N
+local THIRD_STAR = enum.EventType.EVENT_VARIABLE_SET
 
 Class("UIResultLua", View)
 

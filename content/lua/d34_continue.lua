@@ -19,7 +19,7 @@ function AskBeforeEntering(row, enter)
     return
   end
 
-  local save = BattleChapterRun.GetGameSaveByCate(row.cate)
+  local save = ChapterRun.Saved(row.cate)
   local savedRow = save and Conf.SceneConfMgr:GetSceneConf(save.lastscene)
   ChapterRun.beginsAnew = false
   ChapterRun.retried = nil

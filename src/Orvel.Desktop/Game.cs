@@ -1,4 +1,5 @@
 using System.Reflection;
+using Orvel.StandIn;
 using Vorn;
 using Vorn.Desktop;
 
@@ -16,7 +17,7 @@ public sealed class Game : IDisposable
     public Game(PlayOptions options)
     {
         string content = GameEngine.FindContent();
-        if (options.FirstScene == StartScene && !File.Exists(Path.Combine(content, "install.json")))
+        if (options.FirstScene == StartScene && !GameEngine.IsPacked(content))
             throw new NoContentException(content);
 
         Task headStart = HeadStart.Begin();
@@ -45,7 +46,15 @@ public sealed class Game : IDisposable
         ScriptMgr.Instance.env.Print += terminal.Info; // for their authors, beside the client's own log
         ChooseLanguage(options.Language != "" ? options.Language : SystemLanguage());
         TellOfSettings();
-        ChooseGate(options);
+        try
+        {
+            ChooseGate(options);
+        }
+        catch (NoServerException)
+        {
+            Dispose(); // a window that no longer answers would stand before the message that tells why
+            throw;
+        }
     }
 
     public DesktopPlatform Window { get; }
@@ -58,6 +67,7 @@ public sealed class Game : IDisposable
     {
         Server?.Dispose();
         engine.Dispose();
+        Loop.Dispose();
         Window.Dispose();
     }
 
@@ -70,14 +80,14 @@ public sealed class Game : IDisposable
         LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
     }
 
-    /// <summary>The first that the game speaks of those that the user prefers; empty when it speaks none.</summary>
+    /// <summary>The first of Chinese and English that the user prefers; everybody else gets English.</summary>
     static string SystemLanguage() =>
-        DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, "");
+        DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, English);
 
-    /// <summary>The content is written in Chinese; everybody else gets English.</summary>
+    /// <summary>The content is written in Chinese.</summary>
     static void ChooseLanguage(string language)
     {
-        LanguageDefs.sLanguageName = language == Chinese ? null : English;
+        LanguageDefs.sLanguageName = language == Chinese ? null : language;
         LoginLoad.LoadTranslation(); // the server of offline play names its people before the client starts
         if (language == Chinese && !Font.HasChinese)
             Report.Warning(

@@ -1,3 +1,4 @@
+using Vorn;
 using Vorn.Desktop;
 
 namespace Orvel.Desktop;
@@ -16,19 +17,19 @@ public class PlayOptions
     /// <summary>Folder of saves and settings; empty for the user's own.</summary>
     public string Data { get; set; } = "";
 
-    /// <summary>"zh" or "en"; empty for the system's language.</summary>
+    /// <summary>One of those that are packed, such as "zh"; empty for the system's language.</summary>
     public string Language { get; set; } = "";
 
     public string FirstScene { get; protected set; } = Game.StartScene;
 
     protected virtual string Usage =>
-        """
+        $"""
             ./play [FLAGS] [options]
               FLAGS            flags for the scripts beside those of the client settings, as "name=value;name=value";
                                with NoGuides=1 no guide starts, and nothing in the hall is locked
               --size WxH       size of the window
               --data DIR       keeps saves and settings there instead of in the user's data folder
-              --lang zh|en     Chinese or English, whatever the system speaks
+              --lang NAME      the language, whatever the system speaks: {string.Join(", ", Languages.Packed())}
               --gate URL       plays on another server instead of its own
               --patches DIR    has its own server hand out the patches in that folder
               --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
@@ -48,8 +49,8 @@ public class PlayOptions
                 continue;
 
             if (word is not ("--help" or "-h"))
-                Console.Error.WriteLine($"not understood: {word} {value}");
-            Console.Error.WriteLine(Usage);
+                Terminal.WriteError($"not understood: {word} {value}");
+            Terminal.WriteError(Usage);
             return false;
         }
 
@@ -75,8 +76,8 @@ public class PlayOptions
                 Data = Path.GetFullPath(value);
                 return true;
             case "--lang":
-                Language = value;
-                return value is Game.Chinese or Game.English;
+                Language = value.ToLowerInvariant();
+                return Languages.MayExist(Language);
             case "--size":
                 return TakeSize(value);
             default:

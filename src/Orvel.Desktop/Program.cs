@@ -1,5 +1,6 @@
 using Orvel.Desktop;
 using Orvel.StandIn;
+using Vorn;
 using Vorn.Desktop;
 
 if (args is ["--serve", ..])
@@ -17,6 +18,9 @@ try
 }
 catch (Exception reason) when (reason is NoWindowException or NoContentException or NoServerException)
 {
-    Console.Error.WriteLine(reason.Message);
+    Terminal.WriteError(reason.Message);
+    // A double click shows no terminal. Anywhere else nobody may be there to close a message.
+    if (Orvel.GameEngine.IsPublished && args.Length == 0)
+        DesktopPlatform.ShowMessage(options.Window.Title, reason.Message);
     return 1;
 }

@@ -15,7 +15,7 @@ public static class StandInProgram
         }
         catch (NoServerException reason)
         {
-            Console.Error.WriteLine(reason.Message);
+            Terminal.WriteError(reason.Message);
             return 1;
         }
     }
@@ -24,7 +24,7 @@ public static class StandInProgram
     {
         if (args.Length % 2 != 0)
         {
-            Console.Error.WriteLine($"{args[^1]} needs a value");
+            Terminal.WriteError($"{args[^1]} needs a value");
             return 2;
         }
 
@@ -41,7 +41,7 @@ public static class StandInProgram
                 case "--port":
                     if (!int.TryParse(args[i + 1], out int port) || port is < 1 or >= IPEndPoint.MaxPort)
                     {
-                        Console.Error.WriteLine(
+                        Terminal.WriteError(
                             $"--port takes a number from 1 to {IPEndPoint.MaxPort - 1}, not {args[i + 1]}"
                         );
                         return 2;
@@ -63,12 +63,12 @@ public static class StandInProgram
                     }
                     catch (FormatException wrong)
                     {
-                        Console.Error.WriteLine($"--fault: {wrong.Message}");
+                        Terminal.WriteError($"--fault: {wrong.Message}");
                         return 2;
                     }
                     break;
                 default:
-                    Console.Error.WriteLine($"unknown argument {args[i]}");
+                    Terminal.WriteError($"unknown argument {args[i]}");
                     return 2;
             }
 
@@ -78,7 +78,7 @@ public static class StandInProgram
             options.LinkNumber = Pike.ParseNumber(values.Member("link_number")?.Text ?? "");
 
         using var server = StandInServer.Start(options);
-        Console.WriteLine(server.GateUrl);
+        Terminal.Write(server.GateUrl);
         using var end = new ManualResetEventSlim();
         Console.CancelKeyPress += (_, e) =>
         {

@@ -95,7 +95,10 @@ public sealed partial class StandInServer : IDisposable
             // Clients count on from what they were told last, and their clock stands while the machine sleeps.
             if (Math.Abs(world.Now - lastTick) > LongestTick)
                 foreach (var link in links.ToArray())
+                {
                     link.SendTime();
+                    link.Player?.CutStamps();
+                }
             lastTick = world.Now;
             if (world.StartDay())
                 foreach (var link in links.ToArray())

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Vorn.Desktop;
@@ -100,6 +101,10 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         }
     }
 
+    /// <summary>Shows a text in a window of the system's, without the game's own, until somebody closes it.</summary>
+    public static unsafe void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     /// <summary>
     /// Gives the picture this size in pixels, as if the player had dragged the window's corner. The window itself stays
     /// as it is: not every system lets a program choose its size.
@@ -135,7 +140,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
         // Also in frames whose input is fed: the window has to answer the system all the same.
         devices.Gather();
-        sound?.Keep();
+        sound?.PassUnheard();
     }
 
     /// <summary>Only web addresses: the text may come from a server.</summary>

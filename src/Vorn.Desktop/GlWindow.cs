@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Vorn.Desktop;
 
 /// <summary>The system's window with its OpenGL context. It holds the window library for as long as it lives.</summary>
-sealed unsafe class GlWindow : IDisposable
+sealed unsafe partial class GlWindow : IDisposable
 {
     const int LeastWidth = 640;
     const int LeastHeight = 360;
@@ -16,8 +16,8 @@ sealed unsafe class GlWindow : IDisposable
     /// <summary>How much of the screen a first window takes at most; its frame needs room too.</summary>
     const float ShareOfScreen = 0.88f;
 
-    readonly SDL_Window* window;
-    readonly SDL_GLContextState* context;
+    SDL_Window* window;
+    SDL_GLContextState* context;
 
     /// <summary>The picture's size stays as it was asked for, whatever happens to the window.</summary>
     bool fixedSize;
@@ -43,35 +43,10 @@ sealed unsafe class GlWindow : IDisposable
         // Asking for Wayland where there is none leaves a complaint on the terminal.
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw Failure("there is no display");
-
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(
-            SDL_GLAttr.SDL_GL_CONTEXT_FLAGS,
-            (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG
-        );
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-
-        (int width, int height) = options.Width > 0 ? (options.Width, options.Height) : FitToScreen();
-        SDL_WindowFlags flags =
-            SDL_WindowFlags.SDL_WINDOW_OPENGL
-            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
-            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (IsHidden)
-            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        window = SDL_CreateWindow(options.Title, width, height, flags);
-        context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context == null)
-            throw Failure("the display has no OpenGL 3.3");
-        if (Gl.Load() is { } missing)
-            throw Failure($"its OpenGL lacks {missing}, and the game needs OpenGL 3.3");
-
+        Open(options);
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
         if (IsHidden)
-            FixPicture(width, height);
+            FixPicture(PictureWidth, PictureHeight);
         else
             Measure();
     }
@@ -163,9 +138,8 @@ sealed unsafe class GlWindow : IDisposable
 
     public void Dispose()
     {
-        SDL_GL_DestroyContext(context);
-        SDL_DestroyWindow(window);
-        SDL_Quit();
+        Close();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // SDL_Quit waits for a sound server that hangs
     }
 
     /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
@@ -187,12 +161,5 @@ sealed unsafe class GlWindow : IDisposable
 
         height = Math.Max(height, LeastHeight);
         return ((int)(height * 16 / 9), (int)height);
-    }
-
-    static NoWindowException Failure(string reason)
-    {
-        string detail = SDL_GetError() ?? "";
-        SDL_Quit();
-        return new NoWindowException($"The game cannot open its window: {reason}. {detail}".TrimEnd());
     }
 }

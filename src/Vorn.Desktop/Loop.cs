@@ -4,11 +4,14 @@ using System.Runtime.InteropServices;
 namespace Vorn.Desktop;
 
 /// <summary>Steps the engine at the rate the game wants until the window closes.</summary>
-public sealed class Loop(Engine engine, DesktopPlatform window)
+public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
 {
     /// <summary>Frames a second while the window is minimised: enough to keep a connection alive.</summary>
     const int PausedRate = 10;
     const int HighestRate = 1000;
+
+    /// <summary>Windows does not wait for a program much longer.</summary>
+    const int MostMillisecondsToSave = 4000;
 
     readonly MemoryWatch memory = new();
 
@@ -16,6 +19,13 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
     bool hadFocus;
     bool paused;
     bool stop;
+
+    /// <summary>
+    /// Outlasts <see cref="Run"/>: Windows would not take it back before <see cref="End"/> returns, which waits for the
+    /// game to save.
+    /// </summary>
+    PosixSignalRegistration? hangUp;
+    readonly ManualResetEventSlim saved = new();
 
     /// <summary>Runs after each frame was shown; for pictures and tests.</summary>
     public Action? AfterFrame { get; set; }
@@ -31,6 +41,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        hangUp ??= PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         long last = Stopwatch.GetTimestamp();
         while (!Volatile.Read(ref stop) && !engine.QuitAsked && !window.CloseAsked)
         {
@@ -56,10 +67,20 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
         engine.RaiseQuitting();
     }
 
+    /// <summary>To be called when the game has saved all.</summary>
+    public void Dispose()
+    {
+        saved.Set();
+        hangUp?.Dispose();
+    }
+
     void End(PosixSignalContext signal)
     {
         signal.Cancel = true;
         Volatile.Write(ref stop, true);
+        // Windows ends the program when this returns, but for Ctrl-C.
+        if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
+            saved.Wait(MostMillisecondsToSave);
     }
 
     /// <summary>The game pauses while its player is busy elsewhere. What is played by itself has none.</summary>

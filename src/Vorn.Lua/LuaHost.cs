@@ -245,7 +245,7 @@ public sealed unsafe partial class LuaHost : IDisposable
         }
         catch (Exception e)
         {
-            Console.Error.WriteLine(e);
+            Terminal.WriteError(e.ToString());
         }
     }
 

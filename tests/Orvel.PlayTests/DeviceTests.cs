@@ -99,7 +99,7 @@ public class DeviceTests
         var told = new List<string>();
         Engine.Paused += paused => told.Add(paused ? "paused" : "back");
         var orders = new Queue<string>([Other, Own]);
-        var loop = new Loop(Engine.Current!, stage.Window);
+        using var loop = new Loop(Engine.Current!, stage.Window);
         loop.AfterFrame = () =>
         {
             if (Clock.Frame % 20 != 0)
@@ -128,7 +128,7 @@ public class DeviceTests
         {
             stage.Camera.Background = color;
             int end = Clock.Frame + 5;
-            var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = delta };
+            using var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = delta };
             loop.AfterFrame = () =>
             {
                 if (Clock.Frame >= end)
@@ -290,34 +290,65 @@ public class DeviceTests
     }
 
     [Fact]
-    public void Sound_reaches_the_device_and_without_one_the_game_goes_on()
+    public void Sound_reaches_a_device_that_comes_late_and_without_one_the_game_goes_on()
     {
-        string file = Path.GetTempFileName();
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        string file = Path.Combine(folder.FullName, "card", "sound");
+        IReportSink before = Report.Sink;
+        var log = new LogLines();
+        Report.Sink = log;
         try
         {
             // The window library's "disk" device writes what it is given to a file.
             SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
-            PlayTone("disk", () => Loudest(file) > 0.4f);
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
+            using (var device = new SoundDevice())
+            {
+                device.Take(new SoundOrder(1, SoundAction.Loop, null, 1));
+                device.Take(new SoundOrder(1, SoundAction.Play, MixerTests.Tone(), 0));
+                SpinWait.SpinUntil(() => log.Warnings.Count > 0, 10_000);
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                SpinWait.SpinUntil(() => File.Exists(file) && Loudest(file) > 0.4f, 10_000);
+            }
+
             Assert.InRange(Loudest(file), 0.4f, 0.6f);
-            PlayTone("no such device", () => true);
+            Assert.Equal(["There is no sound device: the game is silent."], log.Warnings);
         }
         finally
         {
-            File.Delete(file);
+            Report.Sink = before;
+            SDL3.SDL_Quit();
+            folder.Delete(true);
         }
     }
 
-    static void PlayTone(string driver, Func<bool> heard)
+    [Fact]
+    public void A_sound_server_that_hangs_holds_up_neither_the_start_nor_the_end()
     {
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, driver);
-        using (var device = new SoundDevice())
-        {
-            device.Take(new SoundOrder(1, SoundAction.Loop, null, 1));
-            device.Take(new SoundOrder(1, SoundAction.Play, MixerTests.Tone(), 0));
-            SpinWait.SpinUntil(heard, 10_000);
-        }
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows has no pipe that looks like a file.");
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        string pipe = Path.Combine(folder.FullName, "sound");
+        OtherProgram.Run(new ProcessStartInfo("mkfifo", pipe), TimeSpan.FromMinutes(1));
 
+        // Who writes to a pipe waits until somebody reads it.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, pipe);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
+        SoundDevice? device = null;
+        var game = new Thread(() =>
+        {
+            device = new SoundDevice();
+            device.Dispose();
+        });
+        game.Start();
+        bool ended = game.Join(20_000);
+
+        using (var reader = new FileStream(pipe, FileMode.Open, FileAccess.Read, FileShare.ReadWrite))
+            reader.CopyTo(Stream.Null);
+        game.Join();
+        device!.Dispose();
         SDL3.SDL_Quit();
+        folder.Delete(true);
+        Assert.True(ended);
     }
 
     static float Loudest(string file)

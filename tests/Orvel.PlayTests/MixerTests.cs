@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using SDL;
 using Vorn.Desktop;
 
 namespace Orvel.PlayTests;
@@ -79,5 +80,34 @@ public class MixerTests
             heard = After(1);
         }
         Assert.Equal(0.5f, heard);
+    }
+
+    [Fact]
+    public unsafe void What_a_silent_device_has_not_played_is_over_when_it_goes_on()
+    {
+        SoundClip tone = Tone();
+        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        var feed = new SoundFeed();
+        feed.Take(new SoundOrder(1, SoundAction.Play, tone, 0));
+        for (int frame = 0; frame < 60; frame++)
+        {
+            feed.PassUnheard();
+            Thread.Sleep(16);
+        }
+        feed.Take(new SoundOrder(2, SoundAction.Play, tone, 0));
+
+        var form = new SDL_AudioSpec
+        {
+            format = SDL_AudioFormat.SDL_AUDIO_F32LE,
+            channels = 2,
+            freq = Mixer.Rate,
+        };
+        SDL_AudioStream* device = SDL3.SDL_CreateAudioStream(&form, &form);
+        var heard = new float[1024];
+        feed.Fill(device, heard.Length * sizeof(float));
+        fixed (float* samples = heard)
+            SDL3.SDL_GetAudioStreamData(device, (nint)samples, heard.Length * sizeof(float));
+        SDL3.SDL_DestroyAudioStream(device);
+        Assert.Equal(0.5f, heard[^1], 2); // one, not both
     }
 }

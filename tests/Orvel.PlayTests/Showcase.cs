@@ -17,18 +17,27 @@ static class Showcase
         return Run("Orvel.Showcase", arguments);
     }
 
+    /// <summary>The same by a line for the shell, in which "$@" stands for the program with its arguments.</summary>
+    public static string PlayInShell(string line, params string[] arguments)
+    {
+        _ = packed.Value;
+        return Run(
+            new ProcessStartInfo("sh", ["-c", line, "sh", "dotnet", $"{Folder}Orvel.Showcase.dll", .. arguments])
+        );
+    }
+
     static string Pack()
     {
         string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
         return Run("Orvel.Pack", Path.Combine(root, "content"), Path.Combine(root, "build/content"));
     }
 
-    static string Run(string tool, params string[] arguments)
+    static string Run(string tool, params string[] arguments) =>
+        Run(new ProcessStartInfo("dotnet", [$"{FolderOf(tool)}{tool}.dll", .. arguments]));
+
+    static string Run(ProcessStartInfo order)
     {
-        var order = new ProcessStartInfo("dotnet", [$"{FolderOf(tool)}{tool}.dll", .. arguments])
-        {
-            RedirectStandardError = true,
-        };
+        order.RedirectStandardError = true;
         (int code, string said) = OtherProgram.Run(order, TimeSpan.FromHours(1));
         Assert.True(code == 0, said);
         return said;

@@ -215,7 +215,7 @@ public sealed class WindowTests : IDisposable
         int told = 0;
         Engine.LowMemory += () => told++;
         int frames = 0;
-        var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = 50 };
+        using var loop = new Loop(Engine.Current!, stage.Window) { FixedDelta = 50 };
         loop.AfterFrame = () =>
         {
             GC.Collect();

@@ -110,6 +110,41 @@ public sealed class ServicesTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_is_waited_for_but_not_every_time()
+    {
+        Assert.Equal(3, TriesWhenHeldFor(2));
+        Assert.InRange(TriesWhenHeldFor(int.MaxValue), int.MinValue, -2);
+        Assert.Equal((-1, -1), (TriesWhenHeldFor(2), TriesWhenHeldFor(2)));
+        Assert.Equal((1, 3), (TriesWhenHeldFor(0), TriesWhenHeldFor(2)));
+
+        Assert.InRange(TriesWhenHeldFor(int.MaxValue), int.MinValue, -2);
+        engine.RaiseQuitting();
+        Assert.Equal(3, TriesWhenHeldFor(2));
+
+        // Below 0 when they were in vain.
+        int TriesWhenHeldFor(int first)
+        {
+            int tries = 0;
+            try
+            {
+                HeldFiles.TryForAWhile(folder, Access);
+                return tries;
+            }
+            catch (IOException)
+            {
+                return -tries;
+            }
+
+            void Access()
+            {
+                tries++;
+                if (tries <= first)
+                    throw new IOException("held");
+            }
+        }
+    }
+
+    [Fact]
     public void Json_tells_its_kinds_apart_and_comes_back_in_order()
     {
         var root = JsonValue.Parse(

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orvel.Packing;
 
 /// <summary>Reads the command line and tells what became of it.</summary>
@@ -20,6 +22,7 @@ static class PackCommand
     /// <summary>Returns the exit code, which tells of any fault. What is sound is packed all the same.</summary>
     public static int Run(string[] args)
     {
+        SpeakUtf8();
         if (args is ["--notices", var program, var packages, var licences])
             return WriteNotices(program, packages, licences);
 
@@ -66,6 +69,22 @@ static class PackCommand
         if (problems.Count > 0)
             Console.Error.WriteLine($"Content: {problems.Count} faults.");
         return problems.Count > 0 ? Faults : Success;
+    }
+
+    /// <summary>The usual letters of a Windows console have no Chinese, which faults quote.</summary>
+    static void SpeakUtf8()
+    {
+        if (!OperatingSystem.IsWindows())
+            return;
+
+        try
+        {
+            Console.OutputEncoding = new UTF8Encoding(false);
+        }
+        catch (IOException)
+        {
+            // The console takes no other letters; it shows what it can.
+        }
     }
 
     static int WriteNotices(string program, string packages, string licences)

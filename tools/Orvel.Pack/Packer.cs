@@ -16,6 +16,9 @@ sealed class Packer(string source, string target, Problems problems)
     const string Unfinished = "";
     const int KeyLength = 32;
 
+    /// <summary>How often it makes a file at most while somebody goes on saving its sources.</summary>
+    const int MostTries = 3;
+
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
     public bool IsDraft { get; init; }
 
@@ -29,6 +32,12 @@ sealed class Packer(string source, string target, Problems problems)
     public int Run()
     {
         Directory.CreateDirectory(target);
+        using FileStream? held = TargetLock.Take(target);
+        return Pack();
+    }
+
+    int Pack()
+    {
         InstallFile.Ensure(target);
         // Models and meshes are made of the engine's own objects, and the ciphers read the settings of this content.
         using var engine = new Engine(
@@ -112,7 +121,7 @@ sealed class Packer(string source, string target, Problems problems)
     }
 
     /// <summary>Runs the jobs whose sources have changed, and deletes what no job makes any more.</summary>
-    int Make(List<PackJob> jobs)
+    internal int Make(List<PackJob> jobs)
     {
         var before = ReadState();
         var now = new SortedDictionary<string, string>(StringComparer.Ordinal);
@@ -120,9 +129,8 @@ sealed class Packer(string source, string target, Problems problems)
         foreach (var job in jobs)
         {
             string key = KeyOf(job);
-            if (!now.TryAdd(job.Target, key))
-                problems.Add(job.Target, "two sources make this file");
-            if (before.GetValueOrDefault(job.Target) != key || !File.Exists(Path.Combine(target, job.Target)))
+            now[job.Target] = key;
+            if (key == Unfinished || before.GetValueOrDefault(job.Target) != key || !IsPacked(job))
                 due.Add(job);
         }
 
@@ -132,23 +140,51 @@ sealed class Packer(string source, string target, Problems problems)
                 Make(job, now);
         beside.Wait();
 
+        foreach (var rivals in jobs.GroupBy(job => job.Target).Where(makers => makers.Count() > 1))
+        {
+            var files = rivals.SelectMany(job => job.Sources.Take(1)).Select(file => Places.Of(file, source));
+            problems.Add(string.Join(", ", files), "only one of them can be packed");
+            now[rivals.Key] = Unfinished;
+        }
         foreach (string old in before.Keys.Except(now.Keys))
             File.Delete(Path.Combine(target, old));
         WriteState(now);
         return due.Count;
     }
 
+    bool IsPacked(PackJob job) => File.Exists(Path.Combine(target, job.Target));
+
+    /// <summary>Makes a file again if its sources were saved meanwhile: they may have been read before or after.</summary>
     void Make(PackJob job, IDictionary<string, string> made)
+    {
+        string key = KeyOf(job);
+        string? result = Unfinished;
+        for (int tries = 0; tries < MostTries; tries++)
+        {
+            result = TryMake(job, key);
+            string after = KeyOf(job);
+            if (after == key)
+                break;
+
+            key = after;
+            if (result != null)
+                result = Unfinished;
+        }
+        lock (made)
+            if (result == null)
+                made.Remove(job.Target);
+            else
+                made[job.Target] = result;
+    }
+
+    /// <summary>Returns the key to remember the file by; null if there is none now.</summary>
+    string? TryMake(PackJob job, string key)
     {
         int told = problems.Told;
         try
         {
             Files.Write(Path.Combine(target, job.Target), job.Make());
-            if (problems.Told == told)
-                return;
-
-            lock (made)
-                made[job.Target] = Unfinished;
+            return problems.Told == told ? key : Unfinished;
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
@@ -159,20 +195,27 @@ sealed class Packer(string source, string target, Problems problems)
                     job.Sources.Length == 1 ? Places.Of(job.Sources[0], source) : job.Target,
                     e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString()
                 );
-            lock (made)
-                made.Remove(job.Target); // so that the next run tries again
+            bool mayPass = e is BrokenSource { IsOutOfReach: true } or IOException or UnauthorizedAccessException;
+            return mayPass && IsPacked(job) ? Unfinished : null;
         }
     }
 
-    /// <summary>A hash of all that the job's file depends on.</summary>
+    /// <summary>A hash of all that the job's file depends on; <see cref="Unfinished"/> if some is out of reach.</summary>
     string KeyOf(PackJob job)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(Encoding.UTF8.GetBytes(version + job.Salt));
-        foreach (string file in job.Sources)
+        try
         {
-            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
-            hash.AppendData(File.ReadAllBytes(file));
+            foreach (string file in job.Sources)
+            {
+                hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
+                hash.AppendData(SourceFile.Bytes(file));
+            }
+        }
+        catch (BrokenSource)
+        {
+            return Unfinished; // making the file tells of it
         }
         return Convert.ToHexString(hash.GetHashAndReset())[..KeyLength];
     }

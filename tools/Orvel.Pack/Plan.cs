@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
 using Google.Protobuf;
@@ -85,7 +86,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             if (Path.GetExtension(file) is ".ogg" or ".wav")
             {
                 string place = Path.ChangeExtension(Places.Of(file, Path.Combine(source, folder)), "bytes");
-                Add(Bundles + to + place, [file], () => Alone(Path.GetFileName(file), File.ReadAllBytes(file)));
+                Add(Bundles + to + place, [file], () => Alone(Path.GetFileName(file), SourceFile.Bytes(file)));
             }
     }
 
@@ -141,8 +142,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             if (name != "part")
             {
                 string[] files = Files($"{folder}/{name}");
-                var make = made.GetValueOrDefault(name) ?? (() => new BundleWriter());
-                Add(BundleOf(to, name), Parts(files), () => Pack(files, make()));
+                Together(BundleOf(to, name), files, made.GetValueOrDefault(name) ?? (() => new BundleWriter()));
             }
     }
 
@@ -200,7 +200,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     {
         string[] files = Files(folder);
         if (files.Length > 0)
-            Add(Bundles + bundle + ".bytes", files, () => Pack(files));
+            Together($"{Bundles}{bundle}.bytes", files);
     }
 
     void Scripts()
@@ -219,8 +219,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         var sources = new Sources(source);
         foreach (string name in sources.Folders("lang"))
             Add(
-                $"{Bundles}{LanguageDefs.BundleOf(name)}.bytes",
-                [.. own, .. Files($"lang/{name}")],
+                $"{Bundles}{LanguageDefs.BundleOf(name.ToLowerInvariant())}.bytes",
+                [.. Files($"lang/{name}"), .. own],
                 () => Translated(new Language(sources, name), sources.Text("lang/GameLang.tsv")),
                 InstallSettings.Get("bundle_key")
             );
@@ -242,24 +242,23 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         if (files.Length == 0)
             return;
 
+        string to = $"{Bundles}{bundle}.bytes";
         Add(
-            Bundles + bundle + ".bytes",
+            to,
             [.. files, .. tables],
             () =>
             {
                 var writer = new BundleWriter();
                 if (tables.Length > 0)
-                    writer.Add(
-                        MadeScript.Name,
-                        MadeScript.Make(new Sources(source), fault => problems.Add(MadeScript.Ids, fault))
-                    );
-                foreach (string file in files)
-                    writer.Add(Path.GetFileName(file), Read(file));
-                return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
+                    AddOrKeep(writer, to, MadeScript.Name, MakeScript);
+                return EncryptUtil.Instance.EncryptStringToBytes_Aes(Pack(to, files, writer))!;
             },
             InstallSettings.Get("bundle_key")
         );
     }
+
+    byte[] MakeScript() =>
+        Encoding.UTF8.GetBytes(MadeScript.Make(new Sources(source), fault => problems.Add(MadeScript.Ids, fault)));
 
     void ServerTables()
     {
@@ -280,7 +279,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Add(
                 $"standin/{ServerTable.FileOf(name)}.pb",
                 [file],
-                () => ServerTable.Read(name, File.ReadAllText(file), fault => problems.Add(place, fault)).ToByteArray()
+                () => ServerTable.Read(name, SourceFile.Text(file), fault => problems.Add(place, fault)).ToByteArray()
             );
         }
         catch (FormatException e)
@@ -297,13 +296,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     {
         foreach (string file in Files(folder))
             if (Path.GetDirectoryName(file) == Path.Combine(source, folder))
-                Add(BundleOf(folder, AssetOf(file)), Parts([file]), () => Pack([file]));
+                Together(BundleOf(folder, AssetOf(file)), [file]);
         foreach (string below in Folders(folder))
             if (Path.GetFileName(below) != "part")
-            {
-                string[] files = Files(Places.Of(below, source));
-                Add(BundleOf(folder, Path.GetFileName(below)), Parts(files), () => Pack(files));
-            }
+                Together(BundleOf(folder, Path.GetFileName(below)), Files(Places.Of(below, source)));
     }
 
     /// <summary>Every folder is a bundle; the index in the base bundle leads from "folder/name" to it.</summary>
@@ -349,21 +345,60 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 .Distinct(),
         ];
 
-    /// <summary>A bundle of the files. It does without a broken one, unless that is the only one.</summary>
-    byte[] Pack(string[] files, BundleWriter? made = null)
+    /// <summary>A bundle of the files, beside what <paramref name="made"/> begins it with.</summary>
+    void Together(string to, string[] files, Func<BundleWriter>? made = null) =>
+        Add(to, Parts(files), () => Pack(to, files, made?.Invoke()));
+
+    /// <summary>It does without a broken file, unless that is the only one.</summary>
+    byte[] Pack(string to, string[] files, BundleWriter? made)
     {
         BundleWriter writer = made ?? new();
+        if (made == null && files is [var only])
+            return writer.Add(Path.GetFileName(only), Read(only)).ToBytes();
+
         foreach (string file in files)
-            try
-            {
-                writer.Add(Path.GetFileName(file), Read(file));
-            }
-            catch (BrokenSource broken) when (files.Length > 1 || made != null)
-            {
-                problems.Add(broken, source);
-            }
+            AddOrKeep(writer, to, Path.GetFileName(file), () => Read(file));
         return writer.ToBytes();
     }
+
+    /// <summary>Names a broken source. One that is out of reach stays in its bundle as it was packed.</summary>
+    void AddOrKeep(BundleWriter writer, string bundle, string name, Func<byte[]> read)
+    {
+        try
+        {
+            writer.Add(name, read());
+        }
+        catch (BrokenSource broken)
+        {
+            problems.Add(broken, source);
+            if (broken.IsOutOfReach && LastPacked(bundle, name) is { } before)
+                writer.Add(name, before);
+        }
+    }
+
+    /// <summary>A file of a bundle as the last run has packed it; null for none.</summary>
+    static byte[]? LastPacked(string bundle, string name)
+    {
+        string path = Path.Combine(Vorn.Files.Content, bundle);
+        if (!File.Exists(path))
+            return null;
+
+        byte[] bytes = File.ReadAllBytes(path);
+        if (IsEnciphered(bundle))
+            bytes = EncryptUtil.Instance.DecryptStringFromBytes_Aes(bytes)!;
+        using var files = new ZipArchive(new MemoryStream(bytes));
+        if (files.GetEntry(name) is not { } entry)
+            return null;
+
+        var file = new MemoryStream();
+        using (Stream packed = entry.Open())
+            packed.CopyTo(file);
+        return file.ToArray();
+    }
+
+    /// <summary>Whether a bundle is under the installation's key: scripts and texts are.</summary>
+    public static bool IsEnciphered(string bundle) =>
+        bundle.Contains(LanguageDefs.BundleOf(null)) || bundle.EndsWith("/cons.bytes");
 
     /// <summary>A source as the game reads it: without comments, and with what it takes from other files.</summary>
     /// <exception cref="BrokenSource">This file, or one that it takes from.</exception>
@@ -379,7 +414,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 return TreeSource.Plain(file);
             if (file.EndsWith(".xml"))
                 XmlSource.Load(file);
-            return File.ReadAllBytes(file);
+            return SourceFile.Bytes(file);
         }
         catch (Exception e)
             when (e is JsonException or FormatException or InvalidOperationException or ArgumentException)

@@ -10,13 +10,13 @@ if (!options.Parse(args))
 
 if (options.FirstScene == "list")
 {
-    Console.WriteLine(string.Join('\n', SmallScenes.All.Keys));
+    Terminal.Write(string.Join('\n', SmallScenes.All.Keys));
     return 0;
 }
 
 if (options.FirstScene != Game.StartScene && !SmallScenes.All.ContainsKey(options.FirstScene))
 {
-    Console.Error.WriteLine($"no scene {options.FirstScene}; there are {string.Join(", ", SmallScenes.All.Keys)}");
+    Terminal.WriteError($"no scene {options.FirstScene}; there are {string.Join(", ", SmallScenes.All.Keys)}");
     return 2;
 }
 
@@ -31,7 +31,7 @@ if (options.Shot != "" || options.Tour != "")
 
 if (options.Tour == "list")
 {
-    Console.WriteLine(string.Join('\n', AllLegs.ByName.Keys));
+    Terminal.Write(string.Join('\n', AllLegs.ByName.Keys));
     return 0;
 }
 
@@ -55,6 +55,6 @@ try
 }
 catch (Exception reason) when (reason is NoWindowException or NoContentException or NoServerException)
 {
-    Console.Error.WriteLine(reason.Message);
+    Terminal.WriteError(reason.Message);
     return 1;
 }

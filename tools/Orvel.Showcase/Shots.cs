@@ -33,7 +33,7 @@ static class Shots
         var picture = new Texture(Draw.PixelWidth, Draw.PixelHeight, new byte[Draw.PixelWidth * Draw.PixelHeight * 4]);
         Draw.Read(null, picture);
         Files.Write(file, picture.ToPng());
-        Console.WriteLine($"saved {Path.GetFullPath(file)}");
+        Terminal.Write($"saved {Path.GetFullPath(file)}");
         return picture;
     }
 }

@@ -9,7 +9,9 @@ sealed class GameLink(StandInServer server, World world)
 {
     const int Enciphered = 1 << 24;
     const int MaxFrame = 1 << 20;
-    const int GarbageSize = 64;
+
+    /// <summary>Never the length of a frame.</summary>
+    static readonly byte[] garbage = [.. Enumerable.Repeat(byte.MaxValue, 64)];
 
     // A frame begins with its whole length, then the length of its name with the bit Enciphered.
     const int LengthSize = sizeof(int);
@@ -98,7 +100,7 @@ sealed class GameLink(StandInServer server, World world)
             received.RemoveRange(0, length);
 
             if (server.Faults.TakeGarbage())
-                answers.AddRange(RandomNumberGenerator.GetBytes(GarbageSize));
+                answers.AddRange(garbage);
             if (!server.Faults.Mute)
                 Handle(frame);
             if (server.Faults.TakeCut())

@@ -5,6 +5,10 @@ namespace Orvel.StandIn;
 /// </summary>
 sealed class SaveFile(string path) : IDisposable
 {
+    // The results of exceptions; the first is that of Linux and macOS.
+    const int ReadOnlyDisk = 30;
+    const int ReadOnlyDiskOfWindows = unchecked((int)0x80070013);
+
     readonly KeptFile file = new(path);
     readonly string lockPath = path + ".lock";
     FileStream? held;
@@ -51,6 +55,7 @@ sealed class SaveFile(string path) : IDisposable
             if (!TakeLock())
                 throw new IOException($"{lockPath} cannot be taken");
 
+            file.SetStrangerAside();
             file.Write(save.Format());
             IsFailing = false;
         }
@@ -74,12 +79,29 @@ sealed class SaveFile(string path) : IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            held = new FileStream(lockPath, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            held = OpenLock();
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return false;
+        }
+    }
+
+    /// <summary>
+    /// Network disks lock only what is opened for writing, and let everybody in who opens it for reading. So that is
+    /// left for disks and locks that cannot be written.
+    /// </summary>
+    FileStream OpenLock()
+    {
+        try
+        {
+            return new FileStream(lockPath, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (Exception e)
+            when (e is UnauthorizedAccessException || e.HResult is ReadOnlyDisk or ReadOnlyDiskOfWindows)
+        {
+            return new FileStream(lockPath, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
     }
 }

@@ -123,15 +123,21 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// What lies ahead is from before the clock was put back, and would count as today's until its date has come. The
-    /// client gets it with the record: it takes a changed variable for news, one of them for the order into a stage.
+    /// What lies ahead is from before the clock was put back, and would count as today's until its date has come.
     /// </summary>
-    void CutStamps()
+    public void CutStamps()
     {
-        foreach (var variable in Record.Variable)
-            variable.Stamp = Math.Min(variable.Stamp, Now);
-        foreach (var quest in Record.Quest)
-            quest.Stamp = Math.Min(quest.Stamp, Now);
+        foreach (var variable in Record.Variable.Where(variable => variable.Stamp > Now))
+        {
+            variable.Stamp = Now;
+            if (variable.Idx != VARIABLE_USER_SCENE) // any change of it orders the client into that stage
+                Push(0, OBJECT_VARIABLE, variable);
+        }
+        foreach (var quest in Record.Quest.Where(quest => quest.Stamp > Now))
+        {
+            quest.Stamp = Now;
+            Push(0, OBJECT_QUEST, quest);
+        }
     }
 
     void Push(int evt, int type, IMessage changed)

@@ -11,19 +11,26 @@ public static class GameEngine
     /// <summary>The layers that templates and cameras name, after the engine's own.</summary>
     public static readonly string[] LayerNames = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"];
 
+    static readonly string beside = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>The program stands for itself, with its content, and not in a repository that it was built from.</summary>
+    public static bool IsPublished => FindContent() == beside;
+
     /// <summary>
     /// The packed content: "content" beside a published program, else "build/content" of the repository.
     /// </summary>
     public static string FindContent()
     {
-        string beside = Path.Combine(AppContext.BaseDirectory, "content");
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
             bool isRepository = File.Exists(Path.Combine(folder.FullName, "Orvel.slnx"));
-            if (isRepository && !File.Exists(Path.Combine(beside, "install.json")))
+            if (isRepository && !IsPacked(beside))
                 return Path.Combine(folder.FullName, "build", "content");
         }
 
         return beside;
     }
+
+    /// <summary>The packer has been at work in this folder.</summary>
+    public static bool IsPacked(string content) => File.Exists(Path.Combine(content, "install.json"));
 }

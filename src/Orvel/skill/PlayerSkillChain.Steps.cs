@@ -109,8 +109,9 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// Whether the button asks for the next stage: by a press, or by letting go of a held skill. A press may come a
-    /// little early. It then counts until the stage begins, even if the button is up again.
+    /// Whether the button asks for the next stage: by a press, by being held, or by letting go of a skill that lasts.
+    /// A press may come a little early. It then counts until the stage begins, even if the button is up again. Who holds
+    /// the button strikes again and again, also as soon as he has got up.
     /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {

@@ -1,8 +1,9 @@
 using System.Reflection;
+using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>The OpenGL 3.3 functions that the back end calls, each named after its field.</summary>
+/// <summary>The OpenGL 3.1 functions that the back end calls, each named after its field.</summary>
 static unsafe class Gl
 {
     #pragma warning disable CS0649 // Load assigns them
@@ -86,8 +87,11 @@ static unsafe class Gl
     // csharpier-ignore-end
 #pragma warning restore CS0649
 
+    /// <summary>The context has less than OpenGL 3.3, so shaders are written in an older language.</summary>
+    public static bool IsOld { get; private set; }
+
     /// <summary>Finds the functions of the current context. Those of an earlier one may lie in a library that is gone.</summary>
-    /// <returns>The name of one that is missing; null when all are there.</returns>
+    /// <returns>The name of one that is missing, or of an extension; null when all are there.</returns>
     public static string? Load()
     {
         foreach (FieldInfo function in typeof(Gl).GetFields())
@@ -100,7 +104,9 @@ static unsafe class Gl
             function.SetValue(null, at);
         }
 
-        return null;
+        IsOld = Get(GL_MAJOR_VERSION) * 10 + Get(GL_MINOR_VERSION) < 33;
+        const string Places = "GL_ARB_explicit_attrib_location";
+        return IsOld && !SDL.SDL3.SDL_GL_ExtensionSupported(Places) ? Places : null;
     }
 
     /// <summary>Deletes the object with that function, unless the id is 0, and sets the id to 0.</summary>

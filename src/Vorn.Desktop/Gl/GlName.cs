@@ -67,4 +67,6 @@ static class GlName
     public const uint GL_SAMPLER_2D = 0x8B5E;
     public const uint GL_INVALID_INDEX = 0xFFFFFFFF;
     public const uint GL_RENDERER = 0x1F01;
+    public const uint GL_MAJOR_VERSION = 0x821B;
+    public const uint GL_MINOR_VERSION = 0x821C;
 }

@@ -87,9 +87,13 @@ sealed class ShaderStore
         string known = string.Concat(
             defines.Where(define => variant.HasFlag(define.Item1)).Select(define => $"#define {define.Item2}\n")
         );
+        // The older language has the places of attributes by extension.
+        string version = Gl.IsOld
+            ? "#version 140\n#extension GL_ARB_explicit_attrib_location : require"
+            : "#version 330 core";
         return GpuProgram.Build(
-            $"#version 330 core\n#define VERTEX\n{known}{common}\n#line 1\n{pass.Vertex}",
-            $"#version 330 core\n{known}{common}\n#line 1\n{pass.Fragment}",
+            $"{version}\n#define VERTEX\n{known}{common}\n#line 1\n{pass.Vertex}",
+            $"{version}\n{known}{common}\n#line 1\n{pass.Fragment}",
             $"{name} {pass.VertexName}",
             $"{name} {pass.FragmentName}"
         );

@@ -6,84 +6,102 @@ using static SDL.SDL3;
 
 namespace Vorn.Desktop;
 
-/// <summary>The loudspeaker. Without one the game goes on silently: the engine's clocks do not listen to it.</summary>
+/// <summary>
+/// The loudspeaker. Without one the game goes on silently: the engine's clocks do not listen to it. A sound server may
+/// hang, and who speaks to it then hangs with it; so only a thread of its own does.
+/// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {
-    /// <summary>Samples that are mixed at a time, left and right counted singly.</summary>
-    const int Portion = 1024;
+    /// <summary>Linux's own sound library, without a server. It writes its troubles to the terminal.</summary>
+    const string Alsa = "alsa";
 
     /// <summary>Between two looks whether the device is still there.</summary>
     static readonly TimeSpan lookEvery = TimeSpan.FromSeconds(2);
 
-    readonly Mixer mixer = new();
-    readonly bool existed;
-    SDL_AudioStream* stream;
-    GCHandle<Mixer> handle;
-    long looked = Stopwatch.GetTimestamp();
+    /// <summary>A server that has not let the device go by then hangs.</summary>
+    static readonly TimeSpan longestClose = TimeSpan.FromSeconds(2);
 
-    /// <summary>How far the mixer is while nothing plays what it mixes.</summary>
-    long mixed;
+    readonly SoundFeed feed = new();
+    readonly ManualResetEventSlim closing = new();
+    readonly Thread keeper;
+
+    // The rest belongs to the keeper.
+    GCHandle<SoundFeed> handle;
+    SDL_AudioStream* stream;
+
+    /// <summary>When the stream was opened, on the <see cref="Stopwatch"/>.</summary>
+    long opened;
+
+    /// <summary>Devices at the last look.</summary>
+    int devices;
+
+    /// <summary>The <see cref="Arrivals"/> that the library's audio part was started for.</summary>
+    long arrivals;
 
     public SoundDevice()
     {
-        handle = new GCHandle<Mixer>(mixer);
-        Open();
-        existed = stream != null;
-        if (!existed)
-            Report.Warning("There is no sound device: the game is silent.");
-        else
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver()); // another would take the server's card
+        keeper = new Thread(Keep) { IsBackground = true, Name = "sound device" };
+        keeper.Start();
     }
 
-    public void Take(in SoundOrder order)
-    {
-        if (existed)
-            mixer.Take(order);
-    }
+    public void Take(in SoundOrder order) => feed.Take(order);
 
-    /// <summary>Comes every frame. A sound server that was restarted is found only by starting anew.</summary>
-    public void Keep()
-    {
-        if (!existed)
-            return;
+    /// <inheritdoc cref="SoundFeed.PassUnheard"/>
+    public void PassUnheard() => feed.PassUnheard();
 
-        if (stream == null)
-            MixUnheard();
-        if (Stopwatch.GetElapsedTime(looked) < lookEvery)
-            return;
-
-        looked = Stopwatch.GetTimestamp();
-        if (HasDevice())
-            return;
-
-        if (stream != null)
-            mixed = looked;
-        Close();
-        Open();
-    }
-
+    /// <summary>What a server that hangs still holds is left to it until the process ends.</summary>
     public void Dispose()
     {
+        closing.Set();
+        if (keeper.Join(longestClose))
+            SoundSamples.EndAudio();
+    }
+
+    void Keep()
+    {
+        handle = new GCHandle<SoundFeed>(feed);
+        Look();
+        if (stream == null)
+            Report.Warning("There is no sound device: the game is silent.");
+        while (!closing.Wait(lookEvery))
+            Look();
         Close();
         handle.Dispose();
     }
 
-    /// <summary>Else all that was to be heard in the meantime would sound at once with the next device.</summary>
-    void MixUnheard()
+    void Look()
     {
-        Span<float> samples = stackalloc float[Portion];
-        long length = Stopwatch.Frequency * (Portion / 2) / Mixer.Rate;
-        long now = Stopwatch.GetTimestamp();
-        for (; mixed + length <= now; mixed += length)
-            mixer.Mix(samples);
+        int before = devices;
+        devices = CountDevices();
+        // The server has ended, and may be back already; or a device has come, which the library then lists but never
+        // plays on.
+        if (stream == null ? devices > before : devices == 0 || HasStopped())
+            arrivals = 0;
+
+        // What has come is found only by starting anew. The library is not made for doing that often.
+        long latest = Arrivals();
+        bool isNew = latest != arrivals && latest != 0;
+        if (isNew)
+        {
+            Close();
+            if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
+                SDL_RunOnMainThread(&EndAudio, 0, true); // the event loop uses it, too
+            arrivals = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? latest : 0;
+            devices = CountDevices();
+        }
+        if (stream == null && (isNew || SDL_GetCurrentAudioDriver() != Alsa))
+            Open();
     }
 
-    static bool HasDevice()
+    static int CountDevices()
     {
         int count = 0;
         SDL_free(SDL_GetAudioPlaybackDevices(&count));
-        return count > 0;
+        return count;
     }
+
+    /// <summary>Not every server's end is told to the library: the device has played, and wants nothing any more.</summary>
+    bool HasStopped() => feed.Wanted > opened && Stopwatch.GetElapsedTime(feed.Wanted) > lookEvery;
 
     void Open()
     {
@@ -93,16 +111,21 @@ sealed unsafe class SoundDevice : IDisposable
             channels = 2,
             freq = Mixer.Rate,
         };
-        if (MayExist() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            stream = SDL_OpenAudioDeviceStream(
-                SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK,
-                &form,
-                &Fill,
-                GCHandle<Mixer>.ToIntPtr(handle)
-            );
+        stream = SDL_OpenAudioDeviceStream(
+            SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK,
+            &form,
+            &Fill,
+            GCHandle<SoundFeed>.ToIntPtr(handle)
+        );
+        if (stream == null)
+            return;
 
-        if (stream != null)
-            SDL_ResumeAudioStreamDevice(stream);
+        opened = Stopwatch.GetTimestamp();
+        devices = CountDevices();
+        string? driver = SDL_GetCurrentAudioDriver();
+        if (driver != Alsa)
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver); // ALSA would take the card from a server that starts again
+        SDL_ResumeAudioStreamDevice(stream);
     }
 
     void Close()
@@ -110,33 +133,34 @@ sealed unsafe class SoundDevice : IDisposable
         if (stream != null)
             SDL_DestroyAudioStream(stream);
         stream = null;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>
-    /// Without a card and without a sound server, Linux's sound library fills the terminal with its troubles.
+    /// Changes when a card or a sound server comes. 0 while Linux has none: asking for one would fill the terminal. Other
+    /// systems tell the library by themselves.
     /// </summary>
-    static bool MayExist()
+    static long Arrivals()
     {
-        if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd"))
-            return true;
-        if (SDL_GetHint(SDL_HINT_AUDIO_DRIVER) != null || Environment.GetEnvironmentVariable("PULSE_SERVER") != null)
-            return true;
+        if (!OperatingSystem.IsLinux())
+            return 1;
 
+        long sum = 0;
         string sockets = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run";
-        return File.Exists(Path.Combine(sockets, "pulse/native")) || File.Exists(Path.Combine(sockets, "pipewire-0"));
+        string[] signs = ["/dev/snd", $"{sockets}/pulse/native", $"{sockets}/pulse/pid", $"{sockets}/pipewire-0"];
+        foreach (string sign in signs)
+            if (Path.Exists(sign))
+                sum += File.GetLastWriteTimeUtc(sign).Ticks;
+
+        bool isNamed =
+            SDL_GetHint(SDL_HINT_AUDIO_DRIVER) != null || Environment.GetEnvironmentVariable("PULSE_SERVER") != null;
+        return sum == 0 && isNamed ? 1 : sum;
     }
 
-    /// <summary>Runs on the sound thread, whenever the device wants more.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(nint handle, SDL_AudioStream* stream, int wantedBytes, int allBytes)
-    {
-        Mixer mixer = GCHandle<Mixer>.FromIntPtr(handle).Target;
-        float* samples = stackalloc float[Portion];
-        for (int bytes = 0; bytes < wantedBytes; bytes += Portion * sizeof(float))
-        {
-            mixer.Mix(new Span<float>(samples, Portion));
-            SDL_PutAudioStreamData(stream, (nint)samples, Portion * sizeof(float));
-        }
-    }
+    static void EndAudio(nint nothing) => SoundSamples.EndAudio();
+
+    /// <summary>Runs on a thread of the library, whenever the device wants more.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint feed, SDL_AudioStream* stream, int wantedBytes, int allBytes) =>
+        GCHandle<SoundFeed>.FromIntPtr(feed).Target.Fill(stream, wantedBytes);
 }

@@ -11,6 +11,9 @@ sealed unsafe class SoundSamples
 {
     static readonly ConditionalWeakTable<SoundClip, SoundSamples> known = [];
 
+    /// <summary>The library's audio part takes with it, when it ends, what is just being converted.</summary>
+    static readonly ReaderWriterLockSlim converting = new();
+
     readonly Task<short[]> decoding;
 
     SoundSamples(SoundClip clip) => decoding = Task.Run(() => Decode(clip));
@@ -19,6 +22,14 @@ sealed unsafe class SoundSamples
     public short[] Frames => decoding.Result;
 
     public static SoundSamples Of(SoundClip clip) => known.GetValue(clip, static c => new SoundSamples(c));
+
+    /// <summary>Ends the library's audio part, between two sounds.</summary>
+    public static void EndAudio()
+    {
+        converting.EnterWriteLock();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        converting.ExitWriteLock();
+    }
 
     static short[] Decode(SoundClip clip)
     {
@@ -78,11 +89,13 @@ sealed unsafe class SoundSamples
         };
         byte* converted;
         int length;
+        bool done;
+        converting.EnterReadLock();
         fixed (byte* source = samples)
-        {
-            if (!SDL_ConvertAudioSamples(&form, source, samples.Length, &wanted, &converted, &length))
-                throw new InvalidDataException(SDL_GetError());
-        }
+            done = SDL_ConvertAudioSamples(&form, source, samples.Length, &wanted, &converted, &length);
+        converting.ExitReadLock();
+        if (!done)
+            throw new InvalidDataException(SDL_GetError());
 
         short[] frames = new Span<short>(converted, length / sizeof(short)).ToArray();
         SDL_free(converted);

@@ -67,7 +67,7 @@ public sealed partial class Engine
         Clock.Advance(delta, forgetLostTime);
         forgetLostTime = false;
         Report.WriteCounts();
-        Settings.SaveIfDue();
+        Report.Raise(Settings.SaveIfDue, "Settings");
         Do(Share.Window);
         Do(Share.Sounds);
         RunPosted();

@@ -94,8 +94,9 @@ public sealed partial class Engine : IDisposable
     /// <summary>Raises <see cref="Quitting"/>; the window's loop calls it after the last frame.</summary>
     public void RaiseQuitting()
     {
+        HeldFiles.ForgetFailures();
         Report.Raise(Quitting, "Engine.Quitting");
-        Settings.SaveAgain();
+        Report.Raise(Settings.SaveAgain, "Settings");
     }
 
     /// <summary>Raises <see cref="LowMemory"/>; the window's loop calls it.</summary>

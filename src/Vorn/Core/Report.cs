@@ -117,10 +117,10 @@ public static class Report
 
     sealed class ConsoleSink : IReportSink
     {
-        public void Info(string text) => Console.WriteLine(text);
+        public void Info(string text) => Terminal.Write(text);
 
-        public void Warning(string text) => Console.WriteLine("warning: " + text);
+        public void Warning(string text) => Terminal.Write("warning: " + text);
 
-        public void Error(string text) => Console.Error.WriteLine("error: " + text);
+        public void Error(string text) => Terminal.WriteError("error: " + text);
     }
 }

@@ -3,6 +3,8 @@ namespace Vorn;
 /// <summary>The two folders of the program, and safe ways into them.</summary>
 public static class Files
 {
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
     static string scratch = "";
 
     /// <summary>
@@ -18,13 +20,13 @@ public static class Files
                 return engine.Options.Data;
             if (engine == null || engine.Platform is NullPlatform)
                 return Scratch();
-            return Path.Combine(
-                Environment.GetFolderPath(
-                    Environment.SpecialFolder.LocalApplicationData,
-                    Environment.SpecialFolderOption.Create
-                ),
-                engine.Options.AppName
+
+            // It may not exist yet, and where none can be made the program runs all the same.
+            string home = Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
             );
+            return Path.Combine(home, engine.Options.AppName);
         }
     }
 
@@ -62,14 +64,7 @@ public static class Files
         string beside = path + ".new";
         try
         {
-            using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None))
-            {
-                if (isPrivate && !OperatingSystem.IsWindows())
-                    File.SetUnixFileMode(file.SafeFileHandle, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-                file.Write(bytes);
-                file.Flush(flushToDisk: true);
-            }
-            File.Move(beside, path, overwrite: true);
+            HeldFiles.Outwait($"write {path}", WriteOnce);
         }
         catch
         {
@@ -83,6 +78,43 @@ public static class Files
             }
             throw;
         }
+
+        void WriteOnce()
+        {
+            using (FileStream file = Create(beside, isPrivate))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(beside, path, overwrite: true);
+        }
+    }
+
+    /// <remarks>A private file gets its mode as it is made, since some network disks refuse to change one.</remarks>
+    static FileStream Create(string path, bool isPrivate)
+    {
+        var options = new FileStreamOptions
+        {
+            Mode = FileMode.Create,
+            Access = FileAccess.Write,
+            Share = FileShare.None,
+        };
+        if (!isPrivate || OperatingSystem.IsWindows())
+            return new FileStream(path, options);
+
+        options.UnixCreateMode = OwnerOnly;
+        var file = new FileStream(path, options);
+        try
+        {
+            // One that a killed program has left keeps the mode that it had.
+            if (File.GetUnixFileMode(file.SafeFileHandle) != OwnerOnly)
+                File.SetUnixFileMode(file.SafeFileHandle, OwnerOnly);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // A disk that has one mode for all files, as sticks do.
+        }
+        return file;
     }
 
     static string Scratch()

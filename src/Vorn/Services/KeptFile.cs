@@ -8,7 +8,14 @@ namespace Vorn;
 /// </summary>
 public sealed class KeptFile(string path)
 {
+    /// <summary>More in one run come only from a program that writes the same file all the time.</summary>
+    const int MostStrangers = 9;
+
     readonly string copy = path + ".copy";
+
+    /// <summary>What the file said when it was last read or written here; null when there was none.</summary>
+    string? known;
+    int strangers;
 
     public KeptState State { get; private set; }
 
@@ -19,7 +26,8 @@ public sealed class KeptFile(string path)
         where T : class
     {
         bool wasWritten = File.Exists(path) || File.Exists(copy);
-        if (ReadOne(path, parse) is { } whole)
+        known = null;
+        if (ReadOne(path, Remember) is { } whole)
         {
             State = KeptState.Whole;
             return whole;
@@ -31,6 +39,30 @@ public sealed class KeptFile(string path)
         else
             State = wasWritten ? KeptState.Lost : KeptState.Whole;
         return restored;
+
+        T Remember(string text)
+        {
+            T whole = parse(text);
+            known = text;
+            return whole;
+        }
+    }
+
+    /// <summary>
+    /// For a file that nobody else is to write: when another has taken its place all the same, as a backup does that
+    /// the player puts back, that one is moved to "file.N.bad", too.
+    /// </summary>
+    /// <exception cref="IOException">It cannot be read or moved.</exception>
+    public void SetStrangerAside()
+    {
+        if (strangers == MostStrangers || !File.Exists(path) || TextOf(path) == known)
+            return;
+
+        strangers++;
+        Report.Warning(
+            $"{path} was replaced while it was in use. What was put there is now {SetAside(path)}; "
+                + "put it back when the program has ended"
+        );
     }
 
     /// <exception cref="IOException">The disk does not take it; what was kept before is still there.</exception>
@@ -38,6 +70,7 @@ public sealed class KeptFile(string path)
     {
         byte[] bytes = Encoding.UTF8.GetBytes(text);
         AsIO(() => Files.Write(path, bytes, isPrivate: true));
+        known = text;
         try
         {
             AsIO(() => Files.Write(copy, bytes, isPrivate: true));
@@ -54,19 +87,30 @@ public sealed class KeptFile(string path)
         if (!Path.Exists(file))
             return null;
 
-        string text = "";
-        AsIO(() => text = File.ReadAllText(file));
+        string text = TextOf(file);
         try
         {
             return parse(text);
         }
         catch (FormatException e)
         {
-            string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{file}.{n}.bad").First(IsFree);
-            AsIO(() => File.Move(file, aside));
-            Report.Error($"{file} is damaged and now {aside}: {e.Message}");
+            Report.Error($"{file} is damaged and now {SetAside(file)}: {e.Message}");
             return null;
         }
+    }
+
+    static string TextOf(string file)
+    {
+        string text = "";
+        AsIO(() => HeldFiles.Outwait($"read {file}", () => text = File.ReadAllText(file)));
+        return text;
+    }
+
+    static string SetAside(string file)
+    {
+        string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{file}.{n}.bad").First(IsFree);
+        AsIO(() => File.Move(file, aside));
+        return aside;
 
         static bool IsFree(string name) => !Path.Exists(name);
     }

@@ -72,6 +72,18 @@ public class LanguageTests : CleanState
         Assert.Contains("通关{0}开启", padlock.TranslationGetOriginal());
     }
 
+    [Theory]
+    [InlineData("Clear {0}; then come")]
+    [InlineData("")]
+    public void But_they_stay_when_a_translation_would_give_it_another_number_of_them(string translation)
+    {
+        DirectTranslationMgr.LoadFile(Text($"from\tto\n通关{{0}}开启\t{translation}"));
+        UIResLoader.CreateInstance();
+        var padlock = new Node().Add<UIFuncOpenLock>();
+        Assert.Equal("通关{0}开启", padlock.sPVELockFormat);
+        Assert.StartsWith("\"{0}级开启;通关{0}开启\" stays: ", Assert.Single(log.Errors));
+    }
+
     [Fact]
     public void Listed_words_are_masked_in_the_order_of_the_table()
     {

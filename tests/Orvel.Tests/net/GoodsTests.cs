@@ -156,6 +156,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         server.Tick();
         UseTickets(2);
 
+        LogIn("somebody else");
         now -= TimeSpan.FromDays(30);
         server.Tick();
         LogIn();
@@ -166,6 +167,26 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         server.Tick();
         UseTickets(2);
         Assert.Equal(2, Record.Quest.Single(quest => quest.Idx == dailyQuest).ProgS);
+    }
+
+    [Fact]
+    public void Who_plays_while_the_clock_is_put_back_need_not_log_in_anew()
+    {
+        now += TimeSpan.FromDays(30);
+        server.Tick();
+        LogIn("newcomer");
+        UseTickets(2);
+        int ordered = UserSelf.Cur!.mVar.GetVariableStamp(VARIABLE_USER_SCENE, 0);
+        now -= TimeSpan.FromDays(30);
+        server.Tick();
+        Frames(1);
+        Assert.Equal(ordered, UserSelf.Cur.mVar.GetVariableStamp(VARIABLE_USER_SCENE, 0)); // or he is sent there again
+
+        now += TimeSpan.FromDays(1);
+        server.Tick();
+        Frames(1);
+        Assert.Equal(0, UserFunc.GetVariableNumByDailyTimeStamp(VARIABLE_SEGMENT_LEVEL_TICKET + Story, 0));
+        UseTickets(2);
     }
 
     [Theory]

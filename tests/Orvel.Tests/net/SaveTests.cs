@@ -99,6 +99,7 @@ public class SaveTests : OnlineClient
             File.Delete(file);
             File.Delete(file + ".copy");
             File.WriteAllText(file, old);
+            File.WriteAllText(file + ".new", old); // left over from a killed program
         });
 
         Assert.Equal(1, wins);
@@ -118,6 +119,34 @@ public class SaveTests : OnlineClient
 
         Assert.Equal(SaveNotice.None, Obstacle());
         Assert.Equal(2, WinsAfter(() => { }));
+    }
+
+    [Fact]
+    public void The_lock_holds_on_network_disks_too()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a program sees how its files are open.");
+        string number = Directory
+            .GetFiles("/proc/self/fd")
+            .Where(one => File.ResolveLinkTarget(one, false)?.FullName == file + ".lock")
+            .Select(one => Path.GetFileName(one))
+            .Single();
+        string flags = File.ReadLines($"/proc/self/fdinfo/{number}").Single(line => line.StartsWith("flags:"));
+        Assert.EndsWith("1", flags); // for writing; who only reads gets no lock there
+    }
+
+    [Fact]
+    public void A_backup_that_is_put_back_meanwhile_is_kept_aside()
+    {
+        string backup = File.ReadAllText(file);
+        Win();
+        Win();
+        Assert.Empty(Directory.GetFiles(Files.Data, "*.bad"));
+
+        File.WriteAllText(file, backup);
+        Win();
+        Win();
+        Assert.Equal(backup, File.ReadAllText(Directory.GetFiles(Files.Data, "*.bad").Single()));
+        Assert.Equal(5, WinsAfter(() => { }));
     }
 
     [Fact]

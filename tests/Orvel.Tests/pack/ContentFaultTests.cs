@@ -246,6 +246,8 @@ public sealed class ContentFaultTests : IDisposable
         foreach (string folder in folders.Append(game.Folder))
         {
             File.WriteAllBytes(Path.Combine(folder, ".DS_Store"), [0xff]);
+            if (OperatingSystem.IsWindows())
+                continue; // only administrators may make links there
             foreach (string ending in (string[])["tsv", "lua", "xml", "json", "node.json", "scene.json"])
                 File.CreateSymbolicLink(Path.Combine(folder, $".#new.{ending}"), "nobody@nowhere");
         }
@@ -269,6 +271,11 @@ public sealed class ContentFaultTests : IDisposable
         "act/303.xml:1: the game does not read <Amn>"
     )]
     [InlineData("AnmType", "<Like group=\"302\" acts=\"201\"/>", "act/303.xml: group 302 has no act 201")]
+    [InlineData(
+        "AnmType",
+        "<Like group=\"999\" acts=\"200\"/>",
+        "act/303.xml: there is no group 999, of which it takes acts"
+    )]
     public void Borrowed_acts_are_read(string root, string beside, params string[] complaints)
     {
         game.Append("act/303.xml", $"<{root}><Like group=\"302\" acts=\"200,390\"/>{beside}</{root}>");
@@ -382,6 +389,11 @@ public sealed class ContentFaultTests : IDisposable
         "来。|坐\tCome. |Sit",
         "lang/en/new.tsv:1: the game puts a space before each \"|\" by itself"
     )]
+    [InlineData(
+        "lang/en/new.tsv",
+        "锅{0}\t{0} pans{1:D2}",
+        "lang/en/new.tsv:1: the translation has a {1}, but \"锅{0}\" has none"
+    )]
     public void A_text_without_one_translation_is_a_fault(string file, string text, string complaint)
     {
         game.Append(file, text);
@@ -428,8 +440,9 @@ public sealed class ContentFaultTests : IDisposable
     public void A_touched_hero_has_an_act_for_it(string acts, params string[] complaints)
     {
         game.Append("table/RoleTouch.tsv", $"cls\tx\ty\textx\texty\tdepth\tact\n150\t0\t0\t9\t9\t0\t{acts}\n");
-        game.Append("table/RoleTouch.tsv", $"199\t0\t0\t9\t9\t0\t{acts}\n"); // nobody
         Assert.Equal(complaints, game.Pack());
+        game.Append("table/RoleTouch.tsv", $"199\t0\t0\t9\t9\t0\t{acts}\n");
+        Assert.Equal(["table/RoleTouch: there is no hero 199", .. complaints], game.Pack());
     }
 
     /// <summary>Only clips that code makes are measured, and the small game has none: that is the first complaint.</summary>

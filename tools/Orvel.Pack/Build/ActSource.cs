@@ -17,10 +17,11 @@ static class ActSource
         {
             string group = like.Attribute("group")?.Value ?? "";
             string[] wanted = (like.Attribute("acts")?.Value ?? "").Split(',');
-            var known = XmlSource
-                .Load(Path.Combine(Path.GetDirectoryName(file)!, group + ".xml"))
-                .Root!.Elements("Anm")
-                .ToArray();
+            string other = Path.Combine(Path.GetDirectoryName(file)!, group + ".xml");
+            if (!File.Exists(other))
+                throw new BrokenSource(file, new FormatException($"there is no group {group}, of which it takes acts"));
+
+            var known = XmlSource.Load(other).Root!.Elements("Anm").ToArray();
             foreach (string id in wanted)
             {
                 var act = new XElement(

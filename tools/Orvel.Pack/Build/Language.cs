@@ -18,7 +18,7 @@ sealed class Language
     public string Name { get; }
     public TranslationTable Table { get; }
 
-    /// <summary>The lines that were left out, each with its place and the reason.</summary>
+    /// <summary>What is wrong with its lines, each with its place.</summary>
     public List<(string Place, string What)> Faults { get; } = [];
 
     void Add(string place, string line)
@@ -29,6 +29,8 @@ sealed class Language
             Faults.Add((place, "the game puts a space before each \"|\" by itself"));
         else if (!rows.TryAdd(source, shown) && rows[source] != shown)
             Faults.Add((place, $"\"{source}\" is already translated as \"{rows[source]}\""));
+        else if (TranslationTable.PlaceWithoutValue(source, shown) is { } extra)
+            Faults.Add((place, $"the translation has a {extra}, but \"{source}\" has none"));
     }
 
     /// <summary>The table that the client translates by.</summary>

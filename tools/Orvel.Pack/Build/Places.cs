@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Paths as the packer compares and reports them, the same on every system. Hidden files and folders are passed over:
-/// file managers and editors leave them behind.
+/// Paths as the packer compares and reports them, the same on every system. Hidden files and folders are passed over,
+/// and so are backups such as "a.lua~" and "#a.lua#": file managers and editors leave them behind.
 /// </summary>
 static class Places
 {
@@ -10,7 +10,8 @@ static class Places
     static readonly EnumerationOptions flat = new();
 
     /// <summary>The files below a folder, at any depth.</summary>
-    public static string[] Files(string folder, string pattern = "*") => Directory.GetFiles(folder, pattern, deep);
+    public static string[] Files(string folder, string pattern = "*") =>
+        [.. Directory.GetFiles(folder, pattern, deep).Where(file => !IsBackup(file))];
 
     /// <summary>Only those directly in it.</summary>
     public static string[] Folders(string folder) => Directory.GetDirectories(folder, "*", flat);
@@ -18,4 +19,6 @@ static class Places
     /// <summary>Where a file lies below a folder, with "/" between the names: "act/105.xml".</summary>
     public static string Of(string file, string below) =>
         Path.GetRelativePath(below, file).Replace(Path.DirectorySeparatorChar, '/');
+
+    static bool IsBackup(string file) => Path.GetFileName(file) is [.., '~'] or ['#', .., '#'];
 }

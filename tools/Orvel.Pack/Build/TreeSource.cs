@@ -50,8 +50,18 @@ sealed partial class TreeSource(string root)
         return [.. all];
     }
 
-    static IEnumerable<string> UsedBy(string file) =>
-        Uses().Matches(File.ReadAllText(file)).Select(use => use.Groups[1].Value);
+    /// <summary>None when the file is out of reach: reading it tells of that.</summary>
+    static IEnumerable<string> UsedBy(string file)
+    {
+        try
+        {
+            return Uses().Matches(SourceFile.Text(file)).Select(use => use.Groups[1].Value);
+        }
+        catch (BrokenSource)
+        {
+            return [];
+        }
+    }
 
     string FileOf(string part) => Path.Combine(root, part + ".node.json");
 
@@ -61,15 +71,15 @@ sealed partial class TreeSource(string root)
     /// <summary>Any other JSON file: the engine reads no comments.</summary>
     public static byte[] Plain(string file) => JsonSerializer.SerializeToUtf8Bytes(Parse(file));
 
-    /// <exception cref="BrokenSource">It is no JSON, or not there.</exception>
+    /// <exception cref="BrokenSource">It is no JSON, or out of reach.</exception>
     static JsonNode Parse(string file)
     {
+        string text = SourceFile.Text(file);
         try
         {
-            return JsonNode.Parse(File.ReadAllText(file), documentOptions: options)
-                ?? throw new FormatException("the file is empty");
+            return JsonNode.Parse(text, documentOptions: options) ?? throw new FormatException("the file is empty");
         }
-        catch (Exception e) when (e is JsonException or FormatException or IOException)
+        catch (Exception e) when (e is JsonException or FormatException)
         {
             throw new BrokenSource(file, e);
         }

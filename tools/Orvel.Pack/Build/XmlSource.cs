@@ -6,14 +6,15 @@ namespace Orvel.Packing;
 /// <summary>Any XML file of the sources.</summary>
 static class XmlSource
 {
-    /// <exception cref="BrokenSource">It is not well-formed, or not there.</exception>
+    /// <exception cref="BrokenSource">It is not well-formed, or out of reach.</exception>
     public static XDocument Load(string file)
     {
+        var text = new MemoryStream(SourceFile.Bytes(file));
         try
         {
-            return XDocument.Load(file, LoadOptions.PreserveWhitespace);
+            return XDocument.Load(text, LoadOptions.PreserveWhitespace);
         }
-        catch (Exception e) when (e is XmlException or IOException)
+        catch (XmlException e)
         {
             throw new BrokenSource(file, e);
         }

@@ -4,8 +4,8 @@ using static Orvel.Packing.Sources;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Acts, skills and touches that lead to no act, boxes that never hit, and enemies who leave without being counted. It
-/// goes by the settings, so they have to be read before.
+/// Acts, skills and touches that lead to no act, touches of heroes who do not exist, boxes that never hit, and enemies who
+/// leave without being counted. It goes by the settings, so they have to be read before.
 /// </summary>
 sealed class Acts(Sources sources, Problems problems)
 {
@@ -53,6 +53,8 @@ sealed class Acts(Sources sources, Problems problems)
 
     void Touches()
     {
+        foreach (Row touch in sources.Table(TouchTable))
+            problems.Need(IsHero(touch["cls"]), TouchTable, $"there is no hero {touch["cls"]}");
         foreach (Row touch in sources.Table(TouchTable).Where(touch => groups.ContainsKey(touch["cls"])))
         foreach (string act in touch["act"].Split(',', StringSplitOptions.TrimEntries))
             problems.Need(
@@ -61,6 +63,8 @@ sealed class Acts(Sources sources, Problems problems)
                 $"{touch["cls"]}: there is no act {act} in act/{touch["cls"]}.xml"
             );
     }
+
+    bool IsHero(string cls) => sources.Find("server/Hero", "cls", cls) != null;
 
     /// <summary>Skills of the common class are for all who have none of their own in that slot.</summary>
     bool IsSkillOf(string cls, Row skill) =>
@@ -81,7 +85,7 @@ sealed class Acts(Sources sources, Problems problems)
             && other.Value.Any(act => Text(act, "id") == id)
         );
 
-    bool IsShared(string group) => !Rules.IsEnemyGroup(group) && sources.Find("server/Hero", "cls", group) == null;
+    bool IsShared(string group) => !Rules.IsEnemyGroup(group) && !IsHero(group);
 
     /// <summary>How many attack boxes there are at one time.</summary>
     static int MostBoxes(XElement act)

@@ -19,8 +19,7 @@ static class LoadCheck
             string path = Places.Of(file, content);
             if (path.StartsWith(Plan.Bundles))
             {
-                bool isEnciphered = path.Contains(LanguageDefs.BundleOf(null)) || path.EndsWith("/cons.bytes");
-                if (isEnciphered)
+                if (Plan.IsEnciphered(path))
                     continue;
 
                 assets.Clear();

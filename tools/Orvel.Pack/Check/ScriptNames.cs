@@ -73,7 +73,7 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             }
             return true;
         }
-        catch (Exception e) when (e is LuaError or FormatException)
+        catch (Exception e) when (e is LuaError or (FormatException and not BrokenSource))
         {
             problems.Add(file, e.Message);
             return false;

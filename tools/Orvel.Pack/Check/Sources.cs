@@ -41,7 +41,7 @@ sealed class Sources(string root)
             return known;
 
         string file = Path.Combine(root, name + ".tsv");
-        string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [""];
+        string[] lines = File.Exists(file) ? [.. SourceFile.Lines(file)] : [""];
         string[] names = lines[0].Split('\t');
         bool mayLackColumns = name.StartsWith("server/");
         return tables[name] = [
@@ -72,8 +72,7 @@ sealed class Sources(string root)
             return JsonNode.Parse(new TreeSource(root).Read(Path.Combine(root, file)));
         }
         catch (Exception e)
-            when (e is JsonException or FormatException or InvalidOperationException or ArgumentException or IOException
-            )
+            when (e is JsonException or FormatException or InvalidOperationException or ArgumentException)
         {
             return null;
         }
@@ -83,9 +82,9 @@ sealed class Sources(string root)
     /// <exception cref="BrokenSource">Packing has named it.</exception>
     public byte[] Json(string file) => TreeSource.Plain(Path.Combine(root, file));
 
-    public string Text(string file) => File.ReadAllText(Path.Combine(root, file));
+    public string Text(string file) => SourceFile.Text(Path.Combine(root, file));
 
-    public byte[] Bytes(string file) => File.ReadAllBytes(Path.Combine(root, file));
+    public byte[] Bytes(string file) => SourceFile.Bytes(Path.Combine(root, file));
 
     /// <exception cref="BrokenSource">Packing has named it.</exception>
     public XElement Xml(string file) => XmlSource.Load(Path.Combine(root, file)).Root!;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
-/// <summary>Every Chinese text of the sources has a row in every language.</summary>
+/// <summary>Every Chinese text of the sources has a row in every language, and each row is sound.</summary>
 sealed partial class Translations(Sources sources, Problems problems)
 {
     const string NumberedTexts = "lang/GameLang.tsv";

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Vorn;
 
 namespace Orvel.Showcase;
 
@@ -36,7 +37,7 @@ static class AllLegs
             }
         );
 
-        Console.WriteLine(failed.Count == 0 ? "The tour is done." : $"The tour fails in: {string.Join(", ", failed)}");
+        Terminal.Write(failed.Count == 0 ? "The tour is done." : $"The tour fails in: {string.Join(", ", failed)}");
         return failed.Count == 0 ? 0 : 1;
     }
 

@@ -96,7 +96,7 @@ sealed class Tour
         if (fault == "" && labels.Faults.Count > 0)
             Fail($"its texts need work:\n  {string.Join("\n  ", labels.Faults)}");
         if (fault == "")
-            Console.WriteLine($"The leg {leg.Name} is done.");
+            Terminal.Write($"The leg {leg.Name} is done.");
         return fault == "";
     }
 
@@ -165,7 +165,7 @@ sealed class Tour
         if (fault == "")
         {
             fault = reason;
-            Console.Error.WriteLine($"The leg {leg.Name} fails: {reason}");
+            Terminal.WriteError($"The leg {leg.Name} fails: {reason}");
             road.Push(leg.Picture("fault").GetEnumerator());
         }
 

@@ -19,6 +19,10 @@ sealed partial class TranslationPattern
         this.shown = shown;
     }
 
+    /// <summary>The numbers of the places in a text.</summary>
+    public static IEnumerable<string> PlacesIn(string text) =>
+        Place().Matches(text).Select(place => place.Groups[1].Value);
+
     public int FixedLength => parts.Sum(part => part.Length);
 
     /// <summary>Null for a source without places, or with nothing else.</summary>

@@ -42,6 +42,14 @@ public sealed partial class TranslationTable
         return false;
     }
 
+    /// <summary>The first place like {1} that a translation has and its source has not; null for none.</summary>
+    public static string? PlaceWithoutValue(string source, string shown) =>
+        TranslationPattern
+            .PlacesIn(shown)
+            .Except(TranslationPattern.PlacesIn(source))
+            .Select(number => $"{{{number}}}")
+            .FirstOrDefault();
+
     /// <summary>
     /// The text to show. A row with {0}, {1} … also matches its source filled in, and the values are translated in
     /// turn. A text that was put together is translated piece by piece; what has no row stays as it is.

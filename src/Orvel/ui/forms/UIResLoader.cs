@@ -20,7 +20,17 @@ public sealed class UIResLoader : UiResources
         if (translated == formats)
             return;
 
-        widget.TranslationSetOriginal(formats);
-        widget.TranslationSetOutput(translated);
+        try
+        {
+            widget.TranslationSetOutput(translated);
+            widget.TranslationSetOriginal(formats);
+        }
+        catch (ArgumentException)
+        {
+            LogMgr.LogOnce(
+                LogMgr.LOG_DEVELOPER,
+                $"\"{formats}\" stays: its translation \"{translated}\" has another number of texts"
+            );
+        }
     }
 }

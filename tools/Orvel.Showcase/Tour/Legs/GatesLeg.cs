@@ -5,7 +5,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A start with damaged settings and a damaged save, a second gate to choose, and a disk that takes nothing.
+/// A start with damaged settings and a damaged save, a disk that takes nothing, and a second gate to choose, where
+/// another player has the same number.
 /// </summary>
 sealed class GatesLeg : TownLeg
 {
@@ -105,6 +106,8 @@ sealed class GatesLeg : TownLeg
             ["api_host"] = far.ApiUrl,
             ["patch"] = new JsonArray(""), // an old server that names no version
         };
+        yield return LeaveRun();
+        long me = Me.GetID();
         yield return LogOut();
         Check(Find("UILogin/Gate") == null, "one gate is no choice");
         yield return LogIn();
@@ -120,5 +123,37 @@ sealed class GatesLeg : TownLeg
         yield return Reads("UILogin/Gate", FarKiln);
         yield return LogIn();
         Check(Me.mPackage.GetGoldNum() == 100 && far.RecordOf(Me.GetID()).Role.Count == 1, "there he is a new player");
+
+        Check(Me.GetID() == me, "with the number that he has at home");
+        yield return OpenStage(TileMarket);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Until(
+            "he is let in, or asked",
+            () => Battle.Cur is { IsRunning: true } || Find("UIContinue") != null
+        );
+        Check(Find("UIContinue") == null, "the run from home is not offered");
+        Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and not continued");
+    }
+
+    /// <summary>
+    /// A run as it is saved by who revives in the first stage. Its stamp is given, since the tour's clock runs ahead.
+    /// </summary>
+    IEnumerable<object> LeaveRun()
+    {
+        var run = new Entity.BattleSave
+        {
+            Chapter = 1,
+            Scenecate = 1,
+            Lastscene = TileMarket,
+            NBattleLvl = 1,
+            NReliveCount = 1,
+            Stamp = Me.src!.Createtime,
+        };
+        BattleChapterRun.WriteGameSaveToDiskAndRemote(run, run.Scenecate);
+        yield return OpenStage(TileMarket);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Shown("UIContinue/Go");
+        while (Find("UIChapterMap") != null)
+            yield return Back();
     }
 }

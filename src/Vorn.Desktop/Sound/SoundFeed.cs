@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Vorn.Desktop;
+
+/// <summary>
+/// What the device plays. While it plays nothing, the game passes the time in the mixer; else all that was to be heard in
+/// the meantime would sound at once.
+/// </summary>
+sealed class SoundFeed
+{
+    /// <summary>Samples that are mixed at a time, left and right counted singly.</summary>
+    const int Portion = 1024;
+
+    static readonly long portionTime = Stopwatch.Frequency * (Portion / 2) / Mixer.Rate;
+
+    /// <summary>A device that has wanted nothing for so long plays nothing.</summary>
+    static readonly long patience = Stopwatch.Frequency / 2;
+
+    /// <summary>Locked: it is not made for two threads.</summary>
+    readonly Mixer mixer = new();
+
+    /// <summary>How far the mixer is.</summary>
+    long mixed = Stopwatch.GetTimestamp();
+    long wanted = Stopwatch.GetTimestamp();
+
+    /// <summary>When the device last wanted something, on the <see cref="Stopwatch"/>.</summary>
+    public long Wanted => Volatile.Read(ref wanted);
+
+    public void Take(in SoundOrder order) => mixer.Take(order);
+
+    /// <summary>Comes every frame.</summary>
+    public void PassUnheard()
+    {
+        long now = Stopwatch.GetTimestamp();
+        if (now - Wanted < patience)
+            return;
+
+        Span<float> samples = stackalloc float[Portion];
+        lock (mixer)
+        {
+            mixed = Math.Max(mixed, now - 2 * patience); // the computer may have slept
+            for (; mixed + portionTime <= now; mixed += portionTime)
+                mixer.Mix(samples);
+        }
+    }
+
+    public unsafe void Fill(SDL_AudioStream* stream, int wantedBytes)
+    {
+        float* samples = stackalloc float[Portion];
+        lock (mixer)
+        {
+            for (int bytes = 0; bytes < wantedBytes; bytes += Portion * sizeof(float))
+            {
+                mixer.Mix(new Span<float>(samples, Portion));
+                SDL_PutAudioStreamData(stream, (nint)samples, Portion * sizeof(float));
+            }
+            mixed = Stopwatch.GetTimestamp();
+            Volatile.Write(ref wanted, mixed);
+        }
+    }
+}

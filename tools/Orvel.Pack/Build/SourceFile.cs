@@ -1,0 +1,38 @@
+namespace Orvel.Packing;
+
+/// <summary>Reads the files of the sources.</summary>
+static class SourceFile
+{
+    /// <summary>Also what a spreadsheet has open: it lets others read along if they let it write.</summary>
+    /// <exception cref="BrokenSource">It is out of reach.</exception>
+    public static byte[] Bytes(string file)
+    {
+        try
+        {
+            using var stream = new FileStream(
+                file,
+                FileMode.Open,
+                FileAccess.Read,
+                FileShare.ReadWrite | FileShare.Delete
+            );
+            var bytes = new MemoryStream();
+            stream.CopyTo(bytes);
+            return bytes.ToArray();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new BrokenSource(file, e);
+        }
+    }
+
+    /// <inheritdoc cref="Bytes"/>
+    public static string Text(string file) => new StreamReader(new MemoryStream(Bytes(file))).ReadToEnd();
+
+    /// <inheritdoc cref="Bytes"/>
+    public static IEnumerable<string> Lines(string file)
+    {
+        var text = new StringReader(Text(file));
+        while (text.ReadLine() is { } line)
+            yield return line;
+    }
+}
