@@ -96,7 +96,7 @@ public sealed class ScriptsTests : IDisposable
             "true =>",
             "echo 3 > src/a.cs; touch -t 199901010000 src/a.cs => publish-anew build-anew pack",
             "echo 4 > src/a.cs; touch fault; bash play; rm fault => publish publish build pack",
-            "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish",
+            "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish-anew pack",
             "echo 6 > src/a.cs; touch cut; bash play & wait; rm cut => publish publish-anew build pack",
             "find . -name '*.dll' -exec cp /dev/null {} ';'; echo 7 > content/a.lua => publish-anew build-anew pack",
         ];
@@ -139,8 +139,8 @@ public sealed class ScriptsTests : IDisposable
     {
         Assert.SkipWhen(Bash($"command -v {locker}") == "", $"There is no {locker}.");
         MakeCheckout();
-        OnlyTools("bash", "cat", "cksum", "dirname", "find", "grep", "id", "mkdir", "mv", "rm", "sed", "sleep", "tail");
-        OnlyTools(locker);
+        string[] tools = ["awk", "bash", "cat", "cksum", "dirname", "find", "id", "mkdir", "mv", "rm", "sed", "sleep"];
+        OnlyTools([.. tools, "tail", "touch", locker]);
         string said = Bash(
             """
             cd "$folder"; export PATH=$folder/bin
@@ -155,6 +155,8 @@ public sealed class ScriptsTests : IDisposable
     [Fact]
     public void Who_interrupts_the_tests_has_interrupted_them_all()
     {
+        string heard = Bash("bash -c 'trap \"echo yes\" INT; kill -INT $$'");
+        Assert.SkipWhen(heard == "", "These tests were started by a script, in the background.");
         MakeCheckout();
         string said = Bash(
             """
