@@ -90,13 +90,13 @@ public sealed class ScriptsTests : IDisposable
     {
         string[] expected =
         [
-            "touch src/a.cs =>",
+            "touch src/a.cs => publish build pack",
             "echo 2 > content/a.lua; touch -t 199901010000 content/a.lua => pack",
             "echo 2 > src/a.cs; touch -t 219901010000 src/a.cs => publish build pack",
             "true =>",
             "echo 3 > src/a.cs; touch -t 199901010000 src/a.cs => publish-anew build-anew pack",
             "echo 4 > src/a.cs; touch fault; bash play; rm fault => publish publish build pack",
-            "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish-anew pack",
+            "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish-anew",
             "echo 6 > src/a.cs; touch cut; bash play & wait; rm cut => publish publish-anew build pack",
             "find . -name '*.dll' -exec cp /dev/null {} ';'; echo 7 > content/a.lua => publish-anew build-anew pack",
         ];
@@ -139,8 +139,8 @@ public sealed class ScriptsTests : IDisposable
     {
         Assert.SkipWhen(Bash($"command -v {locker}") == "", $"There is no {locker}.");
         MakeCheckout();
-        string[] tools = ["awk", "bash", "cat", "cksum", "dirname", "find", "id", "mkdir", "mv", "rm", "sed", "sleep"];
-        OnlyTools([.. tools, "tail", "touch", locker]);
+        string[] tools = ["bash", "cat", "cksum", "dirname", "find", "id", "mkdir", "mv", "rm", "sed", "sleep"];
+        OnlyTools([.. tools, "tail", "tee", "touch", locker]);
         string said = Bash(
             """
             cd "$folder"; export PATH=$folder/bin
