@@ -55,32 +55,81 @@ public sealed class ScriptsTests : IDisposable
     }
 
     [Fact]
-    public void A_program_is_built_below_a_folder_whose_name_means_something_to_the_sdk()
+    public void A_program_is_built_below_and_into_folders_whose_names_mean_something_to_the_sdk()
     {
         string made = Bash(
             """
-            mkdir "$folder/tools"; cp tools/sdk tools/precompile "$folder/tools"; cd "$folder"
+            mkdir "$folder/tools"; cp tools/{sdk,builds,precompile} "$folder/tools"; cd "$folder"
             cat > game.proj << end
             <Project>
               <Target Name="Restore" />
               <Target Name="Publish">
-                <WriteLinesToFile File="\$(PublishDir)" Lines="\$(ArtifactsPath)" />
+                <WriteLinesToFile File="\$(PublishDir)/game" Lines="\$(ArtifactsPath)" />
               </Target>
             </Project>
             end
-            tools/precompile game.proj "$folder/out"; cat out
+            tools/precompile game.proj "$folder/100%25; out"; cat "100%25; out/game"
             """
         );
         Assert.Equal($"{folder}/build/artifacts", made);
     }
 
-    [Fact]
-    public void A_folder_in_which_the_sdk_cannot_build_is_named()
+    [Theory]
+    [InlineData("a%20b")]
+    [InlineData("a;b")]
+    public void A_folder_in_which_the_sdk_cannot_build_is_named(string name)
     {
         string said = Bash(
-            """mkdir -p "$folder/a%20b/tools"; cd "$_"; cp "$OLDPWD/tools/sdk" .; (. ./sdk) 2>&1 || echo stops"""
+            $"""mkdir -p "$folder/{name}/tools"; cd "$_"; cp "$OLDPWD/tools/sdk" .; (. ./sdk) 2>&1 || echo stops"""
         );
-        Assert.Contains($"{folder}/a%20b\nstops", said);
+        Assert.Contains($"{folder}/{name}\nstops", said);
+    }
+
+    [Fact]
+    public void Only_what_has_changed_is_built_and_no_build_that_was_cut_off_is_kept()
+    {
+        string[] expected =
+        [
+            "touch src/a.cs => publish build pack",
+            "echo 2 > content/a.lua; touch -t 199901010000 content/a.lua => pack",
+            "echo 2 > src/a.cs; touch -t 219901010000 src/a.cs => publish build pack",
+            "true =>",
+            "echo 3 > src/a.cs; touch -t 199901010000 src/a.cs => publish-anew build-anew pack",
+            "echo 4 > src/a.cs; touch fault; bash play; rm fault => publish publish build pack",
+            "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish-anew",
+            "echo 6 > src/a.cs; touch cut; bash play & wait; rm cut => publish publish-anew build pack",
+            "find . -name '*.dll' -exec cp /dev/null {} ';'; echo 7 > content/a.lua => publish-anew build-anew pack",
+        ];
+        MakeCheckout();
+        string said = Bash(
+            $$"""
+            cd "$folder"; PATH=$folder/bin:$PATH; set -m; bash play > said 2>&1
+            while IFS= read -r line; do
+              act=${line% =>*}; echo -n > log
+              { eval "$act"; bash play; } > said 2>&1 < /dev/null
+              echo "$act =>$(cat log)"
+            done << 'end'
+            {{string.Join('\n', expected)}}
+            end
+            """
+        );
+        Assert.Equal(expected, said.Split('\n'));
+    }
+
+    [Fact]
+    public void Who_cannot_write_over_a_build_hears_how_to_mend_that_once_he_has_to()
+    {
+        MakeCheckout();
+        string said = Bash(
+            """
+            cd "$folder"; chmod 755 .; PATH=$folder/bin:$PATH; bash play > /dev/null
+            other() { setpriv --reuid 12345 --regid 12345 --clear-groups "$@" 2>&1; }
+            other cat play > /dev/null || exit
+            other bash play; echo 2 > content/a.lua; other bash play
+            """
+        );
+        Assert.SkipWhen(said == "", "Nobody else can play here.");
+        Assert.Matches(@"^plays\n.*: sudo chown -R 12345 .*$", said);
     }
 
     [Theory]
@@ -89,29 +138,65 @@ public sealed class ScriptsTests : IDisposable
     public void Of_two_that_start_at_once_one_builds_and_a_killed_one_holds_nobody_up(string locker)
     {
         Assert.SkipWhen(Bash($"command -v {locker}") == "", $"There is no {locker}.");
-        OnlyTools("bash", "cat", "cksum", "dirname", "find", "mkdir", "mv", "rm", "sed", "sleep", "tail");
-        OnlyTools(locker);
-        Bash(
-            """
-            cp play "$folder"; cd "$folder"; mkdir tools src content; cp "$OLDPWD/tools/sdk" tools
-            touch Directory.Build.props Directory.Packages.props
-            program() { cat > $1; chmod +x $1; }
-            program bin/dotnet <<< 'if [ "$1" = --list-sdks ]; then echo "10.0.1 [/x/sdk]"; else echo plays; fi'
-            program tools/setup <<< true
-            program tools/content <<< true
-            program tools/precompile <<< 'echo builds >> builds; sleep 0.5'
-            """
-        );
+        MakeCheckout();
+        string[] tools = ["bash", "cat", "cksum", "dirname", "find", "id", "mkdir", "mv", "rm", "sed", "sleep"];
+        OnlyTools([.. tools, "tail", "tee", "touch", locker]);
         string said = Bash(
             """
             cd "$folder"; export PATH=$folder/bin
-            bash play > killed & until [ -s builds ] || ! kill -0 $!; do sleep 0.01; done; kill -9 $!; wait $! 2> /dev/null
+            bash play > killed & until [ -s log ] || ! kill -0 $!; do sleep 0.01; done; kill -9 $!; wait $! 2> /dev/null
             bash play > first & bash play > second & wait
-            cat builds first second
+            cat log first second
             """
         );
-        Assert.Equal((2, 2), (said.Split("builds\n").Length - 1, said.Split("plays").Length - 1));
+        Assert.Equal((2, 2), (said.Split("publish").Length - 1, said.Split("plays").Length - 1));
     }
+
+    [Fact]
+    public void Who_interrupts_the_tests_has_interrupted_them_all()
+    {
+        string heard = Bash("bash -c 'trap \"echo yes\" INT; kill -INT $$'");
+        Assert.SkipWhen(heard == "", "These tests were started by a script, in the background.");
+        MakeCheckout();
+        string said = Bash(
+            """
+            cp test "$folder"; cd "$folder"; PATH=$folder/bin:$PATH; set -m
+            for name in One Two; do
+              mkdir -p tests/$name/bin/Release/net10.0
+              program $_/$name <<< 'trap exit INT; echo ${0##*/} >> begun; while true; do sleep 0.1; done'
+            done
+            bash test One Two > said & until [ -s begun ] || ! kill -0 $!; do sleep 0.01; done
+            { kill -INT -- -$!; wait $!; echo $?; cat begun; } 2> /dev/null
+            """
+        );
+        Assert.Equal("130\nOne", said);
+    }
+
+    /// <summary>Makes of $folder a small checkout, where an SDK writes into "log" what it does.</summary>
+    void MakeCheckout() =>
+        Bash(
+            """
+            mkdir "$folder"/{bin,content,src,tools}; cp play "$folder"; cp tools/{sdk,builds,precompile,content} "$folder/tools"
+            cd "$folder"; touch Directory.Build.props Directory.Packages.props; echo 1 | tee src/a.cs > content/a.lua
+            program tools/setup <<< true
+            program bin/dotnet << 'end'
+            case $1 in
+              --list-sdks) echo "10.0.1 [/x/sdk]"; exit ;;
+              publish) place=build/artifacts made=build/new ;;
+              build) place=tools/Orvel.Pack/obj made=tools/Orvel.Pack/bin/Release/net10.0 ;;
+              */Orvel.Pack.dll) echo -n " pack" >> log; mkdir -p build/content; echo list > build/content/packed.txt; exit ;;
+              *) echo plays; exit ;;
+            esac
+            if [ -e $place ]; then echo -n " $1" >> log; else echo -n " $1-anew" >> log; fi
+            mkdir -p $place $made
+            echo code | tee $place/a.dll > $made/a.dll
+            if [ -e fault ]; then exit 1; fi
+            if [ -e edit ]; then rm edit; echo edited > src/a.cs; fi
+            if [ -e cut ]; then kill -9 0; fi
+            sleep 0.1
+            end
+            """
+        );
 
     /// <summary>Makes $folder/bin for PATH, as if nothing else were installed.</summary>
     void OnlyTools(params string[] names)
@@ -124,7 +209,8 @@ public sealed class ScriptsTests : IDisposable
 
     string Bash(string script)
     {
-        var order = new ProcessStartInfo("bash", ["-c", script]) { WorkingDirectory = root };
+        const string Program = "program() { cat > \"$1\"; chmod +x \"$1\"; }\n";
+        var order = new ProcessStartInfo("bash", ["-c", Program + script]) { WorkingDirectory = root };
         order.Environment["PWD"] = root; // else it is that of a link through which the tests were started
         order.Environment["folder"] = folder;
         return OtherProgram.Run(order, TimeSpan.FromMinutes(2)).Said.TrimEnd();
