@@ -23,7 +23,8 @@ end
 function ChapterRun.Saved(category)
   local save = BattleChapterRun.GetGameSaveByCate(category)
   local isOlder = save and save.stamp < UserSelf.Cur.src.createtime
-  if isOlder and not BattleChapterRun.GetLastestGameSave_GVar(category) then
+  local known = BattleChapterRun.GetLastestGameSave_GVar(category)
+  if isOlder and not (known and known.chapter > 0) then
     return nil
   end
   return save

@@ -90,6 +90,12 @@ public sealed class ContentFaultTests : IDisposable
     )]
     [InlineData("table/BattleExp.tsv", "\t90", "\t9o", "line 3: exp=\"9o\" is no whole number, 60 is used")]
     [InlineData(
+        "table/BattleExp.tsv",
+        "lvl\texp\n1\t60\n2\t90\n",
+        "",
+        "table/BattleExp: the game asks for its first row"
+    )]
+    [InlineData(
         "table/ItemTriggerBattle.tsv",
         "#TRIGGER_KILL",
         "#TRIGGER_KIL",

@@ -27,12 +27,4 @@ static class SourceFile
 
     /// <inheritdoc cref="Bytes"/>
     public static string Text(string file) => new StreamReader(new MemoryStream(Bytes(file))).ReadToEnd();
-
-    /// <inheritdoc cref="Bytes"/>
-    public static IEnumerable<string> Lines(string file)
-    {
-        var text = new StringReader(Text(file));
-        while (text.ReadLine() is { } line)
-            yield return line;
-    }
 }

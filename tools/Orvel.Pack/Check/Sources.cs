@@ -41,7 +41,7 @@ sealed class Sources(string root)
             return known;
 
         string file = Path.Combine(root, name + ".tsv");
-        string[] lines = File.Exists(file) ? [.. SourceFile.Lines(file)] : [""];
+        string[] lines = File.Exists(file) ? SourceFile.Text(file).ReplaceLineEndings("\n").Split('\n') : [""];
         string[] names = lines[0].Split('\t');
         bool mayLackColumns = name.StartsWith("server/");
         return tables[name] = [

@@ -125,6 +125,11 @@ sealed class GatesLeg : TownLeg
         Check(Me.mPackage.GetGoldNum() == 100 && far.RecordOf(Me.GetID()).Role.Count == 1, "there he is a new player");
 
         Check(Me.GetID() == me, "with the number that he has at home");
+        Check(
+            ScriptMgr.Instance.env.Run("return ChapterRun.Saved(1)", "tour") is [null],
+            "but without the run from there"
+        );
+        yield return GiveUpElsewhere();
         yield return OpenStage(TileMarket);
         yield return Tap("UIStageInfo/Enter");
         yield return Until(
@@ -133,6 +138,19 @@ sealed class GatesLeg : TownLeg
         );
         Check(Find("UIContinue") == null, "the run from home is not offered");
         Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and not continued");
+    }
+
+    /// <summary>A run that was given up on another device leaves a save without a chapter with the server.</summary>
+    static IEnumerable<object> GiveUpElsewhere()
+    {
+        string here = $"bsv1_{Me.GetID()}";
+        string run = Settings.Get(here)!;
+        BattleChapterRun.ClearGameSaveByCate(1);
+        Settings.Set(here, run);
+        yield return Until(
+            "the server has told of it",
+            () => BattleChapterRun.GetLastestGameSave_GVar(1) is { Chapter: 0 }
+        );
     }
 
     /// <summary>
