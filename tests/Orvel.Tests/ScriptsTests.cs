@@ -99,6 +99,7 @@ public sealed class ScriptsTests : IDisposable
             "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish-anew",
             "echo 6 > src/a.cs; touch cut; bash play & wait; rm cut => publish publish-anew build pack",
             "find . -name '*.dll' -exec cp /dev/null {} ';'; echo 7 > content/a.lua => publish-anew build-anew pack",
+            "cp -r content old; echo 8 > content/a.lua; bash play; rm -r content; mv old content => pack pack",
         ];
         MakeCheckout();
         string said = Bash(
@@ -145,11 +146,12 @@ public sealed class ScriptsTests : IDisposable
             """
             cd "$folder"; export PATH=$folder/bin
             bash play > killed & until [ -s log ] || ! kill -0 $!; do sleep 0.01; done; kill -9 $!; wait $! 2> /dev/null
-            bash play > first & bash play > second & wait
+            bash play > first & bash play > second & bash tools/content & bash tools/content & wait
             cat log first second
             """
         );
-        Assert.Equal((2, 2), (said.Split("publish").Length - 1, said.Split("plays").Length - 1));
+        int Count(string word) => said.Split(word).Length - 1;
+        Assert.Equal((2, 2, 3), (Count("publish"), Count("plays"), Count(" pack")));
     }
 
     [Fact]
