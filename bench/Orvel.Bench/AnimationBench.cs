@@ -48,7 +48,7 @@ sealed class AnimationBench : IBenchCases
     static Clip Clip(string name, float angle)
     {
         var clip = new Clip(name, 1.2f, 50, ClipEnd.Loop);
-        var times = Enumerable.Range(0, 61).Select(f => f / 50f).ToArray();
+        float[] times = Enumerable.Range(0, 61).Select(f => f / 50f).ToArray();
         string path = "";
         for (int bone = 0; bone < Bones; bone++)
         {

@@ -32,8 +32,8 @@ public sealed class Bench(string[] wanted)
 
         int times = Calibrate(work),
             yardTimes = Calibrate(yardstick);
-        var ratios = new double[Rounds];
-        var micros = new double[Rounds];
+        double[] ratios = new double[Rounds];
+        double[] micros = new double[Rounds];
         for (int i = 0; i < Rounds; i++)
         {
             micros[i] = Time(work, times);

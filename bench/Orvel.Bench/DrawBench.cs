@@ -38,7 +38,7 @@ sealed class DrawBench : IBenchCases
         mesh.Upload();
         Material solid = new(new Shader("solid")),
             clear = new(new Shader("clear", Shader.Transparent));
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             var renderer = new Node("thing")
             {

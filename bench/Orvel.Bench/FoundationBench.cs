@@ -118,7 +118,7 @@ sealed class FoundationBench : IBenchCases
             "Split into lines and cells",
             () =>
             {
-                foreach (var line in lines.Split('\n'))
+                foreach (string line in lines.Split('\n'))
                     line.Split('\t');
             }
         );

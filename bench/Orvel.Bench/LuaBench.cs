@@ -159,7 +159,7 @@ sealed class LuaBench : IBenchCases
             prepared = [];
         for (int i = 0; i < classes.Length; i++)
         {
-            var o = Activator.CreateInstance(classes[i])!;
+            object o = Activator.CreateInstance(classes[i])!;
             if (i % 2 == 1)
                 LuaTypes.Prepare(classes[i]);
             (i % 2 == 1 ? prepared : first).Add(Time(() => use.Call(o)));

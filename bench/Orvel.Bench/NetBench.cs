@@ -91,7 +91,7 @@ sealed class NetBench : IBenchCases
 
     static byte[] Frame(string name, byte[] body)
     {
-        var frame = new byte[8 + name.Length + body.Length];
+        byte[] frame = new byte[8 + name.Length + body.Length];
         BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
         BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), name.Length);
         Encoding.ASCII.GetBytes(name, frame.AsSpan(8));

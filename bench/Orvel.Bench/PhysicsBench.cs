@@ -50,7 +50,7 @@ sealed class PhysicsBench : IBenchCases
     {
         var corners = new Vector3[(squares + 1) * (squares + 1)];
         var triangles = new List<int>();
-        for (var i = 0; i < corners.Length; i++)
+        for (int i = 0; i < corners.Length; i++)
         {
             int x = i % (squares + 1),
                 z = i / (squares + 1);

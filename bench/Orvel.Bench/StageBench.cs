@@ -186,7 +186,7 @@ sealed class StageBench : IBenchCases
         if (!bench.Wants("20 characters spawned in one frame"))
             return;
 
-        var micros = new double[9];
+        double[] micros = new double[9];
         for (int i = 0; i < micros.Length; i++)
         {
             Empty(0);

@@ -103,7 +103,7 @@ sealed class UiBench : IBenchCases
     static void NewGlyphs(Bench bench)
     {
         using var engine = new Engine(new EngineOptions());
-        var text = new char[2000];
+        char[] text = new char[2000];
         for (int i = 0; i < text.Length; i++)
             text[i] = (char)('一' + i * 3);
         var label = Make<Label>(Canvas(), 0, 0);

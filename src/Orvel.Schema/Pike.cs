@@ -29,9 +29,9 @@ public sealed class Pike
     {
         GENIUS_NUMBER = number;
         ctx = new pike_t(sd ^ GENIUS_NUMBER);
-        var s = ctx.sd;
-        var pairsSwapped = (s & 0x55555555) << 1 | (s & 0xAAAAAAAA) >> 1;
-        var halvesSwapped = (~s & 0x0F0F0F0F) << 4 | (~s & 0xF0F0F0F0) >> 4;
+        uint s = ctx.sd;
+        uint pairsSwapped = (s & 0x55555555) << 1 | (s & 0xAAAAAAAA) >> 1;
+        uint halvesSwapped = (~s & 0x0F0F0F0F) << 4 | (~s & 0xF0F0F0F0) >> 4;
         Seed(ctx.addikey[0], linearity(s), 55, 24);
         Seed(ctx.addikey[1], linearity(pairsSwapped), 57, 7);
         Seed(ctx.addikey[2], linearity(halvesSwapped), 58, 19);
@@ -44,10 +44,10 @@ public sealed class Pike
         key.dis2 = dis2;
         key.index = RingSize - 1;
         key.carry = 0;
-        var word = sd;
-        for (var slot = 0; slot < key.buffer.Length; slot++)
+        uint word = sd;
+        for (int slot = 0; slot < key.buffer.Length; slot++)
         {
-            for (var step = 0; step < 32; step++)
+            for (int step = 0; step < 32; step++)
                 word = linearity(word);
             key.buffer[slot] = word;
         }
@@ -66,9 +66,9 @@ public sealed class Pike
         {
             if (ctx.index == ctx.buffer.Length)
                 _generate(ctx);
-            var count = Math.Min(data.Length, ctx.buffer.Length - ctx.index);
+            int count = Math.Min(data.Length, ctx.buffer.Length - ctx.index);
             var stream = ctx.buffer.AsSpan(ctx.index, count);
-            for (var i = 0; i < stream.Length; i++)
+            for (int i = 0; i < stream.Length; i++)
                 data[i] ^= stream[i];
             ctx.index += count;
             data = data[count..];
@@ -81,7 +81,7 @@ public sealed class Pike
 
     static void _addikey_next(ff_addikey_t key)
     {
-        var i = (key.index + 1) & RingMask;
+        uint i = (key.index + 1) & RingMask;
         uint a = key.buffer[(i - key.dis1) & RingMask];
         uint b = key.buffer[(i - key.dis2) & RingMask];
         uint sum = unchecked(a + b);
@@ -96,10 +96,10 @@ public sealed class Pike
         var b = ctx.addikey[1];
         var c = ctx.addikey[2];
         var words = MemoryMarshal.Cast<byte, uint>(ctx.buffer.AsSpan());
-        for (var i = 0; i < words.Length; i++)
+        for (int i = 0; i < words.Length; i++)
         {
             // Those whose carry is in the majority move on; all of them when the carries agree.
-            var majority = a.carry + b.carry + c.carry >= 2 ? 1u : 0u;
+            uint majority = a.carry + b.carry + c.carry >= 2 ? 1u : 0u;
             bool stepA = a.carry == majority;
             bool stepB = b.carry == majority;
             bool stepC = c.carry == majority;
@@ -109,7 +109,7 @@ public sealed class Pike
                 _addikey_next(b);
             if (stepC)
                 _addikey_next(c);
-            var word = a.buffer[a.index] ^ b.buffer[b.index] ^ c.buffer[c.index];
+            uint word = a.buffer[a.index] ^ b.buffer[b.index] ^ c.buffer[c.index];
             words[i] = BitConverter.IsLittleEndian
                 ? word
                 : System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(word);

@@ -36,11 +36,13 @@ public sealed class Faults
         drop.Clear();
         refuse.Clear();
         http.Clear();
-        foreach (var fault in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (
+            string fault in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        )
         {
             var (name, value) = Cut(fault, '=');
             var (number, rest) = Cut(value, ':');
-            if (!int.TryParse(number, out var n) && name is not ("ban" or "mute"))
+            if (!int.TryParse(number, out int n) && name is not ("ban" or "mute"))
                 throw new FormatException($"not a fault: {fault}");
 
             switch (name)
@@ -80,7 +82,7 @@ public sealed class Faults
 
     static (string, string) Cut(string text, char at)
     {
-        var i = text.IndexOf(at);
+        int i = text.IndexOf(at);
         return i < 0 ? (text, "") : (text[..i], text[(i + 1)..]);
     }
 

@@ -29,10 +29,10 @@ public static class StandInProgram
         }
 
         var options = new StandInOptions();
-        var tables = Path.Combine(content, "standin");
+        string tables = Path.Combine(content, "standin");
         if (Directory.Exists(tables))
             options.Tables = Tables.Load(tables);
-        for (var i = 0; i + 1 < args.Length; i += 2)
+        for (int i = 0; i + 1 < args.Length; i += 2)
             switch (args[i])
             {
                 case "--tables":
@@ -72,7 +72,7 @@ public static class StandInProgram
                     return 2;
             }
 
-        var settings = Path.Combine(content, "install.json");
+        string settings = Path.Combine(content, "install.json");
         var values = File.Exists(settings) ? JsonValue.Parse(File.ReadAllText(settings)) : null;
         if (values != null && values.Has("link_number"))
             options.LinkNumber = Pike.ParseNumber(values.Member("link_number")?.Text ?? "");

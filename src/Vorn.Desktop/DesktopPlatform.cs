@@ -76,7 +76,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
             int count;
             var locales = SDL_GetPreferredLocales(&count);
-            var languages = new string[locales == null ? 0 : count];
+            string[] languages = new string[locales == null ? 0 : count];
             for (int i = 0; i < languages.Length; i++)
                 languages[i] = Marshal.PtrToStringUTF8((nint)locales[i]->language) ?? "";
             SDL_free(locales);

@@ -77,7 +77,7 @@ public sealed unsafe partial class LuaHost
         if (Closed)
             return null;
 
-        var value = Values.Untyped(this, State, -1);
+        object? value = Values.Untyped(this, State, -1);
         lua_settop(State, bottom);
         return value;
     }
@@ -96,7 +96,7 @@ public sealed unsafe partial class LuaHost
         }
         if (count > SpareRoom)
             MakeRoom(State, 8, bottom); // a long row of results may fill the stack to its end
-        var all = new object?[count];
+        object?[] all = new object?[count];
         for (int i = 0; i < count; i++)
             all[i] = Values.Untyped(this, State, first + i);
         lua_settop(State, bottom);

@@ -205,7 +205,7 @@ sealed class Overloads
                     return Same;
                 return type.IsSubclassOf(typeof(Delegate)) ? Lossless : Convertible(type);
             case LuaKind.Userdata:
-                var value = host.ObjectAt(l, i);
+                object? value = host.ObjectAt(l, i);
                 if (value?.GetType() == type)
                     return Same;
                 if (type.IsInstanceOfType(value))

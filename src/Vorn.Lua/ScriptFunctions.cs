@@ -92,7 +92,7 @@ static unsafe class ScriptFunctions
 
     static int IsAlive(LuaHost host, nint l)
     {
-        var value = Values.Read<object>(host, l, 1);
+        object value = Values.Read<object>(host, l, 1);
         Values.Push(host, l, value is EngineObject o ? o.IsAlive() : value != null);
         return 1;
     }

@@ -215,7 +215,7 @@ static unsafe partial class Values
     /// <summary>A tuple from a table like {0.5, colour}.</summary>
     static object ReadTuple(LuaHost host, nint l, int i, Type type)
     {
-        var parts = new object?[type.GenericTypeArguments.Length];
+        object?[] parts = new object?[type.GenericTypeArguments.Length];
         for (int part = 0; part < parts.Length; part++)
         {
             lua_rawgeti(l, i, part + 1);

@@ -14,7 +14,7 @@ public class MixerTests
     internal static SoundClip Tone(float seconds = 0.1f)
     {
         const int frames = 2400;
-        var file = new byte[44 + (int)(seconds * 24000) * 2];
+        byte[] file = new byte[44 + (int)(seconds * 24000) * 2];
         "RIFF\0\0\0\0WAVEfmt "u8.CopyTo(file);
         void Put(int at, int v) => BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(at), v);
         Put(4, file.Length - 8);
@@ -33,7 +33,7 @@ public class MixerTests
     /// <summary>Loudness at the end of the next so many hundredths of a second.</summary>
     float After(int hundredths)
     {
-        var buffer = new float[hundredths * Mixer.Rate / 100 * 2];
+        float[] buffer = new float[hundredths * Mixer.Rate / 100 * 2];
         mixer.Mix(buffer);
         Assert.Equal(buffer[^2], buffer[^1], 3);
         return MathF.Round(buffer[^1], 2);
@@ -103,7 +103,7 @@ public class MixerTests
             freq = Mixer.Rate,
         };
         SDL_AudioStream* device = SDL3.SDL_CreateAudioStream(&form, &form);
-        var heard = new float[1024];
+        float[] heard = new float[1024];
         feed.Fill(device, heard.Length * sizeof(float));
         fixed (float* samples = heard)
             SDL3.SDL_GetAudioStreamData(device, (nint)samples, heard.Length * sizeof(float));

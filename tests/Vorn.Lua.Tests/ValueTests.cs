@@ -99,7 +99,7 @@ public class ValueTests : LuaTest
     public void A_value_means_the_same_on_both_sides(string source, params object?[]? expected)
     {
         expected ??= [null];
-        var results = Host.Run(source, "test");
+        object?[] results = Host.Run(source, "test");
         for (int i = 0; i < expected.Length; i++)
             Assert.Equal(expected[i], results[i] is Probe found ? found.ToString() : results[i]);
     }

@@ -194,11 +194,11 @@ public sealed class ServicesTests : IDisposable
     {
         Assert.Equal(
             "1",
-            Xml.Parse("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?><a b='1'/>", out var error)
+            Xml.Parse("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?><a b='1'/>", out string? error)
                 .DocumentElement!.GetAttribute("b")
         );
         Assert.Null(error);
-        foreach (var bad in new[] { "<a>", "", "<!DOCTYPE a [<!ENTITY x SYSTEM 'file:///etc/passwd'>]><a>&x;</a>" })
+        foreach (string? bad in new[] { "<a>", "", "<!DOCTYPE a [<!ENTITY x SYSTEM 'file:///etc/passwd'>]><a>&x;</a>" })
         {
             Assert.Null(Xml.Parse(bad, out error).DocumentElement);
             Assert.NotEmpty(error!);
@@ -300,7 +300,7 @@ public sealed class ServicesTests : IDisposable
         using var link = TcpLink.Open("localhost", ((IPEndPoint)listener.LocalEndpoint).Port);
         using var peer = listener.AcceptTcpClient();
         WaitFor(() => link.State == LinkState.Open);
-        var buffer = new byte[8];
+        byte[] buffer = new byte[8];
         Assert.Equal(0, link.Read(buffer, 0, 8));
 
         link.Write([9, 8, 7], 2);

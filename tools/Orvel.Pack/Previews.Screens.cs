@@ -60,7 +60,7 @@ sealed partial class Previews
     {
         const int Grey = 110;
         const int Opaque = 255;
-        var pixels = (byte[])sheet.Pixels!.Clone();
+        byte[] pixels = (byte[])sheet.Pixels!.Clone();
         for (int i = 0; i < pixels.Length; i += 4)
         {
             int alpha = pixels[i + 3];

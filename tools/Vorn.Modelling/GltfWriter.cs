@@ -94,7 +94,7 @@ public sealed class GltfWriter
             EncodingType.UNSIGNED_SHORT
         );
 
-        var corners = new uint[mesh.Triangles.Length];
+        uint[] corners = new uint[mesh.Triangles.Length];
         for (int i = 0; i + 2 < corners.Length; i += 3)
         {
             // Mirrored corners run the other way round.

@@ -30,7 +30,7 @@ sealed partial class Api
 
     SetEventRes Rank(NameValueCollection query, int first, int last)
     {
-        var type = Number(query, "type");
+        int type = Number(query, "type");
         return new SetEventRes
         {
             Event = new Entity.Event

@@ -60,10 +60,10 @@ sealed partial class Api(StandInServer server, World world)
 
     static SetEventRes Result(int code) => new() { Code = code };
 
-    static int Number(NameValueCollection query, string name) => int.TryParse(query[name], out var number) ? number : 0;
+    static int Number(NameValueCollection query, string name) => int.TryParse(query[name], out int number) ? number : 0;
 
     static IEnumerable<long> Ids(NameValueCollection query) =>
-        (query["id"] ?? "").Split(',').Select(text => long.TryParse(text, out var id) ? id : 0);
+        (query["id"] ?? "").Split(',').Select(text => long.TryParse(text, out long id) ? id : 0);
 
     ApiReply SetFault(string text)
     {
@@ -119,15 +119,15 @@ sealed partial class Api(StandInServer server, World world)
     GetAnyRes TableFiles(NameValueCollection query)
     {
         var files = new GetAnyRes();
-        foreach (var text in query.GetValues("file") ?? [])
-            if (int.TryParse(text, out var type) && world.Tables.Files.TryGetValue(type, out var file))
+        foreach (string text in query.GetValues("file") ?? [])
+            if (int.TryParse(text, out int type) && world.Tables.Files.TryGetValue(type, out byte[]? file))
                 files.Item.Add(new Entity.Any { Type = type, Data = ByteString.CopyFrom(file) });
         return files;
     }
 
     SetEventRes Enter(NameValueCollection query)
     {
-        var account = query["user_id"] ?? "";
+        string account = query["user_id"] ?? "";
         if (account == "")
             return Result(RC_LOGIN_INVALID_TOKEN);
         SaveNotice obstacle = world.Open();

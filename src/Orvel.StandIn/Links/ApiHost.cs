@@ -26,9 +26,9 @@ sealed class ApiHost : IDisposable
 
     static (HttpListener, int) Open(int port)
     {
-        for (var attempt = 1; ; attempt++)
+        for (int attempt = 1; ; attempt++)
         {
-            var chosen = port != 0 ? port : FreePort();
+            int chosen = port != 0 ? port : FreePort();
             var listener = new HttpListener { Prefixes = { $"http://127.0.0.1:{chosen}/" } };
             try
             {
@@ -92,7 +92,7 @@ sealed class ApiHost : IDisposable
         if (request.ContentLength64 > LargestBody)
             return new ApiReply(HttpStatusCode.RequestEntityTooLarge);
 
-        var body = new byte[Math.Max(0, request.ContentLength64)];
+        byte[] body = new byte[Math.Max(0, request.ContentLength64)];
         await request.InputStream.ReadExactlyAsync(body);
         return server.Answer(request.RawUrl ?? "/", body);
     }

@@ -66,7 +66,7 @@ sealed class GameHost : IDisposable
 
     async Task Read(NetworkStream stream, GameLink link)
     {
-        var buffer = new byte[8192];
+        byte[] buffer = new byte[8192];
         try
         {
             while (true)

@@ -86,7 +86,7 @@ sealed class GameLink(StandInServer server, World world)
         received.AddRange(bytes);
         while (received.Count >= LengthSize && !closed)
         {
-            var length = BitConverter.ToInt32([received[0], received[1], received[2], received[3]]);
+            int length = BitConverter.ToInt32([received[0], received[1], received[2], received[3]]);
             if (length is < HeaderSize or > MaxFrame)
             {
                 Report.Warning($"stand-in: a frame of {length} bytes, link closed");
@@ -96,7 +96,7 @@ sealed class GameLink(StandInServer server, World world)
             if (received.Count < length)
                 return;
 
-            var frame = received.GetRange(LengthSize, length - LengthSize).ToArray();
+            byte[] frame = received.GetRange(LengthSize, length - LengthSize).ToArray();
             received.RemoveRange(0, length);
 
             if (server.Faults.TakeGarbage())
@@ -110,18 +110,18 @@ sealed class GameLink(StandInServer server, World world)
 
     void Handle(byte[] frame)
     {
-        var word = BinaryPrimitives.ReadInt32LittleEndian(frame);
+        int word = BinaryPrimitives.ReadInt32LittleEndian(frame);
         var content = frame.AsSpan(NameWordSize);
         if ((word & Enciphered) != 0)
             fromClient?.codec(content);
-        var nameLength = word & ~Enciphered;
+        int nameLength = word & ~Enciphered;
         if (nameLength < 0 || nameLength > content.Length)
         {
             Close();
             return;
         }
 
-        var name = Encoding.ASCII.GetString(content[..nameLength]);
+        string name = Encoding.ASCII.GetString(content[..nameLength]);
         var body = content[nameLength..];
         try
         {
@@ -186,7 +186,7 @@ sealed class GameLink(StandInServer server, World world)
             return;
 
         SendDailyVariable(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0);
-        foreach (var mall in world.Tables.Offers.Select(offer => offer.Mall).Distinct())
+        foreach (int mall in world.Tables.Offers.Select(offer => offer.Mall).Distinct())
             SendDailyVariable(VARIABLE_SEGMENT_MALL_SEED + mall, world.ShopSeed);
     }
 
@@ -217,7 +217,7 @@ sealed class GameLink(StandInServer server, World world)
     void SyncTime()
     {
         bool needsKey = !server.Options.Plain && fromClient == null;
-        var key = needsKey ? (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue) : 0;
+        uint key = needsKey ? (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue) : 0;
         SendTime(key);
         if (key == 0)
             return;
@@ -268,7 +268,7 @@ sealed class GameLink(StandInServer server, World world)
                 batch = null;
             }
             // Relations hang below nobody's user: scripts take them from the message itself.
-            var owner = evt is >= EVENT_BUDDY_START and < EVENT_BUDDY_END ? 0 : player.Id;
+            long owner = evt is >= EVENT_BUDDY_START and < EVENT_BUDDY_END ? 0 : player.Id;
             batch ??= new GetAnyRes
             {
                 Evt = evt,
@@ -289,8 +289,8 @@ sealed class GameLink(StandInServer server, World world)
 
     public void Send(string name, IMessage message)
     {
-        var body = message.CalculateSize();
-        var frame = new byte[HeaderSize + name.Length + body];
+        int body = message.CalculateSize();
+        byte[] frame = new byte[HeaderSize + name.Length + body];
         BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
         int nameWord = toClient != null ? name.Length | Enciphered : name.Length;
         BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(LengthSize), nameWord);

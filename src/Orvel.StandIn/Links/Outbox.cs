@@ -56,7 +56,7 @@ sealed class Outbox
         {
             lock (waiting)
             {
-                var sum = -taken;
+                int sum = -taken;
                 foreach (var (due, bytes) in waiting)
                 {
                     if (due > Environment.TickCount64)
@@ -71,7 +71,7 @@ sealed class Outbox
 
     public int Read(Span<byte> into)
     {
-        var read = 0;
+        int read = 0;
         lock (waiting)
             while (read < into.Length && waiting.TryPeek(out var next) && next.Due <= Environment.TickCount64)
             {
@@ -100,7 +100,7 @@ sealed class Outbox
             lock (waiting)
                 if (!waiting.TryDequeue(out next))
                     return;
-            var delay = next.Due - Environment.TickCount64;
+            long delay = next.Due - Environment.TickCount64;
             if (delay > 0)
                 await Task.Delay((int)delay);
             await to.WriteAsync(next.Bytes);

@@ -51,7 +51,7 @@ sealed partial class Player
             SetStars(evt.ArgA - VARIABLE_SECTOR_LEVEL, evt.ArgB, evt.Idx);
             return RC_OK;
         }
-        var owner = evt.Pid == 0 ? Id : evt.Pid;
+        long owner = evt.Pid == 0 ? Id : evt.Pid;
         var variables = VariablesOf(owner);
         if (variables == null)
             return RC_VARIABLE_INVALID_OPERATION;

@@ -109,7 +109,7 @@ sealed partial class Player
     {
         foreach (var item in Record.Item.Where(item => item.Idx == kind).ToArray())
         {
-            var part = Math.Min(count, item.Num);
+            long part = Math.Min(count, item.Num);
             if (part <= 0)
                 return;
 
@@ -154,7 +154,7 @@ sealed partial class Player
     /// </summary>
     public void RecoverEnergy(int evt)
     {
-        var ceiling = EnergyLimit;
+        int ceiling = EnergyLimit;
         var energy = Record.Item.FirstOrDefault(item => item.Idx == ITEM_STRENGTH);
         if (energy == null)
         {

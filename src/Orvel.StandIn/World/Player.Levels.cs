@@ -63,7 +63,7 @@ sealed partial class Player
     void GainExperience(int exp, int evt)
     {
         var own = AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)!;
-        var before = own.Lvl;
+        int before = own.Lvl;
         Raise(own, PlayerLevels, exp);
         Push(evt, OBJECT_ATTR, own);
         if (own.Lvl != before)
@@ -81,7 +81,7 @@ sealed partial class Player
 
     void Raise(Entity.Attr attr, int group, int exp)
     {
-        var top = Tables.Variable(TopLevelRow, int.MaxValue);
+        int top = Tables.Variable(TopLevelRow, int.MaxValue);
         attr.Exp += exp;
         attr.Stamp = Now;
         while (attr.Lvl < top)
@@ -109,7 +109,7 @@ sealed partial class Player
     /// </summary>
     bool Compute(Entity.Role role)
     {
-        var lvl = AttrOf(role.Attr, ATTR_UPGRADE_LEVEL)!.Lvl;
+        int lvl = AttrOf(role.Attr, ATTR_UPGRADE_LEVEL)!.Lvl;
         if (Tables.StrengthOf(role.Cls, lvl) is not { } own)
             return false;
 
@@ -154,7 +154,7 @@ sealed partial class Player
 
     int WorthOf(IEnumerable<Entity.AttrItem> attributes, int lvl)
     {
-        var sum = attributes.Sum(attr =>
+        long sum = attributes.Sum(attr =>
             (long)attr.Val * (Tables.Weights.LastOrDefault(row => row.Type == attr.Type && row.Lvl <= lvl)?.Weight ?? 0)
         );
         return (int)Math.Min(sum / WeightUnit, int.MaxValue);
@@ -163,7 +163,7 @@ sealed partial class Player
     void UpdateUserTotal(int evt)
     {
         var total = AttrOf(Record.Attr, ATTR_USER)!;
-        var combat = Heroes.Sum(role => AttrOf(role.Attr, ATTR_TOTAL)!.Combat);
+        int combat = Heroes.Sum(role => AttrOf(role.Attr, ATTR_TOTAL)!.Combat);
         if (combat == total.Combat)
             return;
 

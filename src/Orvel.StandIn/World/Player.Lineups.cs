@@ -15,8 +15,8 @@ sealed partial class Player
         if (heroes.Any(place => RoleOf(place.Id) == null))
             return RC_ROLE_NOT_FOUND;
 
-        var mostMain = Tables.Category(evt.ArgA)?.MainRoleMax ?? 0;
-        var main = CountPlaces(evt, AT_MAINROLE);
+        int mostMain = Tables.Category(evt.ArgA)?.MainRoleMax ?? 0;
+        int main = CountPlaces(evt, AT_MAINROLE);
         if (main == 0 || main > mostMain || heroes.DistinctBy(place => place.Id).Count() < heroes.Length)
             return RC_COMMON_INVALID_REQUEST;
 
@@ -40,7 +40,7 @@ sealed partial class Player
     /// <summary>Takes those who are no longer played out of all line-ups.</summary>
     void FreePlaces()
     {
-        var gone = Record.Role.Except(Heroes).Select(role => role.Id).ToArray();
+        long[] gone = Record.Role.Except(Heroes).Select(role => role.Id).ToArray();
         foreach (var lineup in Record.Evt.Where(evt => evt.Idx == EVENT_ROLE_TEAM))
         foreach (var place in lineup.Args.Where(place => gone.Contains(place.Id)).ToArray())
             lineup.Args.Remove(place);
@@ -52,7 +52,7 @@ sealed partial class Player
         foreach (var category in Tables.Categories)
         {
             var lineup = LineupOf(category.Cate) ?? AddLineup(category.Cate);
-            var free = Math.Max(category.MainRoleMax, 1) - CountPlaces(lineup, AT_MAINROLE);
+            int free = Math.Max(category.MainRoleMax, 1) - CountPlaces(lineup, AT_MAINROLE);
             var idle = Heroes.Where(role => lineup.Args.All(place => place.Id != role.Id)).Take(free).ToArray();
             if (idle.Length == 0)
                 continue;

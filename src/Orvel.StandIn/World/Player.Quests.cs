@@ -72,7 +72,7 @@ sealed partial class Player
         if (evt.ArgB <= quest.ProgC)
             return RC_QUEST_FINISHED;
 
-        var steps = Tables
+        int[] steps = Tables
             .Groups.Where(row =>
                 row.Evt == EVENT_QUEST_PROG_C_SET
                 && row.ArgA == quest.Idx
@@ -85,7 +85,7 @@ sealed partial class Player
         quest.ProgC = evt.ArgB;
         quest.Stamp = Now;
         Push(evt.Idx, OBJECT_QUEST, quest);
-        foreach (var step in steps)
+        foreach (int step in steps)
             GiveGroup(EVENT_QUEST_PROG_C_SET, quest.Idx, step, evt.Idx);
         return RC_OK;
     }

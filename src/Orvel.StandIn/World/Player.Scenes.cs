@@ -66,8 +66,8 @@ sealed partial class Player
         if (!IsOpen(scene))
             return RC_SCENE_ENTER_PRIOR_NEEDED;
 
-        var first = !HasPassed(scene.Idx);
-        var cause = first ? EVENT_SCENE_PASS_0 : EVENT_SCENE_PASS_N;
+        bool first = !HasPassed(scene.Idx);
+        int cause = first ? EVENT_SCENE_PASS_0 : EVENT_SCENE_PASS_N;
         RecoverEnergy(evt.Idx);
 
         // A battle that was won counts, even when energy has run out on the way.
@@ -94,14 +94,14 @@ sealed partial class Player
     /// <summary>Stars are bits, and never lost again; all three together give a reward once.</summary>
     void SetStars(int scene, int stars, int evt)
     {
-        var before = VariableOf(VARIABLE_SECTOR_LEVEL + scene);
-        var now = (before | stars) & AllStars;
+        int before = VariableOf(VARIABLE_SECTOR_LEVEL + scene);
+        int now = (before | stars) & AllStars;
         SetVariable(Record.Variable, Id, VARIABLE_SECTOR_LEVEL + scene, now, 0, "", evt);
         if (now == AllStars && before != AllStars)
             GiveGroup(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + scene, 0, evt);
 
-        var cate = Tables.Scene(scene)?.Cate ?? 0;
-        var sum = Tables
+        int cate = Tables.Scene(scene)?.Cate ?? 0;
+        int sum = Tables
             .Scenes.Where(row => row.Cate == cate)
             .Sum(row => BitOperations.PopCount((uint)VariableOf(VARIABLE_SECTOR_LEVEL + row.Idx)));
         ReachInCategory(StarQuest, cate, sum, evt);

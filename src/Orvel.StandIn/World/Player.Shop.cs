@@ -9,13 +9,13 @@ sealed partial class Player
     [CarriesOut(EVENT_ITEM_BUY)]
     int Buy(Entity.Event evt)
     {
-        var times = evt.ArgB;
+        int times = evt.ArgB;
         if (times is < 1 or > MostAtOnce)
             return RC_ITEM_INVALID_NUMBER;
         if (OfferFor(evt) is not { } offer)
             return RC_ITEM_BUY_NOT_FOUND;
 
-        var code = PayFor(offer, times, evt.Idx);
+        int code = PayFor(offer, times, evt.Idx);
         if (code == RC_OK)
             Give(offer.DstIdx, (long)Math.Max(offer.DstNum, 1) * times, evt.Idx);
         return code;
@@ -30,7 +30,7 @@ sealed partial class Player
         if (lot == null || OfferFor(evt) is not { } offer)
             return RC_ITEM_BUY_NOT_FOUND;
 
-        var code = PayFor(offer, 1, evt.Idx);
+        int code = PayFor(offer, 1, evt.Idx);
         if (code == RC_OK)
             Give(lot, evt.Idx);
         return code;
@@ -55,7 +55,7 @@ sealed partial class Player
 
         var pool = Tables.Offers.Where(row => row.Mall == offer.Mall && row.Cate == offer.Cate).ToList();
         var dice = new SeededDice(world.ShopSeed + offer.Cate);
-        for (var left = pool[0].Num; left > 0; left--)
+        for (int left = pool[0].Num; left > 0; left--)
         {
             if (dice.Pick(pool, row => row.Weight) is not { } picked)
                 break;
@@ -69,7 +69,7 @@ sealed partial class Player
 
     int PayFor(ItemMallRow offer, int times, int evt)
     {
-        var bought = TodayOf(offer.VarIdx) + (long)times;
+        long bought = TodayOf(offer.VarIdx) + (long)times;
         if (offer.VarIdx != 0 && offer.VarNum > 0 && bought > offer.VarNum)
             return RC_ITEM_BUY_LIMIT_REACHED;
         if (!Take(offer.SrcIdx, (long)offer.SrcNum * times, evt))
@@ -84,10 +84,10 @@ sealed partial class Player
     [CarriesOut(EVENT_VARIABLE_BUY)]
     int BuyVariable(Entity.Event evt)
     {
-        var counter = evt.ArgA;
-        var times = TodayOf(counter);
+        int counter = evt.ArgA;
+        int times = TodayOf(counter);
         var rule = Tables.Events.FirstOrDefault(row => row.Evt == evt.Idx && row.ArgA == counter && row.ArgB == times);
-        var limit = Tables.Variable(VARIABLE_SECTOR_ITEM_RESET + counter, int.MaxValue);
+        int limit = Tables.Variable(VARIABLE_SECTOR_ITEM_RESET + counter, int.MaxValue);
         if (rule == null || Tables.Price(counter, times) is not { } price || evt.ArgB != times || times >= limit)
             return RC_VARIABLE_BUY_INVALIABLE;
         if (!Take(ITEM_YUANBAO, price, evt.Idx))

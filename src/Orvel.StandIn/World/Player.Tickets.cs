@@ -36,23 +36,23 @@ sealed partial class Player
     )]
     int BuyTickets(Entity.Event evt)
     {
-        var byCategory = evt.Idx is EVENT_VARIABLE_BUY_CATE_0 or EVENT_VARIABLE_BUY_CATE_1;
+        bool byCategory = evt.Idx is EVENT_VARIABLE_BUY_CATE_0 or EVENT_VARIABLE_BUY_CATE_1;
         var scene = byCategory
             ? Tables.Scenes.FirstOrDefault(row => VARIABLE_SEGMENT_LEVEL_RESET + row.Cate == evt.ArgA)
             : Tables.Scene(evt.ArgA - VARIABLE_SECTOR_LEVEL_RESET);
         if (scene == null || CountsByCategory(scene.Cate) != byCategory)
             return RC_SCENE_NOT_FOUND;
 
-        var rules = VARIABLE_SEGMENT_LEVEL_RESET + scene.Cate;
-        var bought = TodayOf(evt.ArgA);
+        int rules = VARIABLE_SEGMENT_LEVEL_RESET + scene.Cate;
+        int bought = TodayOf(evt.ArgA);
         if (bought >= Tables.Variable(rules, 0) || Tables.Price(rules, bought) is not { } price)
             return RC_VARIABLE_BUY_INVALIABLE;
         if (!Take(ITEM_YUANBAO, price, evt.Idx))
             return RC_COST_LESS;
 
         // A ticket that is bought ahead takes the count below 0.
-        var used = TodayOf(UsedTickets(scene));
-        var justOne = evt.Idx is EVENT_VARIABLE_BUY_CATE_1 or EVENT_VARIABLE_BUY_SSID_1;
+        int used = TodayOf(UsedTickets(scene));
+        bool justOne = evt.Idx is EVENT_VARIABLE_BUY_CATE_1 or EVENT_VARIABLE_BUY_SSID_1;
         SetCounter(evt.ArgA, bought + 1, evt.Idx);
         SetCounter(UsedTickets(scene), justOne ? used - 1 : Math.Min(used, 0), evt.Idx);
         return RC_OK;

@@ -13,7 +13,7 @@ sealed partial class Player
         if (evt.Idx == EVENT_ITEM_ARM && item == null)
             return RC_ITEM_NOT_FOUND;
 
-        var owner = evt.Pid == 0 ? Id : evt.Pid;
+        long owner = evt.Pid == 0 ? Id : evt.Pid;
         if (VariablesOf(owner) is not { } variables)
             return RC_ROLE_NOT_FOUND;
         if (evt.ArgA is < 1 or >= VARIABLE_SEGMENT_SIZE)
@@ -21,7 +21,7 @@ sealed partial class Player
         if (item != null && RoleOf(owner) is { } role && !Fits(item, role, evt.ArgA))
             return RC_ITEM_INVALID_SUBCLASS;
 
-        var slot = VARIABLE_SEGMENT_ITEM_ARMED + evt.ArgA;
+        int slot = VARIABLE_SEGMENT_ITEM_ARMED + evt.ArgA;
         SetVariable(variables, owner, slot, item?.Idx ?? 0, item?.Id ?? 0, "", evt.Idx);
         UpdateRoles(evt.Idx);
         return RC_OK;
@@ -55,7 +55,7 @@ sealed partial class Player
         if (!Take(evt.ArgA, evt.ArgB, evt.Idx))
             return RC_ITEM_LESS;
 
-        for (var i = 0; i < evt.ArgB; i++)
+        for (int i = 0; i < evt.ArgB; i++)
             GiveGroup(EVENT_ITEM_USE, evt.ArgA, 0, evt.Idx);
         return RC_OK;
     }
@@ -71,9 +71,9 @@ sealed partial class Player
         if (step == null || attributes == null)
             return RC_ITEM_NOT_FOUND;
 
-        var kind = item?.Idx ?? role!.Cls;
+        int kind = item?.Idx ?? role!.Cls;
         var attr = AttrOf(attributes, step.Type);
-        var level = Math.Max(attr?.Lvl ?? 0, 1);
+        int level = Math.Max(attr?.Lvl ?? 0, 1);
         if ((Tables.Map(kind, step.Type)?.CostIdx ?? kind) != step.Idx || level != Math.Max(step.Lvl, 1))
             return RC_COMMON_INVALID_REQUEST;
         if (step.LimitAttr != 0 && (AttrOf(attributes, step.LimitAttr)?.Lvl ?? 0) < step.LimitLvl)
@@ -118,7 +118,7 @@ sealed partial class Player
     /// <summary>Writes into an attribute what its kind of item or hero gives at its level.</summary>
     void FillGains(Entity.Attr attr, int kind)
     {
-        var group = Tables.Map(kind, attr.Type)?.AttrIdx ?? kind;
+        int group = Tables.Map(kind, attr.Type)?.AttrIdx ?? kind;
         attr.Item.Clear();
         foreach (var (gain, val) in Tables.GainsOf(group, attr.Type, attr.Lvl))
             AddTo(attr.Item, gain, val);

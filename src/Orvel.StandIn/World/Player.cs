@@ -25,7 +25,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
 
     public static Player Create(World world)
     {
-        var id = world.NewId();
+        long id = world.NewId();
         var player = new Player(
             world,
             new Entity.User

@@ -7,8 +7,8 @@ sealed class SeededDice(int seed)
     public T? Pick<T>(List<T> pool, Func<T, int> weight)
         where T : class
     {
-        var total = pool.Sum(weight);
-        var left = total > 1 ? 1 + Next() % total : 1;
+        int total = pool.Sum(weight);
+        int left = total > 1 ? 1 + Next() % total : 1;
         foreach (var one in pool)
         {
             left -= weight(one);

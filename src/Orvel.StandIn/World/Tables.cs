@@ -16,7 +16,7 @@ public sealed partial class Tables
             throw new NoServerException($"There is no folder \"{folder}\" to read the server's tables from.");
 
         var tables = new Tables();
-        foreach (var path in Directory.GetFiles(folder, "*.pb"))
+        foreach (string path in Directory.GetFiles(folder, "*.pb"))
             tables.Add(path);
         return tables;
     }

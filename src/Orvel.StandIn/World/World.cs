@@ -74,7 +74,7 @@ sealed class World : IDisposable
     /// <summary>True when a new day has begun since the last call.</summary>
     public bool StartDay()
     {
-        var start = (Now + ZoneSeconds) / Day * Day - ZoneSeconds;
+        int start = (Now + ZoneSeconds) / Day * Day - ZoneSeconds;
         if (start == DayStart)
             return false;
 

@@ -62,7 +62,7 @@ public static class AIUtil
     /// <summary>The same with the weights in a Lua table; the index that comes back still counts from 0.</summary>
     public static int MultiProbability(LuaTable v)
     {
-        var weights = new float[v.Length];
+        float[] weights = new float[v.Length];
         for (int i = 0; i < weights.Length; i++)
             weights[i] = Convert.ToSingle(v.Get(i + 1));
         return MultiProbability(weights.AsSpan());

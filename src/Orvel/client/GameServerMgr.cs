@@ -106,7 +106,7 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     /// <summary>Reads the older XML form and adds its gates.</summary>
     public void ParseGateConf(string str)
     {
-        var doc = Xml.Parse(str, out var error);
+        var doc = Xml.Parse(str, out string? error);
         if (error != null)
             LogMgr.LogError(LogMgr.LOG_FUNCTION, "gate list: " + error, false);
         foreach (XmlElement gate in doc.GetElementsByTagName("GameGate"))

@@ -124,9 +124,9 @@ public static partial class GameUtils
             return $"no text where a sum of {enumeration} is expected";
 
         string? fault = null;
-        foreach (var part in s.Split('+'))
+        foreach (string part in s.Split('+'))
         {
-            var term = part.Trim(' ');
+            string term = part.Trim(' ');
             if (!term.StartsWith('#'))
             {
                 if (!TryInt(term, out int plain) && term != "")

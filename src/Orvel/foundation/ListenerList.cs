@@ -32,7 +32,7 @@ public sealed class ListenerList<T> : IEnumerable<T>
     /// <summary>Removes every script listener that was made from these two values.</summary>
     public void RemoveLua(object? o1, object? o2)
     {
-        for (var i = listeners.Count - 1; i >= 0; i--)
+        for (int i = listeners.Count - 1; i >= 0; i--)
         {
             if (listeners[i] is not LuaListener_Base lua || !lua.CheckParamsMatch(o1, o2))
                 continue;

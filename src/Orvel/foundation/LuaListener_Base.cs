@@ -52,7 +52,7 @@ public abstract class LuaListener_Base
             func?.Call(args);
         else if (func != null)
         {
-            var all = ScriptUtils.GetParamsByCount(args.Length + 1);
+            object?[] all = ScriptUtils.GetParamsByCount(args.Length + 1);
             args.CopyTo(all, 1);
             all[0] = tbSubj;
             func.Call(all);

@@ -11,14 +11,14 @@ public static class ScriptUtils
 
     public static object?[] GetParams1(object? o1)
     {
-        var all = lstParams[1];
+        object?[] all = lstParams[1];
         all[0] = o1;
         return all;
     }
 
     public static object?[] GetParams2(object? o1, object? o2)
     {
-        var all = lstParams[2];
+        object?[] all = lstParams[2];
         all[0] = o1;
         all[1] = o2;
         return all;
@@ -26,7 +26,7 @@ public static class ScriptUtils
 
     public static object?[] GetParams3(object? o1, object? o2, object? o3)
     {
-        var all = lstParams[3];
+        object?[] all = lstParams[3];
         all[0] = o1;
         all[1] = o2;
         all[2] = o3;
@@ -35,7 +35,7 @@ public static class ScriptUtils
 
     public static object?[] GetParams4(object? o1, object? o2, object? o3, object? o4)
     {
-        var all = lstParams[4];
+        object?[] all = lstParams[4];
         all[0] = o1;
         all[1] = o2;
         all[2] = o3;

@@ -140,7 +140,7 @@ public sealed class GameMainNetworkCtrl : Listener
     {
         LogMgr.Log(LogMgr.LOG_NETWORK, "_ReconnectAfter1S");
         UIDisconnectTip.ShowMsg($"重连中{nTryConnectCount + 1}");
-        var round = retryRound;
+        int round = retryRound;
         Scheduler.Instance.Schedule(
             RetryDelay,
             Retry,

@@ -65,7 +65,7 @@ public static partial class GameSend
 
     static void Assign(DataTreeNode_Base? node, int field, long owner, bool alsoLocally)
     {
-        var variable = field + VARIABLE_SEGMENT_ITEM_ARMED;
+        int variable = field + VARIABLE_SEGMENT_ITEM_ARMED;
         int idx = node?.GetNodeIdx() ?? 0;
         long id = node?.GetNodeID() ?? 0;
         Send(

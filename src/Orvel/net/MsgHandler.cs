@@ -36,7 +36,7 @@ public class MsgHandler
         {
             if (mapH.TryGetValue(pack.name, out var handler))
                 handler(pack);
-            if (pack.pack_parsed != null && mapLuaH.TryGetValue(pack.name, out var path))
+            if (pack.pack_parsed != null && mapLuaH.TryGetValue(pack.name, out string? path))
                 ScriptMgr.Instance.ScriptStaticCall(path, ScriptUtils.GetParams1(pack.pack_parsed));
             GameContext.mNetPackSessionMgr?.OnRecvPack(pack);
         }

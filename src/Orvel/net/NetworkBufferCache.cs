@@ -37,7 +37,7 @@ public sealed class NetworkBufferCache
         if (arBuf.Length >= len)
             return;
 
-        var larger = new byte[len * 2];
+        byte[] larger = new byte[len * 2];
         arBuf.AsSpan(0, nPosition).CopyTo(larger);
         arBuf = larger;
     }

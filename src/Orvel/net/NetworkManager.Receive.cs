@@ -20,7 +20,7 @@ public partial class NetworkManager
     {
         try
         {
-            for (var step = 0; step < MaxStepsInFrame; step++)
+            for (int step = 0; step < MaxStepsInFrame; step++)
             {
                 if (!_RecvIterateMainThread(out var pack))
                     return;
@@ -53,7 +53,7 @@ public partial class NetworkManager
             if (!Read(packSizeBuffer, ref packSizeLen))
                 return false;
 
-            var length = BinaryPrimitives.ReadInt32LittleEndian(packSizeBuffer);
+            int length = BinaryPrimitives.ReadInt32LittleEndian(packSizeBuffer);
             if (length is < FrameLayout.LengthSize or > MaxFrame)
             {
                 LogNetworkMsg($"Network error: len={length}");
@@ -77,7 +77,7 @@ public partial class NetworkManager
     {
         while (have < into.Length)
         {
-            var count = Math.Min(mSocket!.Available, into.Length - have);
+            int count = Math.Min(mSocket!.Available, into.Length - have);
             if (count > 0)
                 count = mSocket.Read(into, have, count);
             if (count <= 0)

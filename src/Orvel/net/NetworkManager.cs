@@ -72,7 +72,7 @@ public partial class NetworkManager
 
     void _Connect()
     {
-        getIPType(ip, port.ToString(), out var address, out var family);
+        getIPType(ip, port.ToString(), out string? address, out var family);
         if (address != "")
             ip = address;
         LogNetworkMsg($"Socket AddressFamily :{family}ServerIp:{ip}:port={port}");
@@ -86,7 +86,7 @@ public partial class NetworkManager
     {
         newServerIp = serverIp;
         mIPType = AddressFamily.InterNetwork;
-        var answer = GetIPv6(serverIp, serverPorts).Split("&&");
+        string[] answer = GetIPv6(serverIp, serverPorts).Split("&&");
         if (answer.Length < 2 || answer[1] != "ipv6")
             return;
 
@@ -179,7 +179,7 @@ public partial class NetworkManager
         try
         {
             var cipher = bUseEncryptIfPossible ? m_encipher : null;
-            var size = target.CalculateSize();
+            int size = target.CalculateSize();
             bufSendCache.Reset();
             bufSendCache.WriteInt(FrameLayout.HeaderSize + type.Length + size);
             bufSendCache.WriteInt(type.Length | (cipher != null ? ENCRYPT_FLAG : 0));
@@ -255,7 +255,7 @@ public partial class NetworkManager
     public static string FormatPackBuffer(byte[] buf)
     {
         var text = new StringBuilder($"pack:len={buf.Length}\n");
-        foreach (var b in buf)
+        foreach (byte b in buf)
             text.Append($"{b:X2} ");
         return text.ToString();
     }

@@ -86,13 +86,13 @@ public sealed class NetworkPackSessionMgr
             return;
         }
 
-        var age = nTotalSecs - lstPS[0].nLastSendTime;
+        int age = nTotalSecs - lstPS[0].nLastSendTime;
         float limit = ClientSettings.fNetworkSendEventSessionWaitDisconnectTime;
         if (age > limit)
         {
             LogMgr.Log(LogMgr.LOG_FUNCTION, $"NetworkMgr exit @ PackSession Timeout,{lstPS.Count},{limit}");
             // The wait begins anew, else the next link would end before its login is answered.
-            for (var i = 0; i < lstPS.Count; i++)
+            for (int i = 0; i < lstPS.Count; i++)
                 lstPS[i].nLastSendTime = nTotalSecs;
             link.Exit();
             GameContext.mNetControl?.OnNetworkEvent(NetworkManager.NetworkEvent.sendpackfail);
@@ -175,7 +175,7 @@ public sealed class NetworkPackSessionMgr
     /// <summary>Sends the open requests that have not been written to the current link.</summary>
     internal void SendWaitingSessions()
     {
-        for (var i = 0; i < lstPS.Count; i++)
+        for (int i = 0; i < lstPS.Count; i++)
         {
             var session = lstPS[i];
             if (session.IsOnLink)

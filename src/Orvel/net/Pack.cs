@@ -37,7 +37,7 @@ public sealed class Pack(int size)
         if (buffer.Length < NameStart)
             return Fail("Pack parser: no name");
 
-        var nameLength = NameWord & ~NetworkManager.ENCRYPT_FLAG;
+        int nameLength = NameWord & ~NetworkManager.ENCRYPT_FLAG;
         if (nameLength < 0 || nameLength > buffer.Length - NameStart)
             return Fail($"Pack parser: name of {nameLength} bytes in a frame of {buffer.Length}");
 

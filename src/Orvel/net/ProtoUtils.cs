@@ -33,7 +33,7 @@ public static class ProtoUtils
     public static T? RepeatedFind<T>(IReadOnlyList<T>? field, Func<T, bool> predicate)
         where T : class
     {
-        for (var i = 0; i < field?.Count; i++)
+        for (int i = 0; i < field?.Count; i++)
             if (predicate(field[i]))
                 return field[i];
         return null;
@@ -42,7 +42,7 @@ public static class ProtoUtils
     public static List<T> RepeatedFindAll<T>(IReadOnlyList<T>? field, Func<T, bool> predicate)
     {
         var found = new List<T>();
-        for (var i = 0; i < field?.Count; i++)
+        for (int i = 0; i < field?.Count; i++)
             if (predicate(field[i]))
                 found.Add(field[i]);
         return found;

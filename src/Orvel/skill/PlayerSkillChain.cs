@@ -99,7 +99,7 @@ public sealed partial class PlayerSkillChain
     {
         mOwner = owner;
         lstSkills.Clear();
-        foreach (var skill in skills)
+        foreach (object? skill in skills)
             lstSkills.Add(skill as SkillItem);
         mChainType = nChainIndex;
         mCurStage = -1;

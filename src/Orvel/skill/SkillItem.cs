@@ -83,11 +83,11 @@ public partial class SkillItem
     /// <summary>"3=1.5,all=0.2": seconds by slot, the later ones count.</summary>
     static float[] _ParseCDList(string text)
     {
-        var mute = new float[(int)ePlayerSkillChain.count];
+        float[] mute = new float[(int)ePlayerSkillChain.count];
         if (text == "")
             return mute;
 
-        foreach (var entry in text.Split(','))
+        foreach (string entry in text.Split(','))
         {
             if (entry.Split('=') is not [var key, var value, ..])
                 continue;
@@ -112,7 +112,7 @@ public partial class SkillItem
         if (string.IsNullOrEmpty(text))
             return null;
 
-        var entries = text.Split(';');
+        string[] entries = text.Split(';');
         return (uint)index < (uint)entries.Length ? BattleUstateStartParamConf.Parse(entries[index]) : null;
     }
 }

@@ -98,7 +98,7 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 
     void NotifyAllUIRedDots(RedNotifyNode node)
     {
-        for (var i = lstUIDot.Count - 1; i >= 0; i--)
+        for (int i = lstUIDot.Count - 1; i >= 0; i--)
         {
             // A refresh may switch other dots off, which shortens the list.
             UIRedDotNotify? dot = i < lstUIDot.Count ? lstUIDot[i] : null;

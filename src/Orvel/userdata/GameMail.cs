@@ -72,7 +72,7 @@ public sealed class GameMail : DataTreeNode
             .Append(First(Content, conf?.title))
             .Append('[');
         var items = GetItemList();
-        for (var i = 0; i < items.Count; i++)
+        for (int i = 0; i < items.Count; i++)
             text.Append(items.At(i)!.name_count).Append(',');
         return text.Append(']').ToString();
     }

@@ -19,7 +19,7 @@ public partial class GameUser
             return [.. PlayerUtils.WornItems(mVar, mPackage, fieldmin, fieldmax)];
 
         var items = new List<Item?>();
-        for (var field = fieldmin; field <= fieldmax; field++)
+        for (int field = fieldmin; field <= fieldmax; field++)
             items.Add(GetEquipItemByField(field));
         return items;
     }
@@ -30,7 +30,7 @@ public partial class GameUser
         foreach (var slot in mVar.GetVarListByItemFieldRange(1, Slots))
             worn.Add(slot.src.Val64);
         var free = new List<Item>();
-        for (var i = 0; i < mPackage.Count; i++)
+        for (int i = 0; i < mPackage.Count; i++)
         {
             if (mPackage.At(i) is not { pro: { } row } item)
                 continue;

@@ -125,7 +125,7 @@ public partial class GameUser
         if (mVar.FindByID(id) is { } variable)
             return variable;
 
-        for (var i = 0; i < mPackage.Count; i++)
+        for (int i = 0; i < mPackage.Count; i++)
         {
             var item = mPackage.At(i)!;
             if (item.id == id)
@@ -133,7 +133,7 @@ public partial class GameUser
             if (item.FindChildByID(id) is { } below)
                 return below;
         }
-        for (var i = 0; i < lstRoles.Count; i++)
+        for (int i = 0; i < lstRoles.Count; i++)
         {
             var role = lstRoles.At(i)!;
             if (role.RoleID == id)

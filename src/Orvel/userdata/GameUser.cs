@@ -85,19 +85,19 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
     public GameUser Clone()
     {
         var copy = new GameUser { src = src?.Clone() };
-        for (var i = 0; i < lstRoles.Count; i++)
+        for (int i = 0; i < lstRoles.Count; i++)
         {
             var role = lstRoles.At(i)!.Clone();
             role.mParentUser = copy;
             copy.lstRoles.AddUpdate(role, false);
         }
-        for (var i = 0; i < mPackage.Count; i++)
+        for (int i = 0; i < mPackage.Count; i++)
             copy.mPackage.AddUpdateItem((Item)mPackage.At(i)!.Clone(), false);
-        for (var i = 0; i < mVar.Count; i++)
+        for (int i = 0; i < mVar.Count; i++)
             copy.mVar.AddUpdate((GameVariable)mVar.At(i).Clone(), 0, false);
-        for (var i = 0; i < mAttr.Count; i++)
+        for (int i = 0; i < mAttr.Count; i++)
             copy.mAttr.AddUpdate((GameAttr)mAttr.At(i).Clone(), false, 0);
-        for (var i = 0; i < mHeroSkillAssignMgr.Count; i++)
+        for (int i = 0; i < mHeroSkillAssignMgr.Count; i++)
             copy.mHeroSkillAssignMgr.AddUpdate((GameEvent)mHeroSkillAssignMgr.At(i)!.Clone());
         return copy;
     }

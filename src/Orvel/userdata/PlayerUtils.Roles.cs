@@ -34,7 +34,7 @@ public static partial class PlayerUtils
     public static RoleEquipQueryResult QueryRoleEquipByItem(GameUser usr, Item item)
     {
         var result = new RoleEquipQueryResult { item = item };
-        for (var i = 0; i < usr.lstRoles.Count; i++)
+        for (int i = 0; i < usr.lstRoles.Count; i++)
             if (usr.lstRoles.At(i)!.GetAllEquipItems().Exists(worn => worn.id == item.id))
                 result.role = usr.lstRoles.At(i);
         result.field = result.role?.GetItemField(item) ?? 0;
@@ -43,7 +43,7 @@ public static partial class PlayerUtils
 
     public static List<Item> RemoveItemAlreadyEquiped(GameUser usr, int field, List<Item> lst)
     {
-        for (var i = 0; i < usr.lstRoles.Count; i++)
+        for (int i = 0; i < usr.lstRoles.Count; i++)
             if (usr.lstRoles.At(i)!.GetItemByField(field) is { } worn)
                 lst.RemoveAll(item => item.id == worn.id);
         return lst;
@@ -61,7 +61,7 @@ public static partial class PlayerUtils
 
     internal static int FieldOf(GameVariableList slots, Item item)
     {
-        for (var i = 0; i < slots.Count; i++)
+        for (int i = 0; i < slots.Count; i++)
         {
             var slot = slots.At(i).src;
             int field = VarIdx2Field(slot.Idx);

@@ -18,16 +18,16 @@ public static partial class PlayerUtils
     {
         bool battle = (fps?.GetI("BattleOnly", 0) ?? 0) != 0;
         var record = new Entity.User { Id = guser.GetID(), Name = guser.src?.Name ?? ByteString.Empty };
-        for (var i = 0; i < guser.mAttr.Count; i++)
+        for (int i = 0; i < guser.mAttr.Count; i++)
             record.Attr.Add(guser.mAttr.At(i).src);
-        for (var i = 0; i < guser.lstRoles.Count; i++)
+        for (int i = 0; i < guser.lstRoles.Count; i++)
             record.Role.Add(Pack(guser.lstRoles.At(i)!));
 
         if (battle)
             foreach (var item in guser.GetAllEquipItems())
                 record.Item.Add(Pack(item));
         else
-            for (var i = 0; i < guser.mPackage.Count; i++)
+            for (int i = 0; i < guser.mPackage.Count; i++)
                 record.Item.Add(Pack(guser.mPackage.At(i)!));
 
         var variables = battle
@@ -35,7 +35,7 @@ public static partial class PlayerUtils
             : guser.mVar.GetAllVars();
         foreach (var variable in variables)
             record.Variable.Add(variable.src);
-        for (var i = 0; i < guser.mHeroSkillAssignMgr.Count; i++)
+        for (int i = 0; i < guser.mHeroSkillAssignMgr.Count; i++)
             record.Evt.Add(guser.mHeroSkillAssignMgr.At(i)!.src);
         return record.ToByteArray();
     }
@@ -43,10 +43,10 @@ public static partial class PlayerUtils
     static Entity.Role Pack(GameRole role)
     {
         var record = role.src.Clone();
-        for (var i = 0; i < role.mAttr.Count; i++)
+        for (int i = 0; i < role.mAttr.Count; i++)
             record.Attr.Add(role.mAttr.At(i).src);
         record.Variable.Clear();
-        for (var i = 0; i < role.mVar.Count; i++)
+        for (int i = 0; i < role.mVar.Count; i++)
             record.Variable.Add(role.mVar.At(i).src);
         return record;
     }

@@ -64,7 +64,7 @@ public static partial class UserFunc
     /// <summary>A configured amount that grows in steps with a variable of the player.</summary>
     public static int GetVarRefValue(int idx, int varidx, int ret_default)
     {
-        var value = GetVariableNum(varidx, 0);
+        int value = GetVariableNum(varidx, 0);
         return VariableConf.Instance.GetVariableConfList(idx, varidx).FindLast(row => value >= row.VarVal)?.Val
             ?? ret_default;
     }
@@ -72,7 +72,7 @@ public static partial class UserFunc
     /// <summary>The row for the next purchase of the day.</summary>
     public static EventBaseRow? GetEventBaseByEvtAndArgA(int evt, int arg_a)
     {
-        var times = GetVariableNumByDailyTimeStamp(arg_a, 0);
+        int times = GetVariableNumByDailyTimeStamp(arg_a, 0);
         return EventBaseConf.Instance.GetByEventAndArgAB(evt, arg_a, times);
     }
 }

@@ -88,7 +88,7 @@ internal static class ClipReader
         };
 
         var keys = from.List("keys");
-        var times = new float[keys.Count];
+        float[] times = new float[keys.Count];
         var values = new Vector4[keys.Count];
         for (int i = 0; i < times.Length; i++)
         {
@@ -113,7 +113,7 @@ internal static class ClipReader
 
     static (float[], Vector4[]) Smooth(float[] marks, Vector4[] values, float rate)
     {
-        var times = ClipTracks.Divide(marks, rate);
+        float[] times = ClipTracks.Divide(marks, rate);
         var smooth = new Vector4[times.Length];
         for (int channel = 0; channel < 4; channel++)
         {
@@ -129,7 +129,7 @@ internal static class ClipReader
     // Angles may go round more than once between two keys, which a rotation cannot tell: so it gets keys in between.
     static (float[], Vector4[]) Turns(float[] marks, Vector4[] angles, float rate)
     {
-        var times = rate > 0 ? ClipTracks.Divide(marks, rate) : marks;
+        float[] times = rate > 0 ? ClipTracks.Divide(marks, rate) : marks;
         var turns = new Vector4[times.Length];
         for (int i = 0, mark = 0; i < times.Length; i++)
         {

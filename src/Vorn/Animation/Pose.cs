@@ -63,7 +63,7 @@ internal sealed class Pose(Node root)
         tracks.Seek(time, cursors);
 
         var all = tracks.All;
-        var into = binding.Spots;
+        int[] into = binding.Spots;
         for (int i = 0; i < all.Length && i < into.Length; i++)
         {
             int spot = into[i];

@@ -71,7 +71,7 @@ public sealed class Bundle : EngineObject
         lock (zip)
         {
             using var stream = entry.Open();
-            var bytes = new byte[entry.Length];
+            byte[] bytes = new byte[entry.Length];
             stream.ReadExactly(bytes);
             if (Crc32.HashToUInt32(bytes) != entry.Crc32)
                 throw new InvalidDataException("the file is damaged");

@@ -154,7 +154,7 @@ internal static class DataCopy
 
     static object CopyRecord(object from)
     {
-        var copy = Activator.CreateInstance(from.GetType())!;
+        object copy = Activator.CreateInstance(from.GetType())!;
         Copy(from, copy);
         return copy;
     }

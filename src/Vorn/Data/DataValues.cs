@@ -120,17 +120,17 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
         if (type == typeof(Vector2))
         {
-            var n = Numbers(data, 2);
+            float[] n = Numbers(data, 2);
             return new Vector2(n[0], n[1]);
         }
         if (type == typeof(Vector3))
         {
-            var n = Numbers(data, 3);
+            float[] n = Numbers(data, 3);
             return new Vector3(n[0], n[1], n[2]);
         }
         if (type == typeof(Vector4))
         {
-            var n = Numbers(data, 4);
+            float[] n = Numbers(data, 4);
             return new Vector4(n[0], n[1], n[2], n[3]);
         }
         if (type == typeof(Quaternion))
@@ -138,12 +138,12 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
         if (type == typeof(Rect))
         {
-            var n = Numbers(data, 4);
+            float[] n = Numbers(data, 4);
             return new Rect(n[0], n[1], n[2], n[3]);
         }
         if (type == typeof(Box))
         {
-            var n = Numbers(data, 6);
+            float[] n = Numbers(data, 6);
             return new Box(new(n[0], n[1], n[2]), new(n[3], n[4], n[5]));
         }
         if (type == typeof(Color))
@@ -157,7 +157,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         if (DataTypes.ItemType(type) is { } item)
             return ReadList(data, type, item, member);
 
-        var made = Activator.CreateInstance(type)!;
+        object made = Activator.CreateInstance(type)!;
         if (made is Calls calls)
             FillList(calls, data, type);
         else
@@ -169,7 +169,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     {
         if (data.ValueKind == JsonValueKind.Number)
             return Enum.ToObject(type, data.GetInt64());
-        if (data.ValueKind == JsonValueKind.String && Enum.TryParse(type, data.GetString(), out var value))
+        if (data.ValueKind == JsonValueKind.String && Enum.TryParse(type, data.GetString(), out object? value))
             return value;
 
         throw Wrong(data, $"a name of {type.Name}");
@@ -195,7 +195,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         if (data.ValueKind != JsonValueKind.Array || data.GetArrayLength() != count)
             throw Wrong(data, $"{count} numbers");
 
-        var numbers = new float[count];
+        float[] numbers = new float[count];
         for (int i = 0; i < count; i++)
             numbers[i] = (float)ReadNumber(data[i], typeof(float));
         return numbers;
@@ -206,10 +206,10 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     {
         if (data.ValueKind == JsonValueKind.Array && data.GetArrayLength() == 3)
         {
-            var e = Numbers(data, 3);
+            float[] e = Numbers(data, 3);
             return Num.Euler(e[0], e[1], e[2]);
         }
-        var n = Numbers(data, 4);
+        float[] n = Numbers(data, 4);
         return new(n[0], n[1], n[2], n[3]);
     }
 
@@ -241,7 +241,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
             );
         }
         bool opaque = data.ValueKind == JsonValueKind.Array && data.GetArrayLength() == 3;
-        var n = Numbers(data, opaque ? 3 : 4);
+        float[] n = Numbers(data, opaque ? 3 : 4);
         return new(n[0], n[1], n[2], opaque ? 1 : n[3]);
     }
 
@@ -250,7 +250,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         if (data.ValueKind == JsonValueKind.Number)
             return (float)ReadNumber(data, typeof(float));
 
-        var n = Numbers(data, 2);
+        float[] n = Numbers(data, 2);
         return new(n[0], n[1]);
     }
 
@@ -263,12 +263,12 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         {
             if (key.ValueKind == JsonValueKind.Array && key.GetArrayLength() == 2)
             {
-                var n = Numbers(key, 2);
+                float[] n = Numbers(key, 2);
                 curve.Add(n[0], n[1]);
             }
             else
             {
-                var n = Numbers(key, 4);
+                float[] n = Numbers(key, 4);
                 curve.Add(new CurveKey(n[0], n[1], n[2], n[3]));
             }
         }

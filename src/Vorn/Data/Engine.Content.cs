@@ -14,7 +14,7 @@ public sealed partial class Engine
         if (!Directory.Exists(root))
             return store;
 
-        var files = Directory.GetFiles(root, "*", SearchOption.AllDirectories);
+        string[] files = Directory.GetFiles(root, "*", SearchOption.AllDirectories);
         Array.Sort(files, StringComparer.Ordinal);
         foreach (string file in files)
         {

@@ -61,7 +61,7 @@ internal static class GltfClips
         // Bent ways are followed by a straight one for each frame.
         var way = keys.CreateCurveSampler();
         float[] marks = [.. keys.GetCubicKeys().Select(k => k.Key)];
-        var times = ClipTracks.Divide(marks, clip.Rate);
+        float[] times = ClipTracks.Divide(marks, clip.Rate);
         clip.Add(path, kind, times, [.. times.Select(t => convert(way.GetPoint(t)))]);
     }
 

@@ -22,7 +22,7 @@ internal sealed class ParticleMesh
         var shape = system.Draw == ParticleDraw.Mesh ? system.DrawMesh : null;
         var points = shape?.Vertices ?? Quad;
         var uvs = shape?.Uvs ?? QuadUvs;
-        var triangles = shape?.Triangles ?? QuadTriangles;
+        int[] triangles = shape?.Triangles ?? QuadTriangles;
         Reserve(living.Length, points.Length, triangles, shape?.Normals.Length == points.Length);
 
         var frame = system.Frame;

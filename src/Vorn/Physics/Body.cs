@@ -69,7 +69,7 @@ public sealed class Body : Component
             flat = default;
         }
         at += flat;
-        var fall = speed.Y * Clock.Delta;
+        float fall = speed.Y * Clock.Delta;
         if (fall < 0 && Meets(at, -Vector3.UnitY, Reach + height - fall, out var ground))
         {
             Node.Position = ground.Point + new Vector3(0, height, 0);
@@ -85,8 +85,8 @@ public sealed class Body : Component
     /// <summary>The nearest solid that is not its own.</summary>
     bool Meets(Vector3 from, Vector3 dir, float length, out RayHit hit)
     {
-        var count = Physics.RayAll(from, dir, length, SolidWorld.AllLayers, hits);
-        for (var i = 0; i < count; i++)
+        int count = Physics.RayAll(from, dir, length, SolidWorld.AllLayers, hits);
+        for (int i = 0; i < count; i++)
         {
             hit = hits[i];
             if (hit.Solid.Body != this)

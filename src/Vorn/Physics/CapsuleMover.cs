@@ -55,11 +55,11 @@ public sealed class CapsuleMover : Component
 
         var listeners = Lists<IMoveHit>.Rent();
         Node.GetAll(listeners);
-        for (var i = 0; i < hits.Count; i++)
+        for (int i = 0; i < hits.Count; i++)
         {
             var hit = hits[i];
             hit.Body = hit.Solid.Body;
-            for (var j = 0; j < listeners.Count; j++)
+            for (int j = 0; j < listeners.Count; j++)
             {
                 try
                 {

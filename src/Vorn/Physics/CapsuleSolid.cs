@@ -31,7 +31,7 @@ public sealed class CapsuleSolid : Solid
     private protected override RigidBodyShape[] MakeShapes(Vector3 scale)
     {
         var size = Vector3.Abs(scale);
-        var radius = MathF.Max(Radius * MathF.Max(size.X, size.Z), SolidWorld.Thinnest);
+        float radius = MathF.Max(Radius * MathF.Max(size.X, size.Z), SolidWorld.Thinnest);
         return [new CapsuleShape(radius, MathF.Max(Height * size.Y - 2 * radius, SolidWorld.Thinnest))];
     }
 }

@@ -20,10 +20,10 @@ public sealed class MeshSolid : Solid
             return [];
 
         var corners = new Vector3[Mesh.VertexCount];
-        for (var i = 0; i < corners.Length; i++)
+        for (int i = 0; i < corners.Length; i++)
             corners[i] = Mesh.Vertices[i] * scale;
-        var triangles = Mesh.Triangles.AsSpan(0, Mesh.IndexCount / 3 * 3).ToArray();
-        foreach (var corner in triangles)
+        int[] triangles = Mesh.Triangles.AsSpan(0, Mesh.IndexCount / 3 * 3).ToArray();
+        foreach (int corner in triangles)
         {
             if ((uint)corner < (uint)corners.Length)
                 continue;
@@ -34,7 +34,7 @@ public sealed class MeshSolid : Solid
             return [];
         }
         if (scale.X * scale.Y * scale.Z < 0) // mirrored: the visible side would be the other one
-            for (var i = 0; i < triangles.Length; i += 3)
+            for (int i = 0; i < triangles.Length; i += 3)
                 (triangles[i], triangles[i + 1]) = (triangles[i + 1], triangles[i]);
         return [.. TriangleShape.CreateAllShapes(TriangleMesh.Create<Vector3>(corners, triangles, true))];
     }

@@ -47,7 +47,7 @@ ref struct MoveRun
         this.world = world;
         this.hits = hits;
         var scale = Vector3.Abs(mover.Node.WorldScale);
-        var body = mover.Radius * MathF.Max(scale.X, scale.Z);
+        float body = mover.Radius * MathF.Max(scale.X, scale.Z);
         half = MathF.Max(mover.Height * scale.Y * 0.5f - body, 0);
         radius = MathF.Max(body + MathF.Max(mover.Skin - Margin, 0), SolidWorld.Thinnest);
         leastGround = MathF.Cos(mover.MaxSlope * Num.DegToRad) - 0.001f;
@@ -60,7 +60,7 @@ ref struct MoveRun
     public void GoUpright(float way)
     {
         var left = new Vector3(0, way, 0);
-        for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
+        for (int bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
         {
             if (!Advance(ref left, 1, out var hit))
                 return;
@@ -78,9 +78,9 @@ ref struct MoveRun
     {
         var lastWall = Vector3.Zero;
         var left = way;
-        for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
+        for (int bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
         {
-            var length = left.Length();
+            float length = left.Length();
             if (!Advance(ref left, WalkSlant, out var hit))
                 return;
 
@@ -112,7 +112,7 @@ ref struct MoveRun
     /// </summary>
     bool StepOnto(in RayHit edge, Vector3 way)
     {
-        var floor = at.Y - half - radius - Margin;
+        float floor = at.Y - half - radius - Margin;
         var above = edge.Point + Num.Unit(way) * PastEdge;
         above.Y = floor + mover.StepHeight + Margin;
         if (
@@ -141,16 +141,16 @@ ref struct MoveRun
     /// </summary>
     bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
     {
-        var length = left.Length();
+        float length = left.Length();
         var dir = left / length;
-        var met = world.Sweep(at, dir, length + Margin / leastSlant, out hit, out var inside);
+        bool met = world.Sweep(at, dir, length + Margin / leastSlant, out hit, out bool inside);
         if (inside && !freed)
         {
             freed = true;
             at = world.PushOut(at, Margin);
             met = world.Sweep(at, dir, length + Margin / leastSlant, out hit, out _);
         }
-        var free = length;
+        float free = length;
         if (met)
             free = hit.Distance - Margin / MathF.Max(-Vector3.Dot(dir, hit.Normal), leastSlant);
         if (free >= length)
@@ -171,7 +171,7 @@ ref struct MoveRun
             hit.Normal.Y > WallSlope ? Touch.Below
             : hit.Normal.Y < -WallSlope ? Touch.Above
             : Touch.Sides;
-        for (var i = 0; i < hits.Count; i++)
+        for (int i = 0; i < hits.Count; i++)
             if (hits[i].Solid == hit.Solid)
                 return;
         hits.Add(

@@ -42,13 +42,13 @@ sealed partial class SolidWorld
 
         var capsule = new SupportPrimitives.Capsule(capsuleRadius + margin, capsuleHalf);
         const int mostTries = 8;
-        for (var tries = 0; tries < mostTries; tries++)
+        for (int tries = 0; tries < mostTries; tries++)
         {
             var reach = new Vector3(capsuleRadius + margin) + new Vector3(0, capsuleHalf, 0);
             tree.Query(near, new JBoundingBox(ToJ(at - reach), ToJ(at + reach)));
-            var deepest = Same;
+            float deepest = Same;
             var way = Vector3.Zero;
-            for (var i = 0; i < near.Count; i++)
+            for (int i = 0; i < near.Count; i++)
             {
                 if (!Wants(near[i]))
                     continue;
@@ -65,7 +65,7 @@ sealed partial class SolidWorld
                         out _,
                         out _,
                         out var normal,
-                        out var depth
+                        out float depth
                     )
                     || depth <= deepest
                 )

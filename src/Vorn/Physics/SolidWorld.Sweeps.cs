@@ -40,13 +40,13 @@ sealed partial class SolidWorld
         var to = from + dir * length;
         var reach = new Vector3(radius, radius + half, radius);
         tree.Query(near, new JBoundingBox(ToJ(Vector3.Min(from, to) - reach), ToJ(Vector3.Max(from, to) + reach)));
-        var met = false;
-        for (var i = 0; i < near.Count; i++)
+        bool met = false;
+        for (int i = 0; i < near.Count; i++)
         {
             if (!Wants(near[i]))
                 continue;
 
-            var earliest = 0f;
+            float earliest = 0f;
             if (near[i] is TriangleShape triangle)
             {
                 var meeting = Meet(triangle, from, radius, half, dir, out earliest, out var normal, out var point);
@@ -71,7 +71,7 @@ sealed partial class SolidWorld
         near.Clear();
 
         var capsule = new SupportPrimitives.Capsule(radius, half);
-        for (var i = 0; i < unsure.Count; i++)
+        for (int i = 0; i < unsure.Count; i++)
         {
             var (shape, earliest) = unsure[i];
             if (met && earliest > hit.Distance - Same)
@@ -85,7 +85,7 @@ sealed partial class SolidWorld
                     out _,
                     out var point,
                     out var normal,
-                    out var way
+                    out float way
                 )
             )
                 continue;
@@ -130,17 +130,17 @@ sealed partial class SolidWorld
         normal = Num.Unit(Vector3.Cross(b - a, c - a));
         point = default;
         way = 0;
-        var distance = Vector3.Dot(normal, from - a);
+        float distance = Vector3.Dot(normal, from - a);
         if (distance < 0)
         {
             normal = -normal;
             distance = -distance;
         }
-        var gap = distance - radius - half * MathF.Abs(normal.Y);
+        float gap = distance - radius - half * MathF.Abs(normal.Y);
         if (gap <= 0 || normal == Vector3.Zero)
             return Meeting.Unsure;
 
-        var closing = -Vector3.Dot(normal, dir);
+        float closing = -Vector3.Dot(normal, dir);
         if (closing <= 0)
             return Meeting.None;
 
@@ -163,9 +163,9 @@ sealed partial class SolidWorld
 
     static bool IsInside(Vector3 point, Vector3 a, Vector3 b, Vector3 c, Vector3 normal)
     {
-        var first = Vector3.Dot(Vector3.Cross(b - a, point - a), normal);
-        var second = Vector3.Dot(Vector3.Cross(c - b, point - b), normal);
-        var third = Vector3.Dot(Vector3.Cross(a - c, point - c), normal);
+        float first = Vector3.Dot(Vector3.Cross(b - a, point - a), normal);
+        float second = Vector3.Dot(Vector3.Cross(c - b, point - b), normal);
+        float third = Vector3.Dot(Vector3.Cross(a - c, point - c), normal);
         return (first >= 0 && second >= 0 && third >= 0) || (first <= 0 && second <= 0 && third <= 0);
     }
 }

@@ -64,7 +64,7 @@ sealed partial class SolidWorld
     {
         this.mask = mask;
         this.asking = asking;
-        for (var i = 0; i < solids.Count; i++)
+        for (int i = 0; i < solids.Count; i++)
         {
             if (solids[i].Enabled)
                 solids[i].Refresh(this);
@@ -108,7 +108,7 @@ sealed partial class SolidWorld
                 rayIsOutside,
                 out var proxy,
                 out var normal,
-                out var way
+                out float way
             )
         )
             return false;
@@ -132,7 +132,7 @@ sealed partial class SolidWorld
         found = hits;
         foundCount = 0;
         tree.RayCast(ToJ(from), ToJ(dir), length, rayWants, rayGathers, out _, out _, out _);
-        for (var i = 0; i < foundCount; i++)
+        for (int i = 0; i < foundCount; i++)
             hits[i].Point = from + dir * hits[i].Distance;
         found = [];
         return foundCount;
@@ -145,7 +145,7 @@ sealed partial class SolidWorld
             return false;
 
         var solid = Owner(hit.Entity!);
-        var at = 0;
+        int at = 0;
         while (at < foundCount && found[at].Solid != solid)
             at++;
 
@@ -190,7 +190,7 @@ sealed partial class SolidWorld
             out _,
             out _,
             out _,
-            out var distance
+            out float distance
         )
         && distance <= 0;
 

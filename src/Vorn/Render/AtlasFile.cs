@@ -15,7 +15,7 @@ static class AtlasFile
         var all = json.RootElement;
         var values = new DataValues(file, []);
         var texture = values.Need<Texture>(all, "texture");
-        var perUnit = values.Read<float>(all, "pixelsPerUnit");
+        float perUnit = values.Read<float>(all, "pixelsPerUnit");
         var atlas = new Atlas(texture) { Name = file.Name };
         foreach (var sprite in all.GetProperty("sprites").EnumerateObject())
         {

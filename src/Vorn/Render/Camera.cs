@@ -14,7 +14,7 @@ public sealed partial class Camera : Component
                 return null;
 
             var cameras = engine.Drawing.Cameras;
-            for (var i = 0; i < cameras.Count; i++)
+            for (int i = 0; i < cameras.Count; i++)
                 if (cameras[i].IsMain)
                     return cameras[i];
             return null;
@@ -29,9 +29,9 @@ public sealed partial class Camera : Component
             return;
 
         var cameras = engine.Drawing.Cameras;
-        for (var i = 0; i < cameras.Count; i++)
+        for (int i = 0; i < cameras.Count; i++)
         {
-            var at = into.Count;
+            int at = into.Count;
             while (at > 0 && into[at - 1].Depth > cameras[i].Depth)
                 at--;
             into.Insert(at, cameras[i]);
@@ -105,8 +105,8 @@ public sealed partial class Camera : Component
     {
         get
         {
-            var near = Math.Max(Near, Ortho ? float.MinValue : 0.001f);
-            var far = Math.Max(Far, near + 0.001f);
+            float near = Math.Max(Near, Ortho ? float.MinValue : 0.001f);
+            float far = Math.Max(Far, near + 0.001f);
             return Ortho
                 ? Matrix4x4.CreateOrthographicLeftHanded(OrthoSize * 2 * Aspect, OrthoSize * 2, near, far)
                 : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(
@@ -150,7 +150,7 @@ public sealed partial class Camera : Component
 
         if (MathF.Abs(distance) < 1e-6f)
             distance = 1e-6f;
-        var height = MathF.Tan(Fov * 0.5f * Num.DegToRad) * distance;
+        float height = MathF.Tan(Fov * 0.5f * Num.DegToRad) * distance;
         return new Vector2(height * Aspect, height);
     }
 

@@ -28,7 +28,7 @@ public sealed class CopyList
     public void Run(Texture picture)
     {
         var targets = new RenderTexture[temps.Count];
-        for (var i = 0; i < targets.Length; i++)
+        for (int i = 0; i < targets.Length; i++)
             targets[i] = new RenderTexture(temps[i].Width, temps[i].Height, 0, false)
             {
                 Name = temps[i].Name,

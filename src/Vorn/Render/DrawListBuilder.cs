@@ -30,8 +30,8 @@ sealed class DrawListBuilder
     /// </summary>
     void Add(in DrawItem item, float distance)
     {
-        var queue = item.Material.Queue;
-        var far = Sortable(distance);
+        int queue = item.Material.Queue;
+        uint far = Sortable(distance);
         Add(item, queue, false, queue <= Shader.LastOpaque ? far : ~far);
     }
 
@@ -43,8 +43,8 @@ sealed class DrawListBuilder
 
     void Add(in DrawItem item, int queue, bool flat, uint place)
     {
-        var order = (ulong)(Math.Clamp(item.Order, short.MinValue, short.MaxValue) - short.MinValue);
-        var rank = order << 48 | (ulong)Math.Clamp(queue, 0, short.MaxValue) << 33 | (flat ? 1UL << 32 : 0) | place;
+        ulong order = (ulong)(Math.Clamp(item.Order, short.MinValue, short.MaxValue) - short.MinValue);
+        ulong rank = order << 48 | (ulong)Math.Clamp(queue, 0, short.MaxValue) << 33 | (flat ? 1UL << 32 : 0) | place;
         keys.Add(new Key(rank, found.Count));
         found.Add(item);
     }
@@ -52,7 +52,7 @@ sealed class DrawListBuilder
     /// <summary>A whole number that grows with the given one.</summary>
     static uint Sortable(float v)
     {
-        var bits = BitConverter.SingleToUInt32Bits(v);
+        uint bits = BitConverter.SingleToUInt32Bits(v);
         return (bits & 0x80000000) != 0 ? ~bits : bits | 0x80000000;
     }
 
@@ -75,17 +75,17 @@ sealed class DrawListBuilder
         };
         Span<Plane> sides = stackalloc Plane[6];
         Bounding.Sides(pass.View * pass.Projection, sides);
-        for (var i = 0; i < renderers.Count; i++)
+        for (int i = 0; i < renderers.Count; i++)
             if (renderers[i].IsSeenBy(camera))
                 AddRenderer(renderers[i], pass, sides);
 
         CanvasBuilder.AddItems(camera, canvases);
-        for (var i = 0; i < canvases.Count; i++)
+        for (int i = 0; i < canvases.Count; i++)
             AddOnTop(canvases[i]);
         canvases.Clear();
 
         CollectionsMarshal.AsSpan(keys).Sort();
-        for (var i = 0; i < keys.Count; i++)
+        for (int i = 0; i < keys.Count; i++)
             List.Items.Add(found[keys[i].Index]);
         pass.Count = keys.Count;
         List.Passes.Add(pass);
@@ -103,7 +103,7 @@ sealed class DrawListBuilder
         if (!Bounding.Sees(sides, bounds))
             return;
 
-        var distance = Vector3.Transform(bounds.Center, pass.View).Z;
+        float distance = Vector3.Transform(bounds.Center, pass.View).Z;
         if (mesh.Far is { } far && far.IsAlive() && FarErrorInPixels(renderer, mesh, pass, distance) < HiddenError)
             mesh = far;
         var item = new DrawItem
@@ -116,7 +116,7 @@ sealed class DrawListBuilder
             From = renderer,
         };
         var materials = renderer.SharedAll;
-        for (var i = 0; i < materials.Length; i++)
+        for (int i = 0; i < materials.Length; i++)
         {
             if (!materials[i].IsAlive())
                 continue;

@@ -39,7 +39,7 @@ sealed class DrawWorld(Engine engine)
         if (w == width && h == height)
             return;
 
-        var first = width == 0;
+        bool first = width == 0;
         width = w;
         height = h;
         if (first)
@@ -54,7 +54,7 @@ sealed class DrawWorld(Engine engine)
     {
         Camera.All(sorted);
         Build(frame, true);
-        for (var i = 0; i < sorted.Count; i++)
+        for (int i = 0; i < sorted.Count; i++)
             if (sorted[i].InPicture && !sorted[i].Node.IsHiddenInTree)
                 frame.AddPass(sorted[i], Renderers);
         engine.Platform.Draw(frame.List);
@@ -84,15 +84,15 @@ sealed class DrawWorld(Engine engine)
     /// </summary>
     void OrderGroups()
     {
-        for (var i = 0; i < Renderers.Count; i++)
+        for (int i = 0; i < Renderers.Count; i++)
             Renderers[i].Order = 0;
-        for (var i = 0; i < Groups.Count; i++)
+        for (int i = 0; i < Groups.Count; i++)
             SetOrder(Groups[i].Node, Groups[i].Order, true);
     }
 
     static void SetOrder(Node node, int order, bool top)
     {
-        for (var i = 0; i < node.ComponentCount; i++)
+        for (int i = 0; i < node.ComponentCount; i++)
         {
             var component = node.ComponentAt(i);
             if (!top && component is DrawGroup { IsLive: true })
@@ -101,7 +101,7 @@ sealed class DrawWorld(Engine engine)
             if (component is Renderer renderer)
                 renderer.Order = order;
         }
-        for (var i = 0; i < node.ChildCount; i++)
+        for (int i = 0; i < node.ChildCount; i++)
             SetOrder(node.Child(i), order, false);
     }
 }

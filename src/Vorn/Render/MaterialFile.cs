@@ -13,7 +13,7 @@ static class MaterialFile
         using var json = JsonDocument.Parse(file.Bytes);
         var all = json.RootElement;
         var values = new DataValues(file, []);
-        var name = values.Need<string>(all, "shader");
+        string name = values.Need<string>(all, "shader");
         var material = new Material(Shader.Find(name)) { Name = file.Name };
         if (material.Shader is null)
             Report.Error($"{file.Place}: there is no shader {name}");
@@ -23,7 +23,7 @@ static class MaterialFile
         if (all.TryGetProperty("properties", out var properties))
             foreach (var property in properties.EnumerateObject())
             {
-                var id = Shader.Id(property.Name);
+                int id = Shader.Id(property.Name);
                 if (property.Value.ValueKind == JsonValueKind.Number)
                 {
                     if (values.TryRead(properties, property.Name, out float number))

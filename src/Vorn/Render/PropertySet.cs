@@ -10,7 +10,7 @@ sealed class PropertySet
 
     public int IndexOf(int id)
     {
-        for (var i = 0; i < Count; i++)
+        for (int i = 0; i < Count; i++)
             if (values[i].Id == id)
                 return i;
         return -1;
@@ -18,7 +18,7 @@ sealed class PropertySet
 
     public void Set(int id, PropertyKind kind, Vector4 value, Texture? texture = null)
     {
-        var i = IndexOf(id);
+        int i = IndexOf(id);
         if (i < 0)
         {
             if (Count == values.Length)

@@ -30,7 +30,7 @@ public sealed class Shader : Asset
     {
         lock (ids)
         {
-            if (ids.TryGetValue(property, out var id))
+            if (ids.TryGetValue(property, out int id))
                 return id;
 
             id = ids.Count;

@@ -35,7 +35,7 @@ public sealed class SkinRenderer : Renderer
 
             var reach = new Vector3(Mesh.Bounds.Size.Length() * 0.5f * Node.WorldScale.Length() / MathF.Sqrt(3));
             var box = new Box(new Vector3(float.MaxValue), new Vector3(float.MinValue));
-            for (var i = 0; i < Bones.Length; i++)
+            for (int i = 0; i < Bones.Length; i++)
             {
                 if (!Bones[i].IsAlive())
                     continue;
@@ -59,7 +59,7 @@ public sealed class SkinRenderer : Renderer
         if (pose.Length != Bones.Length)
             pose = new Matrix4x4[Bones.Length];
         var bind = Mesh.BindPoses;
-        for (var i = 0; i < Bones.Length; i++)
+        for (int i = 0; i < Bones.Length; i++)
         {
             var bone = Bones[i].IsAlive() ? Bones[i]!.ToWorld : Node.ToWorld;
             pose[i] = i < bind.Length ? bind[i] * bone : bone;

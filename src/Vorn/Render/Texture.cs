@@ -94,7 +94,7 @@ public class Texture : Asset
         if (Pixels is null)
             return [];
 
-        var rows = (byte[])Pixels.Clone();
+        byte[] rows = (byte[])Pixels.Clone();
         FlipRows(rows, Width * 4);
         using var into = new MemoryStream();
         write(rows, into);
@@ -103,7 +103,7 @@ public class Texture : Asset
 
     static void FlipRows(byte[] pixels, int stride)
     {
-        var row = new byte[stride];
+        byte[] row = new byte[stride];
         for (int low = 0, high = pixels.Length - stride; low < high; low += stride, high -= stride)
         {
             Buffer.BlockCopy(pixels, low, row, 0, stride);

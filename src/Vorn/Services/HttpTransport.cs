@@ -100,7 +100,7 @@ sealed class HttpTransport : IHttpTransport
     {
         long length = response.Content.Headers.ContentLength ?? 0;
         using var into = new MemoryStream();
-        var part = new byte[16384];
+        byte[] part = new byte[16384];
         await using var from = await response.Content.ReadAsStreamAsync(any);
         while (true)
         {

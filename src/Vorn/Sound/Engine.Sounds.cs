@@ -12,9 +12,9 @@ public sealed partial class Engine
     partial void AdvanceSounds(float delta)
     {
         // From the back: who is at its end leaves the list.
-        for (var i = Sounding.Count - 1; i >= 0; i--)
+        for (int i = Sounding.Count - 1; i >= 0; i--)
             Sounding[i].Advance(delta);
-        for (var i = Filming.Count - 1; i >= 0; i--)
+        for (int i = Filming.Count - 1; i >= 0; i--)
             Filming[i].Advance(delta);
     }
 }

@@ -37,10 +37,10 @@ public sealed class SoundClip : Asset
 
     static float WaveLength(ReadOnlySpan<byte> file)
     {
-        var bytesPerSecond = 0u;
-        for (var at = FileHead; at + ChunkHead <= file.Length; )
+        uint bytesPerSecond = 0u;
+        for (int at = FileHead; at + ChunkHead <= file.Length; )
         {
-            var size = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + NameSize)..]);
+            uint size = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + NameSize)..]);
             var body = file[(at + ChunkHead)..];
             if (file[at..].StartsWith("fmt "u8) && body.Length >= FormatSize)
                 bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(body[BytesPerSecondAt..]);

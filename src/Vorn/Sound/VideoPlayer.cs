@@ -82,7 +82,7 @@ public sealed class VideoPlayer : Component
 
     public void Halt()
     {
-        var played = IsPlaying;
+        bool played = IsPlaying;
         IsPlaying = false;
         IsPrepared = false;
         position = 0;

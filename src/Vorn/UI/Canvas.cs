@@ -113,11 +113,11 @@ public sealed class Canvas : Component
     void Cover(Camera camera, Vector2 size, Vector2 pivot)
     {
         var eye = camera.Node;
-        var distance = Vector3.Dot(Node.Position - eye.Position, eye.Forward);
+        float distance = Vector3.Dot(Node.Position - eye.Position, eye.Forward);
         if (distance <= camera.Near || distance >= camera.Far)
             distance = (camera.Near + camera.Far) * 0.5f;
-        var height = camera.Ortho ? camera.OrthoSize * 2 : MathF.Tan(camera.Fov * 0.5f * Num.DegToRad) * distance * 2;
-        var scale = height / size.Y;
+        float height = camera.Ortho ? camera.OrthoSize * 2 : MathF.Tan(camera.Fov * 0.5f * Num.DegToRad) * distance * 2;
+        float scale = height / size.Y;
         var off = (pivot - new Vector2(0.5f)) * size * scale;
         var at = eye.Position + eye.Forward * distance + eye.Right * off.X + eye.Up * off.Y;
         var above = Node.Parent?.WorldScale ?? Vector3.One;

@@ -39,7 +39,7 @@ public sealed class CanvasFit : Component
     internal Vector2 SizeFor(float aspect)
     {
         var size = Vector2.Max(reference, Vector2.One);
-        var height = size.X / aspect * MathF.Pow(size.Y * aspect / size.X, Math.Clamp(matchHeight, 0f, 1f));
+        float height = size.X / aspect * MathF.Pow(size.Y * aspect / size.X, Math.Clamp(matchHeight, 0f, 1f));
         return new(height * aspect, height);
     }
 }

@@ -10,7 +10,7 @@ public sealed class SampleActTests : CleanState
     [Fact]
     public void What_acts_and_hits_name_is_there()
     {
-        var acts = Places.Files(Path.Combine(Content, "act"), "*.xml");
+        string[] acts = Places.Files(Path.Combine(Content, "act"), "*.xml");
         FillConfig([
             .. acts.Append(Path.Combine(Content, "text/HitPro.xml"))
                 .Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file))),

@@ -35,7 +35,7 @@ public class ScriptAITests : Fight
 
     static string Log()
     {
-        ScriptMgr.Instance.ScriptDoString("local all = table.concat(log, ',') log = {} return all", out var result);
+        ScriptMgr.Instance.ScriptDoString("local all = table.concat(log, ',') log = {} return all", out object? result);
         return (string)result!;
     }
 
@@ -47,9 +47,9 @@ public class ScriptAITests : Fight
     [InlineData("PlayerInputHelper_Move.BeginHelpMove(pl.mInput, 9, 0).bActive", true)]
     public void Scripts_reach_what_AIs_are_made_of(string expression, object expected)
     {
-        ScriptMgr.Instance.ScriptDoString("return function(o) pl = o end", out var give);
+        ScriptMgr.Instance.ScriptDoString("return function(o) pl = o end", out object? give);
         ((LuaFunction)give!).Call([hero]);
-        Assert.True(ScriptMgr.Instance.ScriptDoString("return " + expression, out var result));
+        Assert.True(ScriptMgr.Instance.ScriptDoString("return " + expression, out object? result));
         Assert.Equal(expected, result);
     }
 

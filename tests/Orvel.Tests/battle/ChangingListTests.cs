@@ -301,7 +301,7 @@ public sealed class ChangingListTests : FightState
     )]
     public void Nobody_is_left_out_and_nobody_comes_twice(string what, string script, string expected)
     {
-        var answers = ScriptMgr.Instance.env.Run(script, what);
+        object?[] answers = ScriptMgr.Instance.env.Run(script, what);
         Assert.Equal((what, expected), (what, string.Join(' ', answers)));
     }
 }

@@ -43,7 +43,7 @@ public abstract class ContentState : CleanState
     /// <summary>What Lua answers.</summary>
     protected static object? Lua(string source)
     {
-        ScriptMgr.Instance.ScriptDoString(source, out var result);
+        ScriptMgr.Instance.ScriptDoString(source, out object? result);
         return result;
     }
 }

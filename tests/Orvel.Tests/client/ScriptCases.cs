@@ -10,7 +10,7 @@ public abstract class ScriptCases : ContentState
     /// <summary>The answers are compared as one text, with spaces between them.</summary>
     protected void Check(string source, string expected)
     {
-        var answers = ScriptMgr.Instance.env.Run(source, "case");
+        object?[] answers = ScriptMgr.Instance.env.Run(source, "case");
         Assert.Equal(expected, string.Join(' ', answers.Select(answer => answer ?? "nil")));
         Assert.Empty(log.Errors);
     }

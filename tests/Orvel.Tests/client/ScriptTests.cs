@@ -20,7 +20,7 @@ public class ScriptTests : CleanState
 
     static object? Run(string source)
     {
-        Assert.True(Scripts.ScriptDoString(source, out var result));
+        Assert.True(Scripts.ScriptDoString(source, out object? result));
         return result;
     }
 

@@ -35,10 +35,10 @@ public class FileTests : CleanState
     [InlineData(100_003)]
     public void Enciphered_bundles_come_back(int size)
     {
-        var plain = new byte[size];
+        byte[] plain = new byte[size];
         for (int i = 0; i < size; i++)
             plain[i] = (byte)(i * 7 + 0xBF); // begins like a mark that must not be skipped
-        var closed = EncryptUtil.Instance.EncryptStringToBytes_Aes(plain)!;
+        byte[] closed = EncryptUtil.Instance.EncryptStringToBytes_Aes(plain)!;
         Assert.Equal(8 * ((size + plain.Count(b => b >= 0x80)) / 8 + 1), closed.Length);
         Assert.Equal(plain, EncryptUtil.Instance.DecryptStringFromBytes_Aes(closed));
         closed[^1] ^= 1;
@@ -49,7 +49,7 @@ public class FileTests : CleanState
     public void Scripts_reach_no_files_and_no_keys()
     {
         _ = ScriptMgr.Instance;
-        foreach (var name in new[] { "InstallSettings", "EncryptUtil", "LocalFileUtils", "HttpForCDN" })
+        foreach (string? name in new[] { "InstallSettings", "EncryptUtil", "LocalFileUtils", "HttpForCDN" })
             Assert.Null(ReflectionUtils.GetTypeByName(name));
         Assert.NotNull(ReflectionUtils.GetTypeByName("PlayerDef"));
         Assert.Null(ReflectionUtils.TypeStaticCall(typeof(LogMgr), "get_key", null));
@@ -57,7 +57,7 @@ public class FileTests : CleanState
 
         string save = Path.Combine(Files.Data, "standin.json");
         Files.Write(save, "saved"u8.ToArray());
-        var answers = ScriptMgr.Instance.env.Run(
+        object?[] answers = ScriptMgr.Instance.env.Run(
             """
             GameDump.DumpToFile('../standin.json', 'gone')
             GameDump.DumpToFile('dump.txt', 'mine')

@@ -43,7 +43,7 @@ public class FunctionParamSetTests : CleanState
             )
         );
         Assert.Equal((5_000_000_000, 5e9f, 12f), (set.GetL("big", 0), set.GetF("big", 0), set.GetF("n", 0)));
-        foreach (var name in new[] { "t", "big", "o" })
+        foreach (string? name in new[] { "t", "big", "o" })
             Assert.Throws<FormatException>(() => set.GetI(name, 7));
         Assert.Throws<FormatException>(() => set.GetF("t", 0));
 
@@ -94,14 +94,14 @@ public class FunctionParamSetTests : CleanState
             assert(p:ToLuaTable().f == 2.5)
             return p
             """,
-            out var made
+            out object? made
         );
         Assert.Empty(log.Errors);
         Assert.Equal(
             "i:Int64 f:Double t:String b:Boolean",
             string.Join(' ', ((FunctionParamSet)made!).lstParam.Select(p => $"{p.name}:{p.value.GetType().Name}"))
         );
-        ScriptMgr.Instance.ScriptDoString("return { [1] = 'one', x = 2 }", out var table);
+        ScriptMgr.Instance.ScriptDoString("return { [1] = 'one', x = 2 }", out object? table);
         var converted = FunctionParamSet.AutoConvertFrom(table)!;
         Assert.Equal(("one", 2), (converted.GetS("1"), converted.GetI("x", 0)));
     }

@@ -128,7 +128,7 @@ public class LanguageTests : CleanState
                 },
             },
         };
-        var bytes = ServerConfigSpecial.ConvertItemGroup(GameUtils.SerializeProtoObjToBuf(table));
+        byte[] bytes = ServerConfigSpecial.ConvertItemGroup(GameUtils.SerializeProtoObjToBuf(table));
         Assert.Equal(4 * 17 + 4 + 3, bytes.Length);
         table.Item[0].MailTpl = 0;
         Assert.Equal(table, ServerConfigSpecial.DeserializeItemGroup(bytes));

@@ -92,7 +92,7 @@ public class SceneUtilsTests : CleanState
     [Fact]
     public void Only_web_pages_are_opened()
     {
-        foreach (var url in new[] { "https://example.com/a b", "file:///etc/passwd", "rm -rf", "javascript:x" })
+        foreach (string? url in new[] { "https://example.com/a b", "file:///etc/passwd", "rm -rf", "javascript:x" })
             GameUtils.OpenURL(url);
         Assert.Equal(["https://example.com/a%20b"], ((NullPlatform)engine.Platform).Opened);
         Assert.Equal(3, log.Errors.Count);

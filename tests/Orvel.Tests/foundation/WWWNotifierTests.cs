@@ -104,7 +104,7 @@ public class WWWNotifierTests : CleanState
         var lua = ScriptMgr.Instance;
         lua.ScriptDoString(
             "heard = {}; function hear(r) heard[#heard + 1] = r.sTag .. r.RecvText end; return hear",
-            out var hear
+            out object? hear
         );
         AddLuaListener(hear, null);
         AddLuaListener(hear, null);
@@ -115,7 +115,7 @@ public class WWWNotifierTests : CleanState
         RemoveLuaListener(hear, null);
         AddRequest("u", "t", null);
         Frame();
-        lua.ScriptDoString("return table.concat(heard, ' ')", out var heard);
+        lua.ScriptDoString("return table.concat(heard, ' ')", out object? heard);
         Assert.Equal("t! t!", heard);
         Assert.Equal("wwwn:c=0;l=1", GetDebugInfo());
     }

@@ -147,7 +147,7 @@ public class ConnectionTests : OnlineClient
         LogIn();
         Until(() => GameTime.IsServerTimeValid());
 
-        for (var i = 0; i < Wins; i++)
+        for (int i = 0; i < Wins; i++)
         {
             if (i % 8 == 3)
                 server.Faults.Set("slow=20;cut=2");

@@ -8,7 +8,7 @@ namespace Orvel.Tests;
 sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
 {
     /// <summary>How many a test sends; FRAMES in the environment asks for more.</summary>
-    public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out var count)
+    public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out int count)
         ? count
         : 2000;
 
@@ -22,7 +22,7 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
         int kind = random.Next(12);
         if (kind == 0)
         {
-            var noise = new byte[random.Next(1, 200)];
+            byte[] noise = new byte[random.Next(1, 200)];
             random.NextBytes(noise);
             if (random.Next(4) == 0 && noise.Length >= 4)
                 BinaryPrimitives.WriteInt32LittleEndian(noise, random.Next(17 << 20));
@@ -30,7 +30,7 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
         }
         if (kind < 8)
             body = Mutate(body);
-        var frame = Frame(name, body, cipher);
+        byte[] frame = Frame(name, body, cipher);
         if (kind != 8)
             return (frame, false);
 
@@ -61,7 +61,7 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
 
     public static byte[] Frame(string name, byte[] body, Pike? cipher)
     {
-        var frame = new byte[8 + name.Length + body.Length];
+        byte[] frame = new byte[8 + name.Length + body.Length];
         BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
         BinaryPrimitives.WriteInt32LittleEndian(
             frame.AsSpan(4),

@@ -76,7 +76,7 @@ public class NeighbourTests : OnlineClient
                     },
                 }
             );
-        var weapon = User().Item.Single(item => item.Idx == 10501).Id;
+        long weapon = User().Item.Single(item => item.Idx == 10501).Id;
 
         GameSend.SendEvent2(EVENT_ITEM_BUY, 1, 2);
         GameSend.SendEvent2(EVENT_ITEM_BUY, 1, 1); // one more than a day allows
@@ -185,14 +185,14 @@ public class NeighbourTests : OnlineClient
     public void Mail_gives_its_gifts_once()
     {
         LogIn();
-        var me = UserFunc.CurUserID;
+        long me = UserFunc.CurUserID;
         var mail = Assert.Single(
             ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item,
             mail => mail.Args.Count > 0
         );
         Assert.Equal(RC_COMMON_INVALID_STATUS, Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}").Code);
         Assert.Equal(RC_EVENT_INVALID, Ask($"/v1/mail/read?id=5&pid=0&uid={me}").Code);
-        for (var i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++)
             Ask($"/v1/mail/extract?id={mail.Id}&pid=0&uid={me}");
         Assert.Equal(150, Count(User(), ITEM_GOLD));
         Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}");

@@ -19,7 +19,7 @@ public class NetworkManagerTests : CleanState, Listener
 
         public int Read(byte[] into, int at, int count)
         {
-            for (var i = 0; i < count; i++)
+            for (int i = 0; i < count; i++)
                 into[at + i] = Wire.Dequeue();
             if (AtOnce != int.MaxValue)
                 AtOnce -= count;
@@ -46,7 +46,7 @@ public class NetworkManagerTests : CleanState, Listener
     {
         TcpLink.Transport = peer;
         network.AddEventListener(this);
-        foreach (var name in new[] { "msg.A", "msg.B" })
+        foreach (string? name in new[] { "msg.A", "msg.B" })
             network.m_handler.RegisterHandler(name, pack => received.Add(pack.name + pack.contentbuf.Length));
         network.ConnectToServer("127.0.0.1", 1);
         peer.State = LinkState.Open;
@@ -58,11 +58,11 @@ public class NetworkManagerTests : CleanState, Listener
 
     void Send(string name, int body, int? nameWord = null, int? length = null)
     {
-        var frame = new byte[8 + name.Length + body];
+        byte[] frame = new byte[8 + name.Length + body];
         BinaryPrimitives.WriteInt32LittleEndian(frame, length ?? frame.Length);
         BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), nameWord ?? name.Length);
         System.Text.Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
-        foreach (var b in frame)
+        foreach (byte b in frame)
             peer.Wire.Enqueue(b);
     }
 
@@ -119,10 +119,10 @@ public class NetworkManagerTests : CleanState, Listener
         network.ConnectToServer("127.0.0.1", 1);
         events.Clear();
         peer.State = LinkState.Failed;
-        for (var i = 0; i < 4; i++)
+        for (int i = 0; i < 4; i++)
             network.Update(1);
         Assert.Equal([NetworkEvent.connectFail], events);
-        for (var i = 0; i < 4; i++)
+        for (int i = 0; i < 4; i++)
             network.Update(1);
         Assert.Equal([NetworkEvent.connectFail, NetworkEvent.connectFail], events);
     }
@@ -133,8 +133,8 @@ public class NetworkManagerTests : CleanState, Listener
         LogMgr.SetFilter(uint.MaxValue, false);
         var message = new EchoReq { Flag = 100 };
         network.SendPack("msg.Echo.Req", message, true);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
             network.SendPack("msg.Echo.Req", message, true);
         network.Update(0);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
@@ -145,7 +145,7 @@ public class NetworkManagerTests : CleanState, Listener
     {
         Send("msg.A", 3);
         peer.Deaf = true;
-        for (var i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++)
             network.SendPack("msg.Echo.Req", new EchoReq(), true);
         Assert.False(network.IsConnected());
         network.Update(0.1f);

@@ -86,7 +86,7 @@ public abstract class OnlineClient : CleanState
     /// <summary>For real sockets: steps until it is so, for ten seconds at most.</summary>
     protected void Until(Func<bool> so)
     {
-        for (var i = 0; i < 1000 && !so(); i++)
+        for (int i = 0; i < 1000 && !so(); i++)
         {
             Frames(1);
             Thread.Sleep(10);
@@ -97,7 +97,7 @@ public abstract class OnlineClient : CleanState
     protected string Get(string url)
     {
         using var call = HttpCall.Get(url);
-        for (var i = 0; i < 1000 && !call.IsDone; i++)
+        for (int i = 0; i < 1000 && !call.IsDone; i++)
         {
             Thread.Sleep(10);
             engine.Step(0.01f);

@@ -5,11 +5,11 @@ public class PikeTests
     [Fact]
     public void Both_ends_stay_in_step_however_the_bytes_are_cut()
     {
-        var text = Enumerable.Range(0, 10000).Select(i => (byte)i).ToArray();
-        var whole = new Pike(77).codec((byte[])text.Clone(), text.Length);
+        byte[] text = Enumerable.Range(0, 10000).Select(i => (byte)i).ToArray();
+        byte[] whole = new Pike(77).codec((byte[])text.Clone(), text.Length);
         Assert.NotEqual(text, whole);
 
-        var cut = (byte[])text.Clone();
+        byte[] cut = (byte[])text.Clone();
         var cipher = new Pike(77);
         for (int at = 0, size = 1; at < cut.Length; at += size, size = Math.Min(size + 7, cut.Length - at))
             cipher.codec(cut.AsSpan(at, size));

@@ -144,7 +144,7 @@ public class ProgressTests : OnlineClient
     [Fact]
     public void Progress_and_line_ups_survive_a_restart_and_a_damaged_file_is_put_aside()
     {
-        var file = Path.Combine(Files.Data, "standin.json");
+        string file = Path.Combine(Files.Data, "standin.json");
         server.Dispose();
         var options = new StandInOptions
         {

@@ -25,7 +25,7 @@ public class ProtoUtilsTests
             new Entity.AttrItem { Type = 2, Val = 6 },
             new Entity.AttrItem { Type = 2, Val = 7 },
         };
-        var asked = 0;
+        int asked = 0;
         Assert.Same(
             field[1],
             ProtoUtils.RepeatedFind(

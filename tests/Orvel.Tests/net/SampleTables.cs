@@ -10,7 +10,7 @@ static class SampleTables
     {
         var scenes = new Config.SceneBase { Item = { new SceneBaseRow { Idx = 991000 } } };
         var rewards = new Config.ItemGroup();
-        for (var stage = 1001; stage <= 1003; stage++)
+        for (int stage = 1001; stage <= 1003; stage++)
         {
             scenes.Item.Add(
                 new SceneBaseRow
@@ -82,7 +82,7 @@ static class SampleTables
         );
 
         var levels = new Config.UpgradeBase();
-        for (var lvl = 1; lvl <= 10; lvl++)
+        for (int lvl = 1; lvl <= 10; lvl++)
             levels.Item.Add(
                 new UpgradeBaseRow
                 {

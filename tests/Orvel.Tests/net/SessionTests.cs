@@ -6,7 +6,7 @@ public class SessionTests : CleanState
 
     void Open(params int[] events)
     {
-        foreach (var idx in events)
+        foreach (int idx in events)
             sessions.OnSendSetEvent(
                 new()
                 {
@@ -97,7 +97,7 @@ public class SessionTests : CleanState
     public void What_arrives_meanwhile_is_kept_up_to_a_limit()
     {
         Open(1);
-        for (var i = 0; i < 60; i++)
+        for (int i = 0; i < 60; i++)
             sessions.OnRecvPack(Received("msg.GetAny.Res", new GetAnyRes { Evt = i }));
         Assert.Equal(50, sessions.At(0).lstPackExtra.Count);
         Assert.Equal(59, ((GetAnyRes)sessions.At(0).lstPackExtra[^1].pack_parsed!).Evt);

@@ -57,7 +57,7 @@ public class EffectEventTests : Arena
         Assert.Equal((4f, 16f), (bell.BBMin.X, bell.BBMax.X));
         node.Active = false;
         sender.TriggerEffEventBroadCast("Fall", new(10, 0, 0), default, 100);
-        ScriptMgr.Instance.ScriptDoString("return Bell.heard", out var heard);
+        ScriptMgr.Instance.ScriptDoString("return Bell.heard", out object? heard);
         Assert.Equal(14d, Convert.ToDouble(heard));
     }
 }

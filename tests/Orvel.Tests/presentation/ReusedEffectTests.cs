@@ -100,7 +100,7 @@ public sealed class ReusedEffectTests : EffectStage
         EffectResourceMgr.Instance.GetEffectPrefab("it", false)!.Get<MeshRenderer>()?.Mesh = new() { Name = "own" };
         var effect = effects.StartEffect("it", null)!;
         Steps(2);
-        var atFirst = seen(effect);
+        object? atFirst = seen(effect);
         for (int i = 0; i < 2; i++)
         {
             use(effect);
@@ -295,7 +295,7 @@ public sealed class ReusedEffectTests : EffectStage
         );
         for (int i = 1; i <= 3; i++)
             End(fight.SpawnPubEffect("it", new(i, 0, 0), 0)!);
-        ScriptMgr.Instance.ScriptDoString("return told", out var told);
+        ScriptMgr.Instance.ScriptDoString("return told", out object? told);
         Assert.Equal("true at 1, gone, true at 2, gone, true at 3, ", told);
     }
 

@@ -83,7 +83,7 @@ public sealed class ShootConfTests : CleanState
     {
         const string two = """<Shoot id="1"><State><AttackBox/><AttackBox/></State></Shoot>""";
         int[] Ids() => [.. Read(two).GetPro(1)!.arShootState[0].arAttBox.Select(static box => box.nUniqueID)];
-        var before = Ids();
+        int[] before = Ids();
         Assert.Equal([before[0], before[0] + 1, before[0] + 2, before[0] + 3], [.. before, .. Ids()]);
     }
 

@@ -4,7 +4,7 @@ public sealed class SkillConfTests : ActStage
 {
     static string Row(params (int Cell, object Value)[] cells)
     {
-        var row = new string[32];
+        string[] row = new string[32];
         Array.Fill(row, "");
         row[14] = "1";
         foreach (var (cell, value) in cells)

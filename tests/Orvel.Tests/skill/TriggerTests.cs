@@ -23,7 +23,7 @@ public sealed class TriggerTests : UstateStage
 
     static string Log()
     {
-        Assert.True(ScriptMgr.Instance.ScriptDoString("local said = log log = '' return said", out var said));
+        Assert.True(ScriptMgr.Instance.ScriptDoString("local said = log log = '' return said", out object? said));
         return (string)said!;
     }
 

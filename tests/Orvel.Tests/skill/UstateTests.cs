@@ -229,7 +229,7 @@ public sealed class UstateTests : UstateStage
         Mgr.NotifyHit(new());
         Mgr.NotifyKill(player);
         Run(1.5f);
-        Assert.True(ScriptMgr.Instance.ScriptDoString("return log", out var heard));
+        Assert.True(ScriptMgr.Instance.ScriptDoString("return log", out object? heard));
         Assert.Equal("begin7x late7 again7 hurt7! hit7! kill7! again7 over7 ", heard);
     }
 

@@ -44,7 +44,7 @@ public class CatalogueTests : KnownUser
         Assert.Equal([7L, null], ScriptMgr.Instance.env.Run(ask, "shop"));
         int[] Offer(int seed) =>
             [.. ShopMgr.Instance.GetShopItemListByMalltypeAndSeed(1, seed)!.lstShopItem.Select(item => item.src.Id)];
-        var first = Offer(42);
+        int[] first = Offer(42);
         Assert.Equal((4, 1, 6, 4), (first.Length, first[0], first[^1], first.Distinct().Count()));
         Assert.Equal(first, Offer(42));
         Assert.True(Enumerable.Range(0, 50).Select(seed => string.Join(' ', Offer(seed))).Distinct().Count() > 1);

@@ -42,7 +42,7 @@ public class ChatTests : KnownUser, ChatMgr.Listener
     [Fact]
     public void The_last_fifty_lines_show()
     {
-        for (var i = 1; i <= 100; i++)
+        for (int i = 1; i <= 100; i++)
             Say(8, 1, 1, 0, $"{i}");
         Assert.Equal(
             (50, "51", 100),

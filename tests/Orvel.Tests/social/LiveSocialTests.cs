@@ -15,7 +15,7 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
 
     void Wait(Func<bool> so)
     {
-        for (var i = 0; i < 500 && !so(); i++)
+        for (int i = 0; i < 500 && !so(); i++)
         {
             engine.Step(0.05f);
             WWWNotifier.DoUpdate();
@@ -60,14 +60,14 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
     {
         ScriptMgr.Instance.ScriptDoString("Login = { OnAuthOK = function(gates) answer = gates end }", out _);
         Enter();
-        ScriptMgr.Instance.ScriptDoString("return answer", out var answer);
+        ScriptMgr.Instance.ScriptDoString("return answer", out object? answer);
         Assert.Contains("candidates", (string)answer!);
         var user = UserSelf.Cur!;
         Assert.Equal((105, 100L, 1), (user.mRole!.RoleCls, user.mPackage.GetGoldNum(), user.UserLvl));
         Assert.True(user.mRole.MainAttr!.hp > 0);
         Assert.NotNull(user.mRole.GetItemByField(1));
 
-        var token = PlatformInterface.sLoginParam.Split('"')[7];
+        string token = PlatformInterface.sLoginParam.Split('"')[7];
         Assert.DoesNotContain(log.Infos, line => line.Contains(token) || line.Contains("tester"));
         GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
         Wait(() => user.mPackage.GetGoldNum() == 300);
@@ -94,7 +94,7 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
         Wait(() =>
             client.mRankMgr.GetRankSheet(RANK_COMBAT) is { Count: > 1 } sheet && sheet.GetUnknownUserCount() == 0
         );
-        var neighbour = client.mRankMgr.GetRankSheet(RANK_COMBAT)!.lstRank.First(item => item.usr != user).pid;
+        long neighbour = client.mRankMgr.GetRankSheet(RANK_COMBAT)!.lstRank.First(item => item.usr != user).pid;
 
         user.mFriendManager.ReqAddFriend(neighbour);
         Wait(() => user.mFriendManager.GetFriendsByStatus(1).Count == 1);

@@ -210,7 +210,7 @@ public class PlatformTests : KnownUser
         web.Answer = request => FakeWeb.Done(request, """{"code":0}""");
         PlatformInterface.FeedBack(new("feedtype=2;url=http://help"));
         PlatformInterface.FeedBack(new("feedtype=0;url=http://help;gameId=5;appkey=K;title=T;content=C"));
-        for (var i = 0; i < 500 && (string)Lua("return told")! == ""; i++)
+        for (int i = 0; i < 500 && (string)Lua("return told")! == ""; i++)
         {
             Thread.Sleep(5);
             engine.Step(0.01f);

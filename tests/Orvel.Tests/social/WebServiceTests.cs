@@ -24,7 +24,7 @@ public class WebServiceTests : KnownUser
     void Answer(FakeWeb.Request request, string body, string error = "")
     {
         FakeWeb.Done(request, body, error);
-        for (var i = 0; i < 20 && error != "" && web.Requests[^1] == request; i++)
+        for (int i = 0; i < 20 && error != "" && web.Requests[^1] == request; i++)
             Look(); // up to the repeat, if there is one
         Look();
 
@@ -43,7 +43,7 @@ public class WebServiceTests : KnownUser
             ArgA = 5,
             ArgStr = text,
         };
-        foreach (var gift in gifts)
+        foreach (int gift in gifts)
             record.Args.Add(new Entity.EventArg { Idx = gift, Num = 2 });
         return record;
     }
@@ -188,7 +188,7 @@ public class WebServiceTests : KnownUser
     void AnswerUsers(params long[] ids)
     {
         var found = new GetAnyRes();
-        foreach (var id in ids)
+        foreach (long id in ids)
             found.Item.Add(
                 new Entity.Any
                 {
@@ -223,7 +223,7 @@ public class WebServiceTests : KnownUser
         friends.RecvFriendNode(Any(OBJECT_EVENT, Relation(9, 2)));
         friends.RecvFriendNode(Any(OBJECT_EVENT, Relation(9, 1)));
         Assert.Equal(("user/brief?id=9&server=3", 0), (Asked, friends.GetAllFriend().Count));
-        for (var i = 0; i < 6; i++)
+        for (int i = 0; i < 6; i++)
             Answer("", "no line");
         int asked = web.Requests.Count;
         friends.AutoValidateFriendData();
@@ -273,7 +273,7 @@ public class WebServiceTests : KnownUser
     static SetEventRes Places(int type, params (long Id, int Score)[] places)
     {
         var answer = new Entity.Event { ArgA = type, ArgB = 77 };
-        for (var i = 0; i < places.Length; i++)
+        for (int i = 0; i < places.Length; i++)
             answer.Variable.Add(
                 new Entity.Variable
                 {
@@ -317,7 +317,7 @@ public class WebServiceTests : KnownUser
         ranks.RequestRankRange(1, 1, 3, new("why=unknown"));
         Answer(Places(1, (Ann, 9), (Bob, 8)));
         Assert.Equal("list 1,range known 2", string.Join(',', ear.Heard));
-        for (var i = 0; i < 6; i++)
+        for (int i = 0; i < 6; i++)
             Answer("", "no line");
         Assert.Equal("range unknown 2", ear.Heard[^1]);
     }
@@ -339,7 +339,7 @@ public class WebServiceTests : KnownUser
         Assert.Empty(web.Requests); // this installation has no such service
         ClientSettings.sPubChatBufferGetURL = "http://buffers";
         foreach (
-            var reply in new[]
+            string? reply in new[]
             {
                 """{"code":0,"buffer":{"chunk":"aGk%2b"}}""",
                 """{"code":3}""",

@@ -65,7 +65,7 @@ public abstract class UiStage : CleanState
 
     protected internal static object? Lua(string source)
     {
-        Assert.True(ScriptMgr.Instance.ScriptDoString(source, out var result));
+        Assert.True(ScriptMgr.Instance.ScriptDoString(source, out object? result));
         return result;
     }
 
@@ -83,7 +83,7 @@ public abstract class UiStage : CleanState
 
     protected internal static string Told()
     {
-        var told = (string)Lua("local t = table.concat(told, ', ') told = {} return t")!;
+        string told = (string)Lua("local t = table.concat(told, ', ') told = {} return t")!;
         return told;
     }
 

@@ -37,7 +37,7 @@ public class ItemQueryTests : KnownUser
                 Cls = 105,
             }
         );
-        for (var id = 10; id <= 14; id++)
+        for (int id = 10; id <= 14; id++)
             Push(
                 new Entity.Item
                 {

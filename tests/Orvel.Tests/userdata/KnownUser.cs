@@ -60,7 +60,7 @@ public abstract class KnownUser : CleanState
             Evt = 55,
             Tag = 2,
         };
-        foreach (var record in records)
+        foreach (object record in records)
             res.Item.Add(
                 new Entity.Any
                 {
@@ -97,7 +97,7 @@ public abstract class KnownUser : CleanState
 
     protected static object? Lua(string source)
     {
-        Assert.True(ScriptMgr.Instance.ScriptDoString(source, out var result));
+        Assert.True(ScriptMgr.Instance.ScriptDoString(source, out object? result));
         return result;
     }
 

@@ -136,7 +136,7 @@ public class ScriptQueryTests : KnownUser
     )]
     public void A_query_answers(string source, string expected)
     {
-        var answers = ScriptMgr.Instance.env.Run(source, "case");
+        object?[] answers = ScriptMgr.Instance.env.Run(source, "case");
         Assert.Equal(expected, string.Join(' ', answers));
         Assert.Empty(log.Errors);
     }

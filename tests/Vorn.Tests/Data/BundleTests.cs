@@ -63,7 +63,7 @@ public class BundleTests : World
         Assert.All(Log, line => Assert.Matches("^(cut|empty).bytes is no bundle", line));
         Log.Clear();
 
-        var noise = new byte[4000];
+        byte[] noise = new byte[4000];
         new Random(1).NextBytes(noise);
         byte[] file = Pack.Zip(
             ("bad.txt", noise),

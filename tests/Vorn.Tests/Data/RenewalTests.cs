@@ -106,7 +106,7 @@ public class RenewalTests : World
         var (use, seen) = uses[what];
         var node = Node.Spawn(template)!;
         Engine.Step(0.06f);
-        var atFirst = seen(node);
+        object? atFirst = seen(node);
         for (int i = 0; i < 2; i++)
         {
             use(node);

@@ -225,7 +225,7 @@ public class GltfTests : World
     [Fact]
     public void A_bundle_gives_the_model_its_clips_and_a_place_for_each_fault()
     {
-        var good = Post();
+        byte[] good = Post();
         var bundle = Bundle.Open(
             Pack.Zip(
                 ("post.glb", good),

@@ -12,8 +12,8 @@ public class BodyTests : Stage
         Assert.Same(body, crate.Body);
 
         body.Push(new(6, 4, 0), default);
-        var highest = 0f;
-        for (var i = 0; i < 300; i++)
+        float highest = 0f;
+        for (int i = 0; i < 300; i++)
         {
             Engine.Step(0.02f);
             highest = MathF.Max(highest, crate.Node.Position.Y);

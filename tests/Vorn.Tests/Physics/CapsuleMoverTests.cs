@@ -22,7 +22,7 @@ public class CapsuleMoverTests : Stage
     static Touch Go(CapsuleMover mover, Vector3 way, int times, float press = 0.025f)
     {
         var touch = Touch.None;
-        for (var i = 0; i < times; i++)
+        for (int i = 0; i < times; i++)
             touch = mover.Move(way - new Vector3(0, press, 0));
         return touch;
     }
@@ -40,12 +40,12 @@ public class CapsuleMoverTests : Stage
         Near(new(0.3f, Skin, 0.1f), mover.Node.Position);
 
         var rest = mover.Node.Position;
-        for (var i = 0; i < 200; i++)
+        for (int i = 0; i < 200; i++)
         {
             Assert.Equal(Touch.Below, mover.Move(new(0, -0.025f, 0)));
             Near(rest, mover.Node.Position, 0.0005f);
         }
-        for (var i = 0; i < 60; i++) // over the edges of the triangles
+        for (int i = 0; i < 60; i++) // over the edges of the triangles
         {
             Go(mover, new(0.1f, 0, 0.06f), 1);
             Assert.Equal(Skin, mover.Node.Position.Y, 0.001f);
@@ -59,7 +59,7 @@ public class CapsuleMoverTests : Stage
     [InlineData(50, false)]
     public void It_walks_up_ground_that_is_not_too_steep(float degrees, bool goes)
     {
-        var rise = MathF.Tan(degrees * Num.DegToRad);
+        float rise = MathF.Tan(degrees * Num.DegToRad);
         Land(40, 0.5f, (x, _) => MathF.Max(x - 2, 0) * rise);
         var mover = Stand(0, 0.1f, 0);
         Go(mover, new(0.1f, 0, 0), 50);
@@ -85,7 +85,7 @@ public class CapsuleMoverTests : Stage
     {
         Box(new(0, -0.5f, 0), new(40, 1, 10));
         Box(new(6, height * 0.5f, 0), new(8, height, 10));
-        foreach (var speed in new[] { 0.02f, 0.1f, 0.5f })
+        foreach (float speed in new[] { 0.02f, 0.1f, 0.5f })
         {
             var mover = Stand(0, 0.1f, 0);
             Go(mover, new(speed, 0, 0), (int)(5 / speed));
@@ -100,7 +100,7 @@ public class CapsuleMoverTests : Stage
     public void It_goes_up_and_down_a_stair()
     {
         Box(new(0, -0.5f, 0), new(60, 1, 10));
-        for (var i = 1; i <= 10; i++)
+        for (int i = 1; i <= 10; i++)
             Box(new(2 + i * 0.4f + 10, i * 0.1f, 0), new(20, i * 0.2f, 10));
         var mover = Stand(0, 0.1f, 0);
         Go(mover, new(0.08f, 0, 0), 125);
@@ -119,8 +119,8 @@ public class CapsuleMoverTests : Stage
         var wall = Box(new(3, 5, 0), new(0.1f, 10, 100));
         var mover = Stand(0, 0.1f, 0);
         var ear = mover.Node.Add<Ear>();
-        var times = (int)Math.Clamp(40 / speed, 1, 80);
-        for (var i = 0; i < times; i++)
+        int times = (int)Math.Clamp(40 / speed, 1, 80);
+        for (int i = 0; i < times; i++)
         {
             ear.Heard.Clear();
             mover.Move(new(speed, -0.02f, speed));
@@ -146,7 +146,7 @@ public class CapsuleMoverTests : Stage
         var mover = Stand(0, 0.1f, 0);
         Go(mover, new(0.1f, 0, 0.07f), 100);
         var at = mover.Node.Position;
-        for (var i = 0; i < 100; i++)
+        for (int i = 0; i < 100; i++)
         {
             Go(mover, new(0.1f, 0, 0.07f), 1);
             Near(at, mover.Node.Position, 0.004f);
@@ -219,12 +219,12 @@ public class CapsuleMoverTests : Stage
         var random = new Random(56);
         float Any(float size) => (random.NextSingle() - 0.5f) * size;
         Land(40, 1, (x, z) => MathF.Sin(x) * 0.3f + MathF.Cos(z) * 0.4f);
-        foreach (var side in new[] { -1, 1 })
+        foreach (int side in new[] { -1, 1 })
         {
             Box(new(side * 15, 0, 0), new(1, 80, 40));
             Box(new(0, 0, side * 15), new(40, 80, 1));
         }
-        for (var i = 0; i < 25; i++)
+        for (int i = 0; i < 25; i++)
             Box(
                 new(Any(24), Any(2), Any(24)),
                 new(2 + Any(3), 2 + Any(3), 2 + Any(3)),
@@ -233,14 +233,14 @@ public class CapsuleMoverTests : Stage
 
         var mover = Stand(0, 8, 0);
         var way = Vector3.Zero;
-        for (var i = 0; i < 3000; i++)
+        for (int i = 0; i < 3000; i++)
         {
             if (i % 30 == 0)
                 way = new Vector3(Any(1), Any(0.3f), Any(1)) * (i % 300 == 0 ? 6 : 0.5f);
             mover.Move(way - new Vector3(0, 0.1f, 0));
             var at = mover.Node.Position;
             Assert.True(MathF.Abs(at.X) < 14 && MathF.Abs(at.Z) < 14 && at.Y > -1, $"step {i}: out at {at}");
-            for (var height = 0.5f; height <= 1.5f; height += 0.25f)
+            for (float height = 0.5f; height <= 1.5f; height += 0.25f)
                 Assert.False(
                     Physics.Overlaps(at + new Vector3(0, height, 0), 0.49f, -1),
                     $"step {i}: inside something at {at}"

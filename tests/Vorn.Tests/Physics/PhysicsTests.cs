@@ -116,13 +116,13 @@ public class PhysicsTests : Stage
             Physics.Overlaps(new(1, 0, 1), 0.4f, -1);
             mover.Move(new(0.01f, -0.1f, 0));
         }
-        for (var i = 0; i < 50; i++)
+        for (int i = 0; i < 50; i++)
             Ask();
         Assert.Equal(
             0,
             Steady.Bytes(() =>
             {
-                for (var i = 0; i < 100; i++)
+                for (int i = 0; i < 100; i++)
                     Ask();
             })
         );

@@ -38,14 +38,14 @@ public abstract class Stage : World
     {
         var corners = new List<Vector3>();
         var triangles = new List<int>();
-        for (var z = 0; z <= squares; z++)
-        for (var x = 0; x <= squares; x++)
+        for (int z = 0; z <= squares; z++)
+        for (int x = 0; x <= squares; x++)
         {
             var (atX, atZ) = ((x - squares * 0.5f) * size, (z - squares * 0.5f) * size);
             corners.Add(new Vector3(atX, height(atX, atZ), atZ));
         }
-        for (var z = 0; z < squares; z++)
-        for (var x = 0; x < squares; x++)
+        for (int z = 0; z < squares; z++)
+        for (int x = 0; x < squares; x++)
         {
             if (hole?.Invoke(x, z) == true)
                 continue;

@@ -22,7 +22,7 @@ public class CameraTests : World
         Near(new(0.5f, 0.5f, 10), camera.ToView(new(11, 2, 3)));
 
         var ray = camera.Ray(new(2160, 1080));
-        var way = (corner - ray.From).Length();
+        float way = (corner - ray.From).Length();
         Near(corner, ray.At(way));
 
         // The matrices say the same as the functions.
@@ -47,7 +47,7 @@ public class CameraTests : World
     [Fact]
     public void A_new_window_size_is_told_once()
     {
-        var told = 0;
+        int told = 0;
         Engine.Step(0.02f);
         Draw.Resized += () => told++;
         Engine.Step(0.02f);

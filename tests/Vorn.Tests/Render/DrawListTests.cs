@@ -173,16 +173,16 @@ public class DrawListTests : World
     [Fact]
     public void A_still_scene_allocates_nothing()
     {
-        for (var i = 0; i < 100; i++)
+        for (int i = 0; i < 100; i++)
             Show("thing", new(i % 10, i / 10, 0), i % 3 == 0 ? glass : solid);
         new Node("group").Add<DrawGroup>();
-        for (var i = 0; i < 50; i++)
+        for (int i = 0; i < 50; i++)
             Engine.Step(0.02f);
         Assert.Equal(
             0,
             Steady.Bytes(() =>
             {
-                for (var i = 0; i < 100; i++)
+                for (int i = 0; i < 100; i++)
                     Engine.Step(0.02f);
             })
         );

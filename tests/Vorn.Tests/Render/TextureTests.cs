@@ -14,7 +14,7 @@ public class TextureTests
     [Fact]
     public void A_broken_file_gives_none()
     {
-        var png = new Texture(8, 8, new byte[256]).ToPng();
+        byte[] png = new Texture(8, 8, new byte[256]).ToPng();
         Assert.Null(Texture.Read(png[..40], "cut"));
         Assert.Null(Texture.Read([], "empty"));
         png[16] = 1; // a width of 16 million

@@ -31,7 +31,7 @@ public class SoundTests : World
 
     string Told()
     {
-        var all = string.Join(' ', told.Select(o => $"{o.Action}:{o.Value:0.##}"));
+        string all = string.Join(' ', told.Select(o => $"{o.Action}:{o.Value:0.##}"));
         told.Clear();
         return all;
     }
@@ -80,7 +80,7 @@ public class SoundTests : World
         source.AutoPlay = true;
         source.Active = true;
         Assert.True(source.IsPlaying);
-        var voice = told[0].Voice;
+        int voice = told[0].Voice;
         source.Play(); // from the start, with a new voice
         Assert.NotEqual(voice, told[^1].Voice);
         source.Clip = null;

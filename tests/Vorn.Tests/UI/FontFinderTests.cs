@@ -92,7 +92,7 @@ public sealed class FontFinderTests : IDisposable
     /// <summary>A font file without a shape: only what tells fonts apart.</summary>
     static byte[] Write(Face face)
     {
-        var style = new byte[96];
+        byte[] style = new byte[96];
         BinaryPrimitives.WriteInt16BigEndian(style.AsSpan(4), (short)face.Weight);
         style[32] = 2;
         style[33] = (byte)(face.IsSans ? 11 : 1);

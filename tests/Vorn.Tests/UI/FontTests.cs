@@ -11,7 +11,7 @@ public class FontTests : World
     [InlineData(-1, 0, "font clay: its table glyf is cut off")]
     public void A_damaged_font_is_one_line(int length, uint sum, string line)
     {
-        var file = new byte[64];
+        byte[] file = new byte[64];
         BinaryPrimitives.WriteUInt32BigEndian(file, 0x00010000);
         file[5] = 1;
         "glyf"u8.CopyTo(file.AsSpan(12));

@@ -152,7 +152,7 @@ public class GlyphTests() : UiWorld(true)
         Assert.SkipUnless(hasFont, "no font");
         string[] numbers = ["9", "10", "123", "7"];
         var labels = Enumerable.Range(0, 20).Select(i => Make<Label>("t", Main.Node, 0, i * 20)).ToArray();
-        foreach (var n in numbers)
+        foreach (string n in numbers)
         {
             foreach (var l in labels)
                 l.Text = n;

@@ -34,7 +34,7 @@ static partial class ServerTable
             ?? StandIn.Tables.OwnTable(name)
             ?? throw new FormatException($"the schema has no table {name}");
         var row = table.FindFieldByName("item").MessageType;
-        var lines = text.ReplaceLineEndings("\n").Split('\n');
+        string[] lines = text.ReplaceLineEndings("\n").Split('\n');
         string[] names = lines[0].Split('\t');
         foreach (string field in names)
             if (row.FindFieldByName(field) is null)

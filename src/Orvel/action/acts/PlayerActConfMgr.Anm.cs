@@ -79,7 +79,7 @@ public sealed partial class PlayerActConfMgr
 
     static PlayerSubActAnmConf _ParseSubActAnm(XmlElement el)
     {
-        var frames = el.Floats("AnmFrame");
+        float[] frames = el.Floats("AnmFrame");
         return new()
         {
             sAnmClip = el.GetAttribute("AnmClip"),

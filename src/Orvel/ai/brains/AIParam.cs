@@ -131,7 +131,7 @@ public sealed partial class AIParam
 
         public void Parse(string s)
         {
-            var pieces = s.Split(';');
+            string[] pieces = s.Split(';');
             arUs = new UstateTrigger[pieces.Length];
             for (int i = 0; i < pieces.Length; i++)
                 arUs[i].Parse(pieces[i]);

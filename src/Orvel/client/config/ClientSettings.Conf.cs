@@ -12,7 +12,7 @@ public static partial class ClientSettings
             return;
 
         ConfigMgr.Instance.UnloadConfigText(asset);
-        var doc = Xml.Parse(asset.Text, out var error, asset.Name);
+        var doc = Xml.Parse(asset.Text, out string? error, asset.Name);
         if (error != null)
             LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{nameof(ClientSettings)}: {error}");
 

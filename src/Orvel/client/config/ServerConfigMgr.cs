@@ -138,7 +138,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
             if (!mapConfBrief.TryGetValue(item.Type, out var brief))
                 continue;
 
-            var table = item.Data.ToByteArray();
+            byte[] table = item.Data.ToByteArray();
             string hash = Hash(table);
             if (hash.Equals(brief.Hashstr, StringComparison.OrdinalIgnoreCase))
             {
@@ -230,7 +230,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     {
         const int Part = 3 * 4096;
         using var md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        var text = ArrayPool<byte>.Shared.Rent(Part / 3 * 4);
+        byte[] text = ArrayPool<byte>.Shared.Rent(Part / 3 * 4);
         for (int at = 0; at < table.Length; at += Part)
         {
             Base64.EncodeToUtf8(table.AsSpan(at, Math.Min(Part, table.Length - at)), text, out _, out int written);
@@ -246,7 +246,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     public string PrintConf(int type)
     {
         var text = new StringBuilder();
-        foreach (var row in mapConfRaw.GetValueOrDefault(type, []))
+        foreach (object? row in mapConfRaw.GetValueOrDefault(type, []))
             text.Append(_PrintSingleConf(row)).Append('\n');
         return text.ToString();
     }

@@ -103,7 +103,7 @@ public static class ServerConfigSpecial
 
     public static void _MSWriteString(Stream stream, string text)
     {
-        var bytes = Encoding.UTF8.GetBytes(text);
+        byte[] bytes = Encoding.UTF8.GetBytes(text);
         _MSWriteInt(stream, bytes.Length);
         stream.Write(bytes);
     }

@@ -31,7 +31,7 @@ public static class BundleUtils
         sFile = sFile.ToLowerInvariant();
         try
         {
-            var bytes = LoadFileContent(sFile);
+            byte[]? bytes = LoadFileContent(sFile);
             if (bytes != null && bDecrypt)
                 bytes = EncryptUtil.Instance.DecryptStringFromBytes_Aes(bytes);
             if (bytes != null)

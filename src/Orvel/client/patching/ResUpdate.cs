@@ -151,7 +151,7 @@ public sealed class ResUpdate : Component
         lLength = 0;
         try
         {
-            var doc = Xml.Parse(src, out var error);
+            var doc = Xml.Parse(src, out string? error);
             if (error != null)
                 throw new FormatException(error);
 

@@ -52,7 +52,7 @@ public static class ReflectionUtils
             case IList list:
                 return [.. list.Cast<object?>()];
             case LuaTable table:
-                var all = new object?[table.Length];
+                object?[] all = new object?[table.Length];
                 for (int i = 0; i < all.Length; i++)
                     all[i] = table.Get(i + 1);
                 return all;
@@ -69,7 +69,7 @@ public static class ReflectionUtils
         if (methods.Count > 1)
             throw new AmbiguousMatchException($"{type!.Name} has {methods.Count} methods {sName}");
 
-        var args = AutoConvertObjectArrayParams(oParams);
+        object?[] args = AutoConvertObjectArrayParams(oParams);
         var parameters = methods[0].GetParameters();
         if (args.Length != parameters.Length)
             throw new ArgumentException($"{type!.Name}.{sName} takes {parameters.Length} arguments, not {args.Length}");

@@ -77,7 +77,7 @@ public class ScriptObject
         if (_GetLuaFunc(sName) is not { } member)
             return null;
 
-        var all = ScriptUtils.GetParamsByCount(arParams.Length + 1);
+        object?[] all = ScriptUtils.GetParamsByCount(arParams.Length + 1);
         arParams.CopyTo(all, 1);
         all[0] = tbInst;
         return member.Call(all);

@@ -28,7 +28,7 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
         int size = 0;
         foreach (byte b in text)
             size += (b & 0xC0) != 0x80 ? 1 : 0;
-        var result = new byte[size];
+        byte[] result = new byte[size];
         int at = 0;
         for (int i = 0; i < text.Length; i++)
         {
@@ -51,7 +51,7 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
         if (oriBuf is not { Length: > 0 })
             return null;
 
-        var text = new byte[oriBuf.Length * 2];
+        byte[] text = new byte[oriBuf.Length * 2];
         int size = 0;
         foreach (byte b in oriBuf)
         {

@@ -95,7 +95,7 @@ public sealed class HttpForCDN
     static void Copy(HttpResponseMessage response, FileStream file, long? end)
     {
         using var stream = response.Content.ReadAsStream();
-        var part = new byte[buffLength];
+        byte[] part = new byte[buffLength];
         while (true)
         {
             using var limit = new CancellationTokenSource(ReadWriteTimeOut);

@@ -23,7 +23,7 @@ public static class LanguageManager
         var reader = new StringReader(asset.Text);
         for (int line = 1; reader.ReadLine() is { } s; line++)
         {
-            var cells = s.Split('\t');
+            string[] cells = s.Split('\t');
             if (!int.TryParse(cells[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out int code) || code == 0)
                 continue;
 
@@ -35,5 +35,5 @@ public static class LanguageManager
     }
 
     public static string GetCodeText(int code) =>
-        codesTxtDic.TryGetValue(code, out var text) ? text : $"Undefined #{code}";
+        codesTxtDic.TryGetValue(code, out string? text) ? text : $"Undefined #{code}";
 }

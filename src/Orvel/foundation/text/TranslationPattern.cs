@@ -55,7 +55,7 @@ sealed partial class TranslationPattern
         if (!text.StartsWith(parts[0], StringComparison.Ordinal) || !text.EndsWith(parts[^1], StringComparison.Ordinal))
             return null;
 
-        var values = new string[places.Length];
+        string[] values = new string[places.Length];
         for (int i = 0; i < values.Length; i++)
         {
             if (at >= end)

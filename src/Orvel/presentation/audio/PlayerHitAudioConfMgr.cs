@@ -27,11 +27,11 @@ public sealed class PlayerHitAudioConfMgr
             return;
 
         ConfigMgr.Instance.UnloadConfigText(text);
-        var lines = text.Text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
-        var targets = lines[0].Split('\t')[1..];
+        string[] lines = text.Text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
+        string[] targets = lines[0].Split('\t')[1..];
         for (int i = 1; i < lines.Length; i++)
         {
-            var cells = lines[i].Split('\t');
+            string[] cells = lines[i].Split('\t');
             var refs = new HitAudioRef[Math.Min(cells.Length - 1, targets.Length)];
             for (int k = 0; k < refs.Length; k++)
                 refs[k] = new(ClassOf(targets[k]), cells[k + 1]);

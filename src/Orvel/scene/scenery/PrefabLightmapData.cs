@@ -34,7 +34,7 @@ public sealed class PrefabLightmapData : Component
 
         var scene = Draw.LightMaps;
         int known = scene.Count;
-        var places = new int[maps.Length];
+        int[] places = new int[maps.Length];
         for (int i = 0; i < maps.Length; i++)
         {
             places[i] = known == 0 ? -1 : scene.FindLastIndex(known - 1, pair => pair.Color == maps[i]);

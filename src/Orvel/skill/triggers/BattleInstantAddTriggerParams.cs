@@ -12,7 +12,7 @@ public sealed class BattleInstantAddTriggerParams
         if (string.IsNullOrEmpty(text))
             return null;
 
-        var parts = text.Split(',', ';');
+        string[] parts = text.Split(',', ';');
         if (parts.Length < 3)
         {
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, "tr conf error:" + text);

@@ -13,7 +13,7 @@ public sealed class BattleUstateStartParamConf
         if (string.IsNullOrEmpty(text))
             return null;
 
-        var parts = text.Split(',', ';');
+        string[] parts = text.Split(',', ';');
         var conf = new BattleUstateStartParamConf { idx = GameUtils.String2IntList(parts[0]) is [var id] ? id : 0 };
         if (parts.Length > 1)
             conf.dur = GameUtils.String2Float(parts[1]);

@@ -62,7 +62,7 @@ public sealed partial class UstateConfigMgr
     static Dictionary<string, int> _ParseTagList(string names)
     {
         var tags = new Dictionary<string, int>();
-        var all = names.Split(',');
+        string[] all = names.Split(',');
         if (all.Length > MaxTags)
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {all.Length} tags, only the first {MaxTags} count");
         for (int i = 0; i < Math.Min(all.Length, MaxTags); i++)

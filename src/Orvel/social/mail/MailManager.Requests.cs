@@ -169,7 +169,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
 
     static IEnumerable<long> IdsOf(WWWNotifier.WWWRequest req)
     {
-        foreach (var id in (req.fps?.GetS("id") ?? "").Split(','))
+        foreach (string id in (req.fps?.GetS("id") ?? "").Split(','))
             if (long.TryParse(id, out long number))
                 yield return number;
     }

@@ -190,7 +190,7 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
 
     void TellRanges(Predicate<RankRangeQueryRes> due)
     {
-        for (var i = lstRangeQueryCached.Count - 1; i >= 0; i--)
+        for (int i = lstRangeQueryCached.Count - 1; i >= 0; i--)
         {
             if (i >= lstRangeQueryCached.Count || !due(lstRangeQueryCached[i]))
                 continue;

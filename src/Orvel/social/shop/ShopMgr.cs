@@ -31,7 +31,7 @@ public sealed class ShopMgr : Singleton<ShopMgr>
     {
         if (shop_item_list.id == 0)
             mMainShop = shop_item_list;
-        for (var i = 0; i < lstListener.Count; i++)
+        for (int i = 0; i < lstListener.Count; i++)
             try
             {
                 lstListener[i].OnShopUpdate(shop_item_list.id);

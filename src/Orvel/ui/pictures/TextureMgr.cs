@@ -114,7 +114,7 @@ public sealed class TextureMgr : Singleton<TextureMgr>
         if (order == null || content.Length - Header < (long)width * height * order.Length)
             return null;
 
-        var pixels = new byte[width * height * 4];
+        byte[] pixels = new byte[width * height * 4];
         for (int from = Header, to = 0; to < pixels.Length; from += order.Length, to += 4)
         {
             pixels[to + 3] = 255;

@@ -47,7 +47,7 @@ public sealed partial class GameAttr
     /// <summary>The share of the last entry that stands for nothing.</summary>
     public int GetAttrNoneRate()
     {
-        for (var i = src.Item.Count - 1; i >= 0; i--)
+        for (int i = src.Item.Count - 1; i >= 0; i--)
             if (src.Item[i].Type == 0)
                 return src.Item[i].Percent;
         return 0;
@@ -56,7 +56,7 @@ public sealed partial class GameAttr
     List<ItemAttrElement> Chosen(int[] types)
     {
         var list = new List<ItemAttrElement>();
-        foreach (var wanted in types)
+        foreach (int wanted in types)
             if (src.Item.LastOrDefault(item => item.Type == wanted) is { Val: not 0 } item)
                 list.Add(Element(item));
         return list;

@@ -79,7 +79,7 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
 
     public void AddBy(GameAttr? attrOther)
     {
-        for (var i = 0; i < attrOther?.src.Item.Count; i++)
+        for (int i = 0; i < attrOther?.src.Item.Count; i++)
             Add(attrOther.src.Item[i].Type, attrOther.src.Item[i].Val, attrOther.src.Item[i].Percent);
         if (attrOther != null)
             src.Combat = int.CreateSaturating((long)src.Combat + attrOther.combat);
@@ -87,7 +87,7 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
 
     public void SubBy(GameAttr? attrOther)
     {
-        for (var i = 0; i < attrOther?.src.Item.Count; i++)
+        for (int i = 0; i < attrOther?.src.Item.Count; i++)
             Add(attrOther.src.Item[i].Type, -(long)attrOther.src.Item[i].Val, -(long)attrOther.src.Item[i].Percent);
         if (attrOther != null)
             src.Combat = int.CreateSaturating((long)src.Combat - attrOther.combat);
@@ -97,7 +97,7 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
     public void MultiplyBy(GameAttr? attrOther, float percent)
     {
         decimal part = GameUtils.Digits(percent);
-        for (var i = 0; i < attrOther?.src.Item.Count; i++)
+        for (int i = 0; i < attrOther?.src.Item.Count; i++)
             Add(
                 attrOther.src.Item[i].Type,
                 long.CreateSaturating(attrOther.src.Item[i].Val * part),
@@ -127,7 +127,7 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
 
     Entity.AttrItem? Find(int tp)
     {
-        for (var i = 0; i < src.Item.Count; i++)
+        for (int i = 0; i < src.Item.Count; i++)
             if (src.Item[i].Type == tp)
                 return src.Item[i];
         return null;

@@ -52,7 +52,7 @@ public sealed class GameAttrList
 
     public GameAttr? FindByType(int tp)
     {
-        for (var i = 0; i < lstAttr.Count; i++)
+        for (int i = 0; i < lstAttr.Count; i++)
             if (lstAttr[i].type == tp)
                 return lstAttr[i];
         return null;

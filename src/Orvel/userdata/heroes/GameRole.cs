@@ -50,10 +50,10 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
     internal void KeepMissingFrom(GameRole old)
     {
         if (mVar.Count == 0)
-            for (var i = 0; i < old.mVar.Count; i++)
+            for (int i = 0; i < old.mVar.Count; i++)
                 mVar.AddUpdate(old.mVar.At(i), 0, false);
         if (mAttr.Count == 0)
-            for (var i = 0; i < old.mAttr.Count; i++)
+            for (int i = 0; i < old.mAttr.Count; i++)
                 mAttr.AddUpdate(old.mAttr.At(i), false, 0);
     }
 
@@ -96,9 +96,9 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
     public GameRole Clone()
     {
         var copy = new GameRole(src.Clone()) { mParentUser = mParentUser };
-        for (var i = 0; i < mVar.Count; i++)
+        for (int i = 0; i < mVar.Count; i++)
             copy.mVar.AddUpdate((GameVariable)mVar.At(i).Clone(), 0, false);
-        for (var i = 0; i < mAttr.Count; i++)
+        for (int i = 0; i < mAttr.Count; i++)
             copy.mAttr.AddUpdate((GameAttr)mAttr.At(i).Clone(), false, 0);
         return copy;
     }

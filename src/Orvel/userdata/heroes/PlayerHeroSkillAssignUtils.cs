@@ -100,7 +100,7 @@ public static class PlayerHeroSkillAssignUtils
 
         void FillWithOthers(GameRole?[] slots, int next)
         {
-            for (var i = 0; i < usr.lstRoles.Count && next < slots.Length; i++)
+            for (int i = 0; i < usr.lstRoles.Count && next < slots.Length; i++)
                 if (used.Add(usr.lstRoles.At(i)!.RoleCls))
                     slots[next++] = usr.lstRoles.At(i);
         }

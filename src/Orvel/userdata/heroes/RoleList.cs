@@ -63,7 +63,7 @@ public sealed class RoleList
 
     public GameRole? FindByID(long id)
     {
-        for (var i = 0; i < lstRoles.Count; i++)
+        for (int i = 0; i < lstRoles.Count; i++)
             if (lstRoles[i].RoleID == id)
                 return lstRoles[i];
         return null;

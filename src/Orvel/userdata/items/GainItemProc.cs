@@ -17,7 +17,7 @@ public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier
             return;
 
         lstItemGainForm.Clear();
-        for (var i = 0; i < gev.Count; i++)
+        for (int i = 0; i < gev.Count; i++)
             if (IsWorthShowing(gev.At(i)))
                 lstItemGainForm.Add(gev.At(i));
         if (lstItemGainForm.Count > 0 && gev.evt != EVENT_ITEM_UNLOCK)

@@ -35,7 +35,7 @@ public class GameItemCost(Entity.Cost src) : DataTreeNode
     public List<Item> GetCostItemsList()
     {
         var items = new List<Item>();
-        foreach (var named in src.Item)
+        foreach (long named in src.Item)
             if (UserSelf.Cur?.mPackage.FindByID(named) is { } item)
                 items.Add(item);
         if (src.Item.Count == 0 && Item.CreateTempItem(idx, num) is { } counted)
@@ -56,7 +56,7 @@ public class GameItemCost(Entity.Cost src) : DataTreeNode
     public override string ToString()
     {
         var text = new StringBuilder($"Cost:{idx},{num},[");
-        foreach (var named in src.Item)
+        foreach (long named in src.Item)
             text.Append(named).Append(',');
         return text.Append(']').ToString();
     }

@@ -42,7 +42,7 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     /// <summary>One of the pictures that the table names; empty when there are not so many.</summary>
     public virtual string GetIcon(int nOrder)
     {
-        var icon = pro?.Icon ?? "";
+        string icon = pro?.Icon ?? "";
         if (nOrder > 0)
             return icon.Split(';').ElementAtOrDefault(nOrder) ?? "";
 

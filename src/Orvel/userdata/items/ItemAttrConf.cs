@@ -38,7 +38,7 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
             if (lstClust.Count == 1)
                 return new() { lvl = lstClust[0].lvl, lstAttr = lstClust[0].lstAttr };
 
-            for (var i = 0; i < lstClust.Count - 1; i++)
+            for (int i = 0; i < lstClust.Count - 1; i++)
             {
                 AttrClust low = lstClust[i];
                 AttrClust high = lstClust[i + 1];

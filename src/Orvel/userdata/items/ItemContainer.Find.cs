@@ -5,7 +5,7 @@ public partial class ItemContainer
     /// <summary>The item with this id, also when it is removed or hidden; null for none.</summary>
     public Item? FindByID(long id)
     {
-        for (var i = 0; i < lstItem.Count; i++)
+        for (int i = 0; i < lstItem.Count; i++)
             if (lstItem[i].src.Id == id)
                 return lstItem[i];
         return null;
@@ -13,7 +13,7 @@ public partial class ItemContainer
 
     public Item? FindByIdx(int idx)
     {
-        for (var i = 0; i < lstItem.Count; i++)
+        for (int i = 0; i < lstItem.Count; i++)
             if (lstItem[i].src.Idx == idx && lstItem[i].IsUsable)
                 return lstItem[i];
         return null;

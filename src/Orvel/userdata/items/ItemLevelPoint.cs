@@ -16,7 +16,7 @@ public sealed class ItemLevelPoint : Singleton<ItemLevelPoint>
     public LPLevelRow? FindByCateAndScore(int cate, int score)
     {
         var grades = FindByCate(cate);
-        for (var i = 1; i < grades.Count; i++)
+        for (int i = 1; i < grades.Count; i++)
             if (grades[i].Point > score)
                 return grades[i - 1];
         return grades.LastOrDefault();

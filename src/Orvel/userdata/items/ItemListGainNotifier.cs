@@ -47,7 +47,7 @@ public sealed class ItemListGainNotifier : Singleton<ItemListGainNotifier>, Item
             return;
 
         var gains = new List<Item>();
-        for (var i = 0; i < lstLastGainCached.Count; i++)
+        for (int i = 0; i < lstLastGainCached.Count; i++)
             gains.Add(lstLastGainCached.At(i)!);
         lstLastGainCached.Clear();
         NotifyGainList(new(nLastGainEvent, nLastGainTag, gains));

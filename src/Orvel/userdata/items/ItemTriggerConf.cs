@@ -63,7 +63,7 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
 
         mapTriggerBase.Clear();
         var names = LocalTable.NewTableFromConfigFile("ItemTriggerBase", false);
-        for (var i = 0; i < names.GetLineCount(); i++)
+        for (int i = 0; i < names.GetLineCount(); i++)
         {
             var line = names.GetLine(i)!;
             var row = new ItemTriggerBaseConf

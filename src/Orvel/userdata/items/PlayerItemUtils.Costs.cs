@@ -62,7 +62,7 @@ public static partial class PlayerItemUtils
                 );
                 return;
             }
-            for (var i = 0; i < num; i++)
+            for (int i = 0; i < num; i++)
             {
                 var payer = _FindUnStackableItemInPackageWithAttrLimit(idx);
                 lstCost.Add(
@@ -81,7 +81,7 @@ public static partial class PlayerItemUtils
         /// <summary>From the end of the bag, an item that nobody wears and that pays no other line yet.</summary>
         public Item? _FindUnStackableItemInPackageWithAttrLimit(int idx)
         {
-            for (var i = (Bag?.Count ?? 0) - 1; i >= 0; i--)
+            for (int i = (Bag?.Count ?? 0) - 1; i >= 0; i--)
                 if (Bag!.At(i) is { } item && item.idx == idx && MayPay(item))
                     return item;
             return null;
@@ -100,7 +100,7 @@ public static partial class PlayerItemUtils
         /// <summary>Reads limits written as "type=level" or "type=least,most".</summary>
         public void _ParseAttrLvlLimit(FunctionParamSet? fps)
         {
-            for (var i = 0; i < fps?.lstParam.Count; i++)
+            for (int i = 0; i < fps?.lstParam.Count; i++)
             {
                 var pair = fps.lstParam[i];
                 if (!int.TryParse(pair.name, out int type) || type == 0)

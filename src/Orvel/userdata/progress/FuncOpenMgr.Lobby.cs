@@ -16,7 +16,7 @@ public sealed partial class FuncOpenMgr
     /// </summary>
     public int DetectOpenTip()
     {
-        for (var i = 1; i < mFuncLimitState.Count; i++)
+        for (int i = 1; i < mFuncLimitState.Count; i++)
         {
             var row = mFuncLimitState[i];
             if (row.type != Feature || row.functype == 0)

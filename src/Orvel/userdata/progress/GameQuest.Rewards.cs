@@ -39,7 +39,7 @@ public sealed partial class GameQuest
     public List<ItemGroupRow> GetRewardToProgress(int progress, int zeroSceneIdx)
     {
         var sums = new List<ItemGroupRow>();
-        for (var i = 0; i < progress; i++)
+        for (int i = 0; i < progress; i++)
             foreach (var row in StepAfter(zeroSceneIdx + i) ?? [])
                 if (sums.Find(sum => sum.ItemIdx == row.ItemIdx) is { } known)
                     known.ItemNumMin = int.CreateSaturating((long)known.ItemNumMin + row.ItemNumMin);

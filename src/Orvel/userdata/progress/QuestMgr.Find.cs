@@ -6,7 +6,7 @@ public sealed partial class QuestMgr
 
     public GameQuest? FindByIdx(int idx)
     {
-        for (var i = 0; i < lstQuest.Count; i++)
+        for (int i = 0; i < lstQuest.Count; i++)
             if (lstQuest[i].idx == idx)
                 return lstQuest[i];
         return null;

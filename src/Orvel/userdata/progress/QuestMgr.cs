@@ -74,7 +74,7 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
             lstQuest.Add(held = qst);
         else
         {
-            var before = LogMgr.IsOn(LogMgr.LOG_FUNCTION) ? held.ToString() : "";
+            string before = LogMgr.IsOn(LogMgr.LOG_FUNCTION) ? held.ToString() : "";
             held.UpdateSrc(qst.src);
             LogMgr.Log(LogMgr.LOG_FUNCTION, $"qst update:{before}->{held}");
         }

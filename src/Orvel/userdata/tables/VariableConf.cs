@@ -59,7 +59,7 @@ public sealed class VariableConf : Singleton<VariableConf>
 
     VariableBaseRow? Last(Func<VariableBaseRow, bool> fits)
     {
-        for (var i = (mVariableBase?.Item.Count ?? 0) - 1; i >= 0; i--)
+        for (int i = (mVariableBase?.Item.Count ?? 0) - 1; i >= 0; i--)
             if (fits(mVariableBase!.Item[i]))
                 return mVariableBase.Item[i];
         return null;

@@ -5,7 +5,7 @@ public abstract partial class DataTreeNode
     /// <summary>Searches everything below this node, a child's own children before the next child.</summary>
     public DataTreeNode? FindChildByID(long id)
     {
-        for (var i = 0; i < lstChild?.Count; i++)
+        for (int i = 0; i < lstChild?.Count; i++)
         {
             var child = lstChild[i];
             if (child.GetNodeID() == id)
@@ -20,7 +20,7 @@ public abstract partial class DataTreeNode
     public virtual List<DataTreeNode_Base> GetChildrenOfType(int type)
     {
         var found = new List<DataTreeNode_Base>();
-        for (var i = 0; i < lstChild?.Count; i++)
+        for (int i = 0; i < lstChild?.Count; i++)
             if (lstChild[i].GetNodeType() == type)
                 found.Add(lstChild[i]);
         return found;
@@ -28,7 +28,7 @@ public abstract partial class DataTreeNode
 
     public virtual DataTreeNode_Base? GetChildByTypeIdx(int type, int idx)
     {
-        for (var i = 0; i < lstChild?.Count; i++)
+        for (int i = 0; i < lstChild?.Count; i++)
             if (lstChild[i].GetNodeType() == type && lstChild[i].GetNodeIdx() == idx)
                 return lstChild[i];
         return null;
@@ -72,7 +72,7 @@ public abstract partial class DataTreeNode
         where T : DataTreeNode
     {
         var found = new List<T>();
-        for (var i = 0; i < lstChild?.Count; i++)
+        for (int i = 0; i < lstChild?.Count; i++)
             if (lstChild[i] is T node)
                 found.Add(node);
         return found;
@@ -81,7 +81,7 @@ public abstract partial class DataTreeNode
     T? Child<T, TKey>(TKey key, Func<T, TKey, bool> fits)
         where T : DataTreeNode
     {
-        for (var i = 0; i < lstChild?.Count; i++)
+        for (int i = 0; i < lstChild?.Count; i++)
             if (lstChild[i] is T node && fits(node, key))
                 return node;
         return null;

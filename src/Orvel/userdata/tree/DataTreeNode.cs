@@ -25,7 +25,7 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
     public virtual void _CloneChildrenTo(DataTreeNode other)
     {
         other.RemoveAllChild();
-        for (var i = 0; i < lstChild?.Count; i++)
+        for (int i = 0; i < lstChild?.Count; i++)
             if (lstChild[i].Clone() is { } copy)
                 other._AddChild(copy);
     }

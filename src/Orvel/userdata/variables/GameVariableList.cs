@@ -83,7 +83,7 @@ public sealed class GameVariableList
 
     public GameVariable? FindByIdx(int idx)
     {
-        for (var i = 0; i < lstVal.Count; i++)
+        for (int i = 0; i < lstVal.Count; i++)
             if (lstVal[i].src.Idx == idx)
                 return lstVal[i];
         return null;
@@ -91,7 +91,7 @@ public sealed class GameVariableList
 
     public GameVariable? FindByID(long id)
     {
-        for (var i = 0; i < lstVal.Count; i++)
+        for (int i = 0; i < lstVal.Count; i++)
             if (lstVal[i].src.Id == id)
                 return lstVal[i];
         return null;

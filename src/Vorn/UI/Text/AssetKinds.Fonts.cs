@@ -4,7 +4,7 @@ internal static partial class AssetKinds
 {
     static partial void AddFonts()
     {
-        foreach (var ending in (string[])[".ttf", ".otf", ".ttc"])
+        foreach (string ending in (string[])[".ttf", ".otf", ".ttc"])
             Add<Font>(ending, file => new(file.Name, file.Bytes));
     }
 }

@@ -81,7 +81,7 @@ sealed class FontFile
                 return;
             }
             int faces = Math.Min(BinaryPrimitives.ReadInt32BigEndian(Take(file, 8, 4)), 64);
-            var starts = Take(file, 12, faces * 4);
+            byte[] starts = Take(file, 12, faces * 4);
             for (int i = 0; i < faces; i++)
                 Read(file, path, i, BinaryPrimitives.ReadUInt32BigEndian(starts.AsSpan(i * 4)), into);
         }
@@ -92,7 +92,7 @@ sealed class FontFile
     static void Read(FileStream file, string path, int index, long start, List<FontFile> into)
     {
         int count = BinaryPrimitives.ReadUInt16BigEndian(Take(file, start + 4, 2));
-        var list = Take(file, start + 12, count * 16);
+        byte[] list = Take(file, start + 12, count * 16);
         var tables = new Dictionary<uint, (long At, int Length)>(count);
         for (int i = 0; i < count; i++)
         {
@@ -119,7 +119,7 @@ sealed class FontFile
         if (length < 0 || at + length > file.Length)
             throw new EndOfStreamException();
 
-        var bytes = new byte[length];
+        byte[] bytes = new byte[length];
         file.Position = at;
         file.ReadExactly(bytes);
         return bytes;

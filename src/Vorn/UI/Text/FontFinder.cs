@@ -35,10 +35,10 @@ static class FontFinder
     internal static List<FontFile> List(IEnumerable<string> folders)
     {
         var found = new List<FontFile>();
-        foreach (var folder in folders)
+        foreach (string folder in folders)
             if (Directory.Exists(folder))
                 foreach (
-                    var path in Directory.EnumerateFiles(
+                    string path in Directory.EnumerateFiles(
                         folder,
                         "*",
                         new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }
@@ -57,7 +57,7 @@ static class FontFinder
 
     static IEnumerable<string> Folders()
     {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         if (OperatingSystem.IsWindows())
             return
             [

@@ -183,7 +183,7 @@ sealed class GlyphCache
     {
         int width = job.Width - job.Margin * 2;
         int height = job.Height - job.Margin * 2;
-        var coverage = ArrayPool<byte>.Shared.Rent(width * height);
+        byte[] coverage = ArrayPool<byte>.Shared.Rent(width * height);
         var glyph = coverage.AsSpan(0, width * height);
         glyph.Clear();
         job.Face.Draw(job.Glyph, job.Pixels, job.Shift, glyph, width, height);
@@ -203,7 +203,7 @@ sealed class GlyphCache
     static void DrawThicker(in Job job, ReadOnlySpan<byte> glyph, int width, int height)
     {
         int side = job.Margin * 2 + 1;
-        var brush = new float[side * side];
+        float[] brush = new float[side * side];
         for (int i = 0; i < brush.Length; i++)
         {
             int x = i % side - job.Margin;
@@ -211,7 +211,7 @@ sealed class GlyphCache
             brush[i] = Math.Clamp(job.Outline + 0.5f - MathF.Sqrt(x * x + y * y), 0f, 1f);
         }
 
-        var pixels = job.Page.Texture.Pixels!;
+        byte[] pixels = job.Page.Texture.Pixels!;
         byte inside = (byte)(byte.MaxValue * brush[brush.Length / 2]);
         for (int y = 0; y < height; y++)
         for (int x = 0; x < width; x++)

@@ -31,7 +31,7 @@ sealed class AtlasWriter(string name, int fine)
         }
 
         int height = (y + row + Gap + 3) / 4 * 4;
-        var bytes = new byte[Width * height * 4];
+        byte[] bytes = new byte[Width * height * 4];
         var list = new JsonObject();
         for (int i = 0; i < sprites.Count; i++)
         {

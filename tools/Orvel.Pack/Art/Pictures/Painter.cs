@@ -64,7 +64,7 @@ sealed class Painter(int width, int height, int fine = 1)
 
     public Texture ToTexture()
     {
-        var bytes = new byte[PixelWidth * PixelHeight * 4];
+        byte[] bytes = new byte[PixelWidth * PixelHeight * 4];
         CopyTo(bytes, PixelWidth * 4, 0, 0);
         return new Texture(PixelWidth, PixelHeight, bytes);
     }

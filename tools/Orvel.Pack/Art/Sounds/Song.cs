@@ -82,7 +82,7 @@ sealed class Song(float beatsPerMinute, int bars)
     {
         // Softening the wave delays it by half a sample, and a pitch seldom fits into whole ones.
         float period = Track.Rate / pitch - 0.5f;
-        var line = new float[Math.Max(2, (int)period)];
+        float[] line = new float[Math.Max(2, (int)period)];
         float dull = 0;
         for (int i = 0; i < line.Length; i++)
         {

@@ -58,10 +58,10 @@ sealed class Track(float seconds, bool stereo = false)
     {
         int[] combs = [1557, 1617, 1491, 1422, 1277, 1356],
             passes = [225, 556];
-        var echo = new float[sound.Length];
+        float[] echo = new float[sound.Length];
         foreach (int size in combs)
         {
-            var line = new float[size + spread];
+            float[] line = new float[size + spread];
             float dull = 0;
             for (int i = 0, at = 0; i < sound.Length; i++, at = (at + 1) % line.Length)
             {
@@ -73,7 +73,7 @@ sealed class Track(float seconds, bool stereo = false)
         }
         foreach (int size in passes)
         {
-            var line = new float[size + spread];
+            float[] line = new float[size + spread];
             for (int i = 0, at = 0; i < echo.Length; i++, at = (at + 1) % line.Length)
             {
                 float back = line[at],
@@ -100,7 +100,7 @@ sealed class Track(float seconds, bool stereo = false)
     {
         int channels = Right.Length > 0 ? 2 : 1,
             size = Count * channels * 2;
-        var file = new byte[44 + size];
+        byte[] file = new byte[44 + size];
         "RIFF"u8.CopyTo(file);
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), 36 + size);
         "WAVEfmt "u8.CopyTo(file.AsSpan(8));

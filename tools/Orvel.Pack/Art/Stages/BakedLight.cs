@@ -96,7 +96,7 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
     /// <summary>How high it is built over each texel.</summary>
     static float[] Heights(Area area, Mesh[] meshes)
     {
-        var heights = new float[area.Count];
+        float[] heights = new float[area.Count];
         foreach (var face in meshes.SelectMany(Faces))
         {
             if (face.Lowest > Overhead)
@@ -174,7 +174,7 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
 
         public float[] Blur(float[] values, int radius)
         {
-            var blurred = new float[Count];
+            float[] blurred = new float[Count];
             int side = 2 * radius + 1;
             for (int texel = 0; texel < Count; texel++)
             for (int y = -radius; y <= radius; y++)
@@ -186,7 +186,7 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
         /// <summary>A little blurred, which takes the steps out of the shadows.</summary>
         public byte[] ToPng(Vector3[] light)
         {
-            var pixels = new byte[Count * 4];
+            byte[] pixels = new byte[Count * 4];
             Array.Fill(pixels, byte.MaxValue);
             for (int channel = 0; channel < 3; channel++)
             {

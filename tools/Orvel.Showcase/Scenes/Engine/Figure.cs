@@ -234,7 +234,7 @@ static class Figure
     static Clip Loop(string name, int frames, Func<TurnBone, Wave, Vector3> pose)
     {
         var clip = new Clip(name, frames / Rate, Rate, ClipEnd.Loop);
-        var times = new float[frames + 1];
+        float[] times = new float[frames + 1];
         var turns = new Dictionary<string, Vector4[]>();
         var hips = new Vector4[frames + 1];
         for (int f = 0; f <= frames; f++)

@@ -28,7 +28,7 @@ static class PanelPicture
 
         int fine = round ? 4 : 1; // a disc is stretched as a whole, and so needs more pixels
         int size = Size * fine;
-        var pixels = new byte[size * size * 4];
+        byte[] pixels = new byte[size * size * 4];
         for (int y = 0; y < size; y++)
         for (int x = 0; x < size; x++)
         {

@@ -36,7 +36,7 @@ public sealed class PlayerActFreeMove : IActEvent
         nInputIndex0 = el.Int("InputButton");
         nInputIndex1 = el.Int("InputButton2", -1);
         (fStartFrame, fEndFrame) = el.Span();
-        var speed = el.Floats("SpeedMul");
+        float[] speed = el.Floats("SpeedMul");
         fSpeedMulx = speed.Length is 1 or 2 ? speed[0] : 0;
         fSpeedMulz = speed.Length is 1 or 2 ? speed[^1] : 0;
         bAutoTurn = el.Int("AutoTurn") == 1;

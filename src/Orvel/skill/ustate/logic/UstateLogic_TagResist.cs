@@ -15,7 +15,7 @@ public abstract class UstateLogic_TagResist : UstateLogic
 
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
     {
-        foreach (var name in arNames)
+        foreach (string name in arNames)
         {
             int tag = UstateConfigMgr.TagIndexByTagName(name);
             if ((uint)tag >= (uint)UstateAttr.arResist.Length)
