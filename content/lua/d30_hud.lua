@@ -14,6 +14,7 @@ local LOOK_INTERVAL = 0.1
 Class("UIBattleLua", View)
 
 function UIBattleLua:ShowWave(text)
+  UI.HideHUDMsg()                                  -- "Move on": who has done so at once would read both
   self.txtWave.Text = text
   self.wave.Node.Active = true
   UIUtils.PlayAnimator(self.wave, "Show", 0)

@@ -58,6 +58,31 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
+    public void A_row_is_pressed_by_the_number_that_it_shows()
+    {
+        var list = Make<UIList>("List", canvas);
+        list.mDuplicateFrom = Make<UIListItem>("Row", list.Node, 20, 20);
+        var row = list.mDuplicateFrom.Node;
+        row.Add<Image>();
+        row.Add<Button>();
+        row.Add<UIMainButton>().txtNumber = Make<UITextLocalize>("Number", row, 20, 20);
+        list.Duplicate(10);
+        string chosen = "";
+        foreach (var item in list.lstItems)
+        {
+            item.Node.LocalPosition = new(list.IndexOf(item) * 30 - 150, 0, 0);
+            item.Node.Get<Button>()!.Clicked.Add(_ => chosen += item.Node.Get<UIMainButton>()!.txtNumber!.Text);
+        }
+        Pass(0.5f);
+        foreach (var key in (Key[])[Key.D1, Key.D9, Key.D0, Key.Up, Key.Enter])
+        {
+            Keys(key);
+            Lift();
+        }
+        Assert.Equal("19", chosen);
+    }
+
+    [Fact]
     public void Buttons_run_scripts_and_switch_objects()
     {
         Widget<UIButtonLuaExecute>(x: -200).sExecute = "clicks = (clicks or 0) + 1";

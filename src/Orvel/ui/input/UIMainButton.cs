@@ -1,20 +1,35 @@
 namespace Orvel;
 
 /// <summary>
-/// A button that keys press, too: the one that a screen has for going on. They do so when a finger could, while nobody
-/// types, and only once the player can have seen what he agrees to.
+/// A button that keys press, too: the one that a screen has for going on, or one of several answers. They do so when a
+/// finger could, while nobody types, and only once the player can have seen what he agrees to.
 /// </summary>
 public sealed class UIMainButton : Component
 {
     /// <summary>Seconds in which nobody sees a button and answers it.</summary>
     const float Glance = 0.5f;
 
+    const int LastDigit = 9;
+
     public List<Key> lstKey = [Key.Enter, Key.Space];
+
+    /// <summary>Where it is set, the button is a row of a list: its number there is the key, and is shown here.</summary>
+    public UITextLocalize? txtNumber;
 
     Camera? camera;
     float seen;
 
     protected override void OnEnabled() => seen = 0;
+
+    protected override void OnFirstStep()
+    {
+        if (txtNumber == null || Node.Parent?.Get<UIList>() is not { } list)
+            return;
+
+        int number = list.IndexOf(this) + 1;
+        lstKey = number <= LastDigit ? [Key.D0 + number] : [];
+        txtNumber.Write(number <= LastDigit ? $"{number}" : "");
+    }
 
     protected override void OnStep()
     {

@@ -12,6 +12,7 @@ sealed class ChapterRunLeg : Leg
     const int Tempering = 611;
     const int TemperingTrigger = 511;
     const int StrongTea = 650;
+    const int Gourd = 2;
     const int FierceFireUstate = 460;
     const int HardGlaze = 602;
     const int StrongerSkill = 501;
@@ -202,10 +203,13 @@ sealed class ChapterRunLeg : Leg
         rows.RemoveAll(gain => gain.gainidx is not (StrongTea or HardGlaze));
         rows.Find(gain => gain.gainidx == StrongTea)!.num = 2;
         rows.Find(gain => gain.gainidx == HardGlaze)!.num = 3;
+        Battle.BattleUsableItemMgr!.AddItemByIdx(Gourd, 1);
+        yield return Pause(0.5f);
         Hero.SetHP(1);
         Offer();
         yield return TakeGain(StrongTea);
         Check(Hero.GetHPR() > 0.9f, "both have healed");
+        Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "the key that chose has used no item");
 
         Offer();
         yield return TakeGain(HardGlaze);
@@ -249,8 +253,13 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> TapIcon(Predicate<UIPlayerUstateItem> which) =>
         Tap("an icon beside the hero's life", () => Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(which)?.Node);
 
-    IEnumerable<object> TakeGain(int gain) =>
-        Tap($"gain {gain}", () => Cards.Find(card => card.mConf?.idx == gain)?.Node);
+    /// <summary>By the key whose number the card shows.</summary>
+    IEnumerable<object> TakeGain(int gain)
+    {
+        yield return Until($"gain {gain} is offered", () => Cards.Exists(card => card.mConf?.idx == gain));
+        yield return Pause(0.6f);
+        yield return Hold(Key.D1 + Cards.FindIndex(card => card.mConf?.idx == gain));
+    }
 
     static bool HasTempering() =>
         Hero.mTriggerMgr!.GetTriggerListForUIDisplay().Exists(trigger => trigger.conf.idx == TemperingTrigger);

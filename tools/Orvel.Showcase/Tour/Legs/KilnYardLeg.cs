@@ -36,9 +36,12 @@ sealed class KilnYardLeg : Leg
 
     IEnumerable<object> Wall()
     {
-        yield return WalkTo(-5.6f, -1.5f);
+        yield return Shown("UIHudMsg/Notify");
+        Hero.SetPos(new(-5.6f, 0, -1.5f)); // he does so at once
         yield return WalkTo(-4.6f, 2.2f);
         yield return Until("an enemy comes up behind the wall", () => Nearest(Battle, Hero) != null);
+        Check(Find("UIBattle/Wave") != null && Find("UIHudMsg/Notify") == null, "what comes next has the only word");
+        yield return Picture("behind-the-wall");
         PlayerObj enemy = Nearest(Battle, Hero)!;
         Check(enemy.GetPos() is { X: < WallX, Z: > WallEndZ }, "the wall stands between the enemy and the hero");
         yield return Until("it reaches the wall's end", () => enemy.GetPos().X > WallX, 10);

@@ -121,7 +121,7 @@ sealed class NightFairLeg : Leg
         yield return Pause(0.5f);
         yield return Picture("encounter");
         Check(Battle.Cur!.bPauseAll, "the battle waits for the choice");
-        yield return Tap("UIEncounter/Second");
+        yield return Hold(Key.D2);
         yield return Gone("UIEncounter");
         Check(Hero.mAttr!.GetSP(0) >= FullFire, "the choice has filled the hero's fire");
         Check(GameContext.mClient!.mChapterRun.mEncounterMgr.HistoryCount == 1, "the run remembers the encounter");

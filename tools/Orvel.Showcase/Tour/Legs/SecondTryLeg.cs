@@ -22,6 +22,10 @@ sealed class SecondTryLeg : Leg
         yield return Fall();
         yield return Answer("UIResult/Revive", Key.Space, "revive");
         yield return Running(TileMarket);
+        yield return Until("he is told the keys again", () => Find("UIBattle/StartHint") != null, 2);
+        float top = TourHand.Span(Find("UIBattle/StartHint"))!.Value.High.Y;
+        Check(top <= TourHand.Span(Find("UIBattle/Shout"))!.Value.Low.Y, "below the word that he is revived");
+        yield return Picture("revived");
         yield return StraightToTheFight();
 
         long energy = UserFunc.ItemPackage!.GetEnergyNum();
@@ -55,7 +59,7 @@ sealed class SecondTryLeg : Leg
         }
     }
 
-    /// <summary>Only a question needs a finger. The last key stays down into the fight.</summary>
+    /// <summary>The last key stays down into the fight.</summary>
     IEnumerable<object> Story()
     {
         yield return Until("a story begins", () => Battle.UI!.IsNPCDialogActive());
@@ -64,10 +68,7 @@ sealed class SecondTryLeg : Leg
         {
             Check(pages < 90, "the keys turn the pages");
             if (Find("UINPCDialog/Choices") != null)
-                yield return Tap(
-                    "the last answer",
-                    () => TourHand.Labels(Find("UINPCDialog/Choices")).Last().Node.Parent
-                );
+                yield return Answer("UINPCDialog/Choices", Key.D0 + Battle.UI.mUINPCDlg!.uilstChoices!.ActiveCount);
             Hand.Hold(
                 pages switch
                 {
