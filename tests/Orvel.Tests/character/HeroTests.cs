@@ -30,6 +30,7 @@ public class HeroTests : Arena
         Steer(hero, 0, 0);
         Step(hero, 2);
         Assert.Equal(ePlayerState.stand, State(hero));
+        Assert.True(hero.mModel!.anmMain!.Find("105run")!.On); // it fades out
         Assert.Empty(log.Errors);
     }
 

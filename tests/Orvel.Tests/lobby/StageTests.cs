@@ -215,8 +215,9 @@ public class StageTests : LobbyParts
         );
         var checker = New<UISceneTicketEnergyChecker>(c => (c.nodeEvent, c.sEventSucc) = (Script("Enter"), "Enter"));
         Assert.False(checker.CheckEnterScene(Row(Stage), 3));
-        Assert.False(checker.CheckEnterScene(Row(Stage), 2)); // no energy
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = ITEM_STRENGTH } } });
+        Own(ITEM_STRENGTH, 11);
+        Assert.False(checker.CheckEnterScene(Row(Stage), 2)); // energy for one
         Own(ITEM_STRENGTH, 12);
         Assert.True(checker.CheckEnterScene(Row(Stage), 2));
         Assert.Equal("Enter", Told());

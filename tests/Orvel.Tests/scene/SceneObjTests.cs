@@ -4,7 +4,7 @@ public class SceneObjTests : Arena
 {
     const string Crate = """
         <Root><SceneObj id="12" tag="crate,wood"><HitConf CanBeHit="1" MissProb="0.5"/>
-          <State id="1" HPRange="0.5,1"><OnEnter><Action type="activate" content="glow"/></OnEnter>
+          <State id="1" HPRange="0.5,1"><OnEnter><Action type="activate" content="smoke"/></OnEnter>
             <OnTime time="0"><Action type="deactivate" content="glow"/></OnTime><OnTime time="0.1"><Action type="anything"/><Action type="destroy"/></OnTime></State>
           <State id="2" HPRange="1"><OnExit><Action type="activate" content="glow"/></OnExit></State>
         </SceneObj><SceneObj id="12" tag="other"/></Root>
@@ -17,6 +17,7 @@ public class SceneObjTests : Arena
     {
         var node = new Node("crate");
         new Node("glow", node).Active = false;
+        new Node("smoke", node).Active = false;
         var made = node.Add<SceneObj>();
         made.mOwner = new NPCSceneObj(kind, Role(5), null, mode);
         made.mOwner.mParamEx.bShowUIInfo = false;
@@ -40,8 +41,8 @@ public class SceneObjTests : Arena
 
         Assert.True(crate.SetState(2));
         var glow = crate.Node.Child(0);
-        Assert.True(crate.SetState(1)); // leaving lights it, and so does entering
-        Assert.True(glow.Active);
+        Assert.True(crate.SetState(1)); // leaving lights the one, entering the other
+        Assert.True(glow.Active && crate.Node.Child(1).Active);
         crate.OnUpdateLogic(Frame);
         Assert.False(glow.Active);
         Assert.True(crate.SetState(1)); // the same: nothing happens

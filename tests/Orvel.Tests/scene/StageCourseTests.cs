@@ -147,15 +147,18 @@ public sealed class StageCourseTests : StagedBattle
     {
         Do(
             (eBLLInstructionType.create_scene_zone, "gate|Player:0|5|5||ev=77;evparam=5;DisableOnTrigger=1"),
+            (eBLLInstructionType.create_scene_zone, "door|Player:0|5|5||ev=77"),
             (eBLLInstructionType.scene_hide_part, "FG"),
             (eBLLInstructionType.disable_scene_zone, "entrance")
         );
         var gate = (SceneTriggerZone)fight.mGameScene!.GetSceneZoneByName("gate")!;
+        var door = (SceneTriggerZone)fight.mGameScene.GetSceneZoneByName("door")!;
         Assert.Equal((77, 5, true), (gate.nSceneEvent, gate.nSceneEventParam, gate.Node.Active));
         Assert.False(fight.mGameScene.mModelRoot!.Node.Find("model/FG")!.Active);
         Assert.False(fight.mGameScene.GetSceneZoneByName("entrance")!.Node.Active);
         Frames(6);
         Assert.Equal((true, false), (gate.bIsTriggering, gate.Node.Active));
+        Assert.Equal((true, true), (door.bIsTriggering, door.Node.Active));
         Do((eBLLInstructionType.scene_show_part, "FG"), (eBLLInstructionType.enable_scene_zone, "entrance"));
         Assert.True(
             fight.mGameScene.mModelRoot.Node.Find("model/FG")!.Active

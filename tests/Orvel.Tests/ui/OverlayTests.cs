@@ -143,6 +143,8 @@ public class OverlayTests : UiStage
         Assert.Equal("点这里", UIOpGuideBlocker.mUICur!.txtMsg!.Text);
         UIOpGuideBlocker.HideUI();
         Assert.False(UIOpGuideBlocker.mUICur.Node.Active);
+        UIOpGuideBlocker.ShowUI("再点这里");
+        Assert.Equal(("再点这里", true), (UIOpGuideBlocker.mUICur.txtMsg.Text, UIOpGuideBlocker.mUICur.Node.Active));
 
         FunctionGuideStatus.goGuideForm = new Node("guide", canvas);
         Assert.False(UIOpGuideBlocker.CanInterrupt);

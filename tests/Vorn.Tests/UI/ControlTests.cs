@@ -93,7 +93,7 @@ public class ControlTests : UiWorld
     public void Layouts_follow_their_children()
     {
         var group = Make<LayoutGroup>("row", Main.Node, 0, 0, 500, 100);
-        group.Gap = new(10, 10);
+        group.Gap = new(10, 20);
         group.Align = Align.Center;
         var children = Enumerable
             .Range(0, 3)
@@ -121,8 +121,12 @@ public class ControlTests : UiWorld
         group.Padding = new(5, 5, 5, 5);
         group.Align = Align.TopLeft;
         Step();
-        Assert.Equal(new(220, 120), group.Node.Get<UiRect>()!.Rect.Size);
-        Assert.Equal([new(-55, 30, 0), new(55, 30, 0), new(-55, -30, 0)], children.Select(c => c.Node.LocalPosition));
+        Assert.Equal(new(220, 130), group.Node.Get<UiRect>()!.Rect.Size);
+        Assert.Equal([new(-55, 35, 0), new(55, 35, 0), new(-55, -35, 0)], children.Select(c => c.Node.LocalPosition));
+
+        group.Kind = LayoutKind.Column;
+        Step();
+        Assert.Equal([70f, 0, -70], children.Select(c => c.Node.LocalPosition.Y));
     }
 
     [Fact]

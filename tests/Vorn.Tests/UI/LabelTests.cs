@@ -174,6 +174,22 @@ public class GlyphTests() : UiWorld(true)
     }
 
     [Fact]
+    public void A_text_is_made_anew_after_the_room_for_glyphs_was_used_up()
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        Make<Label>("t", Main.Node).Text = "国";
+        var large = Make<Label>("large", Main.Node);
+        large.Size = 400;
+        large.Text = string.Concat(Enumerable.Range('一', 100).Select(letter => (char)letter));
+        Step();
+        large.Node.Active = false;
+        Step();
+        Assert.True(Engine.Canvases.Glyphs.WasEmptied);
+        var page = Drawn().Single().Block!.GetTexture(Shader.Id("_MainTex"))!;
+        Assert.Contains(page.Pixels!.Where((_, i) => i % 4 == 3), a => a == 255);
+    }
+
+    [Fact]
     public void Room_that_was_kept_ready_costs_the_text_nothing()
     {
         Assert.SkipUnless(hasFont, "no font");

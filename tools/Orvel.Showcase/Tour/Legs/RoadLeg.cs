@@ -43,11 +43,13 @@ sealed class RoadLeg : Leg
         Check(Find("UIBattle/Combo/Digits/3") == null, "without a row of noughts before it");
         yield return Fight("five blows in a row", () => battle.mBattleUserSelf.mPlayerCombo!.iCombo >= 5);
         yield return Picture("combo");
+        var before = Stock;
         yield return Fight("the stage ends", () => HasEnded);
         yield return Shown("UIResult/Next");
         yield return Pause(1.5f);
         yield return Picture("win");
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(TileMarket));
+        yield return Until("the result shows what the server has given", () => ShowsGainsSince(before), 10);
         yield return Tap("UIResult/Next");
     }
 
@@ -74,6 +76,21 @@ sealed class RoadLeg : Leg
         Check(Purse() == purse, $"the player still has {purse}");
         Check(SceneUtils.CheckScenePassed(TileMarket), "the first stage is still passed");
         yield return Picture("again");
+    }
+
+    /// <summary>How many of each kind of item the server counts.</summary>
+    Dictionary<int, long> Stock =>
+        Record.Item.GroupBy(item => item.Idx).ToDictionary(kind => kind.Key, kind => kind.Sum(item => item.Num));
+
+    /// <summary>Whether the result has what came to that stock, all of it and nothing else.</summary>
+    bool ShowsGainsSince(Dictionary<int, long> before)
+    {
+        var list = Find("UIResult/Rewards")!.Get<UIItemButtonList>()!;
+        var shown = Enumerable.Range(0, list.Count).Select(i => list.At(i)!.mItem!);
+        var given = Stock
+            .Select(kind => (kind.Key, Count: kind.Value - before.GetValueOrDefault(kind.Key)))
+            .Where(kind => kind.Count > 0);
+        return shown.Select(item => (item.idx, item.num)).Order().SequenceEqual(given.Order());
     }
 
     static string Purse() => $"level {Me.UserLvl} and {Me.mPackage.GetGoldNum()} coins";
