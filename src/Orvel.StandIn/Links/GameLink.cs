@@ -7,16 +7,10 @@ namespace Orvel.StandIn;
 /// <summary>One client's connection: frames in, answers and pushes out, both ciphers.</summary>
 sealed class GameLink(StandInServer server, World world)
 {
-    const int Enciphered = 1 << 24;
     const int MaxFrame = 1 << 20;
 
     /// <summary>Never the length of a frame.</summary>
     static readonly byte[] garbage = [.. Enumerable.Repeat(byte.MaxValue, 64)];
-
-    // A frame begins with its whole length, then the length of its name with the bit Enciphered.
-    const int LengthSize = sizeof(int);
-    const int NameWordSize = sizeof(int);
-    const int HeaderSize = LengthSize + NameWordSize;
 
     readonly List<byte> received = [];
     readonly List<byte> answers = [];
@@ -84,10 +78,10 @@ sealed class GameLink(StandInServer server, World world)
     void Read(ReadOnlySpan<byte> bytes)
     {
         received.AddRange(bytes);
-        while (received.Count >= LengthSize && !closed)
+        while (received.Count >= FrameLayout.LengthSize && !closed)
         {
             int length = BitConverter.ToInt32([received[0], received[1], received[2], received[3]]);
-            if (length is < HeaderSize or > MaxFrame)
+            if (length is < FrameLayout.HeaderSize or > MaxFrame)
             {
                 Report.Warning($"stand-in: a frame of {length} bytes, link closed");
                 Close();
@@ -96,7 +90,7 @@ sealed class GameLink(StandInServer server, World world)
             if (received.Count < length)
                 return;
 
-            byte[] frame = received.GetRange(LengthSize, length - LengthSize).ToArray();
+            byte[] frame = received.GetRange(FrameLayout.LengthSize, length - FrameLayout.LengthSize).ToArray();
             received.RemoveRange(0, length);
 
             if (server.Faults.TakeGarbage())
@@ -111,10 +105,10 @@ sealed class GameLink(StandInServer server, World world)
     void Handle(byte[] frame)
     {
         int word = BinaryPrimitives.ReadInt32LittleEndian(frame);
-        var content = frame.AsSpan(NameWordSize);
-        if ((word & Enciphered) != 0)
+        var content = frame.AsSpan(FrameLayout.NameWordSize);
+        if ((word & FrameLayout.Enciphered) != 0)
             fromClient?.codec(content);
-        int nameLength = word & ~Enciphered;
+        int nameLength = word & ~FrameLayout.Enciphered;
         if (nameLength < 0 || nameLength > content.Length)
         {
             Close();
@@ -290,13 +284,13 @@ sealed class GameLink(StandInServer server, World world)
     public void Send(string name, IMessage message)
     {
         int body = message.CalculateSize();
-        byte[] frame = new byte[HeaderSize + name.Length + body];
+        byte[] frame = new byte[FrameLayout.HeaderSize + name.Length + body];
         BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
-        int nameWord = toClient != null ? name.Length | Enciphered : name.Length;
-        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(LengthSize), nameWord);
-        Encoding.ASCII.GetBytes(name, frame.AsSpan(HeaderSize));
-        message.WriteTo(frame.AsSpan(HeaderSize + name.Length));
-        toClient?.codec(frame.AsSpan(HeaderSize));
+        int nameWord = toClient != null ? name.Length | FrameLayout.Enciphered : name.Length;
+        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(FrameLayout.LengthSize), nameWord);
+        Encoding.ASCII.GetBytes(name, frame.AsSpan(FrameLayout.HeaderSize));
+        message.WriteTo(frame.AsSpan(FrameLayout.HeaderSize + name.Length));
+        toClient?.codec(frame.AsSpan(FrameLayout.HeaderSize));
         if (receiving)
             answers.AddRange(frame);
         else

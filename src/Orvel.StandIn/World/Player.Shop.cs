@@ -26,7 +26,7 @@ sealed partial class Player
     int DrawLot(Entity.Event evt)
     {
         var lots = Tables.Group(evt.Idx, evt.ArgA, 0).ToList();
-        var lot = new SeededDice(Random.Shared.Next()).Pick(lots, row => row.Weight);
+        var lot = new GameServerSeedRandom(Random.Shared.Next()).Pick(lots, row => row.Weight);
         if (lot == null || OfferFor(evt) is not { } offer)
             return RC_ITEM_BUY_NOT_FOUND;
 
@@ -54,7 +54,7 @@ sealed partial class Player
             return offer.Num != 0;
 
         var pool = Tables.Offers.Where(row => row.Mall == offer.Mall && row.Cate == offer.Cate).ToList();
-        var dice = new SeededDice(world.ShopSeed + offer.Cate);
+        var dice = new GameServerSeedRandom(world.ShopSeed + offer.Cate);
         for (int left = pool[0].Num; left > 0; left--)
         {
             if (dice.Pick(pool, row => row.Weight) is not { } picked)

@@ -9,10 +9,10 @@ namespace Orvel;
 /// </summary>
 public partial class NetworkManager
 {
-    public const int ENCRYPT_FLAG_BITOFFSET = 24;
+    public const int ENCRYPT_FLAG_BITOFFSET = FrameLayout.EncipheredBit;
 
-    /// <summary>In the length of a frame's name: name and body are enciphered.</summary>
-    public const int ENCRYPT_FLAG = 1 << ENCRYPT_FLAG_BITOFFSET;
+    /// <inheritdoc cref="FrameLayout.Enciphered"/>
+    public const int ENCRYPT_FLAG = FrameLayout.Enciphered;
 
     public enum NetworkEvent
     {

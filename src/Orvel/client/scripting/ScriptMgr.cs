@@ -18,6 +18,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         LuaTypes.AddPublic(typeof(ScriptMgr).Assembly);
         foreach (var message in SchemaNames.Messages)
             LuaTypes.Add(message.ClrType);
+        LuaTypes.Add(typeof(GameServerSeedRandom));
         LuaTypes.Convert(FunctionParamSet.AutoConvertFrom);
         StaticState.Register(() => open?.Dispose());
     }

@@ -1,8 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
-/// <summary>The server's own generator: with its seed the client makes the same picks.</summary>
+/// <summary>The generator that server and client share: from the same seed they pick the same rows.</summary>
 public sealed class GameServerSeedRandom(int seed)
 {
     public int seed = seed;
@@ -18,8 +16,7 @@ public sealed class GameServerSeedRandom(int seed)
     public int RandRange(int min, int max) => min == max ? max : (int)(min + Rand() % (Math.Abs((long)max - min) + 1));
 
     /// <summary>One of the pool by its weight; none when nothing weighs anything.</summary>
-    [NotForScripts]
-    public T? Pick<T>(List<T> pool, Func<T, int> weight)
+    internal T? Pick<T>(List<T> pool, Func<T, int> weight)
         where T : class
     {
         int left = RandRange(1, pool.Sum(weight));
