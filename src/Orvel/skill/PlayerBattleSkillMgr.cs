@@ -163,6 +163,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
             if (isPlaying && mPlayer.GetTimeLine() is { } timeline)
                 dt *= timeline.GetActConfTimeScale();
             chain.Update(dt);
+            chain.TakePress();
             if (chain.CheckInputSucc(mPlayer))
                 SkillChainStartSkill(chain);
         }

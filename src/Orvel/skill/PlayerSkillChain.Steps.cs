@@ -109,32 +109,37 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// Whether the button asks for the next stage: by a press, by being held, or by letting go of a skill that lasts.
-    /// A press may come a little early. It then counts until the stage begins, even if the button is up again. Who holds
-    /// the button strikes again and again, also as soon as he has got up.
+    /// Takes over what the button has done in this step; the manager calls it once, before it asks. A press may come a
+    /// little early. It then counts until the stage begins, even if the button is up again.
+    /// </summary>
+    internal void TakePress()
+    {
+        if (mOwner is not { } owner)
+            return;
+
+        var pl = owner.mPlayer;
+        bool isNewPress = !isPressAnswered && IsJustPressed(pl);
+        isPressAnswered = false;
+        if (isNewPress || !IsDown(pl) || pl.mStateMgr?.GetCurActParam() != answeringAct)
+            answeringAct = 0;
+
+        bool hears = _HearsPresses() && owner.CheckCanStartSkill(this, true, false);
+        if (hears && isNewPress)
+            owner.ForgetPresses(); // the latest one counts, whatever its slot
+        // Only the press itself: the one that began the current stage may still be held.
+        bInputSucc = hears && (isNewPress || bInputSucc);
+    }
+
+    /// <summary>
+    /// Whether the button asks for the next stage: by a press, by being held, or by letting go of a skill that lasts. Who
+    /// holds the button strikes again and again, also as soon as he has got up.
     /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {
-        bool isNewPress = !isPressAnswered && IsJustPressed(pl);
-        isPressAnswered = false;
-        bool canStart = mOwner?.CheckCanStartSkill(this, true, false) == true;
-        bool down = pl.mInput?.AttackKeyDown(mChainType) ?? false;
-        if (isNewPress || !down || pl.mStateMgr?.GetCurActParam() != answeringAct)
-            answeringAct = 0;
-        if (canStart && Status == eChainStatus.lasting)
-            return !down;
-        if (!canStart || !_HearsPresses())
-        {
-            bInputSucc = false;
-            return false;
-        }
-        // Only the press itself: the one that began the current stage may still be held.
-        if (isNewPress)
-        {
-            mOwner!.ForgetPresses(); // the latest one counts, whatever its slot
-            bInputSucc = true;
-        }
-        return bInputSucc || (down && answeringAct == 0);
+        bool down = IsDown(pl);
+        bool asks =
+            Status == eChainStatus.lasting ? !down : _HearsPresses() && (bInputSucc || (down && answeringAct == 0));
+        return asks && mOwner?.CheckCanStartSkill(this, true, false) == true;
     }
 
     /// <summary>
@@ -160,6 +165,8 @@ public sealed partial class PlayerSkillChain
             chain.answeringAct = act;
         }
     }
+
+    bool IsDown(PlayerObj pl) => pl.mInput?.AttackKeyDown(mChainType) ?? false;
 
     bool IsJustPressed(PlayerObj pl) => pl.mInput?.AttackKeyJustPressed(mChainType) ?? false;
 

@@ -62,7 +62,7 @@ public sealed partial class PlayerSkillChain
     /// <summary>Seconds that the latest cool-down had at first, for the HUD.</summary>
     public float fCoolDownTotal { get; set; }
 
-    /// <summary>A press has come early and waits for the next stage; see <see cref="CheckInputSucc"/>.</summary>
+    /// <summary>A press has come early and waits for the next stage; see <see cref="TakePress"/>.</summary>
     public bool bInputSucc;
 
     /// <summary>The press of this step has begun the current stage, so it does not ask for the next one, too.</summary>

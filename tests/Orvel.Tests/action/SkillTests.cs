@@ -64,6 +64,8 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         for (int i = 0; i < MathF.Round(seconds * 20); i++)
         {
             player.mActTiming!.Update(0.05f);
+            foreach (var chain in skills.arSkillChain)
+                chain?.CheckInputSucc(player); // as a script may, which changes nothing
             skills.Update(0.05f);
             input.DownBefore = button;
         }
