@@ -8,7 +8,6 @@ public sealed class Shader : Asset
     public const int Transparent = 3000;
 
     static readonly Dictionary<string, int> ids = new(StringComparer.Ordinal);
-    static readonly List<string> names = [""];
 
     readonly PropertySet defaults = new();
     bool? supported;

@@ -9,7 +9,7 @@ public static partial class BattleDamage
     /// <summary>Rebound and HP steal of no more HP than this are left out.</summary>
     const float NegligibleHP = 1;
 
-    /// <summary>Metres along x; the shorter slips of a received hit are left out.</summary>
+    /// <summary>Metres a second along x; the slower slips of a received hit are left out.</summary>
     const float MinReceivedSlip = 0.1f;
 
     /// <summary>

@@ -212,7 +212,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Moves the victim by <paramref name="slip"/>, at once or over so many frames, and notes that in the result.
+    /// Pushes the victim with the speed <paramref name="slip"/>, in metres a second, or moves it at once by as many
+    /// metres. The frames are only noted in the result.
     /// </summary>
     static void Slip(PlayerHitResult result, PlayerObj target, Vector3 slip, int frames)
     {

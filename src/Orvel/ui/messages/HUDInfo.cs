@@ -63,8 +63,6 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
 
     public void OnUIRefresh() { }
 
-    bool _NeedShowGainTip() => GameContext.mCurGameMode != null;
-
     T? View<T>()
         where T : Component
     {
