@@ -11,10 +11,16 @@ local ITEMS = 6
 local LONGEST_WAIT = 6
 local LOOK_INTERVAL = 0.1
 
+-- What stages ask for with "ui_fasttip" when the way is free.
+local MOVE_ON = "往前走"
+
 Class("UIBattleLua", View)
 
 function UIBattleLua:ShowWave(text)
-  UI.HideHUDMsg()                                  -- "Move on": who has done so at once would read both
+  local messages = UI.HUDInfo.goUIInfo
+  if IsAlive(messages) and messages:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
+    UI.HideHUDMsg()                                -- he has done so, and reads what comes of it
+  end
   self.txtWave.Text = text
   self.wave.Node.Active = true
   UIUtils.PlayAnimator(self.wave, "Show", 0)
