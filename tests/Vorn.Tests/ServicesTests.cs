@@ -1,5 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using System.Text;
 
 namespace Vorn.Tests;
@@ -79,6 +81,34 @@ public sealed class ServicesTests : IDisposable
         Assert.Equal((state, hasCopy ? "mine" : ""), (Settings.State, Settings.Get("Id")));
         Assert.Equal(damaged, Directory.GetFiles(folder, "*.bad").Select(File.ReadAllText).SingleOrDefault());
     }
+
+    [Fact, SupportedOSPlatform("linux")]
+    public void What_may_not_be_read_makes_way_for_a_kept_file()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a thread can lay down its rights.");
+        string path = Path.Combine(folder, "save");
+        File.WriteAllText(path, "theirs");
+        File.SetUnixFileMode(path, UnixFileMode.None);
+        File.SetUnixFileMode(folder, (UnixFileMode)0b111_111_111);
+        var kept = new KeptFile(path);
+        int before = ActAs(12345);
+        try
+        {
+            kept.SetStrangerAside();
+            kept.Write("ours");
+            kept.SetStrangerAside();
+        }
+        finally
+        {
+            ActAs(before);
+        }
+        Assert.Equal("ours", File.ReadAllText(path));
+        Assert.Single(Directory.GetFiles(folder, "*.bad"));
+    }
+
+    /// <summary>Takes the rights to files of another user, for this thread, as long as it has those of "root".</summary>
+    [DllImport("libc", EntryPoint = "setfsuid")]
+    static extern int ActAs(int user);
 
     [Fact]
     public void A_setting_of_a_second_copy_is_not_written_over()

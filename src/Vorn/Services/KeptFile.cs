@@ -52,10 +52,10 @@ public sealed class KeptFile(string path)
     /// For a file that nobody else is to write: when another has taken its place all the same, as a backup does that
     /// the player puts back, that one is moved to "file.N.bad", too.
     /// </summary>
-    /// <exception cref="IOException">It cannot be read or moved.</exception>
+    /// <exception cref="IOException">It cannot be read for now, or not be moved.</exception>
     public void SetStrangerAside()
     {
-        if (strangers == MostStrangers || !File.Exists(path) || TextOf(path) == known)
+        if (strangers == MostStrangers || !File.Exists(path) || IsOurs())
             return;
 
         strangers++;
@@ -63,6 +63,18 @@ public sealed class KeptFile(string path)
             $"{path} was replaced while it was in use. What was put there is now {SetAside(path)}; "
                 + "put it back when the program has ended"
         );
+    }
+
+    bool IsOurs()
+    {
+        try
+        {
+            return TextOf(path) == known;
+        }
+        catch (IOException e) when (e.InnerException is UnauthorizedAccessException)
+        {
+            return false; // what was written here may be read here, too
+        }
     }
 
     /// <exception cref="IOException">The disk does not take it; what was kept before is still there.</exception>
