@@ -96,13 +96,14 @@ public sealed class ScriptsTests : IDisposable
             "true =>",
             "echo 3 > src/a.cs; touch -t 199901010000 src/a.cs => publish-anew build-anew pack",
             "echo 4 > src/a.cs; touch fault; bash play; rm fault => publish publish build pack",
-            "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish-anew pack",
+            "echo 5 > src/a.cs; touch edit; bash play => publish build pack publish-anew",
+            "echo 5 > src/a.cs; touch edit; bash play; echo 5 > src/a.cs => publish publish build pack",
             "echo 6 > src/a.cs; touch cut; bash play & wait; rm cut => publish publish-anew build pack",
             "find . -name '*.dll' -exec cp /dev/null {} ';'; echo 7 > content/a.lua => publish-anew build-anew pack",
-            "cp -r content old; echo 8 > content/a.lua; bash play; rm -r content; mv old content => pack pack",
-            "rm tools/Orvel.Pack/bin/Release/net10.0/Orvel.Pack.dll; echo 9 > content/a.lua => build pack",
-            "echo 10 > content/a.lua; true > build/content/0; bash play; cat build/*/0 || echo gone >> log => pack",
-            "true > build/content/packed.stamp; bash play; cat build/*/0 && echo left >> log => pack",
+            "rm tools/Orvel.Pack/bin/Release/net10.0/Orvel.Pack.dll; echo 8 > content/a.lua => build pack",
+            "cp -r content old; echo 9 > content/a.lua; bash play; rm -r content; mv old content => pack pack",
+            "echo 9 > content/a.lua; bash tools/content; echo 8 > content/a.lua => pack pack",
+            "echo 7 > src/a.cs; dotnet build; echo 6 > src/a.cs; echo 9 > content/a.lua => build build pack",
         ];
         MakeCheckout();
         string said = Bash(
@@ -189,12 +190,12 @@ public sealed class ScriptsTests : IDisposable
               --list-sdks) echo "10.0.1 [/x/sdk]"; exit ;;
               publish) place=build/artifacts made=build/new name=Orvel.Desktop ;;
               build) place=tools/Orvel.Pack/obj made=tools/Orvel.Pack/bin/Release/net10.0 name=Orvel.Pack ;;
-              */Orvel.Pack.dll) echo -n " pack" >> log; mkdir -p build/content; echo list > build/content/packed.txt; exit ;;
+              */Orvel.Pack.dll) echo -n " pack" >> log; mkdir -p build/content; cat content/a.lua > build/content/packed.txt; exit ;;
               *) echo plays; exit ;;
             esac
             if [ -e $place ]; then echo -n " $1" >> log; else echo -n " $1-anew" >> log; fi
             mkdir -p $place $made
-            echo code | tee $place/$name.dll > $made/$name.dll
+            cat src/a.cs | tee $place/$name.dll > $made/$name.dll
             if [ -e fault ]; then exit 1; fi
             if [ -e edit ]; then rm edit; echo edited > src/a.cs; fi
             if [ -e cut ]; then kill -9 0; fi

@@ -89,26 +89,41 @@ public sealed class ServicesTests : IDisposable
         string path = Path.Combine(folder, "save");
         File.WriteAllText(path, "theirs");
         File.SetUnixFileMode(path, UnixFileMode.None);
-        File.SetUnixFileMode(folder, (UnixFileMode)0b111_111_111);
         var kept = new KeptFile(path);
-        int before = ActAs(12345);
-        try
+
+        File.SetUnixFileMode(folder, (UnixFileMode)0b101_101_101);
+        AsAnotherUser(() =>
+        {
+            for (int tries = 0; tries < 20; tries++)
+                Assert.Throws<IOException>(kept.SetStrangerAside);
+        });
+        File.SetUnixFileMode(folder, (UnixFileMode)0b111_111_111);
+        AsAnotherUser(() =>
         {
             kept.SetStrangerAside();
             kept.Write("ours");
             kept.SetStrangerAside();
-        }
-        finally
-        {
-            ActAs(before);
-        }
+        });
         Assert.Equal("ours", File.ReadAllText(path));
         Assert.Single(Directory.GetFiles(folder, "*.bad"));
     }
 
-    /// <summary>Takes the rights to files of another user, for this thread, as long as it has those of "root".</summary>
+    static void AsAnotherUser(Action act)
+    {
+        int before = SetUserOfFiles(12345);
+        try
+        {
+            act();
+        }
+        finally
+        {
+            SetUserOfFiles(before);
+        }
+    }
+
+    /// <summary>Goes for this thread. Who is not "root" stays who he is, and has no right to the files, either.</summary>
     [DllImport("libc", EntryPoint = "setfsuid")]
-    static extern int ActAs(int user);
+    static extern int SetUserOfFiles(int user);
 
     [Fact]
     public void A_setting_of_a_second_copy_is_not_written_over()

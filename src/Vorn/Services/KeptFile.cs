@@ -58,11 +58,11 @@ public sealed class KeptFile(string path)
         if (strangers == MostStrangers || !File.Exists(path) || IsOurs())
             return;
 
-        strangers++;
         Report.Warning(
             $"{path} was replaced while it was in use. What was put there is now {SetAside(path)}; "
                 + "put it back when the program has ended"
         );
+        strangers++;
     }
 
     bool IsOurs()
