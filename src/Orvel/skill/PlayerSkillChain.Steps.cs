@@ -123,11 +123,11 @@ public sealed partial class PlayerSkillChain
         if (isNewPress || !IsDown(pl) || pl.mStateMgr?.GetCurActParam() != answeringAct)
             answeringAct = 0;
 
-        bool hears = _HearsPresses() && owner.CheckCanStartSkill(this, true, false);
-        if (hears && isNewPress)
-            owner.ForgetPresses(); // the latest one counts, whatever its slot
         // Only the press itself: the one that began the current stage may still be held.
-        bInputSucc = hears && (isNewPress || bInputSucc);
+        bool waits = (isNewPress || bInputSucc) && _HearsPresses() && owner.CheckCanStartSkill(this, true, false);
+        if (waits && isNewPress)
+            owner.ForgetPresses(); // the latest one counts, whatever its slot
+        bInputSucc = waits;
     }
 
     /// <summary>
