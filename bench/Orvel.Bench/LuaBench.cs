@@ -85,7 +85,7 @@ sealed class LuaBench : IBenchCases
                 var call = add.Begin();
                 call.Arg(1L);
                 call.Arg(2L);
-                call.First<long>();
+                call.RunForResult<long>();
             },
             "x = t:Add(i, 2)"
         );
@@ -116,7 +116,7 @@ sealed class LuaBench : IBenchCases
     {
         var call = function.Begin();
         call.Arg(value);
-        call.First<T>();
+        call.RunForResult<T>();
     }
 
     public sealed class Fresh<T>

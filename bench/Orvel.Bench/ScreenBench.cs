@@ -42,8 +42,8 @@ sealed class ScreenBench : IBenchCases
             )
         )
         {
-            Node.Spawn(BuiltIn.Load<Node>("Prefab/GameFramework"));
-            Node.Spawn(BuiltIn.Load<Node>("Prefab/PubAudioPlayer"));
+            Node.Spawn(ContentFiles.Load<Node>("Prefab/GameFramework"));
+            Node.Spawn(ContentFiles.Load<Node>("Prefab/PubAudioPlayer"));
             engine.Step(0.02f);
             Enter(content);
             for (int i = 0; i < 400; i++)

@@ -11,7 +11,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 {
     readonly VirtualScreen? screen = VirtualScreen.StartIfNeeded();
     readonly GlWindow window;
-    readonly Picture picture;
+    readonly GlRenderer renderer;
     readonly Devices devices;
     readonly SoundDevice? sound;
 
@@ -28,7 +28,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         }
 
         devices = new Devices(window);
-        picture = new Picture(options.Samples, Width, Height);
+        renderer = new GlRenderer(options.Samples, Width, Height);
         if (options.Sound)
             sound = new SoundDevice();
     }
@@ -113,28 +113,29 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public void Poll(InputFrame into) => devices.Read(into);
 
-    public void Sound(in SoundOrder order) => sound?.Take(order);
+    public void Sound(in SoundCommand command) => sound?.Take(command);
 
     public void Draw(DrawList list)
     {
         if ((Draws && !Rests) || !list.IsFrame)
-            picture.Draw(list, Width, Height);
+            renderer.Draw(list, Width, Height);
     }
 
-    public void Copy(Texture source, RenderTexture? output, Material? through) => picture.Copy(source, output, through);
+    public void Copy(Texture source, RenderTexture? output, Material? through) =>
+        renderer.Copy(source, output, through);
 
-    public void Read(RenderTexture? source, Texture into) => picture.Read(source, into);
+    public void Read(RenderTexture? source, Texture into) => renderer.Read(source, into);
 
-    public void Forget(Asset asset) => picture.Forget(asset);
+    public void Forget(Asset asset) => renderer.Forget(asset);
 
-    public bool Compiles(Shader shader) => picture.Compiles(shader);
+    public bool Compiles(Shader shader) => renderer.Compiles(shader);
 
     /// <summary>Puts the finished picture into the window, unless that is hidden: there it could wait for ever.</summary>
     public void Show(int targetRate)
     {
         if (Draws && !Rests && !window.IsHidden)
         {
-            picture.Show(window.Place, window.HasBars);
+            renderer.Show(window.Viewport, window.HasBars);
             window.Swap(targetRate);
         }
 
@@ -160,7 +161,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     {
         sound?.Dispose();
         window.Dispose();
-        Picture.Close();
+        GlRenderer.Close();
         screen?.Dispose();
     }
 }

@@ -23,7 +23,7 @@ sealed unsafe partial class GlWindow : IDisposable
     bool fixedSize;
 
     /// <summary>The frame rate that waiting for the display was chosen for; 0 to choose anew.</summary>
-    int synchronised;
+    int syncedRate;
 
     public GlWindow(WindowOptions options)
     {
@@ -58,7 +58,7 @@ sealed unsafe partial class GlWindow : IDisposable
     public int PictureHeight { get; private set; }
 
     /// <summary>What the picture takes of the window, in pixels from its lower left.</summary>
-    public Rect Place { get; private set; }
+    public Rect Viewport { get; private set; }
 
     /// <summary>The picture leaves a part of the window free.</summary>
     public bool HasBars { get; private set; }
@@ -99,9 +99,9 @@ sealed unsafe partial class GlWindow : IDisposable
         float scale = Math.Min((float)width / PictureWidth, (float)height / PictureHeight);
         int across = (int)MathF.Round(PictureWidth * scale);
         int upright = (int)MathF.Round(PictureHeight * scale);
-        Place = new Rect((width - across) / 2, (height - upright) / 2, across, upright);
+        Viewport = new Rect((width - across) / 2, (height - upright) / 2, across, upright);
         HasBars = across < width || upright < height;
-        synchronised = 0;
+        syncedRate = 0;
     }
 
     /// <summary>From now on the picture has this size, and the window shows it larger or smaller.</summary>
@@ -115,7 +115,7 @@ sealed unsafe partial class GlWindow : IDisposable
 
     public void Swap(int targetRate)
     {
-        if (targetRate != synchronised)
+        if (targetRate != syncedRate)
             Synchronise(targetRate);
         SDL_GL_SwapWindow(window);
     }
@@ -145,7 +145,7 @@ sealed unsafe partial class GlWindow : IDisposable
     /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
     void Synchronise(int targetRate)
     {
-        synchronised = targetRate;
+        syncedRate = targetRate;
         SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         int display = mode == null ? 0 : (int)MathF.Round(mode->refresh_rate);
         SDL_GL_SetSwapInterval(display > 0 && targetRate >= display ? 1 : 0);

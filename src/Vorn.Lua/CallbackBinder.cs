@@ -53,7 +53,7 @@ static class CallbackBinder
                 ? typeof(LuaCall).GetMethod(nameof(LuaCall.Run))!
                 : typeof(LuaCall)
                     .GetMethods()
-                    .First(m => m is { Name: nameof(LuaCall.First), IsGenericMethod: true })
+                    .First(m => m is { Name: nameof(LuaCall.RunForResult), IsGenericMethod: true })
                     .MakeGenericMethod(invoke.ReturnType)
         );
         il.Emit(OpCodes.Ret);

@@ -2,7 +2,7 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>One call whose arguments go straight to the Lua stack. Run or First makes it, once.</summary>
+/// <summary>One call whose arguments go straight to the Lua stack. Run or RunForResult makes it, once.</summary>
 public ref struct LuaCall
 {
     readonly LuaHost host;
@@ -38,14 +38,14 @@ public ref struct LuaCall
     }
 
     /// <summary>Makes the call and gives its first result, or null.</summary>
-    public object? First()
+    public object? RunForResult()
     {
         host.Invoke(state, bottom, count, 1);
         return host.Take(bottom);
     }
 
     /// <summary>Makes the call and gives its first result, without a box for numbers.</summary>
-    public T First<T>()
+    public T RunForResult<T>()
     {
         host.Invoke(state, bottom, count, 1);
         if (host.Closed)

@@ -32,7 +32,7 @@ public static class LuaTypes
             typeof(PropertyBlock),
             typeof(PropertyValue),
             typeof(ShaderPass),
-            typeof(CopyList),
+            typeof(BlitList),
             typeof(RayHit),
             typeof(MoveHit),
             typeof(AnimatorState),

@@ -170,7 +170,7 @@ sealed class Overloads
             case LuaKind.None or LuaKind.Nil:
                 return type.IsValueType ? Unfit : Same;
             case LuaKind.Boolean:
-                return type == typeof(bool) ? Same : Convertible(type);
+                return type == typeof(bool) ? Same : ConversionCost(type);
             case LuaKind.Number:
                 bool whole = lua_isinteger(l, i) != 0;
                 if (type == typeof(double))
@@ -181,13 +181,13 @@ sealed class Overloads
                     return whole ? Same : Converted;
                 if (type.IsEnum || (type.IsPrimitive && type != typeof(bool) && type != typeof(char)))
                     return whole ? Narrow : Converted + Narrow;
-                return type == typeof(string) ? Converted + Lossless : Convertible(type);
+                return type == typeof(string) ? Converted + Lossless : ConversionCost(type);
             case LuaKind.String:
                 if (type == typeof(string))
                     return Same;
                 if (type == typeof(char))
                     return Narrow;
-                return type == typeof(byte[]) || type == typeof(ByteString) ? Lossless : Convertible(type);
+                return type == typeof(byte[]) || type == typeof(ByteString) ? Lossless : ConversionCost(type);
             case LuaKind.Table:
                 if (type == typeof(LuaTable))
                     return Narrow;
@@ -199,18 +199,18 @@ sealed class Overloads
                 }
                 if (ListKind.For(type) != null || MapKind.For(type) != null)
                     return ListKind.IsAt(host, l, i) ? Converted : Unfit;
-                return type == typeof(Type) && host.ClassAt(l, i) != null ? Same : Convertible(type);
+                return type == typeof(Type) && host.ClassAt(l, i) != null ? Same : ConversionCost(type);
             case LuaKind.Function:
                 if (type == typeof(LuaFunction))
                     return Same;
-                return type.IsSubclassOf(typeof(Delegate)) ? Lossless : Convertible(type);
+                return type.IsSubclassOf(typeof(Delegate)) ? Lossless : ConversionCost(type);
             case LuaKind.Userdata:
                 object? value = host.ObjectAt(l, i);
                 if (value?.GetType() == type)
                     return Same;
                 if (type.IsInstanceOfType(value))
                     return Lossless;
-                return StandsFor(value, type) ? Converted : Convertible(type);
+                return StandsFor(value, type) ? Converted : ConversionCost(type);
             default:
                 return Unfit;
         }
@@ -228,5 +228,5 @@ sealed class Overloads
             _ => false,
         };
 
-    static int Convertible(Type type) => LuaTypes.Converter(type) != null ? Converted : Unfit;
+    static int ConversionCost(Type type) => LuaTypes.Converter(type) != null ? Converted : Unfit;
 }

@@ -100,7 +100,7 @@ sealed class ScriptClass
             Gather();
         foreach (var (name, member) in members!.Concat(statics!))
         {
-            if (!ScriptWords.Name(name))
+            if (!ScriptWords.Mentions(name))
                 continue;
 
             member.Prepare();

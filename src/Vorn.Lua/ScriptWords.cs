@@ -21,6 +21,6 @@ static class ScriptWords
     }
 
     /// <summary>Whether a script may mean this member; see <see cref="ScriptClass.Find"/>.</summary>
-    public static bool Name(string member) =>
+    public static bool Mentions(string member) =>
         words.Contains(member) || words.Contains(member.StartsWith('_') ? member[1..] : "_" + member);
 }

@@ -13,7 +13,7 @@ public class DeviceTests
     public void Clicks_and_keys_shorter_than_a_frame_count_once_each()
     {
         using VirtualScreen screen = ScreenOfItsOwn();
-        using var stage = new Stage(hidden: false);
+        using var stage = new TestWindow(hidden: false);
         stage.Step();
 
         // All of it happens between two frames. The window lies in the middle of the virtual screen.
@@ -38,7 +38,7 @@ public class DeviceTests
     public void A_window_narrower_than_the_game_shows_its_picture_between_bars_and_clicks_hit_their_place()
     {
         using VirtualScreen screen = ScreenOfItsOwn();
-        using var stage = new Stage(hidden: false, 640, 720);
+        using var stage = new TestWindow(hidden: false, 640, 720);
         Assert.Equal((640, 480), (Draw.PixelWidth, Draw.PixelHeight));
         stage.Step();
 
@@ -59,7 +59,7 @@ public class DeviceTests
     public unsafe void A_bar_of_one_row_is_black_too()
     {
         using VirtualScreen screen = ScreenOfItsOwn();
-        using var stage = new Stage(hidden: false, 640, 481);
+        using var stage = new TestWindow(hidden: false, 640, 481);
         stage.Step();
         Gl.BindFramebuffer(GlName.GL_FRAMEBUFFER, 0);
         Gl.ClearColor(1, 1, 1, 1);
@@ -76,7 +76,7 @@ public class DeviceTests
     public void Typed_text_reaches_the_text_box_that_has_the_focus_in_its_order()
     {
         using VirtualScreen screen = ScreenOfItsOwn();
-        using var stage = new Stage(hidden: false);
+        using var stage = new TestWindow(hidden: false);
         TextBox box = new Node("Box").Add<TextBox>();
         stage.Step();
         box.OnPointerClick(new PointerEvent());
@@ -95,7 +95,7 @@ public class DeviceTests
         const string Own = "search --name ^Vorn$ windowfocus";
         const string Other = "search --maxdepth 0 --name \"\" windowfocus"; // the screen's background
         using VirtualScreen screen = ScreenOfItsOwn();
-        using var stage = new Stage(hidden: false);
+        using var stage = new TestWindow(hidden: false);
         var told = new List<string>();
         Engine.Paused += paused => told.Add(paused ? "paused" : "back");
         var orders = new Queue<string>([Other, Own]);
@@ -122,8 +122,12 @@ public class DeviceTests
         const int Red = 0xFF0000;
         const int Green = 0x00FF00;
         using VirtualScreen screen = ScreenOfItsOwn();
-        using var stage = new Stage(hidden: false);
-        var picture = new Texture(Stage.Width, Stage.Height, new byte[Stage.Width * Stage.Height * 4]);
+        using var stage = new TestWindow(hidden: false);
+        var picture = new Texture(
+            TestWindow.Width,
+            TestWindow.Height,
+            new byte[TestWindow.Width * TestWindow.Height * 4]
+        );
         (bool, int) Seen(Color color, float delta = 0)
         {
             stage.Camera.Background = color;
@@ -136,7 +140,7 @@ public class DeviceTests
             };
             loop.Run();
             Draw.Read(null, picture);
-            return (stage.Window.IsMinimized, Stage.At(picture, 0, 0));
+            return (stage.Window.IsMinimized, TestWindow.At(picture, 0, 0));
         }
 
         Assert.Equal((false, Red), Seen(new Color(1, 0, 0)));
@@ -160,7 +164,7 @@ public class DeviceTests
     [InlineData("lost gained finger", true)]
     public unsafe void The_click_that_turns_back_to_the_window_is_none_in_the_game(string told, bool counts)
     {
-        using var stage = new Stage();
+        using var stage = new TestWindow();
         stage.Step();
         ulong now = SDL3.SDL_GetTicksNS();
         foreach (string word in told.Split(' '))
@@ -304,8 +308,8 @@ public class DeviceTests
             SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
             using (var device = new SoundDevice())
             {
-                device.Take(new SoundOrder(1, SoundAction.Loop, null, 1));
-                device.Take(new SoundOrder(1, SoundAction.Play, MixerTests.Tone(), 0));
+                device.Take(new SoundCommand(1, SoundAction.Loop, null, 1));
+                device.Take(new SoundCommand(1, SoundAction.Play, MixerTests.Tone(), 0));
                 SpinWait.SpinUntil(() => log.Warnings.Count > 0, 10_000);
                 Directory.CreateDirectory(Path.GetDirectoryName(file)!);
                 SpinWait.SpinUntil(() => File.Exists(file) && Loudest(file) > 0.4f, 10_000);

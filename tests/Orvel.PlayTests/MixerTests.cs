@@ -40,7 +40,7 @@ public class MixerTests
     }
 
     void Tell(int voice, SoundAction action, float value, SoundClip? clip = null) =>
-        mixer.Take(new SoundOrder(voice, action, clip, value));
+        mixer.Take(new SoundCommand(voice, action, clip, value));
 
     [Fact]
     public void Voices_add_up_end_loop_and_follow_their_orders()
@@ -88,13 +88,13 @@ public class MixerTests
         SoundClip tone = Tone();
         SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
         var feed = new SoundFeed();
-        feed.Take(new SoundOrder(1, SoundAction.Play, tone, 0));
+        feed.Take(new SoundCommand(1, SoundAction.Play, tone, 0));
         for (int frame = 0; frame < 60; frame++)
         {
             feed.PassUnheard();
             Thread.Sleep(16);
         }
-        feed.Take(new SoundOrder(2, SoundAction.Play, tone, 0));
+        feed.Take(new SoundCommand(2, SoundAction.Play, tone, 0));
 
         var form = new SDL_AudioSpec
         {

@@ -10,16 +10,16 @@ public sealed class WindowTests : IDisposable
     const int Blue = 0x0000FF;
     const int White = 0xFFFFFF;
 
-    readonly Stage stage = new();
+    readonly TestWindow stage = new();
 
     public void Dispose() => stage.Dispose();
 
     [Fact]
     public void X_is_right_y_is_up_the_near_hides_the_far_and_backs_are_not_seen()
     {
-        Stage.Square(new Color(1, 0, 0), new Vector3(5, 3, 0));
-        Stage.Square(new Color(0, 1, 0), new Vector3(5, 3, 1), 4);
-        Stage.Square(new Color(1, 1, 1), new Vector3(-5, 3, 0)).Node.LocalEuler = new Vector3(0, 180, 0);
+        TestWindow.Square(new Color(1, 0, 0), new Vector3(5, 3, 0));
+        TestWindow.Square(new Color(0, 1, 0), new Vector3(5, 3, 1), 4);
+        TestWindow.Square(new Color(1, 1, 1), new Vector3(-5, 3, 0)).Node.LocalEuler = new Vector3(0, 180, 0);
         stage.Show();
         Assert.Equal((Red, Green, Blue, Blue), (stage.At(5, 3), stage.At(6.5f, 3), stage.At(-5, 3), stage.At(5, -3)));
     }
@@ -27,9 +27,9 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_mirrored_thing_shows_its_front_and_so_does_what_follows_it()
     {
-        Stage.Square(new Color(1, 0, 0), new Vector3(-5, 0, 0)).Node.LocalScale = new Vector3(-1, 1, 1);
-        Stage.Square(new Color(0, 1, 0), default);
-        MeshRenderer skinned = Stage.Square(Color.White, new Vector3(5, 0, 0));
+        TestWindow.Square(new Color(1, 0, 0), new Vector3(-5, 0, 0)).Node.LocalScale = new Vector3(-1, 1, 1);
+        TestWindow.Square(new Color(0, 1, 0), default);
+        MeshRenderer skinned = TestWindow.Square(Color.White, new Vector3(5, 0, 0));
         Mesh mesh = skinned.Mesh!;
         mesh.BoneIndices = new Vector4[4];
         mesh.BoneWeights = [.. Enumerable.Repeat(Vector4.UnitX, 4)];
@@ -48,10 +48,10 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void The_lamps_next_to_the_camera_shine_and_dark_ones_do_not_count()
     {
-        Shader lit = Stage.Flat();
+        Shader lit = TestWindow.Flat();
         lit.Passes[0].Fragment =
             "in vec2 vUv; void main() { oColor = vec4(lampLight(vec3(0.0), vec3(0.0, 0.0, -1.0)), 1.0); }";
-        Stage.Square(Color.White, default).Shared!.Shader = lit;
+        TestWindow.Square(Color.White, default).Shared!.Shader = lit;
         for (int i = 0; i < 8; i++)
         {
             Light lamp = new Node("Lamp") { LocalPosition = new Vector3(0, 0, -1 - i) }.Add<Light>();
@@ -74,7 +74,7 @@ public sealed class WindowTests : IDisposable
         var dots = new Texture(size, size, new byte[size * size * 4]);
         for (int i = 0; i < size * size; i++)
             dots.Pixels.AsSpan(i * 4, 4).Fill((i + i / size) % 4 == 0 ? (byte)255 : (byte)0);
-        Material wall = Stage.Square(Color.White, default).Shared!;
+        Material wall = TestWindow.Square(Color.White, default).Shared!;
         wall.MainTexture = dots;
         stage.Show();
         int before = stage.At(0.3f, 0);
@@ -88,7 +88,7 @@ public sealed class WindowTests : IDisposable
     public void A_mesh_much_wider_than_the_picture_is_whole_up_to_the_edges_wherever_it_stands()
     {
         const int Squares = 4000;
-        MeshRenderer band = Stage.Square(new Color(1, 0, 0), default);
+        MeshRenderer band = TestWindow.Square(new Color(1, 0, 0), default);
         band.Mesh = new Mesh
         {
             Vertices =
@@ -113,7 +113,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_skin_follows_its_bones()
     {
-        Mesh mesh = Stage.Square(Color.White, default).Mesh!;
+        Mesh mesh = TestWindow.Square(Color.White, default).Mesh!;
         Engine.DestroyNow(Scenes.Find("Square"));
         mesh.BoneIndices = [new(1, 0, 0, 0), new(1, 0, 0, 0), new(1, 0, 0, 0), new(1, 0, 0, 0)];
         mesh.BoneWeights = [Vector4.UnitX, Vector4.UnitX, Vector4.UnitX, Vector4.UnitX];
@@ -122,7 +122,7 @@ public sealed class WindowTests : IDisposable
         var root = new Node("Root");
         var skin = root.Add<SkinRenderer>();
         skin.Mesh = mesh;
-        skin.Shared = new Material(Stage.Flat());
+        skin.Shared = new Material(TestWindow.Flat());
         skin.Bones =
         [
             root,
@@ -135,8 +135,8 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_figure_of_a_later_order_stands_before_what_is_nearer()
     {
-        Stage.Square(new Color(1, 0, 0), new Vector3(0, 0, -5), 4);
-        Stage.Square(new Color(0, 1, 0), default).Node.Add<DrawGroup>().Order = 10;
+        TestWindow.Square(new Color(1, 0, 0), new Vector3(0, 0, -5), 4);
+        TestWindow.Square(new Color(0, 1, 0), default).Node.Add<DrawGroup>().Order = 10;
         stage.Show();
         Assert.Equal((Green, Red), (stage.At(0, 0), stage.At(1.5f, 0)));
     }
@@ -146,14 +146,14 @@ public sealed class WindowTests : IDisposable
     {
         var target = new RenderTexture(64, 64, 24, false);
         stage.Camera.Target = target;
-        Stage.Square(new Color(1, 0, 0), new Vector3(0, 5, 0), 8);
+        TestWindow.Square(new Color(1, 0, 0), new Vector3(0, 5, 0), 8);
         stage.Camera.Render();
 
         var half = new RenderTexture(32, 32, 0, true);
         Draw.Copy(target, half);
         var read = new Texture(64, 64, new byte[64 * 64 * 4]);
         Draw.Read(half, read);
-        Assert.Equal((Red, Blue), (Stage.At(read, 32, 50), Stage.At(read, 32, 10)));
+        Assert.Equal((Red, Blue), (TestWindow.At(read, 32, 50), TestWindow.At(read, 32, 10)));
     }
 
     [Fact]
@@ -168,9 +168,9 @@ public sealed class WindowTests : IDisposable
             return shader;
         }
 
-        MeshRenderer lit = Stage.Square(Color.White, new Vector3(-5, 0, 0));
-        MeshRenderer unlit = Stage.Square(Color.White, new Vector3(5, 0, 0));
-        lit.Shared = unlit.Shared = new Material(Both(Stage.Flat().Passes[0].Vertex));
+        MeshRenderer lit = TestWindow.Square(Color.White, new Vector3(-5, 0, 0));
+        MeshRenderer unlit = TestWindow.Square(Color.White, new Vector3(5, 0, 0));
+        lit.Shared = unlit.Shared = new Material(Both(TestWindow.Flat().Passes[0].Vertex));
         Draw.LightMaps.Add(new() { Color = green });
         lit.LightMap = 0;
         stage.Show();
@@ -180,7 +180,7 @@ public sealed class WindowTests : IDisposable
         Draw.Copy(green, copy, new Material(Both("out vec2 vUv; void main() { gl_Position = coverAll(vUv); }")));
         var read = new Texture(8, 8, new byte[8 * 8 * 4]);
         Draw.Read(copy, read);
-        Assert.Equal(Green, Stage.At(read, 4, 4));
+        Assert.Equal(Green, TestWindow.At(read, 4, 4));
     }
 
     [Fact]
@@ -200,7 +200,7 @@ public sealed class WindowTests : IDisposable
     public void A_steady_frame_allocates_nothing()
     {
         for (int i = 0; i < 50; i++)
-            Stage.Square(Color.White, new Vector3(i % 10, i / 10, 0));
+            TestWindow.Square(Color.White, new Vector3(i % 10, i / 10, 0));
         for (int i = 0; i < 5; i++)
             stage.Step();
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -229,9 +229,9 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_shader_with_a_fault_is_not_supported_and_the_plain_one_draws()
     {
-        Shader shader = Stage.Flat();
+        Shader shader = TestWindow.Flat();
         shader.Passes[0].Fragment = "void main() { oColor = nothing; }";
-        Stage.Square(Color.White, default).Shared!.Shader = shader;
+        TestWindow.Square(Color.White, default).Shared!.Shader = shader;
         stage.Show();
         Assert.False(shader.Supported);
         Assert.NotEqual(Blue, stage.At(0, 0));

@@ -17,7 +17,7 @@ public class BorderTests : LuaTest
         public static object? Call(LuaFunction f)
         {
             using (f)
-                return f.Begin().First();
+                return f.Begin().RunForResult();
         }
 
         public static void Do() => Inside!();

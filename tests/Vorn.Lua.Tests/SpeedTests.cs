@@ -72,7 +72,7 @@ public class SpeedTests : LuaTest
             call.Arg(2.5);
             call.Arg(true);
             call.Arg(Fast.Cur);
-            if (call.First<double>() != 3.5)
+            if (call.RunForResult<double>() != 3.5)
                 throw new InvalidOperationException();
 
             Host.Tick();

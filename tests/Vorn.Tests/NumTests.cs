@@ -2,17 +2,17 @@ namespace Vorn.Tests;
 
 public class NumTests
 {
-    static void Same(Vector3 expected, Vector3 actual, float within = 1e-3f) =>
+    static void AssertNear(Vector3 expected, Vector3 actual, float within = 1e-3f) =>
         Assert.True(Vector3.Distance(expected, actual) < within, $"expected {expected}, got {actual}");
 
     [Fact]
     public void Turning_follows_the_conventions()
     {
-        Same(new(0, -0.5f, 0.8660f), Vector3.Transform(Vector3.UnitZ, Num.Euler(30, 0, 0)));
-        Same(new(0, 1, 0), Vector3.Transform(Vector3.UnitX, Num.Euler(0, 0, 90)));
-        Same(new(1, 0, 0), Vector3.Transform(Vector3.UnitZ, Num.Euler(0, 90, 0)));
-        Same(new(0.8435f, 0.4924f, -0.2146f), Vector3.Transform(Vector3.UnitX, Num.Euler(10, 20, 30)));
-        Same(new(1.380f, 12.606f, -29.380f), Vector3.Transform(new(0, 0, -32), Num.Euler(23.2f, -2.69f, 0)));
+        AssertNear(new(0, -0.5f, 0.8660f), Vector3.Transform(Vector3.UnitZ, Num.Euler(30, 0, 0)));
+        AssertNear(new(0, 1, 0), Vector3.Transform(Vector3.UnitX, Num.Euler(0, 0, 90)));
+        AssertNear(new(1, 0, 0), Vector3.Transform(Vector3.UnitZ, Num.Euler(0, 90, 0)));
+        AssertNear(new(0.8435f, 0.4924f, -0.2146f), Vector3.Transform(Vector3.UnitX, Num.Euler(10, 20, 30)));
+        AssertNear(new(1.380f, 12.606f, -29.380f), Vector3.Transform(new(0, 0, -32), Num.Euler(23.2f, -2.69f, 0)));
         var q = Num.Euler(10, 20, 30);
         Assert.True((q - new Quaternion(0.127679f, 0.144878f, 0.239298f, 0.951549f)).Length() < 1e-5f, q.ToString());
     }
@@ -24,7 +24,7 @@ public class NumTests
     [InlineData(90, 40, 0, 90, 40, 0)]
     [InlineData(-90, 40, 15, 270, 55, 0)]
     public void Angles_read_back_in_one_turn(float x, float y, float z, float rx, float ry, float rz) =>
-        Same(new(rx, ry, rz), Num.ToEuler(Num.Euler(x, y, z)), 0.05f);
+        AssertNear(new(rx, ry, rz), Num.ToEuler(Num.Euler(x, y, z)), 0.05f);
 
     [Fact]
     public void Rounding_nearness_and_angles()
@@ -42,8 +42,8 @@ public class NumTests
         Assert.Equal(Quaternion.Identity, Num.LookRotation(default));
         foreach (var dir in new[] { Vector3.UnitY, -Vector3.UnitY, -Vector3.UnitZ, new(1, 2, -3) })
         {
-            Same(Vector3.Normalize(dir), Vector3.Transform(Vector3.UnitZ, Num.LookRotation(dir)));
-            Same(Vector3.Normalize(dir), Vector3.Transform(Vector3.UnitZ, Num.FromTo(Vector3.UnitZ, dir)));
+            AssertNear(Vector3.Normalize(dir), Vector3.Transform(Vector3.UnitZ, Num.LookRotation(dir)));
+            AssertNear(Vector3.Normalize(dir), Vector3.Transform(Vector3.UnitZ, Num.FromTo(Vector3.UnitZ, dir)));
         }
         Assert.Equal(180f, Num.AngleBetween(Vector3.UnitX, -Vector3.UnitX), 0.001f);
     }

@@ -61,11 +61,11 @@ public sealed class GltfWriter
 
             to.Mesh ??= model.CreateMesh(mesh.Name);
             AddPart(to.Mesh.CreatePrimitive(), mesh, renderer.Shared);
-            if (mesh.Far != null)
+            if (mesh.LowDetail != null)
             {
                 var far = to.Mesh.CreatePrimitive();
-                far.Extras = new JsonObject { [GltfSpace.FarError] = mesh.FarError };
-                AddPart(far, mesh.Far, renderer.Shared);
+                far.Extras = new JsonObject { [GltfSpace.FarError] = mesh.LowDetailError };
+                AddPart(far, mesh.LowDetail, renderer.Shared);
             }
             if (skin == null || to.Skin != null)
                 continue;

@@ -63,7 +63,7 @@ sealed partial class Player
     static bool HoldsGifts(Entity.Event mail) => mail.Args.Count > 0 && (mail.Status & MAIL_STATUS_EXTRACTED) == 0;
 
     /// <summary>What is written to a player on that occasion.</summary>
-    void GetLetters(int evt)
+    void DeliverLetters(int evt)
     {
         foreach (LetterRow letter in Tables.Letters.Where(letter => letter.Evt == evt))
             Get(letter, letter.Text);

@@ -50,7 +50,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
         Give(ITEM_GOLD, StartingGold, 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_ROLE_CURRENT, first.Cls, first.Id, "", 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, 1, 0, "", 0);
-        GetLetters(EVENT_USER_CREATE);
+        DeliverLetters(EVENT_USER_CREATE);
         GetFirstFriendRequests();
     }
 

@@ -98,13 +98,13 @@ public sealed partial class PlayerResMgr : Component
 
     protected override void OnCreated()
     {
-        pfPlayer = BuiltIn.Load<Node>("Prefab/Player/Player");
-        pfLobbyNPC = BuiltIn.Load<Node>("Prefab/Player/LobbyNPC");
-        pfUIPlayer = BuiltIn.Load<Node>("Prefab/Player/PlayerGUI");
-        pfPetMain = BuiltIn.Load<Node>("Prefab/Player/Pet");
-        pfShoot = BuiltIn.Load<Node>("Prefab/Battle/Shoot");
-        pfWeapon = BuiltIn.Load<Node>("Prefab/Player/Weapon");
-        pfPickObj = BuiltIn.Load<Node>("Prefab/Player/PickItem");
+        pfPlayer = ContentFiles.Load<Node>("Prefab/Player/Player");
+        pfLobbyNPC = ContentFiles.Load<Node>("Prefab/Player/LobbyNPC");
+        pfUIPlayer = ContentFiles.Load<Node>("Prefab/Player/PlayerGUI");
+        pfPetMain = ContentFiles.Load<Node>("Prefab/Player/Pet");
+        pfShoot = ContentFiles.Load<Node>("Prefab/Battle/Shoot");
+        pfWeapon = ContentFiles.Load<Node>("Prefab/Player/Weapon");
+        pfPickObj = ContentFiles.Load<Node>("Prefab/Player/PickItem");
     }
 
     public bool IsBaseBundleLoaded() => arResBase != null;

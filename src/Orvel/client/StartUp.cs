@@ -5,7 +5,7 @@ public sealed class StartUp : Component
 {
     protected override void OnCreated()
     {
-        Node.Spawn(BuiltIn.Load<Node>("Prefab/GUI/StartLogo"));
+        Node.Spawn(ContentFiles.Load<Node>("Prefab/GUI/StartLogo"));
         if (Scenes.Find("GameFramework") == null)
             Spawn("GameFramework");
         if (!GameAudioPlayer.GetCurrent().IsAlive())
@@ -18,7 +18,7 @@ public sealed class StartUp : Component
 
     static void Spawn(string name)
     {
-        if (Node.Spawn(BuiltIn.Load<Node>("Prefab/" + name)) is { } go)
+        if (Node.Spawn(ContentFiles.Load<Node>("Prefab/" + name)) is { } go)
             go.Name = name;
     }
 

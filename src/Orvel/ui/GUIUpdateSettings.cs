@@ -6,5 +6,5 @@ public sealed class GUIUpdateSettings : Component
     public Font?[] arFontOri = [];
 
     public static GUIUpdateSettings? LoadSetting() =>
-        BuiltIn.Load<Node>("Object/GUI/GUISettings")?.Get<GUIUpdateSettings>();
+        ContentFiles.Load<Node>("Object/GUI/GUISettings")?.Get<GUIUpdateSettings>();
 }

@@ -17,11 +17,11 @@ sealed unsafe class GpuMesh : GpuObject
     // OpenGL's ids of the vertex array, the vertex buffer and the index buffer; 0 before the first upload.
     uint layout;
     uint corners;
-    uint order;
+    uint indexBuffer;
 
     // Bytes that the two buffers have room for.
     nint cornerRoom;
-    nint orderRoom;
+    nint indexRoom;
     Box[] pieces = [];
 
     /// <summary>Filled for the meshes of canvases.</summary>
@@ -48,7 +48,7 @@ sealed unsafe class GpuMesh : GpuObject
         {
             layout = Gl.New(Gl.GenVertexArrays);
             corners = Gl.New(Gl.GenBuffers);
-            order = Gl.New(Gl.GenBuffers);
+            indexBuffer = Gl.New(Gl.GenBuffers);
         }
 
         IsSkinned = mesh.BoneWeights.Length >= n && mesh.BoneIndices.Length >= n;
@@ -82,11 +82,11 @@ sealed unsafe class GpuMesh : GpuObject
         Put(Hull, hull, n, 3, ref at);
         Put(LightUv, mesh.LightUvs, n, 2, ref at);
 
-        nint orderSize = (nint)IndexCount * sizeof(int);
-        Gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, order);
-        Reserve(GL_ELEMENT_ARRAY_BUFFER, orderSize, ref orderRoom, mesh.Dynamic);
+        nint indexSize = (nint)IndexCount * sizeof(int);
+        Gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+        Reserve(GL_ELEMENT_ARRAY_BUFFER, indexSize, ref indexRoom, mesh.Dynamic);
         fixed (int* p = mesh.Triangles)
-            Gl.BufferSubData(GL_ELEMENT_ARRAY_BUFFER, 0, orderSize, p);
+            Gl.BufferSubData(GL_ELEMENT_ARRAY_BUFFER, 0, indexSize, p);
         Gl.BindVertexArray(0);
     }
 
@@ -156,6 +156,6 @@ sealed unsafe class GpuMesh : GpuObject
     {
         Gl.Delete(Gl.DeleteVertexArrays, ref layout);
         Gl.Delete(Gl.DeleteBuffers, ref corners);
-        Gl.Delete(Gl.DeleteBuffers, ref order);
+        Gl.Delete(Gl.DeleteBuffers, ref indexBuffer);
     }
 }

@@ -131,18 +131,18 @@ sealed unsafe class Devices(GlWindow window)
     }
 
     /// <summary>The picture's lower left in the window, in pixels.</summary>
-    Vector2 Corner => new(window.Place.X, window.Place.Y);
+    Vector2 Corner => new(window.Viewport.X, window.Viewport.Y);
 
     /// <summary>From the window's upper left to the lower left of the picture in it.</summary>
     Vector2 ToEngine(Vector2 at)
     {
         Vector2 pixel = new Vector2(at.X, window.Size.Y - at.Y) * window.Density;
-        return (pixel - Corner) * (ScreenUnits / window.Place.Height);
+        return (pixel - Corner) * (ScreenUnits / window.Viewport.Height);
     }
 
     Vector2 ToWindow(Vector3 at)
     {
-        Vector2 pixel = at.AsVector2() * (window.Place.Height / ScreenUnits) + Corner;
+        Vector2 pixel = at.AsVector2() * (window.Viewport.Height / ScreenUnits) + Corner;
         return new Vector2(pixel.X / window.Density, window.Size.Y - pixel.Y / window.Density);
     }
 

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// Adds all playing voices up. The game gives orders, the sound thread carries them out before it mixes.
+/// Adds all playing voices up. The game gives commands, the sound thread carries them out before it mixes.
 /// </summary>
 sealed class Mixer
 {
@@ -35,23 +35,23 @@ sealed class Mixer
         public bool Ending;
     }
 
-    readonly ConcurrentQueue<SoundOrder> orders = new();
+    readonly ConcurrentQueue<SoundCommand> commands = new();
     readonly List<Voice> voices = [];
 
-    public void Take(in SoundOrder order)
+    public void Take(in SoundCommand command)
     {
         // Decoding begins here, beside both threads.
-        if (order.Action == SoundAction.Play && order.Clip != null)
-            SoundSamples.Of(order.Clip);
-        orders.Enqueue(order);
+        if (command.Action == SoundAction.Play && command.Clip != null)
+            SoundSamples.Of(command.Clip);
+        commands.Enqueue(command);
     }
 
     /// <summary>Fills the buffer with left and right samples in turn.</summary>
     public void Mix(Span<float> into)
     {
         into.Clear();
-        while (orders.TryDequeue(out SoundOrder order))
-            Follow(order);
+        while (commands.TryDequeue(out SoundCommand command))
+            Follow(command);
         for (int i = voices.Count - 1; i >= 0; i--)
             if (!Add(voices[i], into))
                 voices.RemoveAt(i);
@@ -59,40 +59,40 @@ sealed class Mixer
             sample = Soften(sample);
     }
 
-    void Follow(in SoundOrder order)
+    void Follow(in SoundCommand command)
     {
         Voice? voice = null;
         for (int i = 0; i < voices.Count; i++)
-            if (voices[i].Id == order.Voice)
+            if (voices[i].Id == command.Voice)
                 voice = voices[i];
         if (voice == null)
         {
-            if (order.Action == SoundAction.Halt)
+            if (command.Action == SoundAction.Halt)
                 return;
 
-            voice = new Voice { Id = order.Voice };
+            voice = new Voice { Id = command.Voice };
             voices.Add(voice);
         }
-        switch (order.Action)
+        switch (command.Action)
         {
             case SoundAction.Play:
-                voice.Samples = order.Clip == null ? null : SoundSamples.Of(order.Clip);
-                voice.At = order.Value * Rate;
+                voice.Samples = command.Clip == null ? null : SoundSamples.Of(command.Clip);
+                voice.At = command.Value * Rate;
                 break;
             case SoundAction.Halt:
                 voice.Ending = true;
                 break;
             case SoundAction.Seek:
-                voice.At = order.Value * Rate;
+                voice.At = command.Value * Rate;
                 break;
             case SoundAction.Volume:
-                voice.Volume = Math.Max(0, order.Value);
+                voice.Volume = Math.Max(0, command.Value);
                 break;
             case SoundAction.Pitch:
-                voice.Pitch = order.Value;
+                voice.Pitch = command.Value;
                 break;
             case SoundAction.Loop:
-                voice.Loops = order.Value != 0;
+                voice.Loops = command.Value != 0;
                 break;
         }
     }

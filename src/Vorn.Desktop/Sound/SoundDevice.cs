@@ -44,7 +44,7 @@ sealed unsafe class SoundDevice : IDisposable
         keeper.Start();
     }
 
-    public void Take(in SoundOrder order) => feed.Take(order);
+    public void Take(in SoundCommand command) => feed.Take(command);
 
     /// <inheritdoc cref="SoundFeed.PassUnheard"/>
     public void PassUnheard() => feed.PassUnheard();

@@ -28,7 +28,7 @@ sealed class SoundFeed
     /// <summary>When the device last wanted something, on the <see cref="Stopwatch"/>.</summary>
     public long Wanted => Volatile.Read(ref wanted);
 
-    public void Take(in SoundOrder order) => mixer.Take(order);
+    public void Take(in SoundCommand command) => mixer.Take(command);
 
     /// <summary>Comes every frame.</summary>
     public void PassUnheard()

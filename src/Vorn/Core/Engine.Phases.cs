@@ -2,7 +2,7 @@ namespace Vorn;
 
 public sealed partial class Engine
 {
-    // Each area of the engine does its share of the frame in one of these, in a partial file of its own beside its
+    // Each area of the engine does its phase of the frame in one of these, in a partial file of its own beside its
     // classes.
     partial void CheckWindow();
 
@@ -18,7 +18,7 @@ public sealed partial class Engine
 
     partial void DrawFrame();
 
-    enum Share
+    enum FramePhase
     {
         Window,
         Input,
@@ -68,61 +68,61 @@ public sealed partial class Engine
         forgetLostTime = false;
         Report.WriteCounts();
         Report.Raise(Settings.SaveIfDue, "Settings");
-        Do(Share.Window);
-        Do(Share.Sounds);
+        Do(FramePhase.Window);
+        Do(FramePhase.Sounds);
         RunPosted();
-        Do(Share.Input);
+        Do(FramePhase.Input);
 
         SwapScene();
         Steps.RunFirstSteps();
-        Do(Share.Pointers);
+        Do(FramePhase.Pointers);
 
         Steps.RunFirstSteps();
         Steps.RunSteps();
         Routines.RunDue();
-        Do(Share.Animation);
-        Do(Share.Particles);
+        Do(FramePhase.Animation);
+        Do(FramePhase.Particles);
 
         Steps.RunFirstSteps();
         Steps.RunLateSteps();
-        Do(Share.Drawing);
+        Do(FramePhase.Drawing);
         Routines.RunFrameEnd();
-        CarryOut();
+        DestroyMarked();
     }
 
-    /// <summary>A failure in one share of the frame is logged, and the frame goes on with the next.</summary>
-    void Do(Share share)
+    /// <summary>A failure in one phase of the frame is logged, and the frame goes on with the next.</summary>
+    void Do(FramePhase phase)
     {
         try
         {
-            switch (share)
+            switch (phase)
             {
-                case Share.Window:
+                case FramePhase.Window:
                     CheckWindow();
                     break;
-                case Share.Input:
+                case FramePhase.Input:
                     TakeInput();
                     break;
-                case Share.Sounds:
+                case FramePhase.Sounds:
                     AdvanceSounds(Clock.Delta);
                     break;
-                case Share.Pointers:
+                case FramePhase.Pointers:
                     RoutePointers();
                     break;
-                case Share.Animation:
+                case FramePhase.Animation:
                     Animate(Clock.Delta);
                     break;
-                case Share.Particles:
+                case FramePhase.Particles:
                     MoveParticles(Clock.Delta);
                     break;
-                case Share.Drawing:
+                case FramePhase.Drawing:
                     DrawFrame();
                     break;
             }
         }
         catch (Exception e)
         {
-            Report.Failure(e, $"Engine.{share}");
+            Report.Failure(e, $"Engine.{phase}");
         }
     }
 

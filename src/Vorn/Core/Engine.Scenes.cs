@@ -53,7 +53,7 @@ public sealed partial class Engine
                 root.FreePersistent();
             foreach (var root in old)
                 DestroyNow(root);
-            CarryOut();
+            DestroyMarked();
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class Engine : IDisposable
     internal static bool HasDoomed => Current is { doomed.Count: > 0 };
 
     /// <summary>Destroys what <see cref="Destroy"/> has marked, also what is marked meanwhile.</summary>
-    void CarryOut()
+    void DestroyMarked()
     {
         for (int i = 0; i < doomed.Count; i++)
             if (!doomed[i].Destroyed)

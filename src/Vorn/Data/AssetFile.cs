@@ -20,7 +20,7 @@ internal sealed class AssetFile
     internal EngineObject? Refer(string reference, Type kind)
     {
         if (reference.StartsWith('!'))
-            return BuiltIn.Load(reference[1..], kind);
+            return ContentFiles.Load(reference[1..], kind);
 
         int split = reference.IndexOf('#');
         if (split < 0)

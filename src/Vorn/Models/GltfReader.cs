@@ -114,8 +114,8 @@ internal sealed class GltfReader
             {
                 if (from.Skin != null)
                     GltfSkins.Check(mesh, from.Skin);
-                before.Far = mesh;
-                before.FarError = error;
+                before.LowDetail = mesh;
+                before.LowDetailError = error;
                 continue;
             }
 

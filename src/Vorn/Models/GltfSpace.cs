@@ -6,7 +6,7 @@ namespace Vorn;
 /// </summary>
 internal static class GltfSpace
 {
-    /// <summary>An extra of a part that is the <see cref="Mesh.Far"/> of the part before it.</summary>
+    /// <summary>An extra of a part that is the <see cref="Mesh.LowDetail"/> of the part before it.</summary>
     internal const string FarError = "farError";
 
     static readonly Matrix4x4 Across = Matrix4x4.CreateScale(-1, 1, 1);

@@ -30,10 +30,10 @@ public sealed class CapsuleMover : Component
     /// <summary>
     /// Goes as far as the solids allow: up, then along the ground, then down. Does nothing while the mover is not live.
     /// </summary>
-    public Touch Move(Vector3 by)
+    public ContactSides Move(Vector3 by)
     {
         if (by == Vector3.Zero || !IsLive || Engine.Current?.Solids is not { } world)
-            return Touch.None;
+            return ContactSides.None;
 
         var hits = Lists<MoveHit>.Rent();
         var run = new MoveRun(this, world, hits);

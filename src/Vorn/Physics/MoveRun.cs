@@ -38,7 +38,7 @@ ref struct MoveRun
     /// <summary>It has been pushed out of a solid; that happens once in a move.</summary>
     bool freed;
 
-    public Touch Touches { get; private set; }
+    public ContactSides Touches { get; private set; }
     public readonly Vector3 Moved => at - start;
 
     public MoveRun(CapsuleMover mover, SolidWorld world, List<MoveHit> hits)
@@ -168,9 +168,9 @@ ref struct MoveRun
     void Note(in RayHit hit)
     {
         Touches |=
-            hit.Normal.Y > WallSlope ? Touch.Below
-            : hit.Normal.Y < -WallSlope ? Touch.Above
-            : Touch.Sides;
+            hit.Normal.Y > WallSlope ? ContactSides.Below
+            : hit.Normal.Y < -WallSlope ? ContactSides.Above
+            : ContactSides.Sides;
         for (int i = 0; i < hits.Count; i++)
             if (hits[i].Solid == hit.Solid)
                 return;

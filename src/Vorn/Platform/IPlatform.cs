@@ -5,7 +5,7 @@ public interface IPlatform
 {
     void Poll(InputFrame into);
     void Draw(DrawList list);
-    void Sound(in SoundOrder order);
+    void Sound(in SoundCommand command);
     void Copy(Texture source, RenderTexture? output, Material? through);
     void Read(RenderTexture? source, Texture into);
 

@@ -6,7 +6,7 @@ public sealed class NullPlatform : IPlatform
     public int Width { get; set; } = 1920;
     public int Height { get; set; } = 1080;
     public DrawList? LastDraw { get; private set; }
-    public List<SoundOrder> Sounds { get; } = [];
+    public List<SoundCommand> Sounds { get; } = [];
     public List<string> Opened { get; } = [];
     public List<int> Vibrations { get; } = [];
     public List<(Texture From, RenderTexture? To, Material? Through)> Copies { get; } = [];
@@ -30,7 +30,7 @@ public sealed class NullPlatform : IPlatform
                 Renders.Add((pass.Camera, pass.Target));
     }
 
-    public void Sound(in SoundOrder order) => Sounds.Add(order);
+    public void Sound(in SoundCommand command) => Sounds.Add(command);
 
     public void Copy(Texture source, RenderTexture? output, Material? through) => Copies.Add((source, output, through));
 

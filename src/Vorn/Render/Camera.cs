@@ -158,7 +158,7 @@ public sealed partial class Camera : Component
     public void Render() => Engine.Current?.Drawing.Render(this);
 
     /// <summary>Run when the camera's picture is complete, before its image effects.</summary>
-    public List<CopyList> AfterTransparent { get; } = [];
+    public List<BlitList> AfterTransparent { get; } = [];
 
     internal override void GetReady()
     {

@@ -104,8 +104,12 @@ sealed class DrawListBuilder
             return;
 
         float distance = Vector3.Transform(bounds.Center, pass.View).Z;
-        if (mesh.Far is { } far && far.IsAlive() && FarErrorInPixels(renderer, mesh, pass, distance) < HiddenError)
-            mesh = far;
+        if (
+            mesh.LowDetail is { } low
+            && low.IsAlive()
+            && LowDetailErrorInPixels(renderer, mesh, pass, distance) < HiddenError
+        )
+            mesh = low;
         var item = new DrawItem
         {
             Mesh = mesh,
@@ -126,9 +130,9 @@ sealed class DrawListBuilder
         }
     }
 
-    static float FarErrorInPixels(Renderer renderer, Mesh mesh, in DrawPass pass, float distance)
+    static float LowDetailErrorInPixels(Renderer renderer, Mesh mesh, in DrawPass pass, float distance)
     {
         var scale = Vector3.Abs(renderer.Node.WorldScale); // mirrored figures have a side below 0
-        return mesh.FarError * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) * pass.PixelsAt(distance);
+        return mesh.LowDetailError * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) * pass.PixelsAt(distance);
     }
 }

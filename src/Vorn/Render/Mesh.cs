@@ -20,10 +20,10 @@ public sealed class Mesh : Asset
     public Matrix4x4[] BindPoses { get; set; } = [];
 
     /// <summary>The same in fewer triangles, for when it is small in the picture; null when there is none.</summary>
-    public Mesh? Far { get; set; }
+    public Mesh? LowDetail { get; set; }
 
-    /// <summary>How far <see cref="Far"/> is off the true form. It is shown where that cannot be seen.</summary>
-    public float FarError { get; set; }
+    /// <summary>How far <see cref="LowDetail"/> is off the true form. It is shown where that cannot be seen.</summary>
+    public float LowDetailError { get; set; }
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
 

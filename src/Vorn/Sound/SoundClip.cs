@@ -27,7 +27,7 @@ public sealed class SoundClip : Asset
 
     /// <summary>Throws when the bytes are neither kind of sound.</summary>
     public static SoundClip Read(byte[] file, string name) =>
-        new(name, file, file.AsSpan().StartsWith("RIFF"u8) ? WaveLength(file) : VorbisLength(file));
+        new(name, file, file.AsSpan().StartsWith("RIFF"u8) ? WavSeconds(file) : VorbisLength(file));
 
     static float VorbisLength(byte[] file)
     {
@@ -35,7 +35,7 @@ public sealed class SoundClip : Asset
         return (float)reader.TotalTime.TotalSeconds;
     }
 
-    static float WaveLength(ReadOnlySpan<byte> file)
+    static float WavSeconds(ReadOnlySpan<byte> file)
     {
         uint bytesPerSecond = 0u;
         for (int at = FileHead; at + ChunkHead <= file.Length; )

@@ -123,7 +123,7 @@ public sealed class SoundSource : Component
     }
 
     void Tell(SoundAction action, float value) =>
-        Engine.Current?.Platform.Sound(new SoundOrder(voice, action, Clip, value));
+        Engine.Current?.Platform.Sound(new SoundCommand(voice, action, Clip, value));
 
     internal override void Join()
     {

@@ -77,7 +77,7 @@ public sealed class VideoPlayer : Component
             return;
         }
         voice = Engine.Current!.NewVoice();
-        Engine.Current.Platform.Sound(new SoundOrder(voice, SoundAction.Play, heard, 0));
+        Engine.Current.Platform.Sound(new SoundCommand(voice, SoundAction.Play, heard, 0));
     }
 
     public void Halt()
@@ -96,7 +96,7 @@ public sealed class VideoPlayer : Component
             return;
 
         if (voice != 0)
-            Engine.Current?.Platform.Sound(new SoundOrder(voice, SoundAction.Halt, heard, 0));
+            Engine.Current?.Platform.Sound(new SoundCommand(voice, SoundAction.Halt, heard, 0));
         else if (Sound.IsAlive() && Sound.Clip == heard)
             Sound.Halt();
         voice = 0;

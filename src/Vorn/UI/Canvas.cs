@@ -72,7 +72,7 @@ public sealed class Canvas : Component
     /// Tells that this part, which was used before, now shows something else. Its buttons wait for nothing that they
     /// have asked for, and take no click that begins before the player can have seen what they are for.
     /// </summary>
-    public static void ShowsNew(Node part) => World?.Clicks.Renew(part);
+    public static void ResetClicks(Node part) => World?.Clicks.Renew(part);
 
     static CanvasWorld? World => Engine.Current?.Canvases;
 

@@ -27,14 +27,14 @@ public class GltfTests : World
             Triangles = [0, 1, 2],
             BoneIndices = [new(0), new(1, 0, 0, 0), new(1, 0, 0, 0)],
             BoneWeights = [Vector4.UnitX, Vector4.UnitX, new(0.5f, 0.5f, 0, 0)],
-            Far = new Mesh
+            LowDetail = new Mesh
             {
                 Vertices = [new(0, 0, 0), new(0, 2, 0), new(0.5f, 2, 0)],
                 Triangles = [0, 1, 2],
                 BoneIndices = [new(0), new(1, 0, 0, 0), new(1, 0, 0, 0)],
                 BoneWeights = [Vector4.UnitX, Vector4.UnitX, Vector4.UnitX],
             },
-            FarError = 0.5f,
+            LowDetailError = 0.5f,
         };
         var skin = new Node("skin", root, dormant: true).Add<SkinRenderer>();
         skin.Mesh = mesh;
@@ -75,8 +75,8 @@ public class GltfTests : World
         var renderers = new List<Renderer>();
         model.AllBelow(renderers);
         Assert.Same(skin, Assert.Single(renderers));
-        Near(new(0.5f, 2, 0), mesh.Far!.Vertices[2]);
-        Assert.Equal((0.5f, 2f), (mesh.FarError, mesh.Far.BoneIndices.Sum(bone => bone.X)));
+        Near(new(0.5f, 2, 0), mesh.LowDetail!.Vertices[2]);
+        Assert.Equal((0.5f, 2f), (mesh.LowDetailError, mesh.LowDetail.BoneIndices.Sum(bone => bone.X)));
 
         var bones = skin.PoseBones()!;
         for (int i = 0; i < 3; i++)

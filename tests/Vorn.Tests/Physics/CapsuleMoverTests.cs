@@ -19,9 +19,9 @@ public class CapsuleMoverTests : Stage
     }
 
     /// <summary>Walks as a character does: some way along the ground and a little press down, again and again.</summary>
-    static Touch Go(CapsuleMover mover, Vector3 way, int times, float press = 0.025f)
+    static ContactSides Go(CapsuleMover mover, Vector3 way, int times, float press = 0.025f)
     {
-        var touch = Touch.None;
+        var touch = ContactSides.None;
         for (int i = 0; i < times; i++)
             touch = mover.Move(way - new Vector3(0, press, 0));
         return touch;
@@ -35,14 +35,14 @@ public class CapsuleMoverTests : Stage
     {
         Land(10, 2, (_, _) => 0);
         var mover = Stand(0.3f, 2, 0.1f);
-        Assert.Equal(Touch.None, mover.Move(new(0, -1, 0)));
-        Assert.Equal(Touch.Below, mover.Move(new(0, -50, 0)));
+        Assert.Equal(ContactSides.None, mover.Move(new(0, -1, 0)));
+        Assert.Equal(ContactSides.Below, mover.Move(new(0, -50, 0)));
         Near(new(0.3f, Skin, 0.1f), mover.Node.Position);
 
         var rest = mover.Node.Position;
         for (int i = 0; i < 200; i++)
         {
-            Assert.Equal(Touch.Below, mover.Move(new(0, -0.025f, 0)));
+            Assert.Equal(ContactSides.Below, mover.Move(new(0, -0.025f, 0)));
             Near(rest, mover.Node.Position, 0.0005f);
         }
         for (int i = 0; i < 60; i++) // over the edges of the triangles
@@ -132,8 +132,8 @@ public class CapsuleMoverTests : Stage
         Near(-Vector3.UnitX, Assert.Single(ear.Heard, h => h.Solid == wall).Normal);
 
         ear.Heard.Clear();
-        Assert.Equal(Touch.None, mover.Move(new(-0.1f, 0, 0)));
-        Assert.Equal(Touch.None, mover.Move(new(0, 0, -0.1f)));
+        Assert.Equal(ContactSides.None, mover.Move(new(-0.1f, 0, 0)));
+        Assert.Equal(ContactSides.None, mover.Move(new(0, 0, -0.1f)));
         Assert.Empty(ear.Heard);
     }
 
@@ -169,7 +169,7 @@ public class CapsuleMoverTests : Stage
         // Between both it leans on the edge, whose normal tells its owner to slip off.
         mover.Node.Position = new(2.45f, 0.1f, 0);
         var ear = mover.Node.Add<Ear>();
-        Assert.Equal(Touch.Below, Go(mover, default, 30, 0.05f));
+        Assert.Equal(ContactSides.Below, Go(mover, default, 30, 0.05f));
         Assert.InRange(ear.Heard[^1].Normal.Y, 0.1f, 0.65f);
         Assert.True(ear.Heard[^1].Normal.X > 0);
     }
@@ -179,7 +179,7 @@ public class CapsuleMoverTests : Stage
     {
         Box(new(0, 3.5f, 0), new(10, 1, 10));
         var mover = Stand(0, 0.1f, 0);
-        Assert.Equal(Touch.Above, mover.Move(new(0, 20, 0)));
+        Assert.Equal(ContactSides.Above, mover.Move(new(0, 20, 0)));
         Assert.Equal(3 - 2 - Skin, mover.Node.Position.Y, 0.002f);
     }
 
@@ -209,7 +209,7 @@ public class CapsuleMoverTests : Stage
         Near(new(3, Skin, 0), mover.Node.Position, 0.01f);
 
         mover.Active = false;
-        Assert.Equal(Touch.None, mover.Move(new(1, -1, 0)));
+        Assert.Equal(ContactSides.None, mover.Move(new(1, -1, 0)));
         Near(new(3, Skin, 0), mover.Node.Position, 0.01f);
     }
 

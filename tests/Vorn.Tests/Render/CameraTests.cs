@@ -66,9 +66,9 @@ public class CameraTests : World
             new RenderTexture(50, 25, 0, false),
             new Material((Shader?)null)
         );
-        var list = new CopyList { Name = "blur" };
+        var list = new BlitList { Name = "blur" };
         list.AddTarget("_Screen", 50, 25, true);
-        list.Copy(CopyList.Picture, "_Screen");
+        list.Copy(BlitList.Picture, "_Screen");
         list.Copy("_Screen", result, blur);
         list.Copy("_Missing", result);
         list.Run(picture);

@@ -76,13 +76,13 @@ public class DrawListTests : World
         var renderer = Show("figure", new(0, 0, away), solid);
         renderer.Node.LocalScale = new(scale);
         renderer.Mesh!.Name = "near";
-        renderer.Mesh.Far = Cube();
-        renderer.Mesh.Far.Name = "far";
-        renderer.Mesh.FarError = 30f / Draw.PixelHeight; // a pixel at about 26 metres
+        renderer.Mesh.LowDetail = Cube();
+        renderer.Mesh.LowDetail.Name = "far";
+        renderer.Mesh.LowDetailError = 30f / Draw.PixelHeight; // a pixel at about 26 metres
         Engine.Step(0.02f);
         Assert.Equal(drawn, Assert.Single(platform.LastDraw!.Items).Mesh.Name);
 
-        Engine.DestroyNow(renderer.Mesh.Far);
+        Engine.DestroyNow(renderer.Mesh.LowDetail);
         Engine.Step(0.02f);
         Assert.Equal("near", Assert.Single(platform.LastDraw!.Items).Mesh.Name);
     }

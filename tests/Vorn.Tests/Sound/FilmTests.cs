@@ -48,7 +48,7 @@ public class FilmTests : World
         var player = PlayToTheEnd(Stripes());
         Assert.Equal((0.5f, 0.5f), (player.Clip!.Length, player.Clip.Sound!.Length));
         Assert.Equal(["rb", "rb", "rb", "gb", "gb"], seen);
-        Assert.Equal([SoundAction.Play, SoundAction.Halt], Window.Sounds.Select(order => order.Action));
+        Assert.Equal([SoundAction.Play, SoundAction.Halt], Window.Sounds.Select(command => command.Action));
         Assert.Empty(Log);
     }
 

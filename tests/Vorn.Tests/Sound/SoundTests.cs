@@ -2,7 +2,7 @@ namespace Vorn.Tests;
 
 public class SoundTests : World
 {
-    readonly List<SoundOrder> told;
+    readonly List<SoundCommand> told;
 
     public SoundTests() => told = ((NullPlatform)Engine.Platform).Sounds;
 

@@ -266,7 +266,7 @@ public class PointerTests : UiWorld
         Tap(0);
         Step(5);
         Tap(0);
-        Canvas.ShowsNew(box.Node);
+        Canvas.ResetClicks(box.Node);
         Tap(0);
         Assert.Equal("box", TakeTrace());
         Step(0.4f);

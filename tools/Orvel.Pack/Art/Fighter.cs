@@ -44,8 +44,8 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
         var root = Plan.Build(Model, out var bones);
         var skin = new Node("Skin", root).Add<SkinRenderer>()!;
         skin.Mesh = Sculpt(NearError);
-        skin.Mesh.Far = Sculpt(FarError);
-        skin.Mesh.FarError = FarError;
+        skin.Mesh.LowDetail = Sculpt(FarError);
+        skin.Mesh.LowDetailError = FarError;
         skin.Shared = new Material((Shader?)null) { Name = "toon" };
         skin.Bind(bones);
         byte[] file = GltfWriter.Write(root);

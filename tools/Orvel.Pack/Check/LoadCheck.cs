@@ -35,10 +35,10 @@ static class LoadCheck
                     packed.Sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }
             else if (path.EndsWith(".node.json"))
-                BuiltIn.Load<Node>(path[..^".node.json".Length]);
+                ContentFiles.Load<Node>(path[..^".node.json".Length]);
             else if (path.EndsWith(".scene.json"))
             {
-                BuiltIn.Load<SceneAsset>(path[..^".scene.json".Length]);
+                ContentFiles.Load<SceneAsset>(path[..^".scene.json".Length]);
                 Scene(path, JsonNode.Parse(File.ReadAllText(file))!);
             }
             else if (path.LastIndexOf('/') is > 0 and var slash)

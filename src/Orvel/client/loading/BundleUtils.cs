@@ -19,7 +19,7 @@ public static class BundleUtils
         string name = sFile.TrimStart('/');
         if (name.EndsWith(Ending, StringComparison.Ordinal))
             name = name[..^Ending.Length];
-        return BuiltIn.Read(sBundleDirInResources + name);
+        return ContentFiles.Read(sBundleDirInResources + name);
     }
 
     /// <summary>

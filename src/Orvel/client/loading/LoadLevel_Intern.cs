@@ -132,7 +132,7 @@ public sealed class LoadLevel_Intern
         for (int i = 0; i < reslst.lstAnmClip.Count; i++)
         {
             PlayerResMgr.Cur?.mAnmClipResMgr?.GetAnmClip(reslst.lstAnmClip[i].name);
-            if (Rises(PROG_HERO_ANMCLIP, PROG_WEAPON_MODEL, i, reslst.lstAnmClip.Count))
+            if (AdvanceProgress(PROG_HERO_ANMCLIP, PROG_WEAPON_MODEL, i, reslst.lstAnmClip.Count))
                 yield return Wait.Frame;
         }
 
@@ -192,7 +192,7 @@ public sealed class LoadLevel_Intern
     }
 
     /// <summary>Moves the bar on; when it has grown, a frame has to show it.</summary>
-    bool Rises(int from, int to, int i, int count)
+    bool AdvanceProgress(int from, int to, int i, int count)
     {
         nProgress = Num.Round(from + (to - from) * (float)i / count);
         if (nProgress <= shown)
@@ -217,7 +217,7 @@ public sealed class LoadLevel_Intern
                 continue;
 
             yield return request.WaitObj != null ? Wait.For(request.WaitObj) : Wait.Frame;
-            if (Rises(from, to, i, names.Count))
+            if (AdvanceProgress(from, to, i, names.Count))
                 yield return Wait.Frame;
         }
     }
@@ -233,7 +233,7 @@ public sealed class LoadLevel_Intern
                 effect.LocalScale = tiny;
                 drawn.Add(effect);
             }
-            if (!Rises(PROG_SCENE_EFF, PROG_EFF_END, i, names.Count))
+            if (!AdvanceProgress(PROG_SCENE_EFF, PROG_EFF_END, i, names.Count))
                 continue;
 
             yield return Wait.Frame;

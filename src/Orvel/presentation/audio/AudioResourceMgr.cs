@@ -47,7 +47,7 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
             ?? _LoadAudioInRes("Music/" + sFile);
     }
 
-    public static SoundClip? _LoadAudioInRes(string path) => BuiltIn.Load<SoundClip>(path);
+    public static SoundClip? _LoadAudioInRes(string path) => ContentFiles.Load<SoundClip>(path);
 
     static bool IsInBattle => Scenes.ActiveName == "PVE";
 }

@@ -17,7 +17,7 @@ public sealed class GameAudioSettings : Singleton<GameAudioSettings>
         if (GameAudioPlayer.GetCurrent() is not { } player)
             return;
 
-        Obey(player);
+        ApplyTo(player);
         player.PlayMusic(player.MusicAsked, false);
     }
 
@@ -27,7 +27,7 @@ public sealed class GameAudioSettings : Singleton<GameAudioSettings>
         if (GameAudioPlayer.GetCurrent() is not { } player)
             return;
 
-        Obey(player);
+        ApplyTo(player);
         if (GameContext.mCurGameMode is not { SceneConf.Music: { Length: > 0 } music } mode)
             return;
 
@@ -35,7 +35,7 @@ public sealed class GameAudioSettings : Singleton<GameAudioSettings>
         player.SetMusicVolume(mode.GetMusicVolume());
     }
 
-    static void Obey(GameAudioPlayer player)
+    static void ApplyTo(GameAudioPlayer player)
     {
         if (player.Music.IsAlive())
             player.Music.Active = ClientSettings.bMusicOn;

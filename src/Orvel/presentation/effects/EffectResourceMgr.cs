@@ -40,7 +40,7 @@ public sealed class EffectResourceMgr : BundleAndResourceMgr
     protected override EngineObject? _LoadRes(string sFile)
     {
         if (!mapResIndex.TryGetValue(sFile, out var place))
-            return BuiltIn.Load<Node>(sFile);
+            return ContentFiles.Load<Node>(sFile);
 
         var bundle = _GetAssetBundle(place.sBundle + ".bytes")?.bundle;
         if (bundle?.Load<Node>(place.sResName) is { } found)

@@ -29,5 +29,5 @@ public sealed class VideoResourceMgr : BundleAndResourceMgr
         return FromBundle<VideoClip>(bundle, name) ?? builtIn;
     }
 
-    public static VideoClip? _LoadInRes(string path) => BuiltIn.Load<VideoClip>(path);
+    public static VideoClip? _LoadInRes(string path) => ContentFiles.Load<VideoClip>(path);
 }

@@ -189,7 +189,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         Physics.Ray(middle, -Vector3.UnitY, middle.Y - height + Rounding, GroundLayers, out var floor)
         && !_CheckSlip(floor);
 
-    static bool IsBelow(Touch touch) => (touch & Touch.Below) != 0;
+    static bool IsBelow(ContactSides touch) => (touch & ContactSides.Below) != 0;
 
     /// <summary>Gravity and drag in the air, friction on the ground.</summary>
     public virtual void _TickUpdateVelocity(bool bIsGrounded, float dTime)

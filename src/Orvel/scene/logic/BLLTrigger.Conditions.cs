@@ -101,7 +101,7 @@ public sealed partial class BLLTrigger
 
         try
         {
-            return check.Begin().First<bool>();
+            return check.Begin().RunForResult<bool>();
         }
         catch (LuaError e)
         {

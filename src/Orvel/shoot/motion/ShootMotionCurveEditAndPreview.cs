@@ -19,7 +19,7 @@ public sealed class ShootMotionCurveEditAndPreview : Component
     IEnumerator<Wait> crEmit()
     {
         yield return Wait.Seconds(fDelayFrame / PlayerDef.PLAYER_ANM_FPS);
-        if (BuiltIn.Load<Node>("Prefab/Battle/Shoot") is not { } template)
+        if (ContentFiles.Load<Node>("Prefab/Battle/Shoot") is not { } template)
             yield break;
         if (Node.Spawn(template)?.Get<ShootObj>() is not { } shoot)
             yield break;

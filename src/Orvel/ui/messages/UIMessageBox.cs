@@ -126,7 +126,7 @@ public sealed class UIMessageBox : Component
             return;
 
         mCurMsg = message;
-        Canvas.ShowsNew(Node);
+        Canvas.ResetClicks(Node);
         var fps = message.fps;
         ltxtTitle.Write(message.title);
         ltxtMsg.Write(message.txt.Replace('|', '\n'));

@@ -55,7 +55,7 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     }
 
     Texture? LoadFrom(LoadStage stage, string name) =>
-        stage.bLoadFromBundle ? LoadTexFromBundle(stage.sPath, name) : BuiltIn.Load<Texture>(stage.sPath + name);
+        stage.bLoadFromBundle ? LoadTexFromBundle(stage.sPath, name) : ContentFiles.Load<Texture>(stage.sPath + name);
 
     /// <summary>The texture that everybody who shows this name uses together.</summary>
     public Texture? GetShared(string? sRes)

@@ -20,7 +20,7 @@ public sealed class UIBlurImage : Component
     public Material? mtrlVerBlur;
 
     // Its own, since several windows may open in one frame.
-    CopyList? commandBuffer;
+    BlitList? commandBuffer;
     (RenderTexture? Into, int Width, int Height) builtFor;
 
     /// <summary>Where the copies are attached, for one frame.</summary>
@@ -90,7 +90,7 @@ public sealed class UIBlurImage : Component
         commandBuffer = new() { Name = "UIBlurImage" };
         commandBuffer.AddTarget("_Screen", width, height, smooth: true);
         commandBuffer.AddTarget("_Temp", width, height, smooth: false);
-        commandBuffer.Copy(CopyList.Picture, "_Screen");
+        commandBuffer.Copy(BlitList.Picture, "_Screen");
         commandBuffer.Copy("_Screen", "_Temp", mtrlHorBlur);
         commandBuffer.Copy("_Temp", render, mtrlVerBlur);
     }

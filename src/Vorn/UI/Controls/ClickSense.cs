@@ -155,7 +155,7 @@ sealed class ClickSense(CanvasWorld world)
             questions.Add(new(Clicked, isOpen));
     }
 
-    /// <inheritdoc cref="Canvas.ShowsNew"/>
+    /// <inheritdoc cref="Canvas.ResetClicks"/>
     internal void Renew(Node part)
     {
         for (int i = questions.Count - 1; i >= 0; i--)

@@ -59,6 +59,6 @@ public sealed class Font : Asset
             int found = face.GlyphOf(rune);
             return new(face, found, face.AdvanceOf(found));
         }
-        return new(null, 0, Script.IsWide(rune) ? 1f : 0.5f);
+        return new(null, 0, RuneTraits.IsWide(rune) ? 1f : 0.5f);
     }
 }

@@ -73,7 +73,7 @@ sealed class TextLayout
                 before = default;
                 continue;
             }
-            if (Script.IsUnseen(rune))
+            if (RuneTraits.IsUnseen(rune))
                 continue;
 
             bool isSpace = rune.Value is ' ' or '\t' or 0x3000;
@@ -85,7 +85,7 @@ sealed class TextLayout
                 var last = Glyphs[^1];
                 if (letter.Face is not null && last.Face == letter.Face && !last.IsWide)
                     x += letter.Face.Kern(last.Index, letter.Glyph) * size;
-                if (Script.MayBreak(before, rune))
+                if (RuneTraits.MayBreak(before, rune))
                     mayBreak = Glyphs.Count;
             }
             float advance = letter.Advance * size;
@@ -107,7 +107,7 @@ sealed class TextLayout
                     Color = color,
                     X = x,
                     Advance = advance,
-                    IsWide = Script.IsWide(rune),
+                    IsWide = RuneTraits.IsWide(rune),
                     IsSpace = isSpace,
                 }
             );

@@ -13,8 +13,8 @@ static class StageScene
 
     public static void Build()
     {
-        Node.Spawn(BuiltIn.Load<Node>("Prefab/GameFramework"));
-        Node.Spawn(BuiltIn.Load<Node>("Prefab/PubAudioPlayer"));
+        Node.Spawn(ContentFiles.Load<Node>("Prefab/GameFramework"));
+        Node.Spawn(ContentFiles.Load<Node>("Prefab/PubAudioPlayer"));
         LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
         new Node("Begin").Add<StageBegin>();
     }

@@ -47,8 +47,8 @@ sealed class Walk : Component
         way = Num.Unit(way) * Speed;
         fallSpeed = Math.Min(fallSpeed + Gravity * Clock.Delta, 15);
         Vector3 before = Node.Position;
-        Touch touched = mover.Move(new Vector3(way.X, -fallSpeed, way.Y) * Clock.Delta);
-        if ((touched & Touch.Below) != 0)
+        ContactSides touched = mover.Move(new Vector3(way.X, -fallSpeed, way.Y) * Clock.Delta);
+        if ((touched & ContactSides.Below) != 0)
             fallSpeed = 1;
         if (way != default)
             Node.Rotation = Quaternion.Slerp(

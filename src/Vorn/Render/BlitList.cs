@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>A short list of copies with named temporary targets, attached to a camera for one frame.</summary>
-public sealed class CopyList
+public sealed class BlitList
 {
     /// <summary>The picture that the camera has just drawn.</summary>
     public const string Picture = "";
@@ -39,7 +39,7 @@ public sealed class CopyList
             var from = step.From == Picture ? picture : Find(targets, step.From);
             var to = step.To ?? Find(targets, step.ToName!);
             if (from is null || to is null)
-                Report.Error($"copy list {Name}: no target {(from is null ? step.From : step.ToName)}");
+                Report.Error($"blit list {Name}: no target {(from is null ? step.From : step.ToName)}");
             else
                 Draw.Copy(from, to, step.Through);
         }

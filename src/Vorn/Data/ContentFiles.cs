@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>Files of the content folder, found without regard to case.</summary>
-public static class BuiltIn
+public static class ContentFiles
 {
     /// <summary>A path like "Prefab/GameFramework", without ending.</summary>
     public static T? Load<T>(string path)

@@ -1,4 +1,4 @@
 namespace Vorn;
 
 /// <summary>One word to the sound device. The number names the playing voice.</summary>
-public readonly record struct SoundOrder(int Voice, SoundAction Action, SoundClip? Clip, float Value);
+public readonly record struct SoundCommand(int Voice, SoundAction Action, SoundClip? Clip, float Value);

@@ -3,7 +3,7 @@ using System.Text;
 namespace Vorn;
 
 /// <summary>What characters are, as far as widths and line ends depend on it.</summary>
-static class Script
+static class RuneTraits
 {
     const string NeverFirst = "，。、；：？！）】》〉」』”’…—％·～,.;:?!)]}%»›ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々";
     const string NeverLast = "（【《〈「『“‘＄￥([{$«‹";

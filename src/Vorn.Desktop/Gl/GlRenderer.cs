@@ -3,7 +3,7 @@ using static Vorn.Desktop.GlName;
 namespace Vorn.Desktop;
 
 /// <summary>All drawing: a frame's cameras one by one, then what the finished picture goes through.</summary>
-sealed unsafe class Picture
+sealed unsafe class GlRenderer
 {
     const int UsualSamples = 4;
 
@@ -15,7 +15,7 @@ sealed unsafe class Picture
     readonly ImagePass images;
     readonly List<IImageEffect> effects = [];
 
-    public Picture(int samples, int width, int height)
+    public GlRenderer(int samples, int width, int height)
     {
         textures = new TextureStore(targets);
         string card = Gl.Text(GL_RENDERER);

@@ -3,7 +3,7 @@ using Vorn.Desktop;
 namespace Orvel.PlayTests;
 
 /// <summary>A real window with an engine in it, and the pixels it shows.</summary>
-public sealed class Stage : IDisposable
+public sealed class TestWindow : IDisposable
 {
     public const int Width = 640;
     public const int Height = 360;
@@ -15,7 +15,7 @@ public sealed class Stage : IDisposable
     /// <param name="hidden">False only on a virtual screen: no test shows anything on the user's own.</param>
     /// <param name="width">The window's width in pixels.</param>
     /// <param name="height">Its height.</param>
-    public Stage(bool hidden = true, int width = Width, int height = Height)
+    public TestWindow(bool hidden = true, int width = Width, int height = Height)
     {
         Assert.SkipWhen(OperatingSystem.IsMacOS(), "macOS opens windows on the main thread only.");
         window = new DesktopPlatform(
