@@ -67,7 +67,7 @@ static class PackCommand
         foreach (string line in problems.Lines)
             Console.Error.WriteLine(line);
         if (problems.Count > 0)
-            Console.Error.WriteLine($"Content: {problems.Count} faults.");
+            Console.Error.WriteLine($"Faults in the content: {problems.Count}");
         return problems.Count > 0 ? Faults : Success;
     }
 

@@ -18,7 +18,7 @@ internal static class ClipReader
         var tracks = from.List("tracks", []);
         float rate = from.Number("rate", 30);
         if (!(rate > 0))
-            throw new FormatException($"a rate of {rate}");
+            throw new FormatException($"rate must be above 0, not {rate}");
 
         float length = from.Number("length", tracks.Max(t => (float?)LastTime(t)) ?? 0);
         var clip = new Clip(name, length, rate, Enum.Parse<ClipEnd>(from.Word("end", nameof(ClipEnd.Hold)), true));

@@ -67,7 +67,7 @@ internal sealed class DataReader
     {
         if (data.ValueKind != JsonValueKind.Object)
         {
-            Complain(parent, $"an object is wanted, not {data.ValueKind}");
+            Complain(parent, $"expected an object, not {data.ValueKind}");
             return null;
         }
         string name =
@@ -121,7 +121,7 @@ internal sealed class DataReader
                 switch (entry.Name)
                 {
                     case "name" when value.ValueKind != JsonValueKind.String:
-                        throw new FormatException("a text is wanted");
+                        throw new FormatException("expected a text");
                     case "name" or "model":
                         break;
                     case "active":

@@ -434,6 +434,6 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         string found = data.GetRawText();
         if (found.Length > mostShown)
             found = found[..mostShown] + "...";
-        return new($"{wanted} is wanted, not {found}");
+        return new($"expected {wanted}, not {found}");
     }
 }

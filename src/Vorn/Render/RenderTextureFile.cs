@@ -22,7 +22,7 @@ static class RenderTextureFile
 
         bool hasSize = width is > 0 and <= Texture.MaxSize && height is > 0 and <= Texture.MaxSize;
         if (share <= 0 && !hasSize)
-            throw new FormatException($"\"screen\" is wanted, or \"width\" and \"height\" from 1 to {Texture.MaxSize}");
+            throw new FormatException($"expected \"screen\", or \"width\" and \"height\" from 1 to {Texture.MaxSize}");
 
         var made = share > 0 ? RenderTexture.OfScreen(share, depth, halfFloat) : new(width, height, depth, halfFloat);
         made.Name = file.Name;

@@ -106,7 +106,7 @@ public sealed class KeptFile(string path)
         }
         catch (FormatException e)
         {
-            Report.Error($"{file} is damaged and now {SetAside(file)}: {e.Message}");
+            Report.Error($"{file} is damaged, and was kept as {SetAside(file)}: {e.Message}");
             return null;
         }
     }

@@ -10,7 +10,7 @@ public sealed class BrokenRowTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData("1o7\t3\t10701", "line 3: cls is a number, not 1o7")]
+    [InlineData("1o7\t3\t10701", "line 3: 1o7 is not a valid number for cls")]
     [InlineData("107\t3\t10701\t1003\t5", "line 3 has 5 cells, 4 are named")]
     public void Is_named_and_left_out(string row, string fault)
     {
@@ -47,7 +47,7 @@ public sealed class BrokenRowTests : IDisposable
         "code ASH stands there twice"
     )]
     [InlineData("GiftCode", "code\titem_idx\titem_num\nASH\t501001\t-5\n", "ASH: item_num is below 0")]
-    [InlineData("Hero", null, "nobody is there from the start")]
+    [InlineData("Hero", null, "no hero has joins_after 0, so nobody can play")]
     public void Or_the_table_is_named(string table, string? text, string fault)
     {
         string file = game.PathOf($"server/{table}.tsv");

@@ -23,11 +23,11 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("audio/events/all.json", "\"tick\"", "\"tack\"", "no sound file tack")]
     [InlineData("table/SceneNPC.tsv", "\n101\t3010", "\n101\t3999", "no NPC 3999")]
     [InlineData("server/SceneBase.tsv", "\n1002\t", "\n1012\t", "gap at 1002")]
-    [InlineData("act/301.xml", "<KillSelf", "<HideBody", "390: an enemy ends itself")]
+    [InlineData("act/301.xml", "<KillSelf", "<HideBody", "390: needs KillSelf")]
     [InlineData("act/150.xml", "150blow", "150blew", "no clip 150blew")]
     [InlineData("act/150.xml", "act/slash", "act/slush", "no effect act/slush")]
     [InlineData("text/HitPro.xml", "event=\"hit\"", "event=\"hid\"", "no sound hid")]
-    [InlineData("text/Ustate.xml", "id=\"5802\"", "id=\"5803\"", "asks for ustate 5802")]
+    [InlineData("text/Ustate.xml", "id=\"5802\"", "id=\"5803\"", "needs ustate 5802")]
     [InlineData("act/150.xml", "HitPro=\"1\"", "HitPro=\"9\"", "no hit property 9")]
     [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
     [InlineData("table/SkillDetail.tsv", "\t200\t1\t", "\t209\t1\t", "150011: there is no act 209")]
@@ -62,7 +62,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("server/Hero.tsv", "\n150\t", "\n199\t", "no model 1991")]
     [InlineData("server/ItemBase.tsv", "\n15001\t", "\n15009\t", "no weapon 15001 for hero 150")]
     [InlineData("table/RoleAttrClient.tsv", "\n1\t", "\n4\t", "no grade 1, which is the strength of hero 150")]
-    [InlineData("server/QuestBase.tsv", "\tcate=8", "\tcate=7", "asks for quest 100003")]
+    [InlineData("server/QuestBase.tsv", "\tcate=8", "\tcate=7", "needs quest 100003")]
     [InlineData("server/Letter.tsv", "\t501001\t50", "\t501009\t50", "no item 501009")]
     [InlineData("ids.tsv", "NPC_POT", "NPC_PAN", "no key NPC_POT")]
     [InlineData("act/301.xml", "<Shoot ", "<Shot ", "xml:3: the game does not read <Shot>")]
@@ -93,7 +93,7 @@ public sealed class ContentFaultTests : IDisposable
         "table/BattleExp.tsv",
         "lvl\texp\n1\t60\n2\t90\n",
         "",
-        "table/BattleExp: the game asks for its first row"
+        "table/BattleExp: the game needs at least one row"
     )]
     [InlineData(
         "table/ItemTriggerBattle.tsv",

@@ -210,7 +210,7 @@ public class ClipPlayerTests : World
         "track 1: key 2 is not later than the one before"
     )]
     [InlineData("{ 'events': [ { 'time': 1 } ] }", "event 1: no member \"call\"")]
-    [InlineData("{ 'rate': 0 }", "a rate of 0")]
+    [InlineData("{ 'rate': 0 }", "rate must be above 0, not 0")]
     public void A_bad_clip_names_the_place(string text, string fault) =>
         Assert.Equal(
             fault,

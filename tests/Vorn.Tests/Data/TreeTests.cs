@@ -210,12 +210,12 @@ public class TreeTests : World
             "Bad: unknown key colour",
             "Bad: layer: there is no layer Nowhere",
             "Bad: unknown component Missing",
-            "Bad: an object is wanted",
+            "Bad: expected an object",
             "Child: there is no model #gone",
-            "Bad/Child: pos: 3 numbers",
-            "Bad: Fields.nWhole: a number is wanted, not \"x\"",
+            "Bad/Child: pos: expected 3 numbers",
+            "Bad: Fields.nWhole: expected a number, not \"x\"",
             "Fields.nByte",
-            "Fields.cMark: a text of one character is wanted, not \"ab\"",
+            "Fields.cMark: expected a text of one character, not \"ab\"",
             "Fields.eMood",
             "Fields.v3",
             "Fields.nodeBelow",
@@ -236,18 +236,18 @@ public class TreeTests : World
     }
 
     [Theory]
-    [InlineData("nWhole", "null", "a number is wanted, not null")]
-    [InlineData("nWhole", "1e39", "a whole number is wanted, not 1e39")]
-    [InlineData("fReal", "1e39", "a finite number is wanted, not 1e39")]
-    [InlineData("dReal", "-1e999", "a finite number is wanted, not -1e999")]
-    [InlineData("v3", "[0, 1e39, 0]", "a finite number is wanted, not 1e39")]
-    [InlineData("range", "1e39", "a finite number is wanted, not 1e39")]
-    [InlineData("sText", "null", "a text is wanted, not null")]
-    [InlineData("calls", "null", "a list is wanted, not null")]
-    [InlineData("Filled", "null", "a list is wanted, not null")]
-    [InlineData("arWhole", "null", "a list is wanted, not null")]
-    [InlineData("arWords", "[\"a\", null, \"b\"]", "a text is wanted, not null")]
-    [InlineData("lstSteps", "[{ \"nKind\": 1 }, null, { \"nKind\": 2 }]", "an object is wanted, not null")]
+    [InlineData("nWhole", "null", "expected a number, not null")]
+    [InlineData("nWhole", "1e39", "expected a whole number, not 1e39")]
+    [InlineData("fReal", "1e39", "expected a finite number, not 1e39")]
+    [InlineData("dReal", "-1e999", "expected a finite number, not -1e999")]
+    [InlineData("v3", "[0, 1e39, 0]", "expected a finite number, not 1e39")]
+    [InlineData("range", "1e39", "expected a finite number, not 1e39")]
+    [InlineData("sText", "null", "expected a text, not null")]
+    [InlineData("calls", "null", "expected a list, not null")]
+    [InlineData("Filled", "null", "expected a list, not null")]
+    [InlineData("arWhole", "null", "expected a list, not null")]
+    [InlineData("arWords", "[\"a\", null, \"b\"]", "expected a text, not null")]
+    [InlineData("lstSteps", "[{ \"nKind\": 1 }, null, { \"nKind\": 2 }]", "expected an object, not null")]
     public void What_must_be_is_neither_null_nor_infinite(string field, string value, string complaint)
     {
         var f = Pack.Open(

@@ -38,7 +38,7 @@ static partial class ServerTable
         string[] names = lines[0].Split('\t');
         foreach (string field in names)
             if (row.FindFieldByName(field) is null)
-                throw new FormatException($"{name} has no field {field}");
+                throw new FormatException($"{name} has no column {field}");
 
         var items = new JsonArray();
         for (int i = 1; i < lines.Length; i++)
@@ -88,7 +88,7 @@ static partial class ServerTable
             double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
             && Fits(number, field.FieldType)
             ? number
-            : throw new FormatException($"line {line}: {field.Name} is a number, not {cell}");
+            : throw new FormatException($"line {line}: {cell} is not a valid number for {field.Name}");
     }
 
     static bool Fits(double number, FieldType type) =>

@@ -92,7 +92,7 @@ sealed partial class TreeSource(string root)
     JsonNode Resolve(JsonNode? source, string path, Vector2 size)
     {
         if (source is not JsonObject node)
-            throw new FormatException($"{path}: an object is wanted");
+            throw new FormatException($"{path}: expected an object");
 
         if (node["use"] is { } use)
             node = Use(node, use.ToString(), path);

@@ -36,7 +36,7 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
         problems.Need(
             sources.Table(Table).Any(hero => hero.Number("joins_after") == 0),
             Table,
-            "nobody is there from the start"
+            "no hero has joins_after 0, so nobody can play"
         );
 
         Gifts("server/Letter");

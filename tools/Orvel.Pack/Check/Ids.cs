@@ -66,7 +66,10 @@ sealed class Ids(Sources sources, Problems problems)
         {
             string id = Convert.ToString(constant.GetValue(null), CultureInfo.InvariantCulture)!;
             if (!kind.Known.Contains(id))
-                problems.Add(kind.File, $"the game asks for {kind.Name} {id} ({constants.Name}.{constant.Name})");
+                problems.Add(
+                    kind.File,
+                    $"the game needs {kind.Name} {id} ({constants.Name}.{constant.Name}), but there is none"
+                );
         }
     }
 

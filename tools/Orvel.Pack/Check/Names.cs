@@ -73,9 +73,9 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         HashSet<string> sounds = SoundsOf(sources);
 
         foreach (string name in clientEffects.Except(effects))
-            problems.Add("effect", $"the game asks for effect {name}");
+            problems.Add("effect", $"the game needs effect {name}, but there is none");
         foreach (string name in clientSounds.Except(sounds))
-            problems.Add("audio/events", $"the game asks for sound {name}");
+            problems.Add("audio/events", $"the game needs sound {name}, but there is none");
         foreach (string file in sources.Documents("act").Concat(sources.Documents("text")))
         {
             string text = file.StartsWith("act/")

@@ -84,13 +84,14 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             problems.Need(
                 int.TryParse(cls, out int number) && number is >= FirstHero and <= LastHero,
                 "table/ActBase",
-                $"{cls}: heroes have the classes {FirstHero} to {LastHero}; below are acts that they share"
+                $"{cls}: a hero's class must be from {FirstHero} to {LastHero}"
             );
+        // The acts of a weapon are those of its hero.
         foreach (var weapon in sources.Table("server/ItemBase").Where(row => row["subclass"] == WeaponSubclass))
             problems.Need(
                 weapon["cls_type"] == weapon["cls"],
                 "server/ItemBase",
-                $"{weapon["idx"]}: the acts of a weapon are those of its hero, so cls_type is {weapon["cls"]}"
+                $"{weapon["idx"]}: cls_type must equal cls"
             );
 
         var slots = sources.Table("table/SkillAttr").CountBy(row => (row["cls"], row["skilltype"])).ToDictionary();
@@ -101,11 +102,12 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 "table/SkillAttr",
                 $"one row is wanted for class {skill["rolecls"]}, slot {skill["skilltype"]}"
             );
+            // Damage is divided by both.
             if (classes.Contains(skill["rolecls"]))
                 problems.Need(
                     skill.Number("dam_pve") > 0 && skill.Number("dam_ref") > 0,
                     Skills,
-                    $"{skill["idx"]}: damage is divided by dam_pve and dam_ref"
+                    $"{skill["idx"]}: dam_pve and dam_ref must be above 0"
                 );
         }
     }
@@ -121,12 +123,13 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             problems.Need(
                 group == npc["idx"][..^1] && IsEnemyGroup(group) && npc["model"].StartsWith(group),
                 Npcs,
-                $"{npc["idx"]}: actid and the model's first digits are {npc["idx"][..^1]}"
+                $"{npc["idx"]}: actid must be {npc["idx"][..^1]}, and model must begin with {npc["idx"][..^1]}"
             );
+            // The loading screen goes by weaponactid.
             problems.Need(
                 npc["stype"] != "" || npc["weaponactid"] == group,
                 Npcs,
-                $"{npc["idx"]}: weaponactid repeats actid, for the loading screen"
+                $"{npc["idx"]}: weaponactid must equal actid"
             );
         }
         foreach (var npc in sources.Table("table/SceneNPC"))
@@ -142,10 +145,16 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 $"{npc["serial"]}: there is no NPC {npc["npcidx"]}"
             );
         }
+        // The formula for an NPC's attack divides by killplayer_c.
         foreach (var row in sources.Table("server/RoleAttrCalc"))
-            problems.Need(row.Number("killplayer_c") > 0, "server/RoleAttrCalc", $"{row["idx"]}: killplayer_c divides");
+            problems.Need(
+                row.Number("killplayer_c") > 0,
+                "server/RoleAttrCalc",
+                $"{row["idx"]}: killplayer_c must be above 0"
+            );
+        // A miss would still hurt.
         foreach (var row in sources.Table("table/RoleAttrClient"))
-            problems.Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: a miss would still hurt");
+            problems.Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: miss must be 0");
     }
 
     /// <summary>Models and scenery are files among the sources, or made by what the gallery lists.</summary>
@@ -192,14 +201,14 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             problems.Need(
                 first == idx * ChapterFactor + 1 && chapter.Number("serial") >= 1,
                 Chapters,
-                $"{idx}: its first stage is {idx * ChapterFactor + 1}, and its serial 1 or more"
+                $"{idx}: startscene must be {idx * ChapterFactor + 1}, and serial at least 1"
             );
             int gap = first;
             while (gap <= last && scenes.ContainsKey(gap))
                 gap++;
             problems.Need(gap > last, "server/SceneBase", $"chapter {idx} has a gap at {gap}");
             bool isStory = chapter["cate"] == "#SCENE_PVE_NORMAL";
-            problems.Need(isStory || !story, Chapters, $"{idx}: the chapters of the story stand last");
+            problems.Need(isStory || !story, Chapters, $"{idx}: must stand before the story's chapters");
             story |= isStory;
         }
     }
@@ -215,15 +224,15 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                     && quest["type"] == type
                     && quest["ext_arg"].Split(';').Contains($"cate={category}"),
                 Quests,
-                $"the game asks for quest {idx}, of type {type} and with cate={category}"
+                $"the game needs quest {idx}, of type {type} and with cate={category}, but there is none"
             );
         foreach (string table in neverEmpty)
-            problems.Need(sources.Table(table).Count > 0, table, "the game asks for its first row");
+            problems.Need(sources.Table(table).Count > 0, table, "the game needs at least one row");
         foreach (var row in sources.Table("server/SceneAttr"))
             problems.Need(
                 row["type"] == "1",
                 "server/SceneAttr",
-                $"{row["cate"]}: its type is 1, else there are no tickets"
+                $"{row["cate"]}: type must be 1, or there are no tickets"
             );
 
         void Rows(string table, string column, params string[] wanted)
@@ -232,7 +241,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 problems.Need(
                     sources.Table(table).Any(row => row[column] == value),
                     table,
-                    $"the game asks for row {value}"
+                    $"the game needs row {value}, but there is none"
                 );
         }
     }
@@ -255,7 +264,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             problems.Need(
                 groups.GetValueOrDefault(CommonGroup)?.ContainsKey(id) == true,
                 $"act/{CommonGroup}.xml",
-                $"all fall back to act {id}"
+                $"there is no act {id}, the fallback for everybody"
             );
         foreach (var (group, acts) in groups)
             ActsEnd(group, acts);
@@ -276,7 +285,11 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
         if (acts.TryGetValue(DeadAct, out var dead))
         {
             bool endsItself = dead.Elements("KillSelf").Any();
-            problems.Need(endsItself == isEnemy, file, $"{DeadAct}: an enemy ends itself with KillSelf, a hero stays");
+            problems.Need(
+                endsItself == isEnemy,
+                file,
+                isEnemy ? $"{DeadAct}: needs KillSelf" : $"{DeadAct}: must not have KillSelf"
+            );
         }
         else if (isEnemy && acts.ContainsKey($"{ActIds.Hurt}"))
             problems.Add(file, $"an enemy needs an act {DeadAct} of its own, else it is never gone");
@@ -307,10 +320,11 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             "text/ClientSettings.xml",
             "without SoundFXVolume nothing is heard"
         );
+        // The window sets the address, and an empty Protect empties its lists.
         problems.Need(
             !settings.Descendants("Protect").Any() && !settings.Descendants().Attributes("GateURL").Any(),
             "text/ClientSettings.xml",
-            "the window sets the address, and an empty Protect empties its lists"
+            "must contain neither Protect nor GateURL"
         );
         problems.Need(
             sources.Text("ui/UIBattle.node.json").Contains("\"UICutScene\""),

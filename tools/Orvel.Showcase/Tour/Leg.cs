@@ -69,7 +69,7 @@ abstract partial class Leg
     protected static void Check(bool holds, string what)
     {
         if (!holds)
-            throw new InvalidOperationException($"not so: {what}");
+            throw new InvalidOperationException($"expected: {what}");
     }
 
     /// <summary>Lets warnings and errors with this text pass: the leg is about to cause them on purpose.</summary>

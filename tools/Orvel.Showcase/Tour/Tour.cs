@@ -109,7 +109,7 @@ sealed class Tour
             else if (step.Done())
                 Next();
             else if (waited > step.Seconds)
-                Fail($"waited {step.Seconds} s until {step.What}");
+                Fail($"gave up after {step.Seconds} s; expected: {step.What}");
         }
         catch (Exception e)
         {
