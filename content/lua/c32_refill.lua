@@ -2,6 +2,13 @@
 
 Class("UIRefillLua", LiveView)
 
+-- The button of a ui/part/energy-offer, which writes its price itself.
+function ShowEnergyPrice(button)
+  local next = PlayerItemUtils.QueryBuyVariable(Id.ITEM_ENERGY)
+  local isPossible = next.IsValid and next.RemainTimes > 0
+  ShowPurchase(button, isPossible, isPossible and ItemCount(Id.ITEM_JADE) >= next.vcost.val)
+end
+
 UIRefillLua.OnShow = LiveView.Follow
 
 function UIRefillLua:Refresh()
@@ -10,6 +17,8 @@ function UIRefillLua:Refresh()
   if wood then UI.GetScriptClass(self.wood):Show(wood) end
   self.cake:ShowItem(Item.CreateTempItem(Id.ITEM_CAKE, 1))
   self.txtCakes.Text = "已有 " .. ItemCount(Id.ITEM_CAKE)
+  ShowPurchase(self.imEat, true, ItemCount(Id.ITEM_CAKE) > 0)
+  ShowEnergyPrice(self.imEnergyBuy)
 end
 
 function UIRefillLua:OnClickEat()
