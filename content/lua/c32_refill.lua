@@ -4,9 +4,9 @@ Class("UIRefillLua", LiveView)
 
 -- The button of a ui/part/energy-offer, which writes its price itself.
 function ShowEnergyPrice(button)
-  local next = PlayerItemUtils.QueryBuyVariable(Id.ITEM_ENERGY)
-  local isPossible = next.IsValid and next.RemainTimes > 0
-  ShowPurchase(button, isPossible, isPossible and ItemCount(Id.ITEM_JADE) >= next.vcost.val)
+  local query = PlayerItemUtils.QueryBuyVariable(Id.ITEM_ENERGY)
+  local isPossible = query.IsValid and query.RemainTimes > 0
+  ShowPurchase(button, isPossible, isPossible and ItemCount(Id.ITEM_JADE) >= query.vcost.val)
 end
 
 UIRefillLua.OnShow = LiveView.Follow
