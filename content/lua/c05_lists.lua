@@ -6,6 +6,11 @@ function FillList(list, things, count, show)
   for i = 0, count - 1 do show(list:At(i).Node, things(i)) end
 end
 
+-- Colours the row that is chosen like a tab.
+function MarkChosen(row, isChosen)
+  UIUtils.SetAtlasAndSprite(row:Get(Image), isChosen and "Theme/tab_on" or "Theme/button")
+end
+
 -- Shows the beginning of what a ScrollView has just been given.
 function ScrollToTop(view)
   view:Rebuild()

@@ -90,7 +90,6 @@ function Guide.Update()
   end
   if way.target then
     way.overlay:ShowMask(way.target)
-    way.overlay:ShowTipClick(way.target, 1)
   end
 end
 

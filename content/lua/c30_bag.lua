@@ -73,7 +73,8 @@ function RecipeLua:Show(bag, recipe)
   self.txtFor.Text = hero and hero.name .. "专用" or ""
   self.costs:ShowTransformConf(recipe)
   self.costs.Node.Active = not isMade
-  self.btnMake.Node.Active = not isMade
+  self.imMake.Node.Active = not isMade
+  ShowPurchase(self.imMake, true, self.costs:IsEnough())
   self.txtMade.Node.Active = isMade
 end
 

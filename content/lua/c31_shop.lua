@@ -31,10 +31,6 @@ function UILobbyLua:InvokeUIBuyTickets(fps)
   OfferTicket(fps:GetI("SceneCate", 0))
 end
 
-local function showBuyable(button, isSoldOut)
-  UIUtils.SetAtlasAndSprite(button, isSoldOut and "Theme/button_off" or "Theme/button_main")
-end
-
 -- True when the player can pay; else he is told what is short.
 function CanPay(idx, price)
   if ItemCount(idx) >= price then return true end
@@ -95,7 +91,8 @@ function UIShopLua:ShowSupplies()
   local status = SceneUtils.GetSceneTicketStatusByCate(Category.Heart)
   self.txtTickets.Text = "今日还可买 " .. status.nMaxBuy - status.nCurBuy
   self.txtTicketPrice.Text = status.nCurBuyCost
-  showBuyable(self.imTicketBuy, status.nCurBuy >= status.nMaxBuy)
+  ShowPurchase(self.imTicketBuy, status.nCurBuy < status.nMaxBuy, ItemCount(Id.ITEM_JADE) >= status.nCurBuyCost)
+  ShowEnergyPrice(self.imEnergyBuy)
 end
 
 function UIShopLua:OnClickTicket()
@@ -108,6 +105,7 @@ function UIShopLua:ShowLots()
   local lots = Conf.ItemGroupConf:GetItemsForEvent1(offer.evt, offer.id)
   self.txtLots.Text = Conf.GachaContentConf:GetBaseConfByGachaShopAndType(Mall.Lots, LotType).describe
   self.txtLotPrice.Text = offer.src_num
+  ShowPurchase(self.imDraw, true, ItemCount(offer.src_idx) >= offer.src_num)
 
   local counts = {}
   for lot in each(lots) do counts[lot.idx] = lot.num end
@@ -147,7 +145,11 @@ function OfferLua:Show(offer)
   self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
   self.imCoin.Node.Active = not isCharge
   if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end
-  showBuyable(self.imBuy, self.isSoldOut)
+  if isCharge then
+    ShowPurchase(self.imBuy, PlatformInterface.TakesPayments(), true)
+  else
+    ShowPurchase(self.imBuy, not self.isSoldOut, ItemCount(row.src_idx) >= row.src_num)
+  end
 end
 
 function OfferLua:OnClickBuy()

@@ -2,6 +2,13 @@
 
 Class("UIRefillLua", LiveView)
 
+-- The button of a ui/part/energy-offer, which writes its price itself.
+function ShowEnergyPrice(button)
+  local query = PlayerItemUtils.QueryBuyVariable(Id.ITEM_ENERGY)
+  local isPossible = query.IsValid and query.RemainTimes > 0
+  ShowPurchase(button, isPossible, isPossible and ItemCount(Id.ITEM_JADE) >= query.vcost.val)
+end
+
 UIRefillLua.OnShow = LiveView.Follow
 
 function UIRefillLua:Refresh()
@@ -10,6 +17,8 @@ function UIRefillLua:Refresh()
   if wood then UI.GetScriptClass(self.wood):Show(wood) end
   self.cake:ShowItem(Item.CreateTempItem(Id.ITEM_CAKE, 1))
   self.txtCakes.Text = "已有 " .. ItemCount(Id.ITEM_CAKE)
+  ShowPurchase(self.imEat, true, ItemCount(Id.ITEM_CAKE) > 0)
+  ShowEnergyPrice(self.imEnergyBuy)
 end
 
 function UIRefillLua:OnClickEat()

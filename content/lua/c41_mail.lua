@@ -30,7 +30,10 @@ end
 function UIMailLua:OnMailUpdate(event)
   local all, open = letters(), self.letter.mMail
   self.txtEmpty.Node.Active = #all == 0
-  FillFrom(self.list, all, function(row, mail) row:Get(UIMailBtn):ShowMail(mail) end)
+  FillFrom(self.list, all, function(row, mail)
+    row:Get(UIMailBtn):ShowMail(mail)
+    MarkChosen(row, mail == open)
+  end)
 
   self.letter.Node.Active = open ~= nil and not open:IsInvalid()
   if not open then return end

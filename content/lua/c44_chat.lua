@@ -81,7 +81,7 @@ function UIChatLua:OnChatUpdate(line)
     local label = row:Find("Text"):Get(UITextLocalize)
     label.Verbatim = talk.user ~= nil
     label.Text = talk.user and talk.user:GetName() or "大家"
-    row:Find("On").Active = idOf(talk.user) == idOf(self.partner)
+    MarkChosen(row, idOf(talk.user) == idOf(self.partner))
     row:Find("New").Active = talk.hasNew == true
     self.userOfRow[row.Name] = talk.user
   end)

@@ -1,8 +1,10 @@
 -- The script side of the level logic's instructions for scripted scenes: walks, tips, the boss's warning.
 
+local ADVICE = {r = 0.96, g = 0.92, b = 0.87, a = 1}       -- refusals are orange
+
 -- "ui_fasttip": a small line that does not stop the eye.
 function BattleUtils.ShowSceneFastTip(seconds, text)
-  UI.ShowHUDMsg(text)
+  UI.HUDInfo:ShowNotifyMsg(text, ADVICE)
 end
 
 -- "script": the battle counts only the enemies of spawn lists, for the HUD and for each one's share of the experience.

@@ -158,6 +158,8 @@ public class PlatformTests : KnownUser
             Bought =
                 $"{itemName} {productIdx} {unitPrice} {defaultCount} {Encoding.UTF8.GetString(Convert.FromBase64String(callBackInfo))}";
 
+        public bool TakesPayments() => true;
+
         public void Init() { }
 
         public string GetSDKName() => "";

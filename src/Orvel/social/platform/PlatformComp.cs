@@ -20,6 +20,9 @@ public interface PlatformComp
         string callBackInfo,
         string callBackUrl
     );
+
+    /// <summary>Whether <see cref="DoConsume"/> sells anything.</summary>
+    bool TakesPayments();
     void DoLogout();
 
     /// <summary>The player's group in A/B tests.</summary>

@@ -113,6 +113,9 @@ public sealed partial class PlatformInterface
         mPlat?.DoConsume(sBuyName, productIdx, nUnitPrice, nCount, sCallBackInfo, sCallBackUrl);
     }
 
+    /// <summary>Whether goods can be bought for real money here.</summary>
+    public static bool TakesPayments() => mPlat?.TakesPayments() ?? false;
+
     // Goods come as records from the game server, so the shop's own answer says nothing new.
     public static void OnConsumeSucc(string msg) { }
 

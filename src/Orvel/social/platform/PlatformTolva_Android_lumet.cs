@@ -59,6 +59,8 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
         string callBackUrl
     ) => HUDInfo.ShowErrorMsg("不支持购买: " + itemName);
 
+    public bool TakesPayments() => false;
+
     public void OpenUserCenter(FunctionParamSet? fps) => Log("OpenUserCenter");
 
     public void OpenBindAccount(FunctionParamSet? fps) => Log("OpenBindAccount");

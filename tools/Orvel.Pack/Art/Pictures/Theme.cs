@@ -68,6 +68,7 @@ static class Theme
                 A = 0.25f,
             }
         );
+        atlas.Add("frame", new Painter(96, 96, Fine).Fill(Outline(96, 96, Cut).Edge(2.5f, 3), Color.White), 28);
         Panel("tab", 72, 56, 20, Ink with { A = 0.75f }, Ink with { A = 0.75f }, Paper with { A = 0.3f }, 12);
         Panel("tab_on", 72, 56, 20, Lighter(DeepGlaze, 0.1f), DeepGlaze, Celadon, 12);
         Panel("slot", 112, 112, 20, Color.Lerp(Ink, Night, 0.6f), Ink, Paper with { A = 0.4f }, 14);
@@ -97,6 +98,15 @@ static class Theme
                 Box(-9, -9, 300, 60),
                 p => Color.White with { A = MathF.Pow(MathF.Sin(p.X / 256 * MathF.PI), 0.8f) }
             )
+        );
+        // A ground for text: solid, but for its ends.
+        atlas.Add(
+            "band",
+            new Painter(128, 96, 1).Fill(
+                Box(-9, -9, 300, 120),
+                p => Color.White with { A = MathF.Min(1, MathF.Min(p.X, 128 - p.X) / 40) }
+            ),
+            40
         );
         atlas.Add(
             "fade_left",

@@ -78,9 +78,11 @@ sealed class BagLeg : GoodsLeg
         yield return TapCaption("UIItemView/Actions", "去合成");
         yield return Make(FlameDress);
         yield return Refused("火纹布不够");
+        yield return Looks("the recipe", () => MakeButton(FlameDress), Short);
         yield return WideAndNarrow("workshop");
         yield return HaveItem(Cloth, 2);
         yield return HaveExactly(Coin, 300);
+        yield return Looks("the recipe", () => MakeButton(FlameDress), Ready);
         yield return Make(FlameDress);
         yield return Owns(FlameDress, 1);
         Check(Owned(Cloth) == 0 && Owned(Coin) == 200, "the dress has cost its cloth and coins");

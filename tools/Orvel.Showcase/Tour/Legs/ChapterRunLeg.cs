@@ -113,7 +113,7 @@ sealed class ChapterRunLeg : Leg
         Check(Battle.Cur is { SceneIdx: BeaconRoof, IsRunning: false }, "the saved stage waits for the choice");
         var advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!;
         Check(advised == Cards[0].mConf, "the healing gain is advised");
-        yield return Tap("UISelBuf/Advised");
+        yield return Tap("the gain that is advised", () => AdvisedGain);
         yield return Until("another gain is offered", () => Run.mBattleSave!.NBattleLvl == 4 && Cards.Count > 0);
         Cards[0].ShowBattleGain(BattleItemUtils.NewFixedBattleItems(StrongerSkill, 0, 0).At(0));
         yield return TakeGain(StrongerSkill);

@@ -18,6 +18,12 @@ abstract class GoodsLeg : Leg
     protected const int GlazedWraps = 10502;
     protected const int FlameDress = 10552;
 
+    // The pictures of a button that buys or makes something: while a click does so, while something for it is short,
+    // and while it is impossible.
+    protected const string Ready = "button_main";
+    protected const string Short = "button";
+    protected const string Off = "button_off";
+
     /// <summary>The hero on the lobby's rug.</summary>
     protected static UIPlayer3D Figure => Find("SceneRoot/Hero")!.Get<UIPlayer3D>()!;
 
@@ -46,6 +52,15 @@ abstract class GoodsLeg : Leg
 
     protected static Step Refused(string reason) => Reads("UIHudMsg/Notify", reason);
 
+    protected static Step Looks(string button, string picture) => Looks(button, () => Find(button), picture);
+
+    protected static Step Looks(string what, Func<Node?> button, string picture) =>
+        Until(
+            $"{what} looks like {picture}",
+            () => button()?.Get<Image>()?.Sprite == AtlasCache.Instance.GetAtlas("Theme")!.Get(picture),
+            10
+        );
+
     protected static Step GainsGone() => Gone("UIHudMsg/Gains/Icon");
 
     protected static Node? ItemButton(string path, int kind) =>
@@ -69,7 +84,9 @@ abstract class GoodsLeg : Leg
 
     /// <summary>Makes a thing on the open page of the workshop.</summary>
     protected IEnumerable<object> Make(int kind) =>
-        [ButtonReady(), Tap($"the recipe of {kind}", () => ItemButton("UIBag/Workshop", kind)?.Parent?.Find("Make"))];
+        [ButtonReady(), Tap($"the recipe of {kind}", () => MakeButton(kind))];
+
+    protected static Node? MakeButton(int kind) => ItemButton("UIBag/Workshop", kind)?.Parent?.Find("Make");
 
     /// <summary>What the shop's lots can bring.</summary>
     protected static List<Config.ItemGroup.Types.Item> Lots =>

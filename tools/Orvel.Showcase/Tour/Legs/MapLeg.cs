@@ -96,6 +96,8 @@ sealed class MapLeg : GoodsLeg
         yield return Tap("UIStageInfo/Enter");
         yield return Tap("UIRefill/Eat");
         yield return Refused("甜糕不够");
+        yield return Looks("UIRefill/Eat", Short);
+        yield return Looks("UIRefill/Wood/Buy", Ready);
         yield return Picture("refill");
         yield return Tap("UIRefill/Wood/Buy");
         yield return Owns(Energy, 32);

@@ -31,6 +31,8 @@ sealed class ShopLeg : GoodsLeg
         yield return Owns(Energy, 90);
         yield return Reads("UIShop/Money/Energy", "90/60");
         yield return Reads($"{Goods}/Offer:000", "今日还可买 4");
+        yield return Looks($"{Goods}/Offer:000/Buy", Short);
+        yield return Looks($"{Goods}/Offer:001/Buy", Ready);
         yield return Buy(0);
         yield return Refused("铜钱不够");
         yield return GainsGone();
@@ -46,8 +48,10 @@ sealed class ShopLeg : GoodsLeg
         yield return HaveExactly(Coin, 1000);
         for (int deal = 5; deal < 8; deal++)
         {
+            yield return Looks($"{Goods}/Offer:{deal:D3}/Buy", Ready);
             yield return Buy(deal);
             yield return Reads($"{Goods}/Offer:{deal:D3}", "今日还可买 0");
+            yield return Looks($"{Goods}/Offer:{deal:D3}/Buy", Off);
         }
 
         Check(Find($"{Goods}/Offer:008") == null, "there are three deals a day");
@@ -75,11 +79,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Owns(Energy, 270);
         yield return Tap("UIShop/Supplies/Energy/Buy");
         yield return Refused("已经不能刷新了喔");
-        Check(
-            Find("UIShop/Supplies/Energy/Buy")!.Get<Image>()!.Sprite
-                == AtlasCache.Instance.GetAtlas("Theme")!.Get("button_off"),
-            "what is sold out is as grey as elsewhere"
-        );
+        yield return Looks("UIShop/Supplies/Energy/Buy", Off);
         yield return Tap("UIShop/Supplies/Tickets/Buy");
         yield return Tap("UIMessageBox/Yes");
         yield return Reads("UIShop/Supplies/Tickets", "今日还可买 2");
@@ -100,6 +100,7 @@ sealed class ShopLeg : GoodsLeg
 
         yield return Tap("UIShop/LotsTab");
         yield return Reads("UIShop/Rates", "40%");
+        yield return Looks("UIShop/Draw", Ready);
         yield return DrawsOne(Tap("UIShop/Draw"));
         yield return Pause(0.4f);
         yield return WideAndNarrow("lots");
@@ -111,6 +112,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Reads("UIShop/Vip", "熟客");
         yield return Tap("UIShop/Packs/Buy");
         yield return Refused("不支持购买: 一把琉璃");
+        yield return Looks("UIShop/Packs/Buy", Off);
         yield return GainsGone();
         yield return WideAndNarrow("charge");
         Check(Owned(Codes.ITEM_YUANBAO_RMB) == 0, "nothing was sold");
