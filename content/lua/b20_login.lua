@@ -166,7 +166,7 @@ function UILoginLua:OnClickStart()
   local function authHasFailed()
     return noRequestIsOpen() and PlatformInterface.Status == ePlatformLoginStatus.loginAuth
   end
-  When(authHasFailed, function() fail(Login.refusal or "服务器的回答读不出来") end)
+  When(authHasFailed, function() fail(Login.refusal or "读不懂服务器的回应") end)
   failWhenLate("服务器迟迟没有回应")
 end
 
@@ -184,7 +184,7 @@ end
 
 -- From ClientMsgHandler; comes after every reconnect too, also in the middle of a battle.
 function Login.OnGSLoginOK(res)
-  if not res.user or res.user.role.Count == 0 then return fail("服务器的回答读不出来") end
+  if not res.user or res.user.role.Count == 0 then return fail("读不懂服务器的回应") end
 
   UserSelf.Cur:SetUser(res.user)
   Town.Listen()

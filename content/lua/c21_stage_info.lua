@@ -6,9 +6,9 @@ Class("UIStageInfoLua", LiveView)
 
 -- What a star is given for, in words. For others the client has its own.
 local goals = {
-  Pass = "通过这一关",
+  Pass = "胜利通关",
   HPAbove = "结束时生命不低于 %d%%",
-  TimeBelow = "在 %d 秒内通过",
+  TimeBelow = "%d 秒内通关",
   BeHitLessThan = "被击中不超过 %d 次",
   PlayerMaxCombo = "打出 %d 连击",
   KillCount = "击碎 %d 个敌人",

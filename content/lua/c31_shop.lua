@@ -89,7 +89,7 @@ end
 
 function UIShopLua:ShowSupplies()
   local status = SceneUtils.GetSceneTicketStatusByCate(Category.Heart)
-  self.txtTickets.Text = "今日还可买 " .. status.nMaxBuy - status.nCurBuy
+  self.txtTickets.Text = "今日剩 " .. status.nMaxBuy - status.nCurBuy .. " 次"
   self.txtTicketPrice.Text = status.nCurBuyCost
   ShowPurchase(self.imTicketBuy, status.nCurBuy < status.nMaxBuy, ItemCount(Id.ITEM_JADE) >= status.nCurBuyCost)
   ShowEnergyPrice(self.imEnergyBuy)
@@ -141,7 +141,7 @@ function OfferLua:Show(offer)
   self.thing:ShowItem(Item.CreateTempItem(row.dst_idx, row.dst_num))
   self.txtName.Text = row.name
   self.txtDeal.Node.Active = row.cate ~= 0
-  self.txtLeft.Text = isLimited and "今日还可买 " .. offer.RemainBuyCount or ""
+  self.txtLeft.Text = isLimited and "今日剩 " .. offer.RemainBuyCount .. " 次" or ""
   self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
   self.imCoin.Node.Active = not isCharge
   if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end
@@ -157,7 +157,7 @@ function OfferLua:OnClickBuy()
   if row.evt == Event.EVENT_CHARGE then
     ChargeMgr.RequestCharge(row)
   elseif self.isSoldOut then
-    UI.ShowHUDMsg("今天的份额买完了。")
+    UI.ShowHUDMsg("今天的已经卖完了。")
   elseif CanPay(row.src_idx, row.src_num) then
     Send.SendEvent2(Event.EVENT_ITEM_BUY, row.id, 1)
   end

@@ -13,7 +13,7 @@ RedDot("Chat", function() return Mod.ChatMgr:CheckHasNewPrivateChat() end)
 -- From ChatMsg: the words for a line whose second argument is an item that somebody has gained.
 function ChatUtils.ItemGainText(line)
   local gain = line:GetEventArg(1)
-  return string.format("%s 得到了 %d %s", gain.info, gain.num, ItemName(gain.idx))
+  return string.format("%s 得到 %s×%d", gain.info, ItemName(gain.idx), gain.num)
 end
 
 -- From ChatMgr, for each line, wherever the player is.

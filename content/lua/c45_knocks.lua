@@ -8,7 +8,7 @@ local RhythmSeconds = 2
 local PrivateChannel = enum.ChatChannelType.CHAT_CHANNEL_PERSONAL
 
 function UIChatLua:OnClickKnock()
-  if ClientSettings.sPubChatBufferPutURL == "" then return UI.ShowHUDMsg("这个服务器还不会做这件事。") end
+  if ClientSettings.sPubChatBufferPutURL == "" then return UI.ShowHUDMsg("这个服务器没有这项功能。") end
 
   local upload = string.format('{"uid":%d,"chunk":"%s"}', Func.CurUserID, Rhythms[math.random(#Rhythms)])
   local options = FunctionParamSet.new("to=" .. self.partner:GetID())
@@ -18,7 +18,7 @@ end
 
 -- From GlobalServerBufferStorage.
 function UIChatLua:OnBufferSended(result)
-  if not result.bSucc or JsonUtils.GetChild(result.jdRet, "code") ~= 0 then return UI.ShowHUDMsg("没有送出去") end
+  if not result.bSucc or JsonUtils.GetChild(result.jdRet, "code") ~= 0 then return UI.ShowHUDMsg("没发出去") end
 
   local id, to = JsonUtils.GetChild(result.jdRet, "id"), result.wreq.fps:GetL("to", 0)
   Send.SendChatWithAudioID(PrivateChannel, to, id, RhythmSeconds)
@@ -31,7 +31,7 @@ end
 
 -- From GlobalServerBufferStorage.
 function UIChatLua:OnBufferRecved(result)
-  if not result.bSucc then return UI.ShowHUDMsg("这份东西已经不在了。") end
+  if not result.bSucc then return UI.ShowHUDMsg("东西已经不在了。") end
 
   self.rhythm = GameUtils.BytesToString(result.buf)
   self.node:CancelDelayCall("PlayBeat")

@@ -52,7 +52,7 @@ local sender
 
 function UISettingsLua:OnClickFeedback()
   local service = Mod.GameServerMgr.mCurGate.FeedBackHost
-  if service == "" then return UI.ShowHUDMsg("这个服务器还不会做这件事。") end
+  if service == "" then return UI.ShowHUDMsg("这个服务器没有这项功能。") end
   if isBlank(self.opinion) or self.node:IsDoingDelayCall("OnFeedbackLost") then return end
 
   sender = self
@@ -60,7 +60,7 @@ function UISettingsLua:OnClickFeedback()
   PlatformInterface.FeedBack{feedtype = 0, url = service, content = self.opinion.Text}
 end
 
-function UISettingsLua:OnFeedbackLost() UI.ShowHUDMsg("没有送出去") end
+function UISettingsLua:OnFeedbackLost() UI.ShowHUDMsg("没发出去") end
 
 -- From PlatformInterface, also for a report, which no screen has sent.
 UIFeedBack = {}
@@ -72,7 +72,7 @@ function UIFeedBack.SendSuccessed()
   sender = nil
 end
 
-function UISettingsLua:OnClickLogout() UI.ShowMessageBox("登出", "返回登录？", self.node.mScrObj, "OnLogout", "") end
+function UISettingsLua:OnClickLogout() UI.ShowMessageBox("退出登录", "返回登录？", self.node.mScrObj, "OnLogout", "") end
 function UISettingsLua:OnLogout(msg) if msg.result == 1 then Client.Cur:DisconnectAndReturnToLogin() end end
 
 function UISettingsLua:OnClickUpdate() UIAutoUpdate.ShowUI(nil) end

@@ -39,9 +39,9 @@ function UIContinueLua:OnShow(fps)
   ShowLifeLeft(self.life, ChapterRun.LifeLeft(save))
   local hasGains = save.battleitem.Count > 0
   local isWaiting = save.nBattleExp >= BattleExpConf.Instance:GetExpMaxByLvl(save.nBattleLvl)
-  self.txtCarried.Text = hasGains and "生命和强化从上一关带来" or "生命从上一关带来"
+  self.txtCarried.Text = hasGains and "上一关的生命和强化都在" or "上一关的生命还在"
   self.txtNoGains.Node.Active = not hasGains
-  self.txtWaiting.Text = isWaiting and "有一样强化等你挑！" or hasGains and "强化让你更强" or ""
+  self.txtWaiting.Text = isWaiting and "有一样强化等你挑！" or hasGains and "越攒越能打" or ""
   self.gains:Duplicate(save.battleitem.Count)
   for i = 0, save.battleitem.Count - 1 do
     local gain = BattleItemConfigMgr.Instance:FindByIdx(save.battleitem[i].idx)

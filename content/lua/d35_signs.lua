@@ -40,7 +40,7 @@ BattleFeature("BlowNames")
 local BLOW_NAMES = {
   [eHitResultSpecFlag.HitWhenAtt] = "破招",
   [eHitResultSpecFlag.HitStand] = "拉起",
-  [eHitResultSpecFlag.HitLie] = "追地",
+  [eHitResultSpecFlag.HitLie] = "倒地追击",
   [eHitResultSpecFlag.HitHigh] = "打上天",
   [eHitResultSpecFlag.HitFromBack] = "背击",
   [eHitResultSpecFlag.HitWhenFly] = "空中追击",

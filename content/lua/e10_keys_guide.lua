@@ -114,7 +114,7 @@ function KeysGuide:Show(number)
     overlay:ShowTipText(lesson.text)
     overlay:ShowTipClick(lesson.first and self.buttons[lesson.first], RING_SCALE)
   elseif number then
-    overlay:ShowTipText("就是这样！火槽满了按 O 放大招")
+    overlay:ShowTipText("就这么打！火槽满了按 O 放大招")
   end
 end
 

@@ -17,7 +17,7 @@ end
 function UIBattleLua:OnBtnAutoBattle()
   local auto = BattleLua.Feature(AutoBattle)
   if auto and auto.isLocked then
-    UI.ShowHUDMsg("先亲手打赢这一关，就能用自动")
+    UI.ShowHUDMsg("先亲手打赢这一关，才能用自动")
   else
     Battle.UI:OnBtnAutoBattle()
   end

@@ -100,7 +100,7 @@ public sealed class Game : IDisposable
     static void TellOfSettings()
     {
         if (Settings.State == KeptState.Restored)
-            UILogin.sReturnToLoginErrorString = "设置文件损坏或丢失，已从副本恢复。";
+            UILogin.sReturnToLoginErrorString = "设置文件损坏或丢失，已从备份恢复。";
         else if (Settings.State == KeptState.Lost || (Settings.IsEmpty && HomeServer.HasSave))
             UILogin.sReturnToLoginErrorString = "设置文件读不出来，已恢复默认。本机的进度不受影响。";
     }

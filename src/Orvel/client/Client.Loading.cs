@@ -40,7 +40,7 @@ public sealed partial class Client
                 return;
             }
         }
-        UILogin.sReturnToLoginErrorString = "城里打不开，请重新登录";
+        UILogin.sReturnToLoginErrorString = "进不了城，请重新登录";
         DisconnectAndReturnToLogin();
     }
 }

@@ -310,7 +310,7 @@ public class FrameTests : ContentState
         Steps(30);
         Assert.Equal(("Login", null), (GameContext.CurVornScene, Lobby.Cur));
         Assert.StartsWith("BrokenLobby 991000 cannot be loaded: ", Assert.Single(log.Errors));
-        Assert.Equal("城里打不开，请重新登录", Message());
+        Assert.Equal("进不了城，请重新登录", Message());
     }
 
     [Fact]

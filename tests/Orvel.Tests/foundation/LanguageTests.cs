@@ -63,6 +63,18 @@ public class LanguageTests : CleanState
     }
 
     [Fact]
+    public void The_sample_rewords_in_Chinese_what_the_client_makes()
+    {
+        string file = Path.Combine(AppContext.BaseDirectory, "../../../../../content/lang/DirectTranslation.tsv");
+        DirectTranslationMgr.LoadFile(new("DirectTranslation", File.ReadAllBytes(file)));
+        var label = new Node().Add<UITextLocalize>();
+        label.Node.Add<UICountDown>().SetCountDownSecond(3605);
+        Assert.Equal("01:00:05", label.ShownText);
+        label.Text = BattleStar.Instance.GetBrief("KillCount", "20")!.Describe();
+        Assert.Equal("击碎 20 个敌人", label.ShownText);
+    }
+
+    [Fact]
     public void A_widget_gets_its_formats_translated_when_it_is_created()
     {
         DirectTranslationMgr.LoadFile(Text(English));

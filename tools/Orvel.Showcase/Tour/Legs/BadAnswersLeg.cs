@@ -53,7 +53,7 @@ sealed class BadAnswersLeg : TownLeg
     {
         const string Auth = "/account/auth";
         foreach (string body in garbage)
-            yield return Spoilt(Auth, FaultyWeb.Body(body), Start, "服务器的回答读不出来");
+            yield return Spoilt(Auth, FaultyWeb.Body(body), Start, "读不懂服务器的回应");
         yield return Spoilt(Auth, FaultyWeb.Cut, Start, NoAnswer);
         yield return Spoilt(
             Auth,

@@ -38,7 +38,7 @@ sealed class GatesLeg : TownLeg
         File.WriteAllText(SaveFile, "{ cut sh");
         Tour.Game.Server!.Restart();
         yield return LogIn();
-        yield return Reads("UIMessageBox", "存档损坏或丢失，已从副本恢复。");
+        yield return Reads("UIMessageBox", "存档损坏或丢失，已从备份恢复。");
         Check(Me.GetID() == me && Me.mPackage.GetGoldNum() == 1000, "the player is who he was, with all his coins");
         yield return Tap("UIMessageBox/Yes");
 

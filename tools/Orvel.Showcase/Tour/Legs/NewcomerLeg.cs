@@ -80,7 +80,7 @@ sealed class NewcomerLeg : Leg
         yield return Learn(Key.J, "空格");
         yield return Learn(Key.Space, "H、U、I");
         Check(Hero.GetHPR() == 1, "nobody hits him before he knows his keys");
-        yield return Learn(Key.H, "就是这样");
+        yield return Learn(Key.H, "就这么打");
         yield return Until(
             "then they fight",
             () => Nearest(Battle.Cur!, Hero) is { } enemy && enemy.GetAIName() == enemy.sDefaultAIName

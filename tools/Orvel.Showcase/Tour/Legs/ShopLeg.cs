@@ -30,7 +30,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Buy(0);
         yield return Owns(Energy, 90);
         yield return Reads("UIShop/Money/Energy", "90/60");
-        yield return Reads($"{Goods}/Offer:000", "今日还可买 4");
+        yield return Reads($"{Goods}/Offer:000", "今日剩 4 次");
         yield return Looks($"{Goods}/Offer:000/Buy", Short);
         yield return Looks($"{Goods}/Offer:001/Buy", Ready);
         yield return Buy(0);
@@ -50,13 +50,13 @@ sealed class ShopLeg : GoodsLeg
         {
             yield return Looks($"{Goods}/Offer:{deal:D3}/Buy", Ready);
             yield return Buy(deal);
-            yield return Reads($"{Goods}/Offer:{deal:D3}", "今日还可买 0");
+            yield return Reads($"{Goods}/Offer:{deal:D3}", "今日剩 0 次");
             yield return Looks($"{Goods}/Offer:{deal:D3}/Buy", Off);
         }
 
         Check(Find($"{Goods}/Offer:008") == null, "there are three deals a day");
         yield return Buy(7);
-        yield return Refused("今天的份额买完了");
+        yield return Refused("今天的已经卖完了");
         yield return GainsGone();
         yield return TapItem(Goods, Clay);
         yield return Reads("UIHudMsg/Mini", "淘过七遍");
@@ -72,7 +72,7 @@ sealed class ShopLeg : GoodsLeg
         for (int left = 2; left >= 0; left--)
         {
             yield return Tap("UIShop/Supplies/Energy/Buy");
-            yield return Reads("UIShop/Supplies/Energy", $"今日还可买 {left}");
+            yield return Reads("UIShop/Supplies/Energy", $"今日剩 {left} 次");
         }
 
         yield return Owns(Jade, 20);
@@ -82,7 +82,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Looks("UIShop/Supplies/Energy/Buy", Off);
         yield return Tap("UIShop/Supplies/Tickets/Buy");
         yield return Tap("UIMessageBox/Yes");
-        yield return Reads("UIShop/Supplies/Tickets", "今日还可买 2");
+        yield return Reads("UIShop/Supplies/Tickets", "今日剩 2 次");
         Check(SceneUtils.GetSceneTicketStatusByCate(Heart).nRemainTicket == 3, "a ticket can be bought ahead");
         yield return GainsGone();
         yield return WideAndNarrow("supplies");
