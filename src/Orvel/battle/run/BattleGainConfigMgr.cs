@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a run can give.</summary>
+/// <summary>All gains that a run can offer.</summary>
 public sealed class BattleGainConfigMgr : Singleton<BattleGainConfigMgr>
 {
     public readonly List<BattleGainGroupConf> lstGConf = [];
