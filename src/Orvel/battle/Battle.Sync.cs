@@ -19,7 +19,7 @@ public partial class Battle
         ustates.AddUstate(new(us.Uid, us.Udur, us.Ustr, us.Uoverlap, source));
     }
 
-    /// <summary>Adds an NPC, unless there is one with that id. Visible NPCs have 32-bit ids.</summary>
+    /// <summary>Adds an NPC, unless a character has that id already. Visible NPCs have 32-bit ids.</summary>
     public void RecvSpawnNPC(Battlesync.SpawnNPC? sp)
     {
         if (sp == null || GetPlayerByID(sp.Id) != null)

@@ -96,7 +96,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public PickableUsableItemObjMgr? mPickableUsableItemObjMgr;
     public GameScenePathFinderProvider? mPathFinder;
 
-    /// <summary>The coins that spring from dead enemies. They are only shown: nothing is gained by them.</summary>
+    /// <summary>What springs from dead enemies, such as coins. It is only shown: nothing is gained by it.</summary>
     public ItemDropMgr mItemDropMgr = new();
     public int nShootIDGen;
 

@@ -36,7 +36,9 @@ sealed record HitRules
     /// </summary>
     public bool StopsCarriers { get; init; }
 
-    /// <summary>A victim turns to the attack even if a script has made its armour hold, as when it parries.</summary>
+    /// <summary>
+    /// A victim whose armour holds only because a script says so, as when it parries, still turns to the attack.
+    /// </summary>
     public bool TurnsArmoured { get; init; }
 
     /// <summary>

@@ -11,8 +11,8 @@ public sealed class BattleCameraShakeConfig
     public float fShakeDuration;
 
     /// <summary>
-    /// Who sees the shake of an act or a projectile: one of <see cref="Audience"/>. For a hit, any value from 1 on
-    /// means that the player's hero has to be its attacker or its victim.
+    /// Whose acts and projectiles shake the camera: one of <see cref="Audience"/>. For a hit, any value from 1 on means
+    /// that the player's hero has to be its attacker or its victim.
     /// </summary>
     public int nHideFromOther;
 

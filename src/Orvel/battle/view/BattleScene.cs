@@ -187,7 +187,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     }
 
     /// <summary>
-    /// Spawns the NPCs of all containers of that name; if asked for, only those in sections with a way point.
+    /// Spawns the NPCs of the active containers of that name; if asked for, only those in sections with a way point.
     /// </summary>
     public void SpawnSceneNPCPlacement(string name, bool bOnlySpawnInsideZone)
     {
