@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Questions about places: who is within an aura, what lies near, what stands in the way, and where one may stand.
+// Queries about positions: who is within an aura, what is near, what blocks the way, and where a character may stand.
 public partial class Battle
 {
     /// <summary>The methods of <see cref="ClampPosInsideSections"/>.</summary>
@@ -17,12 +17,12 @@ public partial class Battle
     /// <summary>Metres; a shorter move meets nobody.</summary>
     const float MinMove = 0.001f;
 
-    /// <summary>Metres of height from which one character no longer blocks another.</summary>
+    /// <summary>Characters whose heights differ by this many metres or more do not block each other.</summary>
     const float BlockingHeight = 2;
 
     /// <summary>
-    /// Gives a ustate to all within a circle on the ground whom <paramref name="targ"/>, an
-    /// <see cref="UstateAuroraTarget"/>, names.
+    /// Gives a ustate to all living characters within a circle that match <paramref name="targ"/>, an
+    /// <see cref="UstateAuroraTarget"/>. Differences in height are ignored.
     /// </summary>
     public void EmitAurora(
         PlayerObj? mCaster,
@@ -50,7 +50,9 @@ public partial class Battle
         }
     }
 
-    /// <summary>The nearest opponent who lies within the radius, to be grabbed; null for none.</summary>
+    /// <summary>
+    /// The nearest opponent within the radius who is lying on the ground, and so can be grabbed; null for none.
+    /// </summary>
     public PlayerObj? GetNearestGroundLieTarget(PlayerObj plGrabber, float fRadius)
     {
         int team = NegativeTeam(plGrabber.GetTeam());
@@ -93,7 +95,7 @@ public partial class Battle
 
     /// <summary>
     /// Whether an opponent stands in the way of a move along x. <paramref name="fDistance"/> is how far the character
-    /// can go before it comes within the margin of one.
+    /// can go before the nearest one is within the margin.
     /// </summary>
     public bool CheckCollideWithPlayer(
         PlayerObj pl,

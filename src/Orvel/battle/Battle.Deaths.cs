@@ -4,7 +4,8 @@ namespace Orvel;
 public partial class Battle
 {
     /// <summary>
-    /// A character has died while the battle runs: the death is counted, and told to stage, killer and scripts.
+    /// Counts the death of a character, and notifies the stage, the killer and the scripts.
+    /// <see cref="PlayerAttr.bNoDieCount"/> prevents the one, <see cref="PlayerAttr.bNoDieEvent"/> the other.
     /// </summary>
     public virtual void PostProcPlayerDead(PlayerObj? plo) => _OnPlayerDie_DefaultProc(plo);
 
@@ -46,7 +47,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// The character no longer counts for groups, pushes and targets, but stays until it has died away.
+    /// From now on the character is ignored by groups, pushes and targets. It stays in the roster until its node is
+    /// inactive or destroyed.
     /// </summary>
     public virtual void DeactivatePlayerAndWaitRelease(PlayerObj? plo)
     {
@@ -57,11 +59,12 @@ public partial class Battle
         Tell("OnPrePlayerRelease", ScriptUtils.GetParams1(plo));
     }
 
-    /// <summary>A character's death act has ended. Nothing follows from it in this class.</summary>
+    /// <summary>A character's death act has ended. Does nothing in this class.</summary>
     public virtual void NotifyPlayerDeadOver(Player pl) { }
 
     /// <summary>
-    /// A character has fallen out of the stage or into a pit. The scripts decide what the kind of fall means.
+    /// Notifies the scripts that a character has fallen out of the stage or into a pit; they decide what
+    /// <paramref name="nFallProc"/> means. Called again in every step while the character is down there.
     /// </summary>
     public virtual void NotifyPlayerFall(PlayerObj plo, int nFallProc)
     {
@@ -87,7 +90,7 @@ public partial class Battle
             Raise(ClientDef.SceneEvent.EVENT_WAYPOINT_ARRIVE, i);
     }
 
-    /// <summary>An NPC dies at once, anybody else in his next logic frame.</summary>
+    /// <summary>Kills a character: an NPC at once, any other one in its next logic frame.</summary>
     public void InstantKill(PlayerObj? plo)
     {
         if (!plo.IsAlive())
@@ -106,7 +109,10 @@ public partial class Battle
             mPlayerManager?.RemovePlayerAndRelease(plo.GetID(), true);
     }
 
-    /// <summary>Kills the roster's first character that is not of the own team, even when it is dead already.</summary>
+    /// <summary>
+    /// Kills the first character in the roster that is not on the player's team. If that one is dead already, nobody
+    /// else dies.
+    /// </summary>
     public void InstantKillAEnemy() => InstantKill(First(static pl => pl.GetTeam() != Teams.Own));
 
     /// <summary>Removes all living enemies, as <see cref="InstantKillQuiet"/> does.</summary>

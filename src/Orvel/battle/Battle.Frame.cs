@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// A frame of a battle. Every call that reaches a script may release the battle, hence the looks at IsReleased.
+// A frame of a battle. Every call that reaches a script may release the battle, hence the checks of IsReleased.
 public partial class Battle
 {
     public override void OnUpdate()
@@ -48,7 +48,8 @@ public partial class Battle
         else if (!bStopBattleTime)
             AdvanceClocks(dt * mModeTiming.fOverallTimeScale);
 
-        // A long frame comes in several steps, and a very long one is cut: nobody is to run through a wall.
+        // A long frame is split into several steps, and the rest of a very long one is dropped, so that nobody runs
+        // through a wall.
         float rest = MathF.Min(logic, ClientSettings.fBattleLogicUpdateMaxInterval);
         float longestStep = ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate;
         while (longestStep > 0 && rest >= longestStep && !IsReleased && !bPauseAll)
@@ -136,8 +137,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Who is left out of the steps neither dies by himself nor goes, and a stage may wait for both. A hero's body stays,
-    /// for he may be revived.
+    /// Ends a character without HP that <see cref="StepGuard"/> no longer steps: by itself it would neither die nor
+    /// disappear, and a stage may wait for both. A hero's body stays, as he may be revived.
     /// </summary>
     static void Bury(PlayerObj character)
     {
@@ -159,7 +160,10 @@ public partial class Battle
             camera.OnSectionChange();
     }
 
-    /// <summary>Another role or other clothes make a new character, which takes the place of the old one.</summary>
+    /// <summary>
+    /// Builds a character again, as after a change of role or clothes, and puts the new one in the place of the old
+    /// one.
+    /// </summary>
     void Rebuild(Player player, float _)
     {
         var before = player.mPlayerObj;
@@ -196,7 +200,7 @@ public partial class Battle
         {
             mHitEffMgr?.Update(dt, 1);
             _ReleaseGonePlayers(roster);
-            // The effects scale the time themselves; carriers go by the engine's.
+            // Both get unscaled time: the effects scale it themselves, and carriers move by their own nodes.
             if (mPubEffContainer.IsAlive())
                 mPubEffContainer.DoUpdate(Clock.Delta);
             mSceneCarrierMgr?.ProcPlayerCarry(Clock.Delta);
@@ -214,7 +218,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Whoever has been switched off or destroyed goes from the roster to <see cref="lstDeadPlayers"/>.
+    /// Moves characters whose node is inactive or destroyed from the roster to <see cref="lstDeadPlayers"/>.
     /// </summary>
     void _ReleaseGonePlayers(PlayerManager roster)
     {

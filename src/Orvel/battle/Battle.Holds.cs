@@ -3,7 +3,8 @@ namespace Orvel;
 // Pause and hold. Scripts, dialogs, boss entrances and the curtain may each ask for them, and end only their own.
 public partial class Battle
 {
-    // Scripts and stage data give a new number each time, all others 0.
+    // The value of a hold: a new number for each one by scripts and stage data, so that StartAfter can tell a later one
+    // from the one before the story. All others use 0.
     readonly Holders<int> pausedBy = new();
     readonly Holders<int> heldBy = new();
     int lastNumber;
@@ -15,7 +16,7 @@ public partial class Battle
         public int HoldBefore { get; } = battle.heldBy.ValueOf(null);
     }
 
-    /// <summary>Nothing of the logic runs. To write it is to call <see cref="SetPauseAll"/>.</summary>
+    /// <summary>While true, no logic runs. Setting it calls <see cref="SetPauseAll"/>.</summary>
     public bool bPauseAll
     {
         get => pausedBy.IsHeld;
@@ -23,8 +24,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// The stage goes on, but input, AI, ustates and the clocks wait. To write it is to call
-    /// <see cref="SetHoldLogicForPlayers"/>, but for its options.
+    /// While true, the stage goes on, but input, AI, ustates and the clocks wait. Setting it does the same as
+    /// <see cref="SetHoldLogicForPlayers"/>, except that nobody is made to stand still.
     /// </summary>
     public bool mHoldBattleLogic
     {
@@ -87,7 +88,7 @@ public partial class Battle
         SetPace();
     }
 
-    /// <summary>Has everybody stand still until <see cref="EndHolds"/>.</summary>
+    /// <summary>Holds the battle until <see cref="EndHolds"/>, and makes characters stand still.</summary>
     internal void HoldLogicFor(object holder)
     {
         heldBy.Hold(holder, 0);
@@ -113,7 +114,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// A button only ends the hold that asks for it, and does not while somebody else has held the battle since.
+    /// Ends the hold by scripts or stage data when a skill button is pressed, if that hold asks for it. Does nothing
+    /// while somebody else has held the battle since.
     /// </summary>
     void _CheckAndAutoEndHoldLogicByInput()
     {

@@ -55,7 +55,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// The first stage stands: the screen is made, the scripts bring the heroes, and the battle starts.
+    /// The first stage is built: makes the HUD, has the scripts bring the heroes, and starts the battle if
+    /// <see cref="bAutoStartBattle"/> is still set.
     /// </summary>
     public override void OnSceneComplete()
     {
@@ -73,7 +74,7 @@ public partial class Battle
             BattleStart();
     }
 
-    /// <summary>The same for a first stage and for one that the battle goes on to.</summary>
+    /// <summary>Resets what belongs to a single stage, when the first or any later one has been built.</summary>
     void BeginStage()
     {
         nFocusSectionIndex = 0;
@@ -121,7 +122,7 @@ public partial class Battle
     /// <summary>A character has been built: the scripts give it its team and its AI.</summary>
     public override void OnPlayerComplete(Player player)
     {
-        // All modes hear of all builds, a preview battle and the current mode side by side.
+        // Every mode is notified of every build, also when a preview battle runs beside the current mode.
         if (player.mParentMode is { } mode && mode != this)
             return;
 

@@ -5,7 +5,7 @@ namespace Orvel;
 // Characters who overlap push each other apart: by the same length in every logic frame, the heavier one less.
 public partial class Battle
 {
-    /// <summary>Metres of height between two characters from which they pass each other.</summary>
+    /// <summary>Characters whose heights differ by more metres than this do not push each other.</summary>
     const float SameFloorHeight = 1;
 
     void _PlayerInterCollisionTick()
@@ -48,7 +48,7 @@ public partial class Battle
         if (way.LengthSquared() >= reach * reach)
             return;
 
-        // Two at the very same point part along x.
+        // Two characters at the very same point part along x.
         float length = way.Length();
         var direction = length > 0 ? way / length : Vector3.UnitX;
         float oneMass = one.GetCollideMass();

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-// Who is in the battle, in the order of the roster. Only the living are named, unless a summary says otherwise.
-// Each question makes a new list.
+// Queries about who is in the battle, in the order of the roster. They find only living characters, unless a summary
+// says otherwise. Each list is a new one.
 public partial class Battle
 {
     internal RosterWalk Characters => new(mPlayerManager);
 
-    /// <summary>The other one of the two <see cref="Teams"/>; any further team is its own opposite.</summary>
+    /// <summary>The opposing team of the two <see cref="Teams"/>; any other number is returned as it is.</summary>
     public static int NegativeTeam(int nTeam) =>
         nTeam switch
         {
@@ -30,17 +30,18 @@ public partial class Battle
     /// <summary>All NPCs, the dead too.</summary>
     public PlayerList GetNPCs() => All(static pl => pl.mOwner is NPC);
 
-    /// <summary>All who are not of the own team.</summary>
+    /// <summary>All characters that are not on the player's team.</summary>
     public PlayerList GetAllEnemys() => All(static pl => Lives(pl) && pl.GetTeam() != Teams.Own);
 
-    /// <summary>All of the own team, with the hero.</summary>
+    /// <summary>All characters on the player's team, including the hero.</summary>
     public PlayerList GetAllAllys() => All(static pl => Lives(pl) && pl.GetTeam() == Teams.Own);
 
     public PlayerObj? GetBoss() => First(static pl => Lives(pl) && NpcType.IsBoss(pl));
 
     /// <summary>
-    /// Whom "FriendHPAbove" is about: who has the id <see cref="FriendId"/>, else the first on the player's side who
-    /// is neither his hero nor summoned. When he dies, nobody takes his place.
+    /// The character that the star condition "FriendHPAbove" checks: the one with the id <see cref="FriendId"/>, else
+    /// the first on the player's team that is neither one of his heroes nor summoned. After the friend's death, no
+    /// other takes his place.
     /// </summary>
     internal PlayerObj? Friend =>
         fallenFriend != null
@@ -51,7 +52,7 @@ public partial class Battle
     /// <summary>The first NPC that was made from this row of "SceneNPC".</summary>
     public PlayerObj? GetNPCBySerial(int serial)
     {
-        // Triggers of the level logic ask in every frame, which a lambda would make allocate.
+        // The triggers of the level logic call this in every frame, and a lambda would allocate each time.
         foreach (var character in Characters)
             if (Lives(character) && HasSerial(character, serial))
                 return character;
@@ -63,7 +64,10 @@ public partial class Battle
     /// <summary>The NPCs of that group, the dead too.</summary>
     public PlayerList GetNPCListByGroup(int group) => All(pl => pl.mOwner is NPC npc && npc.GroupID == group);
 
-    /// <summary>By the class of their roles, whatever they hold; that of a plain NPC is the number of its row.</summary>
+    /// <summary>
+    /// The NPCs whose role has that class, whatever weapons they hold. The class of a plain NPC is the number of its
+    /// row.
+    /// </summary>
     public PlayerList GetNPCListByCls(int cls) =>
         All(pl => Lives(pl) && pl.mOwner is NPC && pl.GetRole()?.RoleCls == cls);
 
@@ -79,10 +83,13 @@ public partial class Battle
         return count;
     }
 
-    /// <summary>The first of those summons whose variable "SummonTag" is that tag.</summary>
+    /// <summary>
+    /// The first summon of that character that can be a target and whose variable "SummonTag" is that tag.
+    /// </summary>
     public PlayerObj? GetPlayerBySummonerAndTag(long summoner, string tag) =>
         First(pl => pl.lSummonerID == summoner && pl.IsValidTarget() && pl.mFps.GetS("SummonTag") == tag);
 
+    /// <summary>The first character with that model file. It may be a dead hero.</summary>
     public PlayerObj? GetPlayerByModelName(string model) =>
         First(pl => pl.IsValid() && pl.mOwner.GetRoleModelFileName() == model);
 
@@ -98,7 +105,10 @@ public partial class Battle
         return null;
     }
 
-    /// <summary>The same, but an NPC that has died is found only with the option "dead=1".</summary>
+    /// <summary>
+    /// Like <see cref="GetPlayerByID"/>, but a character that no longer takes part, such as a dead NPC, is found only
+    /// with the option "dead=1".
+    /// </summary>
     public PlayerObj? GetPlayerByIDWithParams(long id, object? oFps)
     {
         var found = GetPlayerByID(id);

@@ -1,15 +1,15 @@
 namespace Orvel;
 
-// Scans for targets. Of equals the first in the roster counts.
+// Scans for targets. Ties go to the first in the roster.
 public partial class Battle
 {
-    /// <summary>Degrees to either side from which a fan is a whole circle.</summary>
+    /// <summary>A fan that reaches this many degrees to either side is a whole circle.</summary>
     const float FullCircle = 180;
 
-    /// <summary>The option "face" counts from this value up.</summary>
+    /// <summary>Lower values of the option "face" are ignored.</summary>
     const float LeastFaceOption = -999;
 
-    /// <summary>One record serves every scan: nobody may keep it.</summary>
+    /// <summary>Shared by all scans below: nobody may keep it.</summary>
     static readonly PlayerTargetSelectParam _TargetSelParam_Prealloc = new();
     readonly List<TargetPlayerAndDistance> scanned = [];
 
@@ -84,13 +84,15 @@ public partial class Battle
         pl.IsValidTarget() && PlayerTargetSelectParam.CheckTeam(pl.GetTeam(), param.nTeamBitMask) && filter.Lets(pl);
 
     /// <summary>
-    /// One of another team within the radius; <paramref name="sSort"/> is "nearest", "farest", "random" or empty.
+    /// Finds a target of another team within the radius; <paramref name="sSort"/> is "nearest", "farest", "random" or
+    /// empty.
     /// </summary>
     public PlayerObj? ScanOneTarget(int nScannerTeam, Vector3 vpos, float fRadius, string sSort, object? oFps) =>
         _ScanOneTarget(Circle(nScannerTeam, vpos, fRadius, sSort, FunctionParamSet.AutoConvertFrom(oFps)));
 
     /// <summary>
-    /// The same within a fan before the scanner. Options besides the filters: "face", "faceoffset", "facerange".
+    /// Like <see cref="ScanOneTarget"/>, but within a fan in front of the scanner. Options besides the filters: "face",
+    /// "faceoffset", "facerange".
     /// </summary>
     public PlayerObj? ScanOneTarget_Shape(
         GameSceneEntity scanner,
@@ -108,11 +110,13 @@ public partial class Battle
         return _ScanOneTarget(param);
     }
 
-    /// <summary>All of other teams within the radius.</summary>
+    /// <summary>All targets of other teams within the radius.</summary>
     public PlayerList ScanMultipleTarget(int nScannerTeam, Vector3 vpos, float fRadius, object? oFps) =>
         ScanAll(Circle(nScannerTeam, vpos, fRadius, "", FunctionParamSet.AutoConvertFrom(oFps)));
 
-    /// <summary>The same within a fan before the scanner; the option "face" is not read.</summary>
+    /// <summary>
+    /// Like <see cref="ScanMultipleTarget"/>, but within a fan in front of the scanner. The option "face" is ignored.
+    /// </summary>
     public PlayerList ScanMultipleTarget_Shape(GameSceneEntity scanner, Vector3 vpos, float fRadius, object? oFps) =>
         ScanAll(Fan(scanner, vpos, fRadius, "", FunctionParamSet.AutoConvertFrom(oFps)));
 

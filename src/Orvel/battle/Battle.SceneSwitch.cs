@@ -8,7 +8,7 @@ public partial class Battle
 
     SceneZone? Entrance => mGameScene?.GetSceneZoneByName("entrance");
 
-    /// <summary>On the framework, which outlasts every stage.</summary>
+    /// <summary>Runs a routine on the engine framework, which outlasts every stage.</summary>
     static Routine? Run(IEnumerator<Wait> body) => GameContext.mEngineFramework?.StartRoutine(body);
 
     public virtual void ReturnToLobby(string sParam)
@@ -26,7 +26,7 @@ public partial class Battle
         SetPace(); // a paused battle stands still all the same
     }
 
-    /// <summary>Builds that stage in the place of this one, behind a curtain, and starts the battle anew.</summary>
+    /// <summary>Replaces this stage by that one behind a curtain, and starts the battle again.</summary>
     public virtual void CutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes)
     {
         if (CheckSwitchTo(nSceneIdx))
@@ -75,7 +75,10 @@ public partial class Battle
             OnCutSceneEnd(UICutScene.Cur);
     }
 
-    /// <summary>There is no loading screen, and a sound that is read in the fight holds it up.</summary>
+    /// <summary>
+    /// Loads the sounds in advance: there is no loading screen here, and reading a sound during the fight would hold it
+    /// up.
+    /// </summary>
     static void LoadSoundsOf(int nSceneIdx)
     {
         var list = new PreloadResList();
@@ -87,7 +90,8 @@ public partial class Battle
     public virtual void OnCutSceneEnd(UICutScene? cutscene) => StartRun();
 
     /// <summary>
-    /// Checkers, flags, hidden NPCs, weapons and event rules stay: the scripts tidy up in "OnSceneBuild".
+    /// Builds the next stage. Checkers, flags, hidden NPCs, weapons and event rules stay: clearing them is up to the
+    /// scripts.
     /// </summary>
     void _OnCutSceneBuild(int nSceneIdx)
     {
@@ -106,7 +110,9 @@ public partial class Battle
         EndHoldsOfScripts(); // what the old stage has left behind
     }
 
-    /// <summary>Undoes what data and scripts have set, so that the next stage finds what the first one did.</summary>
+    /// <summary>
+    /// Undoes what the stage's data and scripts have set, so that the next stage begins like a first one.
+    /// </summary>
     void ForgetStage()
     {
         mEventProc.DropInputs();
@@ -144,7 +150,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Draws the curtain and leaves it closed. Options, with their defaults: "Clear" 1, "ForceStand" 1.
+    /// Closes the curtain, which stays closed. Options, with their defaults: "Clear" 1, "ForceStand" 1.
     /// </summary>
     public void CutSceneStart(string sRes, object? oFps) =>
         Run(crCutSceneStart(sRes, FunctionParamSet.AutoConvertFrom(oFps)));
@@ -186,7 +192,10 @@ public partial class Battle
         mItemDropMgr.ForceDestroyAll();
     }
 
-    /// <summary>Swaps the stage's model for that of another stage; all else stays.</summary>
+    /// <summary>
+    /// Replaces the stage's model, with its zones, way points and level logic, by that of another stage, and puts the
+    /// hero at the new entrance. The battle's <see cref="GameMode.SceneConf"/> stays.
+    /// </summary>
     public void ForceChangeSceneModelBySceneIdx(int nSceneIdx)
     {
         if (SceneConfMgr.Instance.GetSceneConf(nSceneIdx) is not { } row)
@@ -197,7 +206,9 @@ public partial class Battle
         _ReinitPlayerSelf();
     }
 
-    /// <summary>The last blow: three seconds nearly frozen, and one in which time picks up again.</summary>
+    /// <summary>
+    /// Slow motion for the last blow: three seconds nearly frozen, and one in which time picks up again.
+    /// </summary>
     public void DoShowEndSceneSlowMotion() =>
         mSlowMotion.SetSlowMotion(new() { lstParam = { new(3, 0.1f), new(0.5f, 0.4f), new(0.5f, 0.7f) } });
 }

@@ -40,7 +40,10 @@ public partial class Battle
         return first;
     }
 
-    /// <summary>Brings heroes that the stage lends. The first of the user that is there is steered.</summary>
+    /// <summary>
+    /// Brings heroes that the stage lends, next to any that the user has here already, and lets the player steer the
+    /// first of them all.
+    /// </summary>
     public PlayerObj? BuildPlayerSelfByTempRoleConf(List<TempLineupBaseConf> rows)
     {
         if (rows.Count == 0)
@@ -98,7 +101,7 @@ public partial class Battle
     public long GenerateSummonPlayerMajorID() => ++nCurSummonPlayerMajorSerial;
 
     /// <summary>
-    /// A copy of the role who assists <paramref name="plSrc"/>, in his team; null when the roster is full.
+    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team; null when the roster is full.
     /// </summary>
     public PlayerObj? SpawnPlayerSummon(PlayerObj plSrc, Vector3 pos, float face, int eLoad, GameRole? role)
     {
@@ -125,7 +128,7 @@ public partial class Battle
         return made;
     }
 
-    /// <summary>That user's current hero, in the own team.</summary>
+    /// <summary>Brings that user's current hero, on the player's team.</summary>
     public virtual PlayerObj? SpawnAllyPlayerMajor(GameUser? usr)
     {
         if (usr?.GetCurRole() is not { } role || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero)
@@ -157,11 +160,13 @@ public partial class Battle
 
     public PlayerList GetPlayerMajorSelfList() => mBattleUserSelf.GetPlayerList();
 
-    /// <summary>An NPC by its role row alone. Options: "attr", "attrref", "Summoner".</summary>
+    /// <summary>
+    /// Spawns an NPC from a row of "RoleNPC" alone, without one of "SceneNPC". Options: "attr", "attrref", "Summoner".
+    /// </summary>
     public PlayerObj? SpawnNPC(int npcidx, int group, int lvl, Vector3 pos, float face, object? oFps)
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
-        nCurSummonNPCSerial++; // stages and scripts count on every second id being left out
+        nCurSummonNPCSerial++; // stages and scripts rely on every second id being skipped
         var row = new SceneNpcConfItem
         {
             npcidx = npcidx,
@@ -177,7 +182,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// An NPC by its row in "SceneNPC", at the level that the chapter has here. Options: "Summoner", "PickItemGroup".
+    /// Spawns an NPC from its row in "SceneNPC", at the level that the chapter has here. Options: "Summoner",
+    /// "PickItemGroup".
     /// </summary>
     public PlayerObj? SpawnSceneNPCInstance(int serial, int group, Vector3 pos, float face, object? oFps)
     {
@@ -199,8 +205,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// What every spawn of an NPC comes to; null when a row is missing, and in a battle that has been left. Nothing is
-    /// sent.
+    /// Spawns an NPC under the next id. Null when a row is missing, when the NPC cannot be built, and in a battle that
+    /// has been left. Despite its name, it sends nothing.
     /// </summary>
     public NPC? SpawnNPCAndSend(SceneNpcConfItem conf, float lvl, int group, Vector3 pos, float face)
     {
@@ -213,7 +219,9 @@ public partial class Battle
         return npc;
     }
 
-    /// <summary>Adds to <see cref="lstHiddenNPC"/>; <paramref name="fStrength"/> is a factor on its attack.</summary>
+    /// <summary>
+    /// Adds an NPC to <see cref="lstHiddenNPC"/>; <paramref name="fStrength"/> is a factor on its attack.
+    /// </summary>
     public PlayerObj? CreateHiddenNPC(int npcidx, int lvl, float fStrength) =>
         CreateHiddenNPC_Imp(++nCurSummonNPCSerial, npcidx, lvl, fStrength);
 
@@ -269,7 +277,9 @@ public partial class Battle
     public override Node? SpawnPubEffect(string sRes, Vector3 pos, float nFace) =>
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
-    /// <summary>Null when the effect of that id, if not 0, is that one already.</summary>
+    /// <summary>
+    /// Starts an effect; null when the effect that has this id already is the same one. The id 0 matches none.
+    /// </summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {
         bool isShown =
@@ -282,7 +292,7 @@ public partial class Battle
 
     public bool RemovePubEffect_Sync(string sRes) => RemovePubEffect(sRes);
 
-    /// <summary>Tints the whole picture, from one colour to the other.</summary>
+    /// <summary>Tints the whole screen, going from one colour to the other.</summary>
     public void ScreenColorAnimate(float fDuration, Color clStart, Color clEnd)
     {
         var overlay = EfOverlayRoot.mCurRoot;
@@ -290,7 +300,7 @@ public partial class Battle
             overlay.mDefaultBG.Play(fDuration, clStart, clEnd);
     }
 
-    /// <summary>A projectile by its id. Options: "target", or the point "tx", "ty", "tz"; "skill".</summary>
+    /// <summary>Fires a projectile by its id. Options: "target", or the point "tx", "ty", "tz"; "skill".</summary>
     public ShootObj? CreateShoot(
         PlayerObj? attacker,
         int nShootIdx,
@@ -315,7 +325,7 @@ public partial class Battle
                 vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
                 HasPoint = target == null && namesPoint,
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
-                fps = null, // there "tx" is no point but the way from the target to it
+                fps = null, // there "tx" would be an offset from the target, not a point
             }
         );
     }

@@ -3,7 +3,7 @@ namespace Orvel;
 // What scripts take over from another player's battle.
 public partial class Battle
 {
-    /// <summary>The ustate begins anew, exactly as it is there.</summary>
+    /// <summary>Starts a ustate again, with the values that it has in the other battle.</summary>
     public void RecvUstate(Battlesync.Ustate? us)
     {
         if (us == null || !float.IsFinite(us.Udur) || !float.IsFinite(us.Ustr))
@@ -19,7 +19,7 @@ public partial class Battle
         ustates.AddUstate(new(us.Uid, us.Udur, us.Ustr, us.Uoverlap, source));
     }
 
-    /// <summary>One NPC more, unless it is there already. Those that are seen have 32-bit ids.</summary>
+    /// <summary>Adds an NPC, unless a character has that id already. Visible NPCs have 32-bit ids.</summary>
     public void RecvSpawnNPC(Battlesync.SpawnNPC? sp)
     {
         if (sp == null || GetPlayerByID(sp.Id) != null)

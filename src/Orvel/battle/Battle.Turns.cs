@@ -29,9 +29,9 @@ public partial class Battle
     }
 
     /// <summary>
-    /// The start at the end of a story, unless the battle has started already. What scripts and stage data had paused or
-    /// held before the story goes on; a menu that has opened since goes on pausing the battle. While the battle changes
-    /// its stage, the start is the curtain's.
+    /// Starts the battle at the end of a story, unless it has started already. Ends the pause and the hold that scripts
+    /// and stage data had set before the story; a menu that has opened since keeps the battle paused. Does nothing
+    /// while the battle changes its stage: it starts when the curtain has opened.
     /// </summary>
     internal void StartAfter(Story? story)
     {
@@ -46,7 +46,7 @@ public partial class Battle
         StartRun();
     }
 
-    /// <summary>The start itself. What is paused or held stays so.</summary>
+    /// <summary>Starts the battle, and leaves pauses and holds as they are.</summary>
     internal void StartRun()
     {
         CurState = State.run;
@@ -86,7 +86,10 @@ public partial class Battle
             nBattleExpPerNPC = (SceneConf?.ExpTotal ?? 0) / nNPCCount_Cached;
     }
 
-    /// <summary>Only a spawn list that has its options counts, and "NoCount=1" in them takes it out.</summary>
+    /// <summary>
+    /// How many NPCs an instruction adds to the count: none, unless it spawns NPCs and has its options parameter,
+    /// without "NoCount=1" in it.
+    /// </summary>
     static int CountedNPCs(BLLInstruction instruction)
     {
         const int serialsParam = 0;
@@ -99,7 +102,7 @@ public partial class Battle
         return instruction.Param(serialsParam).Split(',').Length;
     }
 
-    /// <summary>Whoever walks or attacks stops, but for summons.</summary>
+    /// <summary>Stops all characters that walk or attack, except summons.</summary>
     void ForceStand()
     {
         foreach (var character in Characters)
@@ -112,7 +115,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Wins the stage: the server and the scripts are told, once. One that is being left, as for a revival, is not won.
+    /// Wins the stage, and reports it to the server and the scripts, once. Does nothing while the battle changes its
+    /// stage, as after a revival.
     /// </summary>
     public virtual void TriggerLevelPass()
     {
@@ -128,8 +132,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Loses the stage. Nobody is told: scripts look at <see cref="mState"/>. A stage that was won stays won, without
-    /// stars, and one that is being left is not lost.
+    /// Loses the stage without notifying anybody: scripts check <see cref="mState"/>. A stage that was won stays won,
+    /// with the flag "Star" at 0, and one that is being left is not lost.
     /// </summary>
     public void SetLevelFail()
     {
@@ -142,8 +146,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// A goal: so many more kills within that time. The first outcome raises its scene event, and ends the other. A value
-    /// below 1 takes the goal away; <paramref name="sDisplay"/> has no effect.
+    /// Sets a goal: this many more kills within that time. The outcome that comes first raises its scene event, and
+    /// ends the other. A value below 1 removes the goal; <paramref name="sDisplay"/> has no effect.
     /// </summary>
     public void SetCountDownKillEvent(int durationMS, int nKillCount, int nFinishEvent, int nFailEvent, string sDisplay)
     {
@@ -159,7 +163,7 @@ public partial class Battle
         kills.Counterpart = time;
     }
 
-    /// <summary>A time limit, whose end raises that scene event. A duration below 1 takes it away.</summary>
+    /// <summary>Sets a time limit whose end raises that scene event. A duration below 1 removes it.</summary>
     public void SetCountDownEvent(int durationMS, int nFinishEvent)
     {
         if (HasEnded)
@@ -172,7 +176,9 @@ public partial class Battle
             );
     }
 
-    /// <summary>A goal of so many more kills: it counts enemies, not groups. A count below 1 takes it away.</summary>
+    /// <summary>
+    /// Sets a goal of this many more kills: it counts enemies, not groups. A count below 1 removes it.
+    /// </summary>
     public void SetKillGroupCountEvent(int nCount, int nFinishEvent, string sDisplay)
     {
         if (HasEnded)

@@ -4,8 +4,9 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// The game mode of a battle. It owns all that takes part, steps it in a fixed order (Battle.Frame.cs), and tells the
-/// Lua object "BattleLua" of every turn. One battle can go through several stages (Battle.SceneSwitch.cs).
+/// The game mode of a battle. It owns everything that takes part, steps it in a fixed order (Battle.Frame.cs), and
+/// notifies the Lua object "BattleLua" of what happens. One battle can go through several stages
+/// (Battle.SceneSwitch.cs).
 /// </summary>
 public partial class Battle : GameMode, SetEventNotifier.Listener
 {
@@ -16,17 +17,17 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
         end,
     }
 
-    /// <summary>NPCs get their ids counting up from here, anew in every stage.</summary>
+    /// <summary>The ids of NPCs count up from here, starting again in every stage.</summary>
     const int FirstNPCSerial = 20000;
 
-    /// <summary>The same for heroes who are summoned or lent.</summary>
+    /// <summary>The ids of summoned and lent heroes count up from here, starting again in every stage.</summary>
     const int FirstHeroSerial = 30000;
     const long FriendId = 2;
 
     /// <summary>The battle's screen; null until the stage is built.</summary>
     public UIBattle? mUIBattle { get; set; }
 
-    // GameModeInit makes these anew for every stage: read them from the battle each time, and keep none of them.
+    // GameModeInit replaces these in every stage: always read them from the battle, and never keep a reference.
     public BattleStatistic? mStatistics;
     public ShootMgr? mShootMgr { get; set; }
     public ForceFieldMgr? mForceFieldMgr { get; set; }
@@ -40,17 +41,21 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public float mBattleTimeEllaps;
 
     /// <summary>
-    /// The same, also without the time of a <see cref="BattlePauseTimeComp"/>. Stars and limits go by it.
+    /// Like <see cref="mBattleTimeEllaps"/>, but also stops during a <see cref="BattlePauseTimeComp"/>. Stars and time
+    /// limits use it.
     /// </summary>
     public float mFightTimeEllaps;
 
-    /// <summary>One of <see cref="State"/>.</summary>
+    /// <summary>
+    /// One of <see cref="State"/>. Change it with <see cref="BattleStart"/>, <see cref="TriggerLevelPass"/> or
+    /// <see cref="SetLevelFail"/>, which do all that belongs to the change.
+    /// </summary>
     public int mState { get; set; }
 
-    /// <summary>Stops both clocks.</summary>
+    /// <summary>Stops <see cref="mBattleTimeEllaps"/> and <see cref="mFightTimeEllaps"/>.</summary>
     public bool bStopBattleTime;
 
-    /// <summary><see cref="BattleStart"/> comes by itself as soon as the stage is built.</summary>
+    /// <summary>Whether <see cref="BattleStart"/> is called as soon as the first stage is built.</summary>
     public bool bAutoStartBattle = true;
 
     /// <summary>Whether opening the menu should pause the battle. Only scripts read it.</summary>
@@ -59,7 +64,9 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>The player's heroes, combo and statistics.</summary>
     public BattleUser mBattleUserSelf = new();
 
-    /// <summary>Invisible NPCs, outside the roster, who own what the stage does to others.</summary>
+    /// <summary>
+    /// Invisible NPCs outside the roster. They lend their attributes to what the stage itself does to characters.
+    /// </summary>
     public List<NPCHidden> lstHiddenNPC = [];
 
     /// <summary>Every weapon in the stage, held or lying.</summary>
@@ -69,8 +76,8 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public List<IBattleNPCSpawnProcess> lstNPCSpawnProcess = [];
 
     /// <summary>
-    /// Flags of the battle: "Star", "FirstTime", "KillBossByUltra" and those of scripts. A script that sets nil empties
-    /// them.
+    /// Flags of the battle: "Star", "FirstTime", "KillBossByUltra" and those of scripts. Setting null (nil in Lua)
+    /// clears them.
     /// </summary>
     [AllowNull]
     public FunctionParamSet mFps
@@ -82,14 +89,14 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>The character that died last, NPC or not.</summary>
     public PlayerObj? mLastKillNPC;
 
-    /// <summary>The <see cref="Friend"/> who has died since the start; null before.</summary>
+    /// <summary>The <see cref="Friend"/>, once he has died since the start; null before.</summary>
     Player? fallenFriend;
 
     /// <summary>The usable items that lie on the ground.</summary>
     public PickableUsableItemObjMgr? mPickableUsableItemObjMgr;
     public GameScenePathFinderProvider? mPathFinder;
 
-    /// <summary>The coins that spring from the dead, only to be seen.</summary>
+    /// <summary>What springs from dead enemies, such as coins. It is only shown: nothing is gained by it.</summary>
     public ItemDropMgr mItemDropMgr = new();
     public int nShootIDGen;
 
@@ -107,7 +114,8 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public SceneChapterBase? mChapterConf;
 
     /// <summary>
-    /// Those who have left the roster; <see cref="ClearMidSceneObjects"/> destroys what is left of them.
+    /// Characters that <see cref="_ReleaseGonePlayers"/> has taken out of the roster.
+    /// <see cref="ClearMidSceneObjects"/> destroys what is left of them.
     /// </summary>
     public List<Player> lstDeadPlayers = [];
     public int nStoryStopEventParam = -1;
@@ -131,7 +139,9 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     StepGuard steps = new();
     readonly Action<Player, float> rebuild;
 
-    /// <summary>The base constructor makes the scene, so whatever that needs has an initialiser above.</summary>
+    /// <summary>
+    /// The base constructor already creates the scene, so fields that the scene needs are set by initialisers.
+    /// </summary>
     public Battle(GameModeStartParam? gsp)
         : base(gsp) => rebuild = Rebuild;
 
@@ -140,8 +150,8 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
         : this(null) { }
 
     /// <summary>
-    /// The battle that is the current game mode; null in the lobby. It is for screens, cameras and scripts: who takes
-    /// part in a battle asks for <see cref="GameSceneEntity.Battle"/>, which may be another.
+    /// The battle that is the current game mode; null in the lobby. For screens, cameras and scripts only: characters
+    /// and other participants use <see cref="GameSceneEntity.Battle"/>, which may be another battle.
     /// </summary>
     public static Battle? Cur => GameContext.mCurGameMode as Battle;
 
@@ -184,10 +194,10 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>Merges a parameter text or set into <see cref="mFps"/>.</summary>
     public void SetFlags(object? fps) => mFps.MergeFrom(FunctionParamSet.AutoConvertFrom(fps));
 
-    /// <summary>Hears the server's answers, for battles that need them.</summary>
+    /// <summary>Notified of successful answers of the server. Does nothing in this class.</summary>
     public virtual void OnSetEvent(SetEventRes res) { }
 
-    /// <summary>Calls a member of "BattleLua", if it has it. The call may release the battle.</summary>
+    /// <summary>Calls a member of "BattleLua", if there is one of that name. The call may release the battle.</summary>
     void Tell(string member, object?[] args) => mScrObj?.CallMember(member, args);
 
     void Tell(string member) => Tell(member, ScriptUtils.GetParams0());

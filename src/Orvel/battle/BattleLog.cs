@@ -3,8 +3,8 @@ using System.Text;
 namespace Orvel;
 
 /// <summary>
-/// The log by which two runs of one battle could be compared. Its methods do nothing, and are kept for their callers,
-/// who look at the switch first.
+/// A log with which two runs of one battle could be compared. Its methods write nothing, and are kept for their
+/// callers. Check the switches before building texts for them.
 /// </summary>
 public static class BattleLog
 {
@@ -56,7 +56,7 @@ public static class BattleLog
 
     public static void LogHPChg(long id, float hp, float delta) { }
 
-    /// <summary>A value that was just drawn from the stream of the battle.</summary>
+    /// <summary>Logs a random number that was just taken from the battle's stream.</summary>
     public static void LogDraw(float v, string sReason)
     {
         if (!bEnableSyncLog || RandomCached.InstInMode is not { } random)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>While its object is on, the time of the battle stands still.</summary>
+/// <summary>While it is active, <see cref="Battle.mFightTimeEllaps"/> stands still.</summary>
 public sealed class BattlePauseTimeComp : Component
 {
     protected override void OnEnabled() => BattlePauseTimeMgr.Reg(this);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Holds each <see cref="BattlePauseTimeComp"/> that stops the battle's clock at the moment.</summary>
+/// <summary>Knows each <see cref="BattlePauseTimeComp"/> that is active.</summary>
 public static class BattlePauseTimeMgr
 {
     static readonly List<BattlePauseTimeComp> lstComp = [];
@@ -13,7 +13,7 @@ public static class BattlePauseTimeMgr
             lstComp.Add(comp);
     }
 
-    // Whoever unregisters may just be dying.
+    // The component may be about to be destroyed, so IsAlive is not asked here.
     public static void UnReg(BattlePauseTimeComp? comp)
     {
         if (comp is not null)

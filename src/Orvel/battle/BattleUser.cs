@@ -7,7 +7,10 @@ public sealed class BattleUser
 {
     public long id { get; private set; }
 
-    /// <summary>The character that the player steers.</summary>
+    /// <summary>
+    /// The character that the player steers. Change it with <see cref="Battle.SetPlayerSelf"/>, which also notifies the
+    /// heroes and the stage.
+    /// </summary>
     public PlayerObj? mCurPlayer { get; set; }
     public readonly BattleUserStatistics mStatistics;
     public readonly PlayerCombo mPlayerCombo = new();
@@ -17,12 +20,19 @@ public sealed class BattleUser
     public readonly CountDownRec mCountDown = new();
     public GameUser? mUserCached { get; private set; }
 
-    /// <summary>Seconds since <see cref="RecvPing"/>.</summary>
+    /// <summary>
+    /// Seconds since <see cref="RecvPing"/>; counted only if scripts call <see cref="DoUpdateVisual"/>.
+    /// </summary>
     public float fLastPingEllaps;
     public int nBSExitReason;
 
-    /// <summary>Its hero's born act has ended.</summary>
+    /// <summary>The born act of the user's hero has ended.</summary>
     public bool bBornOKTriggered { get; private set; }
+
+    /// <summary>
+    /// Its characters, perhaps with destroyed ones among them. Add others with <see cref="AddPlayer"/>, which also
+    /// links them to this user.
+    /// </summary>
     public readonly List<PlayerObj> lstPlayerObj = [];
 
     public BattleUser()
@@ -76,7 +86,9 @@ public sealed class BattleUser
         plo.mBattleUser = this;
     }
 
-    /// <summary>A character that was built anew takes the place of the old one.</summary>
+    /// <summary>
+    /// Puts a character that was built again in the place of the old one; false when the user does not have that one.
+    /// </summary>
     public bool Replace(PlayerObj before, PlayerObj now)
     {
         int at = lstPlayerObj.IndexOf(before);

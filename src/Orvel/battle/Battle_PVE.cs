@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The battle of a stage. Only here can a stage be passed or lost.</summary>
+/// <summary>The battle of a stage. Stage data can win or lose only this kind of battle.</summary>
 public sealed class Battle_PVE : Battle
 {
     public readonly BattleMinorObjectiveMgr mMinorObjMgr;
@@ -10,7 +10,7 @@ public sealed class Battle_PVE : Battle
 
     public static new Battle_PVE? Cur => GameContext.mCurGameMode as Battle_PVE;
 
-    /// <summary>Minor objectives are looked at in a pause, too.</summary>
+    /// <summary>Minor objectives are checked during a pause, too.</summary>
     public override void OnUpdate()
     {
         base.OnUpdate();

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A <see cref="ListWalk{T}"/> of the characters in a roster that exist.</summary>
+/// <summary>
+/// A <see cref="ListWalk{T}"/> of the characters in a roster. Those that are not built or already destroyed are
+/// skipped.
+/// </summary>
 struct RosterWalk(PlayerManager? roster) : IDisposable
 {
     ListWalk<Player> players = (roster?.lstPlayers).Walk();

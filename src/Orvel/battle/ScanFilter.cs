@@ -1,14 +1,14 @@
 namespace Orvel;
 
 /// <summary>
-/// The options by which a scan for targets leaves some out, read once for all candidates. 0 is no filter.
+/// The options with which a scan skips some of its candidates, read once per scan. 0 stands for no filter.
 /// </summary>
 readonly struct ScanFilter
 {
     readonly int withUstate;
     readonly int withoutUstate;
 
-    /// <summary>One of the candidate's ustates must have these tags; null when none is asked for.</summary>
+    /// <summary>The candidate must have a ustate with one of these tags; null when the option is not given.</summary>
     readonly long? ustateTags;
     readonly int npcGroup;
     readonly int roleClass;

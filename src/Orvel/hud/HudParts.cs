@@ -6,10 +6,12 @@ static class HudParts
     /// <summary>The hero whom the player steers now.</summary>
     internal static PlayerObj? Hero => Battle.Cur?.GetSelfPlayer() is { } hero && hero.IsAlive() ? hero : null;
 
-    /// <summary>From 0 to 1; an empty whole has no parts.</summary>
+    /// <summary>
+    /// The fraction that <paramref name="of"/> is of <paramref name="whole"/>, from 0 to 1; 0 when there is no whole.
+    /// </summary>
     internal static float Part(float of, float whole) => whole > 0 ? Math.Clamp(of / whole, 0, 1) : 0;
 
-    /// <summary>A bar shows its share by its filling, and an image that cannot be filled by its width.</summary>
+    /// <summary>Shows a fraction on a bar: by its filling, or by its width when the image cannot be filled.</summary>
     internal static void Fill(this Image? bar, float share, float fullWidth)
     {
         if (!bar.IsAlive())
@@ -33,7 +35,7 @@ static class HudParts
             part.Color = color;
     }
 
-    /// <summary>Over that point of the world, as the battle's camera sees it.</summary>
+    /// <summary>Puts the node over a point of the world, as the main camera sees it.</summary>
     internal static void StandOver(this Node node, Vector3 world) =>
         node.LocalPosition = UIUtils.WorldToUI(world, Camera.Main);
 

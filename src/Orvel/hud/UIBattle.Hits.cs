@@ -3,7 +3,9 @@ namespace Orvel;
 // What hits and ustates show on the screen.
 public partial class UIBattle
 {
-    /// <summary>Shows the number and the tip of a hit; a hit of the own team also chooses the target bar.</summary>
+    /// <summary>
+    /// Shows the number and the tip of a hit. If the player's team has dealt it, the target bar switches to the victim.
+    /// </summary>
     public void ShowHitResult(PlayerHitResult? hit)
     {
         if (hit is not { fDamage: > 0 })
@@ -33,7 +35,7 @@ public partial class UIBattle
             _ => null,
         };
 
-    /// <summary>For damage without a hit of its own.</summary>
+    /// <summary>Shows a number for damage or HP that come without a hit of their own, as by rebound.</summary>
     public void ShowHitNumOnly(PlayerObj? TargetP, float fDam)
     {
         if (TargetP.IsAlive() && mUIDamNum.IsAlive() && TargetP.mUstateMgr is { mUstateAttr.bHideAll: false })

@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// Where the player wants the buttons and the joystick, and how solid. Only a settings screen writes it.
+// The player's settings for the buttons and the joystick: positions, size and opacity. Only a settings screen writes
+// them.
 public partial class UIBattle
 {
     const string StoredInputSettings = "InputSettings";

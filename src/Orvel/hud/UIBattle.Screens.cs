@@ -63,7 +63,7 @@ public partial class UIBattle
 
     public void HideSceneProg() => mSceneProg.Show(false);
 
-    /// <summary>Fades the whole picture out before another scene comes.</summary>
+    /// <summary>Fades the screen out before another scene comes.</summary>
     public void ShowSwitchSceneOut()
     {
         if (!nodeUISwitchScene.IsAlive())

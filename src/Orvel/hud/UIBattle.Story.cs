@@ -6,12 +6,15 @@ public partial class UIBattle
     /// <summary>Seconds from the end of a dialog until the battle goes on.</summary>
     const float DialogAftermath = 0.5f;
 
-    /// <summary>What is left to do for a dialog that has closed. Its form may play the next one by then.</summary>
+    /// <summary>
+    /// What is left to do for a dialog that has closed, kept apart from its form, which may play the next dialog by
+    /// then.
+    /// </summary>
     readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic, Battle.Story? Holder);
 
     /// <summary>
-    /// Holds the battle for the dialog that plays. The form cannot: it may play the next one before the hold of the last
-    /// has ended.
+    /// Holds the battle for the dialog that plays. The form cannot be the holder, as it may play the next dialog before
+    /// the hold of the last one has ended.
     /// </summary>
     Battle.Story? dialogHolder;
 
@@ -25,9 +28,9 @@ public partial class UIBattle
     UIBattleBossWarn? bossWarningView;
 
     /// <summary>
-    /// Plays a story dialog when this is the first time in the stage, or "Always" asks for it, and no other one plays;
-    /// "Pause=0" lets the battle's time go on. The stage waits for "SceneEvent", which comes at the end of the dialog,
-    /// or at once when none is played.
+    /// Plays a story dialog, if the battle has the flag "FirstTime" or the option "Always" is set, and no other dialog
+    /// plays. The battle is paused meanwhile, and with "Pause=0" only held. The stage waits for the scene event
+    /// "SceneEvent", which is raised after the dialog, or at once when none is played.
     /// </summary>
     public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps)
     {
@@ -118,10 +121,13 @@ public partial class UIBattle
             dialogHolder = null;
         }
         var end = new DialogEnd(options, uidlg is { bHasChangedMusic: true }, holder);
-        GameContext.mEngineFramework?.StartRoutine(crFinishNPCDialog(end)); // this screen may go off meanwhile
+        GameContext.mEngineFramework?.StartRoutine(crFinishNPCDialog(end)); // this screen may go inactive meanwhile
     }
 
-    /// <summary>A dialog whose form was taken away has no end of its own. The battle may have waited for it.</summary>
+    /// <summary>
+    /// Makes up for a dialog whose form has gone without closing: ends its hold, and starts the battle if that has
+    /// waited for it.
+    /// </summary>
     void LetGoOfLostDialog()
     {
         if (dialogHolder is not { } lost || IsNPCDialogOpen)
@@ -151,14 +157,15 @@ public partial class UIBattle
         bool nextPlays = IsNPCDialogActive();
         if (end.ChangedMusic && !nextPlays)
             GameAudioSettings.Instance.ApplyAudioSetting();
-        if (end.Options != null && battle.mStartParam == stage) // the next stage may stand by now
+        if (end.Options != null && battle.mStartParam == stage) // the next stage may have been built by now
             _FinishDlgNotify(end.Options);
         if (!nextPlays)
             mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));
     }
 
     /// <summary>
-    /// One of a group's lines, by their weights. Weights that add up to less than 1 leave a chance of silence.
+    /// Has a character say one of the group's lines, picked at random by weight. If the weights add up to less than 1,
+    /// it may stay silent.
     /// </summary>
     public void ShowPlayerDialog(PlayerObj? npc, int dlgidx)
     {
@@ -186,7 +193,7 @@ public partial class UIBattle
             GameAudioPlayer.GetCurrent()?.PlaySound(line.audio, line.audiov, line.audiop, null);
     }
 
-    /// <summary>A boss brings its own music.</summary>
+    /// <summary>Starts the stage's boss music. The parameters have no effect.</summary>
     public void ShowBossWarning(int durationMS, object? ofps)
     {
         if (Battle.Cur is not { SceneConf.MusicBoss: { Length: > 0 } music } battle)
@@ -198,7 +205,7 @@ public partial class UIBattle
         player.SetMusicVolume(battle.GetMusicVolume());
     }
 
-    /// <summary>Shows who comes, while everybody stands still.</summary>
+    /// <summary>Shows the entrance of a boss, and holds the battle meanwhile.</summary>
     public void ShowBossDetailUI(string sParams)
     {
         var fps = new FunctionParamSet(sParams);
@@ -224,7 +231,7 @@ public partial class UIBattle
         return made.Get<UIBattleBossWarn>();
     }
 
-    /// <summary>For a boss whose stage is left; nobody hears of it.</summary>
+    /// <summary>Hides the entrance of a boss whose stage is being left, without raising its scene event.</summary>
     internal void HideBossWarning()
     {
         mUIBossWarn.Show(false);

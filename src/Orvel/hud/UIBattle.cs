@@ -12,7 +12,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     static UIBattle() => StaticState.Register(() => _instance = null);
 
-    // What the template provides. Whatever is missing is left out.
+    // The template sets these. What it lacks is not shown.
     public Node? trAnchorLeftTop;
     public Node? trAnchorRightBottom;
     public Node? trAnchorRightTop;
@@ -29,7 +29,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     public UIBattleDropItemIconPanel? plDropItem;
     public UIBattleSelfActTip? mSelfActTip;
 
-    /// <summary>The main controls, which make room for forms.</summary>
+    /// <summary>The main controls, which are hidden while a form is open.</summary>
     public List<Node?> lstFormToggleWidgets = [];
 
     /// <summary>Shown from the start of the battle to its end.</summary>
@@ -45,7 +45,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     public UIEffectObjSpawn? mEfObjSpawnGUIBG;
     public UIBattleSceneProg? mSceneProg;
 
-    /// <summary>Without one it is the object "plSkillTip" of the scene.</summary>
+    /// <summary>If null, <see cref="Init"/> takes the node "plSkillTip" of the scene.</summary>
     [NotForScripts]
     public Node? goUIBattleSkillTip;
 
@@ -134,7 +134,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         if (SelfHP.IsAlive())
         {
             SelfHP.DoUpdate();
-            // The bar of a boss needs the room.
+            // The target's bar needs the room.
             if (TargetHP.IsAlive())
                 SelfHP.bShowBattleExpBar = !TargetHP.IsShowingBossHP;
         }
@@ -147,7 +147,10 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         LetGoOfLostDialog();
     }
 
-    /// <summary>A form that was destroyed has neither uncovered the one below it nor told that it has gone.</summary>
+    /// <summary>
+    /// Makes up for a form that was destroyed instead of closed: shows the one below it again, and notifies the
+    /// listeners.
+    /// </summary>
     void LetGoOfLostForm()
     {
         if (activeForm is null || activeForm.IsAlive())
@@ -190,7 +193,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         goAutoBattleTip.Show(bEnable);
     }
 
-    // Part of what scripts call, and without effect.
+    // These do nothing, and are kept for scripts.
     public void ShowWarning(int durationMS) { }
 
     public void SetHideGoal(bool bHide) { }

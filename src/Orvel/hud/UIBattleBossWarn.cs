@@ -5,16 +5,16 @@ public sealed class UIBattleBossWarn : Component
 {
     public delegate void CBBossWarnOK(UIBattleBossWarn view);
 
-    /// <summary>Seconds until it begins to go.</summary>
+    /// <summary>Seconds until the view begins to disappear.</summary>
     public float fEffectDuration = 5;
 
-    /// <summary>Seconds that going takes.</summary>
+    /// <summary>Seconds that it takes to disappear.</summary>
     public float fFadeDuration = 2;
 
     /// <summary>The texture of <see cref="rimBossName"/> is named by this and the id of the boss.</summary>
     public string sBossNamePrefix = "Boss/";
 
-    /// <summary>The same for <see cref="rimBoss"/>.</summary>
+    /// <summary>The texture of <see cref="rimBoss"/> is named by this and the id of the boss.</summary>
     public string sBossPicPrefix = "Boss/name_";
     public RawImage? rimBossName;
     public RawImage? rimBoss;
@@ -36,7 +36,9 @@ public sealed class UIBattleBossWarn : Component
     /// <summary>The screen whose controls this view has hidden.</summary>
     UIBattle? covered;
 
-    /// <summary>Also when the view goes before its time: the battle must not stay held and without controls.</summary>
+    /// <summary>
+    /// Also called when the view is hidden early: the battle must not stay held and without controls.
+    /// </summary>
     protected override void OnDisabled()
     {
         ShowControls();

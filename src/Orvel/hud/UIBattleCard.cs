@@ -1,18 +1,18 @@
 namespace Orvel;
 
 /// <summary>
-/// What the cards of battle items and of offered gains have in common. Scripts fill them and hear of clicks.
+/// What the cards of battle items and of offered gains have in common. Scripts fill them, and are notified of clicks.
 /// </summary>
 public abstract class UIBattleCard : Component, IPointerClick
 {
-    // What the template provides. Whatever is missing is left out.
+    // The template sets these. What it lacks is not shown.
     public UITextLocalize? txtName;
     public UITextLocalize? txtDesc;
     public Image? imIcon;
     public RawImage? rimIcon;
     public Image? imCateIcon;
 
-    /// <summary>Frame and state are the quality.</summary>
+    /// <summary>The quality is the number of this image's frame, and of the state of <see cref="csQuality"/>.</summary>
     public UIFramedImage? imQuality;
     public UIChildrenSwitcher? csQuality;
     public UILuaNode? nodeEvent;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// An arrow on the edge of its rectangle: to the nearest enemy when he is far, else to where the hero meets the next
-/// ones. It leads round walls and pits.
+/// An arrow on the edge of its rectangle. It points to the nearest enemy when that one is far away, else to where the
+/// hero will meet the next ones, on a way round walls and pits.
 /// </summary>
 public sealed class UIBattleDirIndicator : Component
 {
@@ -11,7 +11,9 @@ public sealed class UIBattleDirIndicator : Component
     /// <summary>Seconds without a near enemy before the arrow shows.</summary>
     const float Delay = 2;
 
-    /// <summary>Metres behind the edge of a zone: whoever only comes up to it has not entered.</summary>
+    /// <summary>
+    /// The arrow points this many metres inside a zone: a hero who only comes up to its edge has not entered it.
+    /// </summary>
     const float WellInside = 0.5f;
 
     /// <summary>The part of the arrow that moves.</summary>
@@ -29,7 +31,7 @@ public sealed class UIBattleDirIndicator : Component
     [NotData]
     public float fUpdateEllaps = 999;
 
-    /// <summary>Seconds since there was last nothing to point at.</summary>
+    /// <summary>Seconds since an enemy was near, or there was nothing to point at.</summary>
     [NotData]
     public float fHaveTargetPosEllaps;
 

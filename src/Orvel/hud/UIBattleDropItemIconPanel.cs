@@ -14,10 +14,10 @@ public sealed class UIBattleDropItemIconPanel : Component
     /// <summary>Seconds from one icon to the next.</summary>
     public float fItemSpawnInterval = 0.8f;
 
-    /// <summary>An icon's opacity, by the share of its time that is over.</summary>
+    /// <summary>An icon's opacity, by the fraction of its time that has passed.</summary>
     public Curve cvItemStayAlpha = new(new CurveKey(0, 1), new(1, 0));
 
-    /// <summary>An icon's height, by the same share.</summary>
+    /// <summary>An icon's height, by the fraction of its time that has passed.</summary>
     public Curve cvItemStayY = new(new CurveKey(0, 0), new(1, 100));
 
     [NotData]
@@ -45,7 +45,7 @@ public sealed class UIBattleDropItemIconPanel : Component
     UIBattleDropItemIconNodeItem? At(int i) =>
         uilstItem.IsAlive() ? uilstItem.At(i) as UIBattleDropItemIconNodeItem : null;
 
-    /// <summary>Queues the item's icon; the count and the place are not shown.</summary>
+    /// <summary>Queues the item's icon; the count and the position have no effect.</summary>
     public void SpawnItem(int idx, int num, Vector3 vPos) => lstCachedGain.Enqueue(idx);
 
     protected override void OnStep()

@@ -13,7 +13,7 @@ public sealed class UIBattleEffect : Component
     public float fComboKillDuration = 1;
     public Animator? antComboKill;
 
-    /// <summary>The look of each grade.</summary>
+    /// <summary>Its states are the grades of <see cref="ShowComboKill"/>.</summary>
     public UIChildrenSwitcher? csComboKill;
     public float fShoutDuration = 1.5f;
     public Animator? antShout;
@@ -64,7 +64,10 @@ public sealed class UIBattleEffect : Component
         PlayAlone(antShout, tp, fShoutDuration);
     }
 
-    /// <summary>A banner that runs stays as it is.</summary>
+    /// <summary>
+    /// Shows one banner for a while. Another one that is on the screen stays there, as the routine that would hide it
+    /// is stopped.
+    /// </summary>
     void PlayAlone(Animator sign, int state, float seconds)
     {
         StopRoutines();

@@ -1,13 +1,13 @@
 namespace Orvel;
 
 /// <summary>
-/// The clock of the battle, the place of the stage in its chapter, the enemies left, and two lines that scripts fill.
+/// The clock of the battle, the number of the stage in its chapter, the enemies left, and two lines that scripts fill.
 /// </summary>
 public sealed class UIBattleGoal : Component
 {
     public const int UIPROG_COUNT = 4;
 
-    // What the template provides. Whatever is missing is left out.
+    // The template sets these. What it lacks is not shown.
     public UITextLocalize? ltxtTime;
     public UITextLocalize? ltxtSceneSerial;
     public UITextLocalize? ltxtRemainNPC;
@@ -33,7 +33,7 @@ public sealed class UIBattleGoal : Component
     [NotData]
     public int iLastTime = -1;
 
-    /// <summary>The screen stays when the battle goes on to another stage.</summary>
+    /// <summary>The stage whose number is shown. This screen stays when the battle goes on to another stage.</summary>
     SceneBaseRow? stageShown;
     int linesShown = -1;
     int lastRemain = -1;
@@ -94,7 +94,7 @@ public sealed class UIBattleGoal : Component
         ltxtTime.Write($"{s / 60:D2}:{s % 60:D2}");
     }
 
-    /// <summary>Part of what scripts call, and without effect.</summary>
+    /// <summary>Does nothing; kept for scripts.</summary>
     public void ShowCountDown(float ftime, int nMaxTime) { }
 
     /// <summary>Sets one of four slots; the first two that have a name show.</summary>

@@ -20,7 +20,7 @@ public sealed class UIBattleObjectiveLine : Component
             ShowObjectiveDetail(status.text, status.numbertext, "", st);
     }
 
-    /// <summary>"#REQ#" and "#STAT#" in the format stand for what is wanted and for how far it is.</summary>
+    /// <summary>Replaces "#REQ#" in the format by the requirement, and "#STAT#" by how far it is met.</summary>
     public void ShowObjectiveDetail(string sFormat, string sReq, string sStat, int st)
     {
         // The colour of the number would cut the text into pieces that no translation knows.

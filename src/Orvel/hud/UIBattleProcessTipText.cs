@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells one after the other how the goals of the stage go.</summary>
+/// <summary>Shows tips on how the goals of the stage go, one after the other.</summary>
 public sealed class UIBattleProcessTipText : Component
 {
     public struct ShowLine
@@ -17,13 +17,13 @@ public sealed class UIBattleProcessTipText : Component
     public UITextLocalize? ltxt2;
     public Animator? ant;
 
-    /// <summary>How long a line shows that had to wait for its turn.</summary>
+    /// <summary>Seconds that a line is shown if it had to wait for its turn.</summary>
     public float fDuration = 3;
 
     [NotData]
     public readonly Queue<ShowLine> lstLines = new();
 
-    /// <summary>By icon number: how the second text reads, and what is played.</summary>
+    /// <summary>By icon number, the format of the second text. <see cref="lstAnmClip"/> has the animations.</summary>
     [NotData]
     public readonly string[] lstFormats = ["", "进行中【{0}】", "【{0}】", "注意【{0}】", "【{0}】"];
 
@@ -47,7 +47,7 @@ public sealed class UIBattleProcessTipText : Component
             {
                 nIcon = nIcon,
                 text = DirectTranslationMgr.Find(stext),
-                // Filled in, a format of mere brackets would no longer be found.
+                // Translated before it is filled in: a format of mere brackets would not be recognised afterwards.
                 text2 =
                     string.IsNullOrEmpty(stext2) || !known
                         ? ""
@@ -61,6 +61,7 @@ public sealed class UIBattleProcessTipText : Component
         Refresh();
     }
 
+    /// <summary>Called once a frame by the HUD: counts down the time of the line that is shown.</summary>
     public void OnUpdate()
     {
         if (lstLines.Count == 0)

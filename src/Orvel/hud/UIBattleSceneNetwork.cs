@@ -15,7 +15,7 @@ public sealed class UIBattleSceneNetwork : Component
 
     public void ShowStatus(string s) => ltxtStatus.Write(s);
 
-    // Part of what scripts call, and without effect.
+    // These do nothing, and are kept for scripts.
     public void OnClientMode() { }
 
     public void OnServerMode() { }

@@ -17,7 +17,7 @@ public sealed class UIBattleSelfActTip : Component
     public Animator? antTipBkBati;
     public Animator? antTipStun;
 
-    /// <summary>A sign that comes sooner after another is left out.</summary>
+    /// <summary>Seconds between two signs at least; a sign that comes sooner is skipped.</summary>
     public float fShowIntervalMin = 0.2f;
 
     [NotData]

@@ -101,7 +101,9 @@ public sealed class UIBattleStarPl : Component
         line.txt.Write(status.Describe());
     }
 
-    /// <summary>The stage's conditions stand in three pairs of columns.</summary>
+    /// <summary>
+    /// Reads one of the three conditions that a stage's row has for its stars; false for any other index.
+    /// </summary>
     internal static bool Condition(SceneBaseRow stage, int idx, out string func, out string arg)
     {
         (func, arg) = idx switch

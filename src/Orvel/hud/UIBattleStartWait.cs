@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Waits until the hero first moves, tells the stage, and goes.</summary>
+/// <summary>Waits until the hero first moves, then raises a scene event and disappears.</summary>
 public sealed class UIBattleStartWait : Component
 {
-    /// <summary>0 for none.</summary>
+    /// <summary>The scene event to raise; 0 for none.</summary>
     public int nTriggerSceneEvent;
 
     public void Init(int nTriggerEvent) => nTriggerSceneEvent = nTriggerEvent;

@@ -21,7 +21,7 @@ public sealed class UICutScene : Component
             mCurUI = null;
     }
 
-    /// <summary>Without a curtain of that name both ways end at once.</summary>
+    /// <summary>Loads the curtain of that name. If there is none, closing and opening end at once.</summary>
     public void CreateRes(string name)
     {
         if (effCutScene.IsAlive() && effCutScene.Node.Name == name)
@@ -43,6 +43,7 @@ public sealed class UICutScene : Component
         effCutScene = null;
     }
 
+    /// <summary>Closes the curtain that <see cref="CreateRes"/> has loaded.</summary>
     public IEnumerator<Wait> crCutSceneIn()
     {
         if (effCutScene is not { ant: { } ant } curtain || !curtain.IsAlive() || !ant.IsAlive())
@@ -52,6 +53,7 @@ public sealed class UICutScene : Component
         yield return Wait.Seconds(curtain.fUICutSceneEnterTime);
     }
 
+    /// <summary>Opens the curtain, and then destroys it.</summary>
     public IEnumerator<Wait> crCutSceneOut()
     {
         if (effCutScene is { ant: { } ant } curtain && curtain.IsAlive() && ant.IsAlive())

@@ -110,7 +110,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// By the ustates of the two, a share of the damage comes back to the attacker: as damage, or as HP.
+    /// Returns a fraction of the damage to the attacker: as damage, by the victim's ustates, and as HP, by the
+    /// attacker's own.
     /// </summary>
     public static void _ProcDamageReboundAndHPSteal(PlayerHitResult result)
     {

@@ -3,7 +3,9 @@ namespace Orvel;
 // How much damage a hit does.
 public static partial class BattleDamage
 {
-    /// <summary>Chance puts a factor from <see cref="LeastLuck"/> to that plus this on all damage.</summary>
+    /// <summary>
+    /// Damage is multiplied by a random factor from <see cref="LeastLuck"/> to <see cref="LeastLuck"/> plus this.
+    /// </summary>
     const float LuckRange = 0.1f;
     const float LeastLuck = 0.95f;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// A simpler hit for the things of a stage, which only scripts deal. Attack boxes strike a SceneObj like any character.
+// A simpler kind of hit on scene objects, which only scripts deal. Attack boxes strike a SceneObj like any character.
 public static partial class BattleDamage
 {
     /// <summary>False when the thing cannot be hit. A miss has its damage all the same.</summary>

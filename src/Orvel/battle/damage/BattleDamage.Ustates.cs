@@ -6,7 +6,7 @@ public static partial class BattleDamage
     /// <summary>The Lua table of the functions that the acts of all roles share.</summary>
     const string SharedActScripts = "RolePubAct.";
 
-    /// <summary>The same with the source given field by field, as scripts do.</summary>
+    /// <summary>The other overload for scripts, which give the source field by field.</summary>
     public static void ProcHitUstate(
         PlayerHitPro hitpro,
         PlayerObj? AttackerP,
@@ -95,7 +95,7 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The hit property only names a place; which ustate stands there, and its chance, is the skill's.
+    /// The hit property only gives an index. The ustate at that index, and its chance, come from the skill.
     /// </summary>
     static void AddSkillUstates(PlayerHitPro hitpro, UstateMgr victim, in UstatePass pass)
     {

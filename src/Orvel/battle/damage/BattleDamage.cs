@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>
 /// Resolves every hit on a character. This file admits the hit and leads it through its steps: the ustates that it
 /// gives (Ustates), kind and damage (Calc), the victim's reaction (React), and what is seen and heard (Feedback).
-/// Chance comes from <see cref="GameMode.mRandCache"/>; the order of the draws is part of a battle's replay.
+/// Random numbers that affect the battle come from <see cref="GameMode.mRandCache"/>. The order in which they are taken
+/// is part of a battle's replay.
 /// </summary>
 public static partial class BattleDamage
 {
@@ -120,7 +121,10 @@ public static partial class BattleDamage
         return Resolve(result, TargetP, attbox, ShootSM);
     }
 
-    /// <summary>False when the hit passes the victim by: it lies, dies or is invincible.</summary>
+    /// <summary>
+    /// False when the hit cannot land, for instance on a victim that lies out of its reach, is dying away or is
+    /// invincible.
+    /// </summary>
     public static bool PrecalcCanHit(PlayerHitResult result)
     {
         if (result.plTarget is not { } target || result.HitPro is not { } hitpro)
@@ -133,7 +137,7 @@ public static partial class BattleDamage
         return !liesOutOfReach && !diesAway && !IsInvincible(target);
     }
 
-    /// <summary>The victim says which battle it is: an attacker may have left it before his hit lands.</summary>
+    /// <summary>Asks for the victim's battle, because the attacker may have left it before his hit lands.</summary>
     static bool IsInRunningBattle(PlayerObj target) => target.Battle is { IsRunning: true };
 
     /// <summary>By a ustate or by its act.</summary>
@@ -141,7 +145,9 @@ public static partial class BattleDamage
         target.mUstateMgr?.mUstateAttr is { bInvincipal: true }
         || target.mStateMgr is { mStateMgrBattleAttr.invincipal: true };
 
-    /// <summary>The attack boxes of one hit group strike a victim only once in an act.</summary>
+    /// <summary>
+    /// The attack boxes of one hit group strike a victim only once in an act; the group 0 stands for none.
+    /// </summary>
     static bool HasHitWithGroup(PlayerObj? attacker, PlayerObj target, int hitGroup) =>
         attacker?.mHitRec?.HasRecForABGroup(target, hitGroup) == true;
 
@@ -203,8 +209,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Admits the hit: its early ustates and the triggers of both sides come before anything is computed. False when
-    /// it passes the victim by.
+    /// Begins a hit: gives its early ustates and fires the triggers of both sides, before anything is computed. False,
+    /// without any of that, when it cannot land.
     /// </summary>
     static bool BeginHit(PlayerHitResult result, PlayerObj target, SkillStartSrcSt source)
     {
@@ -231,7 +237,7 @@ public static partial class BattleDamage
         if (shoot != null)
             ApplyShoot(result, target, shoot);
         _CalcPlayerHitResultStageB(result);
-        // Whoever heard of the hit may have made somebody else its victim.
+        // Scripts may have put another victim into the result. Only the hit of an act then strikes that one.
         if (shoot == null)
             PlayerHitPlayer_ProcResult(result);
         else if (result.BeHitType != eBattlePlayerBeHitType.none)
@@ -240,7 +246,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The last word before the damage is dealt: the script of the victim's act, then the triggers and ustates of both.
+    /// The last changes before the damage is dealt: by the script of the victim's act, the triggers of both, and the
+    /// attacker's ustates.
     /// </summary>
     public static void _CalcPlayerHitResultStageB(PlayerHitResult result)
     {

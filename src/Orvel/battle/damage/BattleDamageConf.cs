@@ -14,7 +14,7 @@ public sealed class BattleDamageConf : Singleton<BattleDamageConf>
     /// <summary>All zero outside the table.</summary>
     public LvlConf At(int i) => arConf.ElementAtOrDefault(i);
 
-    /// <summary>Beyond the ends the first or last level counts.</summary>
+    /// <summary>A level outside the table counts as the nearest one in it.</summary>
     public int GetDamageRefByLvl(int lvl) => arConf[Math.Max(0, Math.Min(Math.Max(lvl, 1), Count - 1))].def_ref;
 
     public void ParseConf(LocalTable tb)

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// In what a victim takes the hit of an act and that of a projectile differently, on purpose. All hits go one way
-/// through <see cref="BattleDamage"/>; what is not named here is the same for both.
+/// The deliberate differences between how a victim takes the hit of an act and that of a projectile. All hits go the
+/// same way through <see cref="BattleDamage"/>; what is not named here is the same for both.
 /// </summary>
 sealed record HitRules
 {
@@ -26,15 +26,19 @@ sealed record HitRules
     };
 
     /// <summary>
-    /// While the damage is dealt, and perhaps breaks a shield, scripts already find this attacker as the victim's last
-    /// one; else still the one before.
+    /// Notes the attacker as the victim's last one before the damage is dealt, not after it. Scripts that run
+    /// meanwhile, for instance when a shield breaks, then find this attacker already.
     /// </summary>
     public bool NamesAttackerFirst { get; init; }
 
-    /// <summary>A victim that carries somebody reacts, and drops him; else it only loses HP.</summary>
+    /// <summary>
+    /// A victim that carries another character reacts and drops it. Without this rule it only loses HP.
+    /// </summary>
     public bool StopsCarriers { get; init; }
 
-    /// <summary>A victim whose armour holds only by the word of a script, as when it parries, still turns.</summary>
+    /// <summary>
+    /// A victim whose armour holds only because a script says so, as when it parries, still turns to the attack.
+    /// </summary>
     public bool TurnsArmoured { get; init; }
 
     /// <summary>
@@ -43,10 +47,15 @@ sealed record HitRules
     /// </summary>
     public bool FixedSlipInArmour { get; init; }
 
-    /// <summary>The launch is computed with the reaction: a victim that carries somebody has none before.</summary>
+    /// <summary>
+    /// Computes the launch speed again with the reaction, because a victim that carries another character has none
+    /// before.
+    /// </summary>
     public bool ComputesLaunchAgain { get; init; }
 
-    /// <summary><see cref="PlayerAttr.fHitBackXModifier"/> and the ustates that add to it count.</summary>
+    /// <summary>
+    /// The slip is scaled by <see cref="PlayerAttr.fHitBackXModifier"/> and the ustates that add to it.
+    /// </summary>
     public bool VictimScalesSlip { get; init; }
 
     /// <summary>An upward slip moves even those who cannot be pushed back.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Why a hit does another damage than usual.</summary>
+/// <summary>Why the damage of a hit differs from the usual.</summary>
 public enum eBattlePlayerDamageModifyType
 {
     none,

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>How a hit does its damage: critical, through the defence, both, plainly, or not at all.</summary>
+/// <summary>
+/// How a hit does its damage. <see cref="des"/> is a penetrating hit, and <see cref="dcr"/> one that is critical as
+/// well.
+/// </summary>
 public enum eBattlePlayerDamageType
 {
     none,

@@ -28,17 +28,17 @@ public abstract class BattleConditionCheckerBase(Battle battle, int type)
     /// <summary>The member of "BattleLua" that hears of failure; empty for none.</summary>
     public string sFailCallScript = "";
 
-    /// <summary>Off once it has ended.</summary>
+    /// <summary>False once the checker has ended.</summary>
     public bool bEnable = true;
 
-    /// <summary>Ends with this one; null for none.</summary>
+    /// <summary>Another checker that ends together with this one; null for none.</summary>
     internal BattleConditionCheckerBase? Counterpart;
 
     public virtual void DoUpdate(float step) { }
 
     public virtual int GetResult() => Undecided;
 
-    /// <summary>How far it has come, to be shown.</summary>
+    /// <summary>The progress, for a display.</summary>
     public virtual void GetValues(out float current, out float maximum) => current = maximum = 0;
 
     public virtual void EndWithResultEvent(int result)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Fails when the time of the battle has run out.</summary>
+/// <summary>Fails when the time limit has run out.</summary>
 public sealed class BattleConditionChecker_CountDown(Battle battle, float duration)
     : BattleConditionCheckerBase(battle, Slot)
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Succeeds when so many more enemies have died.</summary>
+/// <summary>Succeeds when this many more enemies have died.</summary>
 public sealed class BattleConditionChecker_KillCount(Battle battle, int count)
     : BattleConditionCheckerBase(battle, Slot)
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Succeeds when so many groups of NPCs are gone.</summary>
+/// <summary>Succeeds when this many groups of NPCs have been cleared in the stage.</summary>
 public sealed class BattleConditionChecker_KillGroup(Battle battle, int count)
     : BattleConditionCheckerBase(battle, Slot)
 {

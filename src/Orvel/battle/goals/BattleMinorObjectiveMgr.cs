@@ -1,15 +1,19 @@
 namespace Orvel;
 
-/// <summary>Watches the side goals of a stage and tells of each once when it is reached.</summary>
+/// <summary>
+/// Watches the side goals of a stage. Each one that is reached is shown in a tip, and can call a script.
+/// </summary>
 public sealed class BattleMinorObjectiveMgr(Battle owner)
 {
     public sealed class MinorObjective
     {
-        /// <summary>It is not reached yet.</summary>
+        /// <summary>True until the objective is reached.</summary>
         public bool active;
         public BattleStarStatus bss = null!;
 
-        /// <summary>Options: "Icon" of the tip; "func", a Lua function that is told.</summary>
+        /// <summary>
+        /// Options: "Icon", the icon of the tip; "func", a Lua function that is called when the objective is reached.
+        /// </summary>
         public FunctionParamSet? fps;
 
         /// <summary>The value at which it is reached.</summary>
@@ -62,8 +66,8 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
     }
 
     /// <summary>
-    /// Whether the objective is reached. Counts are reached from below and percentages from above, whatever the star
-    /// would want.
+    /// Whether the objective is reached: a count when it has risen to the required value, a percentage when it has
+    /// fallen to it, even if a star would compare them the other way.
     /// </summary>
     public bool CheckMODone(MinorObjective mo)
     {

@@ -31,7 +31,10 @@ public sealed class BattleStar : Singleton<BattleStar>
     void Add(string cond, int compare, string text) =>
         mapStatus[cond] = new(cond, compare, text, percent_req: compare == StarCompare.AtLeastPercent);
 
-    /// <summary>How far a condition is met now. Without a clone the catalogue's own entry carries the answer.</summary>
+    /// <summary>
+    /// How far a condition is met now. Without <paramref name="bClone"/>, the shared entry of <see cref="mapStatus"/>
+    /// itself is filled in and returned.
+    /// </summary>
     public BattleStarStatus? GetStatus(string name, string sreq, bool bFillText, bool bClone)
     {
         int req = Number(sreq);
@@ -102,10 +105,10 @@ public sealed class BattleStar : Singleton<BattleStar>
                 if (Count(bs.cond, battle) is not { } count)
                     return;
                 bs.cur = count;
-                // By name: scripts may ask for another comparison, which only side goals go by.
+                // Decided by name, not by "compare", which scripts may change: only side goals use that.
                 bool isLimit = bs.cond is "TimeBelow" or "BeHitLessThan";
                 bs.succ = isLimit ? count <= bs.req : count >= bs.req;
-                // Towards 0 there is no progress, only met or not.
+                // With a requirement of 0 there is no partial progress: it is met or not.
                 float allOrNothing = bs.succ ? 1 : 0;
                 bs.prog = bs.req != 0 ? (float)count / bs.req : allOrNothing;
                 break;

@@ -29,7 +29,7 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
     /// <summary><see cref="req"/> as it is shown, with its "%".</summary>
     public string numbertext = "";
 
-    /// <summary><see cref="text"/> with its requirement. A percentage keeps its sign.</summary>
+    /// <summary><see cref="text"/> with its requirement filled in; a percentage gets its "%".</summary>
     public string Describe() => text.Replace("#REQ#", percent_req ? $"{req}%" : $"{req}").Replace("#STAT#", numbertext);
 
     public BattleStarStatus Clone() => (BattleStarStatus)MemberwiseClone();

@@ -8,7 +8,7 @@ public sealed class BattleStatistic(Battle owner)
     /// <summary>Deaths in the enemy team.</summary>
     public int nEnemyDieCount;
 
-    /// <summary>Deaths, in any team, that the own team has caused.</summary>
+    /// <summary>Characters of any team that the player's team has killed.</summary>
     public int nSelfTeamKillCount;
 
     /// <summary>NPC groups of which nobody is left.</summary>
@@ -29,7 +29,7 @@ public sealed class BattleStatistic(Battle owner)
             if (attacker.mBattleUser is { } user)
                 user.mStatistics.OnHitOther(attacker, target, hitres);
             else
-                BattleUserStatistics.CountTaken(target, hitres); // enemies belong to nobody
+                BattleUserStatistics.CountTaken(target, hitres); // enemies have no user
         }
         if (target.IsAlive())
             target.mStatistics?.OnBehit(hitres);

@@ -7,10 +7,14 @@ public sealed class BattleUserStatistics(BattleUser owner)
 
     public readonly BattleUser mOwner = owner;
 
-    /// <summary>Hits with damage that its characters have taken.</summary>
+    /// <summary>
+    /// Hits of the type <see cref="eBattlePlayerBeHitType.normalhit"/>, with damage, that its characters have taken.
+    /// </summary>
     public int nSelfBeHitTimes;
 
-    /// <summary>Hits with damage that they have landed.</summary>
+    /// <summary>
+    /// Hits of the type <see cref="eBattlePlayerBeHitType.normalhit"/>, with damage, that they have landed.
+    /// </summary>
     public int nSelfHitTimes;
     public float fTotalDamage;
     public int nHitFromBackCount;

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>How a star's condition is judged: the values of <see cref="BattleStarStatus.compare"/>.</summary>
 public static class StarCompare
 {
-    /// <summary>It is met or not, and has no number.</summary>
+    /// <summary>The condition is met or not, and has no number.</summary>
     public const int Flag = 0;
     public const int AtLeast = 1;
     public const int AtMost = 2;

@@ -1,13 +1,15 @@
 namespace Orvel;
 
-/// <summary>What drops usable items in a chapter.</summary>
+/// <summary>The usable items that one drop group has for a chapter.</summary>
 public sealed class BattleDropUsableItemGroupConf
 {
     public int group;
     public int chap;
     public readonly List<BattleDropUsableItemRateConf> lstItems = [];
 
-    /// <summary>Often nothing drops: the rates need not add up to 1.</summary>
+    /// <summary>
+    /// Picks an item at random by its rate; null when nothing drops, since the rates need not add up to 1.
+    /// </summary>
     public BattleDropUsableItemRateConf? RandomDropItem()
     {
         float r = Rng.Value;

@@ -7,7 +7,7 @@ public sealed class BattleItemConfig
     public int open;
     public string name = "";
 
-    /// <summary>Of one such group only one gain is offered at a time; 0 for none.</summary>
+    /// <summary>Gains with the same number are never picked together for a random offer; 0 for no such limit.</summary>
     public int mutex;
     public string icon = "";
     public string cateicon = "";
@@ -16,7 +16,9 @@ public sealed class BattleItemConfig
     public int quality;
     public int maxstack;
 
-    /// <summary>What must be so before it is offered.</summary>
+    /// <summary>
+    /// The conditions on which it is offered; <see cref="BattleItemUtils.CheckBattleGainValid"/> checks them.
+    /// </summary>
     public FunctionParamSet fpsUnlock = new();
     public int skillidx;
     public BattleItemUstateAddConf[] arUstate = [];

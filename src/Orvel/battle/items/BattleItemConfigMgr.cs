@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All battle items. Of equal ids the first row counts.</summary>
+/// <summary>All battle items. If several rows have the same id, the first one is used.</summary>
 public sealed class BattleItemConfigMgr : Singleton<BattleItemConfigMgr>
 {
     public readonly List<BattleItemConfig> lstBaseConf = [];

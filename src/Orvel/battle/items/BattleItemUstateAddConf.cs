@@ -9,7 +9,7 @@ public sealed class BattleItemUstateAddConf
     public float dur;
     public float str;
 
-    /// <summary>Entries with too few parts are left out.</summary>
+    /// <summary>Skips entries with too few parts.</summary>
     public static BattleItemUstateAddConf[] ParseAll(string text, bool bHasDuration)
     {
         var all = new List<BattleItemUstateAddConf>();

@@ -1,19 +1,19 @@
 namespace Orvel;
 
 /// <summary>
-/// What a run offers its player to choose from, and the texts of battle items. Nothing here draws from the stream of
-/// the battle.
+/// What a run offers its player to choose from, and the texts of battle items. Nothing here takes random numbers from
+/// the battle's stream.
 /// </summary>
 public static partial class BattleItemUtils
 {
     /// <summary>An offer, in the order in which it is shown.</summary>
     public sealed class RandomizedNewBufResult
     {
-        /// <summary>It was set for this moment, not drawn.</summary>
+        /// <summary>The gains were set by a table or a script, and not picked by weight.</summary>
         public bool bIsFixedBuf;
         public readonly List<BattleGain> lstBuf = [];
 
-        /// <summary>The groups of which it has one gain already.</summary>
+        /// <summary>The numbers of <see cref="BattleGain.mutex"/> that a random offer has used up.</summary>
         public readonly List<int> lstMutex = [];
 
         /// <summary>-1 for none.</summary>
@@ -42,7 +42,7 @@ public static partial class BattleItemUtils
         public int RandomOneItemIndex() => _RandomByWeight(lstBuf);
     }
 
-    /// <summary>The last one when the weights lead to none.</summary>
+    /// <summary>Picks an index at random by weight; -1 for an empty list.</summary>
     static int _RandomByWeight(List<BattleGain> gains)
     {
         float total = 0;
@@ -59,7 +59,7 @@ public static partial class BattleItemUtils
         return gains.Count - 1;
     }
 
-    /// <summary>The group of "BattleGainGroup" that a run draws from.</summary>
+    /// <summary>The group of "BattleGainGroup" from which a run picks its offers.</summary>
     const int DefaultGroup = 1;
 
     static BattleChapterRun? Run => GameContext.mClient?.mChapterRun;
@@ -67,7 +67,7 @@ public static partial class BattleItemUtils
     /// <summary>0 outside a chapter.</summary>
     static int CurChapter => Run?.mChapConf?.chconf.idx ?? 0;
 
-    /// <summary>What the run offers now: its fixed choices if it has any, else a draw.</summary>
+    /// <summary>What the run offers now: its fixed choices if it has any, else a random pick.</summary>
     public static RandomizedNewBufResult CalcRandomBufsFromChapRun(
         PlayerBattleItemMgr bitemmgr,
         PlayerObj? plo,
@@ -82,7 +82,10 @@ public static partial class BattleItemUtils
         return CalcRandomBufList(bitemmgr, plo, count, DefaultGroup, null);
     }
 
-    /// <summary>Only the newest chapter that the player has reached has any, by the battle level just left.</summary>
+    /// <summary>
+    /// The fixed choices for the battle level that has just been left. Only the newest chapter that the player has
+    /// reached has any.
+    /// </summary>
     static BattleGainFixChooseConfigGroup? FixedChoicesOf(BattleChapterRun run)
     {
         if (run.mChapConf?.chconf is not { } chapter || chapter.idx != run.GetLastOpenChapterIdx(chapter.cate))
@@ -95,7 +98,7 @@ public static partial class BattleItemUtils
     static bool CanBeGained(BattleGain gain, int alreadyOffered = 0) =>
         gain.IsValid() && GetBattleGainCurNum(gain) + alreadyOffered < GetBattleGainMaxNum(gain);
 
-    /// <summary>Up to so many of the group's choices, in random order. Option: "CheckCondition=1".</summary>
+    /// <summary>Up to this many of the group's choices, in random order. Option: "CheckCondition=1".</summary>
     public static RandomizedNewBufResult CalcFixChooseBufList(
         PlayerBattleItemMgr? bitemmgr,
         PlayerObj? plo,
@@ -129,8 +132,8 @@ public static partial class BattleItemUtils
     }
 
     /// <summary>
-    /// Up to so many gains of that group, drawn by weight; one even for a count of 0. Option:
-    /// "AddExistingAndRandList=1".
+    /// Up to this many gains of that group, picked at random by weight; a count of 0 still gives one. With the option
+    /// "AddExistingAndRandList=1", gains that are already in the offer count towards their limits.
     /// </summary>
     public static RandomizedNewBufResult CalcRandomBufList(
         PlayerBattleItemMgr? bitemmgr,

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An item that is used up.</summary>
+/// <summary>A usable item, as its table describes it.</summary>
 public sealed class BattleUsableItemConfig
 {
     public int idx;
@@ -12,7 +12,7 @@ public sealed class BattleUsableItemConfig
     public string desc = "";
     public int quality;
 
-    /// <summary>2: used when it is picked up.</summary>
+    /// <summary>2 for an item that is used as soon as it is picked up.</summary>
     public int usetype;
     public int act;
     public int autoDo;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>All usable items, and what drops them. Of equal ids the first row counts.</summary>
+/// <summary>
+/// All usable items, and the groups that drop them. If several rows have the same id, the first one is used.
+/// </summary>
 public sealed class BattleUsableItemConfigMgr : Singleton<BattleUsableItemConfigMgr>
 {
     public readonly List<BattleUsableItemConfig> lstBaseConf = [];
@@ -49,7 +51,7 @@ public sealed class BattleUsableItemConfigMgr : Singleton<BattleUsableItemConfig
     public BattleDropUsableItemGroupConf? FindDropGroupByChapGroup(int group, int chap) =>
         lstDropGroup.Find(drop => drop.group == group && drop.chap == chap);
 
-    /// <summary>The other chapter stands in when the group has nothing for the first.</summary>
+    /// <summary>The group for <paramref name="chap"/>, or for <paramref name="chap_alt"/> if there is none.</summary>
     public BattleDropUsableItemGroupConf? FindDropGroupByChapGroupAlt(int group, int chap, int chap_alt) =>
         FindDropGroupByChapGroup(group, chap) ?? FindDropGroupByChapGroup(group, chap_alt);
 }

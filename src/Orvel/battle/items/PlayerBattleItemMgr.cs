@@ -3,10 +3,10 @@ namespace Orvel;
 /// <summary>The battle items and lasting ustates of a run, and their effect on the hero of the stage.</summary>
 public sealed class PlayerBattleItemMgr
 {
-    /// <summary>In seconds: for good.</summary>
+    /// <summary>The duration of a ustate that is to stay for good, in seconds.</summary>
     internal const float Forever = 999999;
 
-    /// <summary>Between stages the hero may be gone.</summary>
+    /// <summary>The hero to whom the items are applied. Between stages he may be destroyed.</summary>
     public PlayerObj? plOwner;
 
     /// <summary>In the order in which they were first gained, like <see cref="lstUstateItems"/>.</summary>
@@ -14,7 +14,8 @@ public sealed class PlayerBattleItemMgr
     public readonly List<PlayerPersistUstateItem> lstUstateItems = [];
 
     /// <summary>
-    /// What the hero has got since he came. A script of one item may bring others or raise them before their turn.
+    /// The items and ustates that the present hero has already received. The script of one item may add others, or
+    /// raise them, before their turn comes.
     /// </summary>
     readonly HashSet<object> applied = [];
 
@@ -38,7 +39,10 @@ public sealed class PlayerBattleItemMgr
                 _AddUstateAnew(owner, item.idx, item.str, item.stack);
     }
 
-    /// <summary>The chains are built again because a skill can have variants for who holds an item.</summary>
+    /// <summary>
+    /// Gives the hero the item's ustates and runs its script. The skill chains are built again because a skill can have
+    /// variants for heroes who hold an item.
+    /// </summary>
     public void ApplyBufAdd(PlayerBattleItem item, int overlap, bool bRefreshSkillChains)
     {
         if (!plOwner.IsAlive())
@@ -85,7 +89,7 @@ public sealed class PlayerBattleItemMgr
 
     public int GetItemStack(int idx) => FindByIdx(idx)?.stack ?? 0;
 
-    /// <summary>The ustates of a dropped item stay on the hero until the stage ends.</summary>
+    /// <summary>The ustates of a removed item stay on the hero until the stage ends.</summary>
     public void RemoveAllExpiredBattleItem(int nCurSceneSerail) =>
         lstItems.RemoveAll(item =>
             item.conf is { remain_scene_switch: >= 1 and var stages }

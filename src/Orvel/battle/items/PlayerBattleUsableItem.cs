@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>An item to be used up in the battle, from a skill slot like a skill.</summary>
 public sealed class PlayerBattleUsableItem : SkillItem
 {
-    /// <summary>Null when nobody knows the item.</summary>
+    /// <summary>Null when the table does not have the item.</summary>
     public BattleUsableItemConfig? buitconf;
     public int stack;
 

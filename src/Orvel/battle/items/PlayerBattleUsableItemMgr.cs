@@ -34,7 +34,7 @@ public sealed class PlayerBattleUsableItemMgr
         (plo as PlayerMajorObj)?.RefreshUsableItemSkillChain();
     }
 
-    /// <summary>The first stock may be above the limit; only more of the same stops there.</summary>
+    /// <summary>Adds to the stock. Only an item that is new to the run may start above its limit.</summary>
     public void AddItem(BattleUsableItemConfig bconf, int num)
     {
         if (FindByIdx(bconf.idx) is { } held)

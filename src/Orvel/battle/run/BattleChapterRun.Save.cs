@@ -50,7 +50,7 @@ public sealed partial class BattleChapterRun
 
     static string SettingOf(int cate) => $"bsv{cate}_{UserSelf.Cur?.GetID() ?? 0}";
 
-    /// <summary>Nobody waits for the server: when it misses a save, the device has the later one.</summary>
+    /// <summary>Does not wait for the server: if that misses a save, the device has the later one.</summary>
     public static void WriteGameSaveToDiskAndRemote(Entity.BattleSave bsave, int nSceneCate)
     {
         string text = Convert.ToBase64String(bsave.ToByteArray());
@@ -68,7 +68,8 @@ public sealed partial class BattleChapterRun
     public Entity.BattleSave? GetLastestGameSave() => GetGameSaveByCate(0);
 
     /// <summary>
-    /// The later of the two. A run belongs to its device: where that knows of none, the server's does not count.
+    /// The later one of the device's save and the server's; null when the device has no run, because a run belongs to
+    /// its device.
     /// </summary>
     public static Entity.BattleSave? GetGameSaveByCate(int nSceneCate)
     {

@@ -3,7 +3,9 @@ namespace Orvel;
 // How a run begins, goes on from a save, and moves to its next stage.
 public sealed partial class BattleChapterRun
 {
-    /// <summary>From the first stage. Saves of other runs of the category are given up.</summary>
+    /// <summary>
+    /// Begins a run at the chapter's first stage. Clears the latest save and the one of the category.
+    /// </summary>
     public void FreshStartChapter(SceneChapterBase? chap)
     {
         if (chap == null || RowOf(chap.startscene) is not { } row)
@@ -58,7 +60,7 @@ public sealed partial class BattleChapterRun
         RenewScript("ContinuePVEFromLastGameSave");
     }
 
-    /// <summary>What no table knows any more is gone.</summary>
+    /// <summary>Gives back what the save holds. Items that are no longer in their table are skipped.</summary>
     void Restore(Entity.BattleSave save)
     {
         ClearData(null);
@@ -85,7 +87,9 @@ public sealed partial class BattleChapterRun
                 mBattleUsableItemMgr.AddItem(conf, held.Num);
     }
 
-    /// <summary>A stage alone: nothing of it is saved.</summary>
+    /// <summary>
+    /// Begins a stage by itself. Unlike <see cref="FreshStartChapter"/>, it leaves the saves as they are.
+    /// </summary>
     public void StartPVENoChapter(int idx)
     {
         var chapter = SceneConfMgr.Instance.GetChapterByPVE(idx);

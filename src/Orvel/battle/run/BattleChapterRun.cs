@@ -3,8 +3,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// A chapter played in one go: what lasts from stage to stage, and what is saved of it. The scripts lead it, and are
-/// told of each of its turns.
+/// A chapter played in one go: what lasts from stage to stage, and what is saved of it. Scripts drive it, and are
+/// notified of its main steps.
 /// </summary>
 public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
 {
@@ -25,7 +25,7 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     /// <summary>The battle experience that the screen shows now.</summary>
     public int nBattleExpCur;
 
-    /// <summary>The experience that it takes to leave the battle level.</summary>
+    /// <summary>The experience that is needed for the next battle level.</summary>
     public int nBattleExpMaxCached;
 
     /// <summary>How far the player had come when the run began.</summary>
@@ -42,13 +42,16 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
 
     void Tell(string member, object?[] args) => mScrObj?.CallMember(member, args);
 
+    /// <summary>
+    /// Scripts call it when a stage begins. It notes the experience from which <see cref="NotifyBattleEnd"/> counts.
+    /// </summary>
     public void NotifyBattleStart(Battle battle)
     {
         nBattleExpAtStartScene = nBattleExpCur;
         Tell("NotifyBattleStart", ScriptUtils.GetParams0());
     }
 
-    /// <summary>Keeps what the hero has left for the next stage.</summary>
+    /// <summary>Notes the hero's HP and SP, and the battle experience, for the next stage.</summary>
     public void NotifyBattleEnd(Battle battle)
     {
         if (battle.GetSelfPlayer() is not { } self || !self.IsAlive())

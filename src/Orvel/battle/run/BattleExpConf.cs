@@ -19,7 +19,9 @@ public sealed class BattleExpConf : Singleton<BattleExpConf>
         lstMaxExpByLvl[^1] = int.MaxValue;
     }
 
-    /// <summary>Beyond the ends the first or last level counts. Without any level nobody rises.</summary>
+    /// <summary>
+    /// A level outside the table counts as the nearest one in it. If the table is empty, no level can be gained.
+    /// </summary>
     public int GetExpMaxByLvl(int lvl) =>
         lstMaxExpByLvl.Count == 0 ? int.MaxValue : lstMaxExpByLvl[Math.Clamp(lvl, 0, lstMaxExpByLvl.Count - 1)];
 }

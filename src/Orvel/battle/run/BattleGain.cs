@@ -5,7 +5,7 @@ public sealed class BattleGain
 {
     public BattleGainGroupConfItem? groupitem;
 
-    // One of the two, or none when no table knows the gain.
+    // One of these two is set, or none when no table has the gain.
     public BattleItemConfig? bitem;
     public BattleUsableItemConfig? uitem;
 

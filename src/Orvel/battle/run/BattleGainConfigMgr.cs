@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a run can give.</summary>
+/// <summary>The gains from which a run makes its offers.</summary>
 public sealed class BattleGainConfigMgr : Singleton<BattleGainConfigMgr>
 {
     public readonly List<BattleGainGroupConf> lstGConf = [];

@@ -1,11 +1,11 @@
 namespace Orvel;
 
-/// <summary>A gain that is offered at a set time.</summary>
+/// <summary>A gain that is offered at a set battle level.</summary>
 public sealed class BattleGainFixChooseConfig
 {
     public string gaintype = "";
     public int gainidx;
 
-    /// <summary>Of one such group only one is offered at a time; 0 for none.</summary>
+    /// <summary>Choices with the same number are never offered together; 0 for no such limit.</summary>
     public int mutex;
 }

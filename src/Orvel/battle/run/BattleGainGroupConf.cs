@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gains that are drawn from by weight.</summary>
+/// <summary>A group of gains, from which offers are picked at random by weight.</summary>
 public sealed class BattleGainGroupConf
 {
     public int idx;

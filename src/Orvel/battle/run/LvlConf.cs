@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>What damage is measured against at one level.</summary>
+/// <summary>The reference value of damage at one level.</summary>
 public record struct LvlConf(int def_ref);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Which bosses the stages of the boss category draw from.</summary>
+/// <summary>The bosses from which the stages of the boss category get theirs at random.</summary>
 public sealed class PVEBossConfigMgr : Singleton<PVEBossConfigMgr>
 {
     public readonly List<PVEBossRandBossConfGroup> lstSceneBossRand = [];
@@ -32,7 +32,7 @@ public sealed class PVEBossConfigMgr : Singleton<PVEBossConfigMgr>
     public PVEBossRandBossConfGroup? GetRandBossGroupBySerial(int serial) =>
         lstSceneBossRand.Find(group => group.serial == serial);
 
-    /// <summary>The latest group that has begun by then.</summary>
+    /// <summary>The group with the highest serial that is not above this one; null if there is none.</summary>
     public PVEBossRandBossConfGroup? FindRandBossGroupBySmallerSerialMaxMatch(int serial)
     {
         PVEBossRandBossConfGroup? best = null;

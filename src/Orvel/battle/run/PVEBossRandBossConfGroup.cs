@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The bosses from one stage on.</summary>
+/// <summary>The bosses that are possible from one stage on.</summary>
 public sealed class PVEBossRandBossConfGroup
 {
     public int serial;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Gives each stage of the boss category its boss: the same for the same seed, and no form of a stage twice within
-/// five.
+/// Gives each stage of the boss category a random boss, the same for the same seed. Within a block of five stages, a
+/// form of the stage comes again only when the table has no unused one left for that stage.
 /// </summary>
 public static class PVEBossUtils
 {
@@ -58,7 +58,9 @@ public static class PVEBossUtils
         return result;
     }
 
-    /// <summary>By weight. When every form has been used, all count again.</summary>
+    /// <summary>
+    /// Picks by weight among the rows whose form of the stage is not in the blacklist; among all if every form is.
+    /// </summary>
     public static PVEBossRandBossConfItem? RandomizeBossGroupWithBlackList(
         PVEBossRandBossConfGroup? group,
         float fRandV,

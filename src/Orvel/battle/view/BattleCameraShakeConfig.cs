@@ -10,7 +10,10 @@ public sealed class BattleCameraShakeConfig
     /// <summary>In seconds.</summary>
     public float fShakeDuration;
 
-    /// <summary>From 1 on only those see it whose own character takes part.</summary>
+    /// <summary>
+    /// Whose acts and projectiles shake the camera: one of <see cref="Audience"/>. For a hit, any value from 1 on means
+    /// that the player's hero has to be its attacker or its victim.
+    /// </summary>
     public int nHideFromOther;
 
     public void ParseXml(XmlElement el)

@@ -13,7 +13,7 @@ public static class BattleDebug
         public int nType;
     }
 
-    /// <summary>Not 0: what is queued is to be seen.</summary>
+    /// <summary>If not 0, the queued boxes and the force fields are drawn.</summary>
     public static int nShowDebug;
 
     /// <summary>Acts start no effects.</summary>
@@ -34,6 +34,7 @@ public static class BattleDebug
             lstQ.Clear();
         });
 
+    /// <summary>Clears the queued boxes, which otherwise stay from frame to frame.</summary>
     public static void BeginFrame() => lstQ.Clear();
 
     public static void QueueDebugBox(Vector3 vMin, Vector3 vMax, int nType) =>
@@ -46,7 +47,7 @@ public static class BattleDebug
             }
         );
 
-    /// <summary>Scripts call it; queue a box instead.</summary>
+    /// <summary>Does nothing; kept for scripts. Use <see cref="QueueDebugBox"/>.</summary>
     public static void DrawBoxInSceneView(Vector3 vMin, Vector3 vMax, int nType) { }
 
     public static void DrawGizmos()
@@ -59,7 +60,9 @@ public static class BattleDebug
             DrawBox(box.vCenter, box.vExtend, Matrix4x4.Identity, boxColor);
     }
 
-    /// <summary>In the axes of that place.</summary>
+    /// <summary>
+    /// Draws the edges of a box whose centre and half size are in the local space of <paramref name="place"/>.
+    /// </summary>
     internal static void DrawBox(Vector3 center, Vector3 half, Matrix4x4 place, Color color)
     {
         for (int corner = 0; corner < 8; corner++)

@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>A battle's camera that keeps all who live in view, instead of following the hero.</summary>
+/// <summary>
+/// A battle's camera that looks at the middle of all living characters, instead of following the hero.
+/// </summary>
 public sealed class BattleMainCamCtrl_TrackPlayersCenter : BattleMainCamCtrl
 {
-    /// <summary>The first of the roster counts even when dead.</summary>
+    /// <summary>The first character in the roster counts even when it is dead.</summary>
     public override bool GetLookAtPos(Vector3 vPosOld, out Vector3 pos)
     {
         pos = default;

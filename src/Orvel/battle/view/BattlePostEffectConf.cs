@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect of the whole picture, as configurations name it.</summary>
+/// <summary>An effect on the whole screen, as configurations name it.</summary>
 public sealed class BattlePostEffectConf
 {
     public string sName = "";

@@ -1,15 +1,13 @@
 namespace Orvel;
 
-/// <summary>
-/// Steps the effects that belong to nobody, and keeps those that have ended for the next of their name.
-/// </summary>
+/// <summary>Steps the effects that have no owner, and keeps ended ones to use them again.</summary>
 public sealed class BattlePubEffectContainer : Component
 {
     readonly List<EfObj> lstEffects = [];
     readonly List<EfObj> lstEffInActive = [];
     readonly CBGetTimeScale timeScale = GetTimeScale;
 
-    /// <summary>The current mode's.</summary>
+    /// <summary>The time scale of the current mode.</summary>
     public static float GetTimeScale() => GameContext.mCurGameMode?.mModeTiming.fOverallTimeScale ?? 1;
 
     public void RefPubEffect(EfObj? efo)
@@ -34,6 +32,7 @@ public sealed class BattlePubEffectContainer : Component
             to.Add(efo);
     }
 
+    /// <summary>Called once a frame by a mode. Each further call lets the effects run faster.</summary>
     public void DoUpdate(float time)
     {
         for (int i = lstEffects.Count - 1; i >= 0; i--)
@@ -48,7 +47,7 @@ public sealed class BattlePubEffectContainer : Component
         }
     }
 
-    /// <summary>They end at their next step.</summary>
+    /// <summary>Has the running effects of that name end at their next step.</summary>
     public void RemovePubEffectByName(string res)
     {
         foreach (var efo in lstEffects)
@@ -58,7 +57,9 @@ public sealed class BattlePubEffectContainer : Component
 
     public EfObj? FindEfObjByIDGen(int idgen) => lstEffects.Find(efo => efo.nIDGen == idgen);
 
-    /// <summary>Takes out the first of that name that has ended, renewed and still off.</summary>
+    /// <summary>
+    /// Takes an ended effect of that name out of the container, renewed and still inactive; null if there is none.
+    /// </summary>
     public EfObj? RetriveFromInActivePool(string name)
     {
         for (int i = 0; i < lstEffInActive.Count; i++)
@@ -96,7 +97,7 @@ public sealed class BattlePubEffectContainer : Component
         return effect;
     }
 
-    /// <summary>For the next one who wants it; without a battle it goes.</summary>
+    /// <summary>Puts a lent effect back, to be used again; without a battle it is destroyed.</summary>
     public static void TakeBack(EfObj? effect)
     {
         if (!effect.IsAlive())

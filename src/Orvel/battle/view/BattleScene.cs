@@ -8,7 +8,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 
     public BattleMainCamCtrl? mCamCtrl { get; private set; }
 
-    /// <summary>Lets one look through what stands between camera and characters.</summary>
+    /// <summary>Makes scenery translucent that hides the hero from the camera.</summary>
     public readonly SceneTransparentFaderViewDirChecker mSceneTransFadeChecker = new();
 
     public override string GetVornSceneName() =>
@@ -18,7 +18,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             : DefaultScene;
 
     /// <exception cref="FileNotFoundException">
-    /// The stage's files are missing, and nobody can fight in the void. The stage that stands stays.
+    /// The stage's files are missing. The present stage is kept, as nobody can fight in a void.
     /// </exception>
     public override void BuildSceneModel(SceneBaseRow? sconf)
     {
@@ -45,7 +45,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
         LogMgr.LogError(LogMgr.LOG_DEVELOPER, message);
     }
 
-    /// <summary>At once, without a way there.</summary>
+    /// <summary>Moves the camera to the hero at once.</summary>
     public void SetMainCamToMainPlayer(PlayerObj? pl)
     {
         if (!mCamCtrl.IsAlive())
@@ -57,7 +57,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             mMainCamDirector.Teleport(place);
     }
 
-    /// <summary>Where the camera stands from what it looks at.</summary>
+    /// <summary>Sets the camera's offset from the point that it looks at, and its angles.</summary>
     public void SetCameraRef(Vector3 vPos, Vector3 vEular)
     {
         if (!mCamCtrl.IsAlive() || !mCamCtrl.m_CamForInit.IsAlive())
@@ -95,7 +95,9 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             HideLooseThings(battle, covered);
     }
 
-    /// <summary>What lies on the stage or flies over it goes with it: it would float before the overlay.</summary>
+    /// <summary>
+    /// Hides drops, usable items and tech balls together with the stage: they would float before the overlay.
+    /// </summary>
     static void HideLooseThings(Battle battle, bool hidden)
     {
         foreach (var drop in battle.mItemDropMgr.lstDrops)
@@ -137,7 +139,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             ScriptMgr.Instance.ScriptDoString(item.script, out _);
     }
 
-    /// <summary>Reports the stage as passed with so many stars; the battle itself goes on.</summary>
+    /// <summary>Sets the flag "Star", and reports the stage as passed. The battle itself goes on.</summary>
     public void _ProcSceneEventLevelEnd(SceneEventConfItem item)
     {
         if (mOwner is not Battle battle || battle.HasEnded)
@@ -152,8 +154,8 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     public void _ProcLevelFailCalc(SceneEventConfItem item) => (mOwner as Battle_PVE)?.SetLevelFail();
 
     /// <summary>
-    /// A zone that raises an event when somebody comes in: "NPC", "Ally" for the whole team, else the hero. Option:
-    /// DisableOnTrigger.
+    /// Creates a zone that raises an event when its target comes in: "NPC", "Ally" for the whole team, else the hero.
+    /// Option: DisableOnTrigger.
     /// </summary>
     public SceneTriggerZone CreateSceneZone(
         Vector3 vPos,
@@ -185,7 +187,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     }
 
     /// <summary>
-    /// Sends the NPCs that stand in the containers of that name; on request only those on the hero's way.
+    /// Spawns the NPCs of the active containers of that name; if asked for, only those in sections with a way point.
     /// </summary>
     public void SpawnSceneNPCPlacement(string name, bool bOnlySpawnInsideZone)
     {

@@ -49,11 +49,14 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     [NotData]
     public float fRootHeight = 1080;
 
-    /// <summary>Set from outside, it makes a tap at <see cref="vSimulateTouchPos"/> after so many seconds.</summary>
+    /// <summary>
+    /// Set it to a number of seconds to make a tap at <see cref="vSimulateTouchPos"/> after them. The next step sets it
+    /// back to 0.
+    /// </summary>
     [NotData]
     public float fSimulateTouchTimeCountDown;
 
-    /// <summary>Seconds that such a tap lasts.</summary>
+    /// <summary>Seconds that a simulated tap lasts.</summary>
     [NotData]
     public float fSimulateTouchHoldTime = 0.1f;
 
@@ -173,7 +176,7 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
         mTouch1.Reset(vOriCenter);
     }
 
-    /// <summary>Lets go without a tap.</summary>
+    /// <summary>Ends the press without a tap.</summary>
     public void OnDragEnd(int id)
     {
         if (Follows(id))
@@ -213,7 +216,9 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
         Place(imRotatorHand, dragged, dragged ? new(KnobOffset().NotLongerThan(fMaxDragImageLen), 0) : default);
     }
 
-    /// <summary>Keys pull the stick only as far as it takes, which nobody would see.</summary>
+    /// <summary>
+    /// Keys pull the stick only just out of its dead zone. Its knob is drawn further out, or nobody would see it.
+    /// </summary>
     Vector2 KnobOffset() =>
         mTouch1.nLastDragTouchID == BattleKeys.Pointer
             ? mTouch1.vCurDrag * BattleKeys.ShownPull

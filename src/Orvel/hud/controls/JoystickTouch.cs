@@ -21,7 +21,7 @@ public sealed class JoystickTouch
     /// <summary>From the centre to the finger, in pixels.</summary>
     public Vector2 vDragAccumulate;
 
-    /// <summary>The same as a direction of length 1; zero within the dead zone.</summary>
+    /// <summary>The direction of <see cref="vDragAccumulate"/>, with length 1; zero within the dead zone.</summary>
     public Vector2 vCurDrag;
 
     public void Reset(Vector2 center)

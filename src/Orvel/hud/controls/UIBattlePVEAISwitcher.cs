@@ -8,7 +8,7 @@ public sealed class UIBattlePVEAISwitcher
 {
     public UIBattle? mOwner;
 
-    /// <summary>The player wants it.</summary>
+    /// <summary>Whether the player has switched auto battle on.</summary>
     public bool bOpenOnUI;
     public string sAIName = "s/PVEAI";
     public float fNoInputSwitchAITime = 0.2f;

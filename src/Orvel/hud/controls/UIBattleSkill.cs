@@ -46,8 +46,8 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     public int Count => SlotCount;
 
     /// <summary>
-    /// Where the list had the combo buttons that the settings have moved. With the next hero a button may stand for
-    /// another slot.
+    /// The original positions and scales of the combo buttons that the settings have moved. They are restored before
+    /// the settings are applied again: for the next hero, a button may belong to another slot.
     /// </summary>
     readonly Dictionary<Node, (Vector3 Position, Vector3 Scale)> unmoved = [];
 
@@ -63,7 +63,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 
     protected override void OnRemoved() => ListenTo(null);
 
-    /// <summary>Another hero takes the place of the one before.</summary>
+    /// <summary>Binds the buttons to the skills of that hero, instead of those of the one before.</summary>
     public void Init(PlayerObj? pl)
     {
         if (!pl.IsAlive())

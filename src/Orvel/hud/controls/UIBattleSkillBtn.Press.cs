@@ -18,7 +18,9 @@ public partial class UIBattleSkillBtn
     [NotData]
     public Vector2 vDragStart;
 
-    /// <summary>That point, or the middle of the button.</summary>
+    /// <summary>
+    /// The point from which a drag is measured: <see cref="vDragStart"/>, or the middle of the button.
+    /// </summary>
     [NotData]
     public Vector2 vDragDirRefStart;
 
@@ -68,7 +70,7 @@ public partial class UIBattleSkillBtn
         if (!bTipSkillCDInUI || mSkillChain is not { Status: PlayerSkillChain.eChainStatus.cd } chain)
             return;
 
-        // Who is still pressing after the cast, or just too early for the next, needs no telling.
+        // A player who still presses after the cast, or just too early for the next, needs no tip.
         bool justCast = chain.fCoolDownTotal - chain.fCoolDownRemain <= 1;
         bool nearlyReady = chain.fCoolDownRemain <= 0.2f;
         bool toldLately = Clock.Real - _fLastTipCDTime <= TipInterval;

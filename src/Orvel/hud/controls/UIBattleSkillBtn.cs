@@ -14,7 +14,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
         final_cd_and_mute,
     }
 
-    // What the template provides. Whatever is missing is left out.
+    // The template sets these. What it lacks is not shown.
     public Image? imCD;
     public Image? imLasting;
 
@@ -22,7 +22,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     public Image? imBtn;
     public RawImage? rimBtn;
 
-    /// <summary>Shown while the skill cools down or waits for power.</summary>
+    /// <summary>Shown while the skill cools down or lacks SP.</summary>
     public Image? imIconBlueRound;
     public UIEffectObjSpawn? efCDOK;
     public UIEffectObjSpawn? efClick;
@@ -62,7 +62,9 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     public bool bEnableIconGray = true;
     public bool bShowMP;
 
-    /// <summary>Drags count from where the finger went down, else from the middle of the button.</summary>
+    /// <summary>
+    /// Whether drags are measured from where the finger went down, instead of from the middle of the button.
+    /// </summary>
     public bool bChangableDragStart;
 
     /// <summary>How far the knob goes at most.</summary>
@@ -84,7 +86,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     [NotData]
     public PlayerSkillChain? mSkillChain;
 
-    /// <summary>The next skill asks for power.</summary>
+    /// <summary>Whether the next skill needs SP.</summary>
     [NotData]
     public bool bShowSP;
 
@@ -97,7 +99,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
             vOriRectSize = rect.Rect.Size;
     }
 
-    /// <summary>A slot without skills has no button.</summary>
+    /// <summary>Binds the button to a slot, and hides it if the slot has no skills.</summary>
     public virtual void Init(PlayerSkillChain? skc)
     {
         mSkillChain = skc;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The cut-in of a great skill or of a called hero, with the face of who casts it.</summary>
+/// <summary>The cut-in of an ultimate skill or of a summoned hero, with the face of a hero.</summary>
 public sealed class UIBattleSkillEffect : Component
 {
     public Animator? antUltra;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An icon whose ring empties as long as what was called lasts.</summary>
+/// <summary>An icon with a ring that empties until the effect of a summon is over.</summary>
 public sealed class UIBattleSummonEffectBtn : Component
 {
     public Image? imIcon;
@@ -12,7 +12,7 @@ public sealed class UIBattleSummonEffectBtn : Component
     [NotData]
     public float fRemainTime;
 
-    /// <summary>When there is one, the ring is its time.</summary>
+    /// <summary>If set, the ring shows the time of this ustate instead of <see cref="fRemainTime"/>.</summary>
     [NotData]
     public Ustate? _ustate_cached;
 

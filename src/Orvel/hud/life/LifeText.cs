@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>"120/400" on a label, written only when one of the numbers is another.</summary>
+/// <summary>"120/400" on a label, written only when one of the numbers has changed.</summary>
 struct LifeText()
 {
     long current = -1;

@@ -31,7 +31,7 @@ public sealed class UIBattleAllies : Component
         bar?.HideDialog();
     }
 
-    /// <summary>Part of what scripts call, and without effect.</summary>
+    /// <summary>Does nothing; kept for scripts.</summary>
     public void OnBattleStart() { }
 
     public void OnUpdate()

@@ -27,7 +27,7 @@ public class UIHPDecRectList : Image
     const float Shortest = 0.001f;
     const float JustBelow = 0.0001f;
 
-    /// <summary>The bar hangs at its right end.</summary>
+    /// <summary>Whether the bar starts at its right end, and so fills to the left.</summary>
     public bool mRightZero;
 
     /// <summary>Seconds that a strip keeps <see cref="mColorBegin"/>.</summary>
@@ -43,7 +43,7 @@ public class UIHPDecRectList : Image
     public float mSlipSpeed = 1;
     public Color mColorBegin = Color.White;
 
-    /// <summary>By the bar that the loss belongs to.</summary>
+    /// <summary>The colours to which strips fade, by the bar that the loss belongs to.</summary>
     public Color[] mColorFadeEnd =
     [
         new(0.5f, 0.3f, 0.2f, 0.5f),
@@ -95,7 +95,8 @@ public class UIHPDecRectList : Image
     }
 
     /// <summary>
-    /// A loss from fMax down to fMin. Of a longer one only the top bars count, each as a strip of its own.
+    /// Adds a loss from fMax down to fMin, as one strip for each bar that it touches. Of a loss of more than
+    /// <see cref="MAX_BARS"/> bars, only the upper ones are shown.
     /// </summary>
     public virtual void PushHPDecRect(float fMin, float fMax)
     {

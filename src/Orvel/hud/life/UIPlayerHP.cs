@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The small bar of an ally.</summary>
 public sealed class UIPlayerHP : Component
 {
-    // What the template provides. Whatever is missing is left out.
+    // The template sets these. What it lacks is not shown.
     public Image? imHP;
     public Image? imMP;
     public UIHPDecRectList? m_HPDec;
@@ -35,11 +35,11 @@ public sealed class UIPlayerHP : Component
 
     void Measure() => width.Measure(imHP, ref fHPOriWidth);
 
-    /// <summary>Asked for again and again: texts are only written when they change.</summary>
+    /// <summary>Called at short intervals, so texts are only written when they change.</summary>
     public void ShowPlayer(PlayerObj? pl)
     {
         if (pl != mPlayer)
-            HideDialog(); // the last one has said that
+            HideDialog(); // the speech was that of the last character
         mPlayer = pl;
         Node.Active = pl.IsAlive();
         if (!pl.IsAlive())
@@ -58,7 +58,7 @@ public sealed class UIPlayerHP : Component
         life.Write(ltxtHP, attr.GetHP(), attr.mBattleAttr.hpmax);
     }
 
-    /// <summary>The user's own hero goes by the hero's name, that of another one by what the other calls himself.</summary>
+    /// <summary>Shows another user's hero with that user's name, and any other character with its own.</summary>
     void ShowName(Player owner)
     {
         bool isOthers = owner.ParentUser is { } user && user != UserSelf.Cur;

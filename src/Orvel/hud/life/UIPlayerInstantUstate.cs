@@ -21,10 +21,10 @@ public sealed class UIPlayerInstantUstate : Component
     /// <summary>Seconds that a line shows.</summary>
     public float fDuration;
 
-    /// <summary>A line's rise in metres, by the share of its time that is over.</summary>
+    /// <summary>A line's rise in metres, by the fraction of its time that has passed.</summary>
     public Curve cvY = new(new CurveKey(0, 0), new(1, 1));
 
-    /// <summary>Its opacity, by the same share.</summary>
+    /// <summary>A line's opacity, by the fraction of its time that has passed.</summary>
     public Curve cvAlpha = new(new CurveKey(0, 1), new(1, 0));
 
     [NotData]
@@ -82,6 +82,7 @@ public sealed class UIPlayerInstantUstate : Component
             PlayMsg(us.GetTextFly(), "", us.mPlayer.GetBeHitPos());
     }
 
+    /// <summary>Called once a frame by the HUD: moves the lines on by the frame's time.</summary>
     public void UpdateUstateList()
     {
         if (!FindCamera() || Battle.Cur == null)

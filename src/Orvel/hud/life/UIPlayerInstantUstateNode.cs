@@ -9,7 +9,7 @@ public sealed class UIPlayerInstantUstateNode : UIListItem
     public RawImage? rimIcon;
     public UISizer? sizer;
 
-    /// <summary>The line that it holds.</summary>
+    /// <summary>The session id of the line that it shows.</summary>
     [NotData]
     public int nLastSessionID = -1;
 
@@ -22,7 +22,7 @@ public sealed class UIPlayerInstantUstateNode : UIListItem
     {
         txt.Write(text);
         bool hasIcon = UIUtils.SetTextureOrSpriteAndAutoToggle(rimIcon, imIcon, icon);
-        // A template with one kind of picture only: nobody has switched it.
+        // If the template has only one of the two images, the call above has not shown or hidden it.
         if (!rimIcon.IsAlive() || !imIcon.IsAlive())
             (rimIcon as Graphic ?? imIcon).Show(hasIcon);
         goBG.Show(hasIcon);

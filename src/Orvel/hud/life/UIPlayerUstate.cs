@@ -5,12 +5,14 @@ public sealed class UIPlayerUstate : Component
 {
     public const int MAX_USTATE = 8;
 
-    /// <summary>What is shown at this moment; all rows use it.</summary>
+    /// <summary>
+    /// The ustates to show, only used within <see cref="UpdateUstateList"/>; shared by all instances.
+    /// </summary>
     static readonly Ustate?[] arUs_Cached = new Ustate?[MAX_USTATE];
 
     public UIList? lstUstate;
 
-    /// <summary>Tells about the icon that was clicked; its script fills it.</summary>
+    /// <summary>The panel that explains the icon that was clicked. Its script fills it.</summary>
     public UILuaNode? nodeUsInfo;
     public float fUpdateInterval = 0.2f;
 
@@ -29,6 +31,7 @@ public sealed class UIPlayerUstate : Component
 
     public void SetPlayer(PlayerObj? pl) => mPlayer = pl;
 
+    /// <summary>Called once a frame by the bar that it belongs to. Refreshes the icons only at intervals.</summary>
     public void UpdateUstateList()
     {
         fTimeSinceLastUpdate += Clock.Delta;
@@ -50,7 +53,7 @@ public sealed class UIPlayerUstate : Component
             if (!string.IsNullOrEmpty(ustates.At(i)!.mConfig.DisplayConf.sIcon))
                 arUs_Cached[shown++] = ustates.At(i);
         var triggers = mPlayer.mTriggerMgr?.GetTriggerListForUIDisplay();
-        // The rows that stay keep their objects on.
+        // Not emptied before, so the icons that stay remain active.
         lstUstate.Duplicate(shown + (triggers?.Count ?? 0));
         for (int i = 0; i < shown; i++)
             (lstUstate.At(i) as UIPlayerUstateItem)?.ShowUstate(arUs_Cached[i]);

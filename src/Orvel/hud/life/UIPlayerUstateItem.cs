@@ -11,7 +11,7 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
     public Image? imIconProg;
     public UITextLocalize? ltxtStack;
 
-    /// <summary>Told by that method when the icon is clicked.</summary>
+    /// <summary>The node that receives the message <see cref="sClickEvent"/> when the icon is clicked.</summary>
     public Node? goEvent;
     public string sClickEvent = "";
 
@@ -51,7 +51,7 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
         ShowStack(0);
     }
 
-    /// <summary>Shows the icon, and gives its name with the atlas; null for none.</summary>
+    /// <summary>Shows the icon, and returns its name with the atlas; null for none.</summary>
     string? Show(string? icon)
     {
         if (icon != lastIcon)

@@ -1,11 +1,11 @@
 namespace Orvel;
 
-/// <summary>The hero's bar: life, power, states, and how far the chapter run has come.</summary>
+/// <summary>The hero's bar: HP, SP, ustates, and the battle level of the run.</summary>
 public sealed class UISelfPlayerHP : Component
 {
     public const float DLG_TIME = 3;
 
-    // What the template provides. Whatever is missing is left out.
+    // The template sets these. What it lacks is not shown.
     public Image? imHP;
     public UIHPDecRectList? m_HPDec;
     public UIRoleBtn? btnRole;
@@ -17,7 +17,7 @@ public sealed class UISelfPlayerHP : Component
     public UITextLocalize? ltxtDlg;
     public UIPlayerUstate? mUstate;
 
-    /// <summary>Shown while less than this part of the life is left.</summary>
+    /// <summary>Shown while the hero has less than the fraction <see cref="fDangerHPThreashold"/> of his HP.</summary>
     public Node? goDanger;
     public float fDangerHPThreashold = 0.3f;
     public Node? goBattleExp;

@@ -11,10 +11,12 @@ public sealed class UITargetPlayerHP : Component
     /// <summary>The type of the NPC attribute row whose HP makes one bar.</summary>
     const int AttributesPerBar = 2;
 
-    // What the template provides. Whatever is missing is left out.
+    // The template sets these. What it lacks is not shown.
     public UINPCButton? btnNPC;
 
-    /// <summary>All of it; a child, since this component looks for its next target while nothing shows.</summary>
+    /// <summary>
+    /// The node of the whole bar. It is a child, because this component has to stay active to find its next target.
+    /// </summary>
     public Node? plAll;
     public Image? imBarBG;
     public Image? imHP;
@@ -27,7 +29,7 @@ public sealed class UITargetPlayerHP : Component
     public UIPlayerUstate? mUstate;
     public UITextLocalize? ltxtBufDesc;
 
-    /// <summary>Of the last bar, the one before it, and so on, round and round.</summary>
+    /// <summary>The colours of the bars, from the last one on, used in turn.</summary>
     public Color[] arBarColors = new Color[5];
     public bool bShowOnlyBoss = true;
 
@@ -48,11 +50,11 @@ public sealed class UITargetPlayerHP : Component
     [NotData]
     public float m_LastHP;
 
-    /// <summary>Who becomes the target with the next step.</summary>
+    /// <summary>The character that becomes the target in the next step.</summary>
     [NotData]
     public PlayerObj? m_PlayerLastHit;
 
-    /// <summary>The HP that he had before the hit.</summary>
+    /// <summary>The HP that <see cref="m_PlayerLastHit"/> had before the hit.</summary>
     [NotData]
     public float m_PlayerHPBeforeLastHit;
 
@@ -66,7 +68,7 @@ public sealed class UITargetPlayerHP : Component
 
     protected override void OnFirstStep() => width.Measure(imHP, ref fHPOriWidth);
 
-    /// <summary>Told after the damage is dealt.</summary>
+    /// <summary>Makes the victim of a hit the next target. Call it after the damage is dealt.</summary>
     public void SetTargetPlayerDamage(PlayerObj? TargetP, float fHPCur, float fHPDec)
     {
         m_PlayerLastHit = TargetP;
@@ -93,7 +95,7 @@ public sealed class UITargetPlayerHP : Component
             mUstate.UpdateUstateList();
     }
 
-    /// <summary>Who withdraws has HP left.</summary>
+    /// <summary>False also for a character that has withdrawn from the stage with HP left.</summary>
     static bool Fights([NotNullWhen(true)] PlayerObj? pl) => pl is { IsLive: true, IsHPZero: false };
 
     void ShowWho(PlayerObj target)

@@ -7,10 +7,10 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     public Vector2 m_SpringNumberPosOffset;
     public float m_SpringNumberSize = 1;
 
-    /// <summary>A further offset, which pushes do not look at.</summary>
+    /// <summary>A further offset, which is ignored when numbers push each other.</summary>
     public Vector2 m_SpringNumberWorldSpawnOffset;
 
-    /// <summary>Half the width and height of a random offset on top of that.</summary>
+    /// <summary>Half the width and height of the area from which a further random offset is picked.</summary>
     public Vector2 m_SpringRamdonSpawnRange = new(0.2f);
 
     /// <summary>The sideways speed by age, in metres per 1/30 s.</summary>
@@ -41,7 +41,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     /// <summary>Metres to either side within which older ones are lifted.</summary>
     public float fPushUpRangeX = 1;
 
-    /// <summary>The least height of those, counted from the new number.</summary>
+    /// <summary>Older numbers are lifted only if they are at least this many metres above the new one.</summary>
     public float fPushUpRangeYMin;
 
     /// <summary>The numbers in flight, oldest first.</summary>
@@ -58,7 +58,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     [NotData]
     public int nSpawnGroupAutoGen;
 
-    /// <summary>Until the last of the curves ends.</summary>
+    /// <summary>Seconds until the last of the curves ends.</summary>
     public float fDuration { get; private set; }
 
     protected override void OnCreated()
@@ -160,7 +160,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
         }
     }
 
-    /// <summary>It shows in its place at once.</summary>
+    /// <summary>Starts the flight of a number, and puts it in its position at once.</summary>
     void Fly(GUINumberSpringEffector number, Vector3 at)
     {
         number.nGroup = nSpawnGroupAutoGen;

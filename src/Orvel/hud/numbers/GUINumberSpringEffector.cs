@@ -97,6 +97,7 @@ public sealed class GUINumberSpringEffector : Component
             m_listener.onEffectDone(this);
     }
 
+    /// <summary>Moves the number on by the time of one frame, with each call.</summary>
     public void DoUpdateFlight()
     {
         if (!m_DisplayConf.IsAlive())
@@ -123,7 +124,7 @@ public sealed class GUINumberSpringEffector : Component
         return smvPush.fCur - before;
     }
 
-    /// <summary>Rises by so many metres, easing out, on top of what an earlier push has still to do.</summary>
+    /// <summary>Lifts the number by this many metres, easing out, on top of what is left of an earlier push.</summary>
     public void DoPush(float pushy)
     {
         smvPush ??= new();

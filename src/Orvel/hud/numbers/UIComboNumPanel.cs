@@ -19,13 +19,13 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     public UIFramedImage? picRandBG;
     public UITextLocalize? ltxtDamage;
 
-    /// <summary>How far the digits are shifted while there is one.</summary>
+    /// <summary>How far the digits are shifted while one of them shows.</summary>
     public float fOffsetXNum1;
 
-    /// <summary>While there are two.</summary>
+    /// <summary>How far the digits are shifted while two of them show.</summary>
     public float fOffsetXNum2;
 
-    /// <summary>While there are three.</summary>
+    /// <summary>How far the digits are shifted while three of them show.</summary>
     public float fOffsetXNum3;
 
     /// <summary>Seconds since the digits last changed.</summary>
@@ -39,7 +39,7 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     [NotData]
     public int nCurCombo;
 
-    /// <summary>How far the digits have counted up to that.</summary>
+    /// <summary>The number that the digits show. It counts up to <see cref="nCurCombo"/>.</summary>
     [NotData]
     public int nCurShowCombo;
 
