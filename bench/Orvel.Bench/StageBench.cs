@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Orvel.Bench;
 
 /// <summary>
-/// A stage of the sample game full of enemies: their logic, drawing, pathfinding and collision boxes.
+/// A stage of the sample game full of enemies: their logic, drawing, spawning, pathfinding and collision boxes.
 /// </summary>
 [System.Diagnostics.CodeAnalysis.SuppressMessage("Design", "CA1001", Justification = "Each case disposes its engine.")]
 sealed class StageBench : IBenchCases

@@ -73,7 +73,9 @@ sealed class SlowFrames
             Console.WriteLine($"{frame.Ms, 6:0.0} ms  stage {frame.Stage} also loads {frame.Loaded}");
     }
 
-    /// <summary>The player's hero; null while the battle is held, or covered by a form or the loading screen.</summary>
+    /// <summary>
+    /// The player's hero; null unless a battle runs that is neither held nor covered by a form or the loading screen.
+    /// </summary>
     static PlayerObj? Steering()
     {
         if (Battle.Cur is not { mState: (int)Battle.State.run, mHoldBattleLogic: false } battle)

@@ -81,11 +81,15 @@ public sealed class Game : IDisposable
         LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
     }
 
-    /// <summary>Chinese or English, whichever comes first in the user's preferences; English if neither does.</summary>
+    /// <summary>
+    /// Chinese or English, whichever comes first in the user's preferences; English if neither is there.
+    /// </summary>
     static string SystemLanguage() =>
         DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, English);
 
-    /// <summary>Loads the translation into that language. Chinese needs none: the content is written in it.</summary>
+    /// <summary>
+    /// Sets the client's language and loads its texts. Null stands for Chinese, in which the content is written.
+    /// </summary>
     static void ChooseLanguage(string language)
     {
         LanguageDefs.sLanguageName = language == Chinese ? null : language;
