@@ -96,7 +96,7 @@ sealed class LuaBench : IBenchCases
         FirstUse(bench, host);
     }
 
-    /// <summary>The client's own road to its scripts: by name, with the shared argument arrays.</summary>
+    /// <summary>The way in which the client calls its scripts: by name, with the shared argument arrays.</summary>
     static void Members(Bench bench)
     {
         ScriptMgr.Instance.ScriptDoString(
@@ -134,7 +134,10 @@ sealed class LuaBench : IBenchCases
         public void H(string x) { }
     }
 
-    /// <summary>Each class can be new only once, so the cases go through many that are made alike.</summary>
+    /// <summary>
+    /// A class is used for the first time only once, so this measures hundreds of generated classes with the same
+    /// members.
+    /// </summary>
     static void FirstUse(Bench bench, LuaHost host)
     {
         const string name = "first use of a member";

@@ -4,12 +4,14 @@ using Google.Protobuf;
 
 namespace Orvel.Bench;
 
-/// <summary>The game link and what its messages become: cipher, frames, the records of a login, reads of variables.</summary>
+/// <summary>
+/// The game link and what its messages become: cipher, frames, the records of a login, reads of variables.
+/// </summary>
 sealed class NetBench : IBenchCases
 {
     const long User = 7;
 
-    /// <summary>A server whose whole say is there at once, as often as it is asked for.</summary>
+    /// <summary>A link on which all data is there at once. Setting Taken to 0 lets it be read again.</summary>
     sealed class Wire : ITcpTransport, ITcpConnection
     {
         public byte[] Bytes = [];

@@ -1,6 +1,8 @@
 namespace Orvel.Bench;
 
-/// <summary>The game's screens: the real lobby standing still, a list that grows and shrinks, a form of many canvases.</summary>
+/// <summary>
+/// The game's screens: the real lobby standing still, a list that grows and shrinks, a form of many canvases.
+/// </summary>
 sealed class ScreenBench : IBenchCases
 {
     const string Still = "still lobby";
@@ -70,7 +72,7 @@ sealed class ScreenBench : IBenchCases
         return times;
     }
 
-    /// <summary>What the login would have done.</summary>
+    /// <summary>Does the work of a login: loads scripts and tables, sets the user and enters the lobby.</summary>
     static void Enter(string content)
     {
         GameContext.mNetPackSessionMgr = null; // no server, and no screen that waits for one

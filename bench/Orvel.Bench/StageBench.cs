@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Orvel.Bench;
 
-/// <summary>A stage of the sample game full of enemies: their logic, their boxes, their ways, and what they cost to draw and to bring in.</summary>
+/// <summary>
+/// A stage of the sample game full of enemies: their logic, drawing, spawning, pathfinding and collision boxes.
+/// </summary>
 [System.Diagnostics.CodeAnalysis.SuppressMessage("Design", "CA1001", Justification = "Each case disposes its engine.")]
 sealed class StageBench : IBenchCases
 {
@@ -109,7 +111,7 @@ sealed class StageBench : IBenchCases
 
     static Bundle Texts(string folder) => BundleUtils.BundleFromFile($"conf/{folder}.bytes", false)!;
 
-    /// <summary>One who waits for the hero's attention: enemies have to have somebody to go for.</summary>
+    /// <summary>A hero for the enemies to attack.</summary>
     void Hero()
     {
         var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
@@ -129,7 +131,7 @@ sealed class StageBench : IBenchCases
         fight.SetPlayerSelf(hero.mPlayerObj);
     }
 
-    /// <summary>Enemies who think, walk and strike.</summary>
+    /// <summary>Adds enemies until there are this many. They think, walk and strike.</summary>
     void Fill(int count)
     {
         for (int at = crowd.Count; at < count; at++)

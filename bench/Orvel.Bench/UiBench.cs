@@ -110,7 +110,8 @@ sealed class UiBench : IBenchCases
         label.Rect.SizeOffset = new(1900, 1000);
         label.Text = new(text);
         int size = 0;
-        // Every size has glyphs of its own, and the cache holds fewer sizes than come before one returns.
+        // Each size has glyphs of its own, and the cache cannot hold all 40 sizes: whenever a size comes round again,
+        // its glyphs are gone.
         bench.Measure(
             "2000 new Chinese glyphs in one frame",
             () =>

@@ -2,7 +2,9 @@ using Orvel.Desktop;
 
 namespace Orvel.GameBench;
 
-/// <summary>Times the frames in which the player steers, drawing not counted, and notes what else happened in each.</summary>
+/// <summary>
+/// Times the frames in which the player steers, except drawn ones, and notes what else happened in each.
+/// </summary>
 sealed class SlowFrames
 {
     const double LimitMs = 8;
@@ -25,7 +27,7 @@ sealed class SlowFrames
 
     public SlowFrames() => Assets.Loading += loaded.Add;
 
-    /// <summary>Comes after each frame.</summary>
+    /// <summary>Called after each frame.</summary>
     public void Take(Game game)
     {
         if (steered && Steering() is { } hero && !game.Window.Draws)
@@ -71,7 +73,9 @@ sealed class SlowFrames
             Console.WriteLine($"{frame.Ms, 6:0.0} ms  stage {frame.Stage} also loads {frame.Loaded}");
     }
 
-    /// <summary>The hero, while nothing holds or covers the battle.</summary>
+    /// <summary>
+    /// The player's hero; null unless a battle runs that is neither held nor covered by a form or the loading screen.
+    /// </summary>
     static PlayerObj? Steering()
     {
         if (Battle.Cur is not { mState: (int)Battle.State.run, mHoldBattleLogic: false } battle)

@@ -2,7 +2,10 @@ using Vorn.Desktop;
 
 namespace Orvel.GameBench;
 
-/// <summary>Wins the first stage again and again, and tells what is held each time the lobby is back.</summary>
+/// <summary>
+/// Wins the first stage again and again. Every so many wins, back in the lobby, it prints how much memory and how many
+/// objects are in use.
+/// </summary>
 sealed class SoakLeg(int stages) : Leg
 {
     const int Rows = 10;
@@ -30,7 +33,7 @@ sealed class SoakLeg(int stages) : Leg
         }
     }
 
-    /// <summary>One frame is drawn, so that what is on the screen has been on the graphics card.</summary>
+    /// <summary>Draws one frame, so that what is on the screen is also uploaded to the graphics card.</summary>
     IEnumerable<object> Drawn()
     {
         Window.Draws = true;
@@ -40,7 +43,8 @@ sealed class SoakLeg(int stages) : Leg
 
     IEnumerable<object> Count(int played)
     {
-        // What Lua lets go frees objects of C#, and these free their copies on the graphics card at the next frame.
+        // Lua's garbage keeps C# objects alive. Once these are collected, the next frame frees their copies on the
+        // graphics card.
         for (int round = 0; round < 3; round++)
         {
             ScriptMgr.Instance.GabbageCollect();

@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>What is wrong belongs on the terminal; what the client tells about its ordinary work does not.</summary>
+/// <summary>
+/// Passes warnings and errors on to the terminal, but not what the client logs about its ordinary work.
+/// </summary>
 sealed class Complaints(IReportSink terminal) : IReportSink
 {
     public void Info(string text) { }

@@ -72,7 +72,8 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>
-    /// The client turns its output off when it starts, in the first scene. Later the scripts may choose another.
+    /// Turns the client's log on again: the client turns it off when it starts, in the first scene. Scripts may change
+    /// that later.
     /// </summary>
     static void TurnLogOn(string firstScene)
     {
@@ -80,11 +81,15 @@ public sealed class Game : IDisposable
         LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
     }
 
-    /// <summary>The first of Chinese and English that the user prefers; everybody else gets English.</summary>
+    /// <summary>
+    /// Chinese or English, whichever comes first in the user's preferences; English if neither is there.
+    /// </summary>
     static string SystemLanguage() =>
         DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, English);
 
-    /// <summary>The content is written in Chinese.</summary>
+    /// <summary>
+    /// Sets the client's language and loads its texts. Null stands for Chinese, in which the content is written.
+    /// </summary>
     static void ChooseLanguage(string language)
     {
         LanguageDefs.sLanguageName = language == Chinese ? null : language;
@@ -96,7 +101,7 @@ public sealed class Game : IDisposable
             );
     }
 
-    /// <summary>The login screen shows this text once.</summary>
+    /// <summary>Has the login screen say, once, that the settings were restored or lost.</summary>
     static void TellOfSettings()
     {
         if (Settings.State == KeptState.Restored)

@@ -4,10 +4,12 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>What the first frames need and any thread can do is done while the system opens the window.</summary>
+/// <summary>Prepares on other threads what the first frames need, while the system opens the window.</summary>
 static class HeadStart
 {
-    /// <summary>The engine must not start before this has ended: none of it is made for two threads.</summary>
+    /// <summary>
+    /// The engine must not start before the task has ended: the classes that it prepares are not thread-safe.
+    /// </summary>
     public static Task Begin() => Task.WhenAll(Task.Run(ListClassesForScripts), Task.Run(Font.FindSystemFonts));
 
     static void ListClassesForScripts()

@@ -9,7 +9,7 @@ public sealed class HomeServer(string patches) : IDisposable
 {
     StandInServer server = Start(0, 0, patches);
 
-    /// <summary>Somebody has played offline on this machine.</summary>
+    /// <summary>Whether there is a save of offline play.</summary>
     public static bool HasSave => File.Exists(SaveFile);
 
     public StandInServer StandIn => server;
@@ -18,7 +18,7 @@ public sealed class HomeServer(string patches) : IDisposable
 
     static string SaveFile => Path.Combine(Files.Data, "standin.json");
 
-    /// <summary>Ends it with its links, and starts it anew at the same address from what it had saved.</summary>
+    /// <summary>Ends the server and its links, and starts a new one from the save, on the same ports.</summary>
     public void Restart()
     {
         int port = server.Port;

@@ -1,9 +1,9 @@
 namespace Orvel.Desktop;
 
-/// <summary>What the game can speak.</summary>
+/// <summary>The languages that the game can be played in.</summary>
 static class Languages
 {
-    /// <summary>That of the content, then those into which it is translated.</summary>
+    /// <summary>The content's own language, then those that it is translated into.</summary>
     public static string[] Packed()
     {
         string bundle = Path.Combine(
@@ -21,7 +21,10 @@ static class Languages
         ];
     }
 
-    /// <summary>Before anything is packed each may exist; then the game names the missing content.</summary>
+    /// <summary>
+    /// Whether the language is packed. Without any packed content every name passes: the game then reports that
+    /// instead.
+    /// </summary>
     public static bool MayExist(string language) =>
         !GameEngine.IsPacked(GameEngine.FindContent()) || Packed().Contains(language);
 }

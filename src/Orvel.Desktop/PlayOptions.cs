@@ -17,7 +17,7 @@ public class PlayOptions
     /// <summary>Folder of saves and settings; empty for the user's own.</summary>
     public string Data { get; set; } = "";
 
-    /// <summary>One of those that are packed, such as "zh"; empty for the system's language.</summary>
+    /// <summary>A packed language, such as "zh"; empty for the system's language.</summary>
     public string Language { get; set; } = "";
 
     public string FirstScene { get; protected set; } = Game.StartScene;
@@ -59,7 +59,9 @@ public class PlayOptions
 
     static bool IsFlags(string word) => !word.StartsWith('-') && new FunctionParamSet(word).lstParam.Count > 0;
 
-    /// <summary>Takes a word that belongs to no option; the game itself knows none.</summary>
+    /// <summary>
+    /// Takes a word that belongs to no option. Returns false if it means nothing; to the game itself none does.
+    /// </summary>
     protected virtual bool TakeWord(string word) => false;
 
     protected virtual bool Take(string name, string value)

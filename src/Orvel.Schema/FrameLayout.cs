@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A frame on the game link: its whole length, the length of the message's name with <see cref="Enciphered"/>, the name,
-/// and the message. Sizes are in bytes.
+/// A frame on the game link: its whole length, the length of the message's name with <see cref="Enciphered"/>, the
+/// name, and the message. Sizes are in bytes.
 /// </summary>
 static class FrameLayout
 {
@@ -11,6 +11,6 @@ static class FrameLayout
     public const int HeaderSize = LengthSize + NameWordSize;
     public const int EncipheredBit = 24;
 
-    /// <summary>In the length of the name: name and message are enciphered.</summary>
+    /// <summary>A flag in the length of the name: the name and the message are enciphered.</summary>
     public const int Enciphered = 1 << EncipheredBit;
 }

@@ -12,10 +12,10 @@ public sealed class GameServerSeedRandom(int seed)
         return (seed >> 16) & 0x7FFF;
     }
 
-    /// <summary>From min to max, both included; nothing is drawn when they are equal.</summary>
+    /// <summary>From min to max, both included. If they are equal, the generator does not advance.</summary>
     public int RandRange(int min, int max) => min == max ? max : (int)(min + Rand() % (Math.Abs((long)max - min) + 1));
 
-    /// <summary>One of the pool by its weight; none when nothing weighs anything.</summary>
+    /// <summary>Picks at random, by weight; null if nothing in the pool has a weight.</summary>
     internal T? Pick<T>(List<T> pool, Func<T, int> weight)
         where T : class
     {

@@ -12,7 +12,8 @@ public sealed class Pike
     public uint GENIUS_NUMBER { get; }
 
     /// <summary>
-    /// Reads that number as the settings of an installation have it, in hexadecimal; nothing reads as 0.
+    /// Reads <see cref="GENIUS_NUMBER"/> from an installation's settings, where it is in hexadecimal. An empty text is
+    /// 0.
     /// </summary>
     public static uint ParseNumber(string hex) => hex == "" ? 0 : Convert.ToUInt32(hex, 16);
 
@@ -98,7 +99,7 @@ public sealed class Pike
         var words = MemoryMarshal.Cast<byte, uint>(ctx.buffer.AsSpan());
         for (int i = 0; i < words.Length; i++)
         {
-            // Those whose carry is in the majority move on; all of them when the carries agree.
+            // Generators with the majority's carry step on; all three do when their carries agree.
             uint majority = a.carry + b.carry + c.carry >= 2 ? 1u : 0u;
             bool stepA = a.carry == majority;
             bool stepB = b.carry == majority;
