@@ -79,6 +79,7 @@ sealed class Packer(string source, string target, Problems problems)
         Packed packed = LoadCheck.Run(target);
         Run(() => new Encodings(sources, problems).Run());
         Run(() => new Quotes(sources, problems).Run());
+        Run(() => new Parts(sources, problems).Run());
         Run(() => new Names(sources, problems, packed).Run());
         Run(() => new Ids(sources, problems).Run());
         Run(() => new Rules(sources, problems, packed).Run());
