@@ -36,7 +36,7 @@ end
 BattleUtils = {}
 
 function BattleUtils.ShowSceneTip(seconds, text)
-  Battle.UI.mLuaClass:ShowWave(text)
+  Battle.UI.mLuaClass:ShowWave(text, seconds)
 end
 
 Class("BattleChapterRunLua")

@@ -16,7 +16,12 @@ local MOVE_ON = "往前走"
 
 Class("UIBattleLua", View)
 
-function UIBattleLua:ShowWave(text)
+-- Gives the sign that an animator has begun to show so many seconds, by the pace of its clip.
+function StayFor(animator, seconds)
+  animator.Speed = animator.Length / math.max(seconds, 0.1)
+end
+
+function UIBattleLua:ShowWave(text, seconds)
   local messages = UI.HUDInfo.goUIInfo
   if IsAlive(messages) and messages:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
     UI.HideHUDMsg()                                -- he has done so, and reads what comes of it
@@ -24,6 +29,7 @@ function UIBattleLua:ShowWave(text)
   self.txtWave.Text = text
   self.wave.Node.Active = true
   UIUtils.PlayAnimator(self.wave, "Show", 0)
+  StayFor(self.wave, seconds)
 end
 
 -- BattleLua:End orders it.

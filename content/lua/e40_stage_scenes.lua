@@ -3,6 +3,7 @@
 -- "ui_fasttip": a small line that does not stop the eye.
 function BattleUtils.ShowSceneFastTip(seconds, text)
   UI.ShowHUDMsg(text)
+  StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, seconds)
 end
 
 -- "script": the battle counts only the enemies of spawn lists, for the HUD and for each one's share of the experience.
@@ -44,7 +45,7 @@ local shouts = {"开打！"}
 -- "ui_shout".
 function BattleUtils.ShowUIShout(number)
   Sound.GameAudioMgr:TriggerSimple("slide")
-  BattleUtils.ShowSceneTip(1, shouts[number])
+  BattleUtils.ShowSceneTip(2, shouts[number])
 end
 
 -- "ui_story": the controls make way for a scene, and come back after it.

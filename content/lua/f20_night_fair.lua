@@ -2,6 +2,7 @@
 -- The waves and the ferry's crossing are in stage/nightfair, which calls Begin and CastOff.
 
 local TIME_LIMIT = 180
+local NAME_SECONDS = 2
 local KILLS = 6
 local FULL_FIRE = 100
 local FIRE_SLOT = 0
@@ -45,7 +46,7 @@ end
 
 -- Called by the stage when the story has been told, or skipped.
 function NightFair.NameHero()
-  Battle.UI.mLuaClass:ShowWave(Lineup.LentText(Lineup.Lent(Id.SCENE_FAIR)))
+  BattleUtils.ShowSceneTip(NAME_SECONDS, Lineup.LentText(Lineup.Lent(Id.SCENE_FAIR)))
 end
 
 -- Called by the stage when the battle begins.
