@@ -16,7 +16,7 @@ local MOVE_ON = "往前走"
 
 Class("UIBattleLua", View)
 
--- Gives the sign that an animator has begun to show so many seconds, by the pace of its clip.
+-- Sets an animator's speed so that the clip that it has just begun lasts this many seconds.
 function StayFor(animator, seconds)
   animator.Speed = animator.Length / math.max(seconds, 0.1)
 end

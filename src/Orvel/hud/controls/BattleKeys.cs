@@ -17,7 +17,8 @@ public sealed class BattleKeys : Component
     const float Pull = 6;
 
     /// <summary>
-    /// Seconds for which the number keys use no items once a form has gone: the number of a choice may be pressed twice.
+    /// For this many seconds after a form has closed the number keys use no items: players may press a choice's number
+    /// twice.
     /// </summary>
     const float DoublePress = 0.5f;
 
@@ -50,7 +51,7 @@ public sealed class BattleKeys : Component
     readonly PointerEvent finger = new() { Id = Pointer };
     UIBattle? screen;
 
-    /// <summary>Seconds since the buttons came back, which make room for forms.</summary>
+    /// <summary>Seconds since the buttons came back; they are hidden while a form is open.</summary>
     float shown;
 
     protected override void OnCreated() => screen = Node.Get<UIBattle>();
