@@ -7,7 +7,8 @@ Send = ScriptInterface.GameSend
 Func = ScriptInterface.UserFunc
 Sound = ScriptInterface.AudioInterface
 
--- Makes the global class of that name. The client calls <name>.new(...) and looks members up in the entry "mt".
+-- Makes the global class of that name, and returns it. The client calls <name>.new(...) and looks members up in the
+-- entry "mt".
 function Class(name, base)
   local class = setmetatable({}, {__index = base})
   _G[name] = class
@@ -18,6 +19,7 @@ function Class(name, base)
     end
     return object
   end
+  return class
 end
 
 -- The base of all screens: what the template names in its references becomes a member.
@@ -47,7 +49,8 @@ function Try(act, ...)
   return resultOrComplaint(xpcall(act, traceback, ...))
 end
 
--- Does something once, as soon as a condition holds.
+-- Does something once, as soon as a condition holds. Of several jobs that are due in the same frame, the one that was
+-- added last comes first.
 function When(condition, action)
   jobs[#jobs + 1] = {condition = condition, action = action}
 end

@@ -126,10 +126,9 @@ local function labelOf(gate)
 end
 
 function UILoginLua:OnClickGate()
-  local all = Mod.GameServerMgr.lstGateInfo
   self.gates.Node.Active = not self.gates.Node.Active
   self.gateOfRow = {}
-  FillList(self.gateRows, function(i) return all[i] end, all.Count, function(row, gate)
+  FillFrom(self.gateRows, Collect(Mod.GameServerMgr.lstGateInfo), function(row, gate)
     self.gateOfRow[row.Name] = gate
     row:Find("Text"):Get(UITextLocalize).Text = gate.name
     row:Find("Label"):Get(UITextLocalize).Text = labelOf(gate)

@@ -1,9 +1,17 @@
 -- What the screens with lists share.
 
--- Calls for each row of a list as many as there are things.
-function FillList(list, things, count, show)
-  list:Duplicate(count)
-  for i = 0, count - 1 do show(list:At(i).Node, things(i)) end
+-- The entries of one of the client's lists, added to a table. Some of those lists have At(i) in place of [i].
+function Collect(list, into)
+  into = into or {}
+  local hasAt = list.At ~= nil
+  for i = 0, list.Count - 1 do into[#into + 1] = hasAt and list:At(i) or list[i] end
+  return into
+end
+
+-- Makes a row of a UIList for each entry of a table, and calls "show" with both.
+function FillFrom(list, entries, show)
+  list:Duplicate(#entries)
+  for i, entry in ipairs(entries) do show(list:At(i - 1).Node, entry) end
 end
 
 -- Colours the row that is chosen like a tab.
@@ -15,9 +23,4 @@ end
 function ScrollToTop(view)
   view:Rebuild()
   view.Place = {x = 0, y = 1}
-end
-
--- The same for the entries of a table.
-function FillFrom(list, entries, show)
-  FillList(list, function(i) return entries[i + 1] end, #entries, show)
 end

@@ -39,6 +39,13 @@ function Guide.StartIfDue()
   end
 end
 
+-- ChapterRun.Enter calls it: whoever has come into a stage has found the way.
+function Guide.EndWay()
+  if Unlocks:DetectGuideStart() == Id.GUIDE_WAY then
+    Unlocks:MarkGuideDoneByIdx(Id.GUIDE_WAY)
+  end
+end
+
 function Guide.Begin()
   way = {lobby = Lobby.Cur, form = false}
 end

@@ -89,16 +89,14 @@ function UILineupLua:OnTabChange()
 end
 
 function UILineupLua:Refresh()
-  local lineup, places, roles = query(self.cate), Lineup.Places(self.cate), Func.CurUser.lstRoles
+  local lineup, places = query(self.cate), Lineup.Places(self.cate)
   FillFrom(self.places, places, function(card, place)
     card:Get(UIRoleBtn):ShowRole(heroAt(lineup, place))
     card:Find("Job"):Get(UITextLocalize).Text = place.job
     card:Find("What"):Get(UITextLocalize).Text = place.what
     card:Find("On").Active = place == places[self.chosen]
   end)
-  FillList(self.heroes, function(i) return roles:At(i) end, roles.Count, function(card, role)
-    card:Get(UIRoleBtn):ShowRole(role)
-  end)
+  FillFrom(self.heroes, Collect(Func.CurUser.lstRoles), function(card, role) card:Get(UIRoleBtn):ShowRole(role) end)
   self.attrs:ShowAttrForHeroAssign(lineup)
 end
 

@@ -51,9 +51,7 @@ end
 -- What a shop offers today, as a table. The server gives the day's seed and picks the same rows with it.
 local function offersOf(mall)
   local seed = Func.GetTheLatestVaribaleNum(Id.VAR_SHOP_SEED + mall, 0)
-  local list, found = Conf.ShopMgr:GetShopItemListByMalltypeAndSeed(mall, seed), {}
-  for i = 0, list.Count - 1 do found[i + 1] = list:At(i) end
-  return found
+  return Collect(Conf.ShopMgr:GetShopItemListByMalltypeAndSeed(mall, seed))
 end
 
 local function showOffer(card, offer)
@@ -109,7 +107,7 @@ function UIShopLua:ShowLots()
 
   local counts = {}
   for lot in each(lots) do counts[lot.idx] = lot.num end
-  FillList(self.rates, function(i) return rates[i] end, rates.Count, function(row, rate)
+  FillFrom(self.rates, Collect(rates), function(row, rate)
     row:Find("Thing"):Get(UIItemButton):ShowItem(Item.CreateTempItem(rate.itemIdx, counts[rate.itemIdx]))
     row:Find("Name"):Get(UITextLocalize).Text = ItemName(rate.itemIdx)
     row:Find("Quality"):Get(UITextLocalize).Text = rate.qualityName
@@ -124,8 +122,7 @@ end
 
 function UIShopLua:ShowCharges()
   FillFrom(self.charges, offersOf(Mall.Charge), showOffer)
-  local levels = Conf.VipConfig.m_ListStoryConf
-  FillList(self.vips, function(i) return levels[i] end, levels.Count, function(row, level)
+  FillFrom(self.vips, Collect(Conf.VipConfig.m_ListStoryConf), function(row, level)
     row:Find("Name"):Get(UITextLocalize).Text = level.m_name
     row:Find("Text"):Get(UITextLocalize).Text = level.m_des
     row:Find("Own").Active = level.m_vip_id == Func.CurUser:GetVIP()

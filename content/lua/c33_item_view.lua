@@ -76,8 +76,7 @@ function UIItemViewLua:ShowGains(query, level)
   local reached, next = Conf.ItemAttrConf:GetAttr(query.AttrIdx, Level, level), query.upattrconf
   if not reached then return end
 
-  local rows = reached.lstAttr
-  FillList(self.attrs, function(i) return rows[i] end, rows.Count, function(line, row)
+  FillFrom(self.attrs, Collect(reached.lstAttr), function(line, row)
     local gain = 0
     if not query.IsMaxLvl then
       gain = next and next:GetAttrByType(row.attr) - row.attr_val_min or 0

@@ -7,8 +7,7 @@ local dots = {}
 
 -- Defines the dot that templates name by "key". "isOn" is asked again after each RefreshDot(key).
 function RedDot(key, isOn)
-  Class("RedNotify_" .. key)
-  _G["RedNotify_" .. key].IsOn = isOn
+  Class("RedNotify_" .. key).IsOn = isOn
   dots[#dots + 1] = key
 end
 
@@ -54,10 +53,3 @@ function ListeningView:OnHide()
 end
 
 ListeningView.OnDestroy = ListeningView.OnHide
-
--- The entries of one of the client's lists, added to a table.
-function Collect(list, into)
-  into = into or {}
-  for i = 0, list.Count - 1 do into[#into + 1] = list[i] end
-  return into
-end

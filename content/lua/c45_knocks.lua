@@ -2,7 +2,11 @@
 -- chat's buffer service, its id goes over the chat, and whoever taps the line fetches and hears it.
 
 -- A rhythm is a text of beats: "x" knocks, "." rests. Buffers are sent as Base64.
-local Rhythms = {"eC54LnguLi4u", "eHgueHgueC4u", "eC54eC54Lngu"}
+local Rhythms = {
+  "eC54LnguLi4u",                                  -- x.x.x....
+  "eHgueHgueC4u",                                  -- xx.xx.x..
+  "eC54eC54Lngu",                                  -- x.xx.x.x.
+}
 local BeatSeconds = 0.16
 local RhythmSeconds = 2
 local PrivateChannel = enum.ChatChannelType.CHAT_CHANNEL_PERSONAL

@@ -72,7 +72,10 @@ function UIFeedBack.SendSuccessed()
   sender = nil
 end
 
-function UISettingsLua:OnClickLogout() UI.ShowMessageBox("退出登录", "返回登录？", self.node.mScrObj, "OnLogout", "") end
-function UISettingsLua:OnLogout(msg) if msg.result == 1 then Client.Cur:DisconnectAndReturnToLogin() end end
+function UISettingsLua:OnClickLogout()
+  UIMessageBox.ShowMessageCS("退出登录", "返回登录？", function(answer)
+    if answer.result == UIMessageBox.RESULT_OK then Client.Cur:DisconnectAndReturnToLogin() end
+  end, nil)
+end
 
 function UISettingsLua:OnClickUpdate() UIAutoUpdate.ShowUI(nil) end

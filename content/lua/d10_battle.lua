@@ -28,25 +28,22 @@ local FADE_TIME = 0.35
 local featureClasses = {}
 
 function BattleFeature(name)
-  Class(name)
-  featureClasses[#featureClasses + 1] = _G[name]
+  featureClasses[#featureClasses + 1] = Class(name)
 end
 
 -- What the instructions of stages call.
 BattleUtils = {}
 
 function BattleUtils.ShowSceneTip(seconds, text)
-  Battle.UI.mLuaClass:ShowWave(text)
+  Battle.UI.mLuaClass:ShowWave(text, seconds)
 end
 
 Class("BattleChapterRunLua")
 Class("Role100")
-Class("Role105", Role100)
-Class("Role106", Role100)
-Class("Role107", Role100)
-Class("Weapon105")
-Class("Weapon106")
-Class("Weapon107")
+for _, hero in ipairs(Heroes) do
+  Class("Role" .. hero.class, Role100)
+  Class("Weapon" .. hero.class)
+end
 
 -- Battle makes one for every stage, also when the next one begins in place. BattleLua.Cur is the one in charge. A
 -- preview battle has one too, which has no features and leaves the battle around it alone.
@@ -126,7 +123,7 @@ function BattleLua:OnSceneBuild()
   self.battle:SetFlags((self.isPassed or self.isRetried) and "FirstTime=0" or "FirstTime=1")
   self:ShowFoesLeft()
   self:Tell("OnSceneBuild")
-  When(function() return self:UpdateUntilLeft() end, function() end)
+  When(function() return self:UpdateUntilLeft() end, function() end)     -- runs the condition in each frame
 end
 
 -- The screen is seen before the battle starts, which is when the enemies are counted.

@@ -17,6 +17,8 @@ local function ClearSave(category)
   BattleChapterRun.ClearGameSaveByCate(LATEST_SAVE)
 end
 
+-- First what is called with a dot, also where there is no battle.
+
 -- The run that the player can go on with in a category of stages, or nil. The settings keep runs by his number, which
 -- the next player here has, too, once the save was deleted, and perhaps one of another server. So a run from before he
 -- was made is not his. A clock that was put back would say the same of his own, but then the server knows one as well.
@@ -33,6 +35,7 @@ end
 -- Called by ClientLua.CreateGameMode, when the server has let the player into the stage.
 function ChapterRun.Enter(row)
   ShowOnMap(row)
+  Guide.EndWay()
   local run = Mod.BattleChapterRun
   local save = ChapterRun.Saved(row.cate)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
@@ -55,6 +58,14 @@ end
 function ChapterRun.LifeLeft(save)
   return save.hprremain > 0 and save.hprremain or 1
 end
+
+-- The lost stage is entered anew, as from its card. The run has ended with the defeat.
+function ChapterRun.Retry(stage)
+  ChapterRun.retried = stage
+  Send.ReqChangeScene(stage, nil)
+end
+
+-- From here on with a colon: members of the feature that each stage makes anew, BattleLua.Feature(ChapterRun).
 
 local function Restore(hero)
   local save = Mod.BattleChapterRun.mBattleSave
@@ -151,12 +162,6 @@ function ChapterRun:RevivesLeft()
     return 0
   end
   return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount
-end
-
--- The lost stage is entered anew, as from its card. The run has ended with the defeat.
-function ChapterRun.Retry(stage)
-  ChapterRun.retried = stage
-  Send.ReqChangeScene(stage, nil)
 end
 
 -- The stage begins again, with all the hero's life and gains.

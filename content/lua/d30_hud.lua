@@ -16,7 +16,12 @@ local MOVE_ON = "往前走"
 
 Class("UIBattleLua", View)
 
-function UIBattleLua:ShowWave(text)
+-- Sets an animator's speed so that the clip that it has just begun lasts this many seconds.
+function StayFor(animator, seconds)
+  animator.Speed = animator.Length / math.max(seconds, 0.1)
+end
+
+function UIBattleLua:ShowWave(text, seconds)
   local messages = UI.HUDInfo.goUIInfo
   if IsAlive(messages) and messages:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
     UI.HideHUDMsg()                                -- he has done so, and reads what comes of it
@@ -24,6 +29,7 @@ function UIBattleLua:ShowWave(text)
   self.txtWave.Text = text
   self.wave.Node.Active = true
   UIUtils.PlayAnimator(self.wave, "Show", 0)
+  StayFor(self.wave, seconds)
 end
 
 -- BattleLua:End orders it.

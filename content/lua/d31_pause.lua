@@ -78,12 +78,11 @@ function UIPauseLua:ShowGoals()
 end
 
 function UIPauseLua:ShowGains()
-  local gains = Battle.BattleItemMgr:GetVisibleItems()
-  self.txtNoGains.Node.Active = gains.Count == 0
-  self.gains:Duplicate(gains.Count)
-  for i = 0, gains.Count - 1 do
-    self.gains:At(i).Node:Get(UIBattleItem):ShowBattleItem(gains[i])
-  end
+  local gains = Collect(Battle.BattleItemMgr:GetVisibleItems())
+  self.txtNoGains.Node.Active = #gains == 0
+  FillFrom(self.gains, gains, function(row, gain)
+    row:Get(UIBattleItem):ShowBattleItem(gain)
+  end)
 end
 
 function UIPauseLua:ShowInputSettings()

@@ -18,10 +18,7 @@ UISelBuf = {}
 
 local function OfferByKind(hero)
   local offer = BattleItemUtils.CalcRandomBufsFromChapRun(Battle.BattleItemMgr, hero, CHOICES)
-  local gains = {}
-  for i = 0, offer.Count - 1 do
-    gains[#gains + 1] = offer:At(i)
-  end
+  local gains = Collect(offer)
   table.sort(gains, function(a, b) return a.mutex < b.mutex end)
   return gains, offer:At(offer.nRecommandIndex)
 end
@@ -72,12 +69,10 @@ function UISelBufLua:Fill(form, title, gains, usual, done)
   self.done = done
   self.txtTitle.Text = title
   ShowLifeLeft(self.life, hero:GetHPR())
-  self.cards:Duplicate(#gains)
-  for i, gain in ipairs(gains) do
-    local card = self.cards:At(i - 1).Node
+  FillFrom(self.cards, gains, function(card, gain)
     card:Get(UIBattleGain):ShowBattleGain(gain)
     card:Find("Advised").Active = gain == advised
-  end
+  end)
 end
 
 -- Sent by the card. Each offer has a form of its own, which goes with the choice.

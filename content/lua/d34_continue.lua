@@ -42,11 +42,9 @@ function UIContinueLua:OnShow(fps)
   self.txtCarried.Text = hasGains and "上一关的生命和强化都在" or "上一关的生命还在"
   self.txtNoGains.Node.Active = not hasGains
   self.txtWaiting.Text = isWaiting and "有一样强化等你挑！" or hasGains and "越攒越能打" or ""
-  self.gains:Duplicate(save.battleitem.Count)
-  for i = 0, save.battleitem.Count - 1 do
-    local gain = BattleItemConfigMgr.Instance:FindByIdx(save.battleitem[i].idx)
-    self.gains:At(i).Node:Get(UIBattleItem):ShowBattleItemConf(gain)
-  end
+  FillFrom(self.gains, Collect(save.battleitem), function(row, gain)
+    row:Get(UIBattleItem):ShowBattleItemConf(BattleItemConfigMgr.Instance:FindByIdx(gain.idx))
+  end)
 end
 
 -- Whoever entered again before the answer would be asked again, and might lose the saved run.

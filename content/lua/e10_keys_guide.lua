@@ -19,11 +19,7 @@ local LESSONS = {
   {text = "按 H、U、I 用招式", first = Slot.combo1, last = Slot.combo3, times = 1},
 }
 
--- Whoever has come this far has found the way.
 function KeysGuide.Applies(battle)
-  if Unlocks:DetectGuideStart() == Id.GUIDE_WAY then
-    Unlocks:MarkGuideDoneByIdx(Id.GUIDE_WAY)
-  end
   return battle.SceneIdx == Id.SCENE_MARKET and Unlocks:DetectGuideStart() == Id.GUIDE_KEYS
 end
 

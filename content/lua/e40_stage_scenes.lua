@@ -5,6 +5,7 @@ local ADVICE = {r = 0.96, g = 0.92, b = 0.87, a = 1}       -- refusals are orang
 -- "ui_fasttip": a small line that does not stop the eye.
 function BattleUtils.ShowSceneFastTip(seconds, text)
   UI.HUDInfo:ShowNotifyMsg(text, ADVICE)
+  StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, seconds)
 end
 
 -- "script": the battle counts only the enemies of spawn lists, for the HUD and for each one's share of the experience.
@@ -46,7 +47,7 @@ local shouts = {"开打！"}
 -- "ui_shout".
 function BattleUtils.ShowUIShout(number)
   Sound.GameAudioMgr:TriggerSimple("slide")
-  BattleUtils.ShowSceneTip(1, shouts[number])
+  BattleUtils.ShowSceneTip(2, shouts[number])
 end
 
 -- "ui_story": the controls make way for a scene, and come back after it.

@@ -28,8 +28,7 @@ end
 local COINS = 6
 
 -- The crate splits at the first blow, and is full of coins.
-Class("SceneObj" .. Id.NPC_CRATE, Breakable)
-local Crate = _G["SceneObj" .. Id.NPC_CRATE]
+local Crate = Class("SceneObj" .. Id.NPC_CRATE, Breakable)
 
 function Crate:OnBeHit(hit)
   if not self.thing.IsHPZero then
@@ -44,8 +43,7 @@ function Crate:Spill(battle)
 end
 
 -- The hamper breaks at once, and leaves a pot of tea.
-Class("SceneObj" .. Id.NPC_HAMPER, Breakable)
-local Hamper = _G["SceneObj" .. Id.NPC_HAMPER]
+local Hamper = Class("SceneObj" .. Id.NPC_HAMPER, Breakable)
 
 function Hamper:Spill(battle)
   battle.mPickableUsableItemObjMgr:SpawnItem(Id.USABLE_TEA, 1, self.thing:GetPos())

@@ -20,10 +20,10 @@ end
 
 -- A script instruction of the stage.
 function KilnHeart.WakeBoss()
-  local self = BattleLua.Feature(KilnHeart)
-  local place = self.battle:GetScene():GetSceneZoneByName("heart"):GetPos()
-  local boss = self.battle:SpawnSceneNPCInstance(tonumber(self.drawn.sBoss), BOSS_GROUP, place, FACE_LEFT, nil)
-  self.battle.nNPCCount_Cached = self.battle.nNPCCount_Cached + 1      -- he is in no spawn list
+  local heart = BattleLua.Feature(KilnHeart)
+  local place = heart.battle:GetScene():GetSceneZoneByName("heart"):GetPos()
+  local boss = heart.battle:SpawnSceneNPCInstance(tonumber(heart.drawn.sBoss), BOSS_GROUP, place, FACE_LEFT, nil)
+  heart.battle.nNPCCount_Cached = heart.battle.nNPCCount_Cached + 1      -- he is in no spawn list
   BattleUtils.ShowSceneTip(TIP_SECONDS, boss.mOwner.DisplayName .. "醒了")
 end
 

@@ -2,6 +2,7 @@
 -- The waves and the ferry's crossing are in stage/nightfair, which calls Begin and CastOff.
 
 local TIME_LIMIT = 180
+local NAME_SECONDS = 2
 local KILLS = 6
 local FULL_FIRE = 100
 local FIRE_SLOT = 0
@@ -45,41 +46,41 @@ end
 
 -- Called by the stage when the story has been told, or skipped.
 function NightFair.NameHero()
-  Battle.UI.mLuaClass:ShowWave(Lineup.LentText(Lineup.Lent(Id.SCENE_FAIR)))
+  BattleUtils.ShowSceneTip(NAME_SECONDS, Lineup.LentText(Lineup.Lent(Id.SCENE_FAIR)))
 end
 
 -- Called by the stage when the battle begins.
 function NightFair.Begin()
-  local self = BattleLua.Feature(NightFair)
-  self.hud = self.battle.mUIBattle.mLuaClass
-  self.deadline = self.battle.mFightTimeEllaps + TIME_LIMIT
-  self.kills = BattleStar.Instance:GetStatus("KillCount", tostring(KILLS), true, true)
-  self.battle.mMinorObjMgr:AddObjective(self.kills, KILLS, "Icon=2;func=NightFair.OnKillsReached")
-  self.ally:StartAI("s/AllyAI")
-  self.hud.allies:StartShow()
+  local fair = BattleLua.Feature(NightFair)
+  fair.hud = fair.battle.mUIBattle.mLuaClass
+  fair.deadline = fair.battle.mFightTimeEllaps + TIME_LIMIT
+  fair.kills = BattleStar.Instance:GetStatus("KillCount", tostring(KILLS), true, true)
+  fair.battle.mMinorObjMgr:AddObjective(fair.kills, KILLS, "Icon=2;func=NightFair.OnKillsReached")
+  fair.ally:StartAI("s/AllyAI")
+  fair.hud.allies:StartShow()
 end
 
 -- Called by the stage when the hero is on the ferry. Nobody is left on the quay.
 function NightFair.CastOff()
-  local self = BattleLua.Feature(NightFair)
-  if self.ally:GetPos().x < FERRY_WEST_END then
-    self.ally:SetPos(ALLY_ABOARD)
+  local fair = BattleLua.Feature(NightFair)
+  if fair.ally:GetPos().x < FERRY_WEST_END then
+    fair.ally:SetPos(ALLY_ABOARD)
   end
-  self:Say("开船了，站稳！")
+  fair:Say("开船了，站稳！")
 end
 
 -- Called by BattleMinorObjectiveMgr.
 function NightFair.OnKillsReached(objective)
-  local self = BattleLua.Feature(NightFair)
-  self.battle:GetSelfPlayer():SetSP(FULL_FIRE, FIRE_SLOT)
-  self:Say("漂亮！放大招吧！")
+  local fair = BattleLua.Feature(NightFair)
+  fair.battle:GetSelfPlayer():SetSP(FULL_FIRE, FIRE_SLOT)
+  fair:Say("漂亮！放大招吧！")
 end
 
 -- For encounters. Only here there is a clock.
 function NightFair.AddTime(seconds)
-  local self = BattleLua.Feature(NightFair)
-  if self and self.deadline then
-    self.deadline = self.deadline + seconds
+  local fair = BattleLua.Feature(NightFair)
+  if fair and fair.deadline then
+    fair.deadline = fair.deadline + seconds
   end
 end
 

@@ -35,26 +35,33 @@ public class PlayOptions
               --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
             """;
 
-    /// <summary>False, with the usage on the terminal, when something is not understood.</summary>
-    public bool Parse(string[] args)
+    /// <summary>
+    /// Returns null to play, else the exit code: the usage was asked for, or something was not understood.
+    /// </summary>
+    public int? Parse(string[] args)
     {
         var words = new Queue<string>(args);
         if (args is [var first, ..] && IsFlags(first))
             words.Dequeue(); // the client takes them from the process's own command line
         while (words.TryDequeue(out string? word))
         {
+            if (word is "--help" or "-h")
+            {
+                Terminal.Write(Usage);
+                return 0;
+            }
+
             string? value = null;
             bool understood = word.StartsWith('-') ? words.TryDequeue(out value) && Take(word, value) : TakeWord(word);
             if (understood)
                 continue;
 
-            if (word is not ("--help" or "-h"))
-                Terminal.WriteError($"not understood: {word} {value}");
+            Terminal.WriteError($"not understood: {word} {value}");
             Terminal.WriteError(Usage);
-            return false;
+            return 2;
         }
 
-        return true;
+        return null;
     }
 
     static bool IsFlags(string word) => !word.StartsWith('-') && new FunctionParamSet(word).lstParam.Count > 0;

@@ -7,8 +7,8 @@ if (args is ["--serve", ..])
     return StandInProgram.Run(args[1..], Orvel.GameEngine.FindContent());
 
 var options = new PlayOptions();
-if (!options.Parse(args))
-    return 2;
+if (options.Parse(args) is { } exitCode)
+    return exitCode;
 
 try
 {

@@ -25,6 +25,14 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void It_explains_its_options_on_the_output_and_a_wrong_one_is_an_error()
+    {
+        Assert.Contains("--lang", Showcase.PlayInShell("\"$@\" 2> /dev/null", "--help"));
+        string complaint = Showcase.PlayInShell("\"$@\" 2>&1 > /dev/null; [ $? = 2 ]", "--halp");
+        Assert.Contains("not understood: --halp", complaint);
+    }
+
+    [Fact]
     public void It_ends_in_order_when_its_terminal_is_closed()
     {
         string begun = Path.Combine(folder, "settings.json");
@@ -36,7 +44,9 @@ public sealed class ProgramTests : IDisposable
             wait $!
             """,
             "--data",
-            folder
+            folder,
+            "--window",
+            "hidden"
         );
     }
 

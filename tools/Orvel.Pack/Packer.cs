@@ -79,6 +79,7 @@ sealed class Packer(string source, string target, Problems problems)
         Packed packed = LoadCheck.Run(target);
         Run(() => new Encodings(sources, problems).Run());
         Run(() => new Quotes(sources, problems).Run());
+        Run(() => new Parts(sources, problems).Run());
         Run(() => new Names(sources, problems, packed).Run());
         Run(() => new Ids(sources, problems).Run());
         Run(() => new Rules(sources, problems, packed).Run());
@@ -134,6 +135,12 @@ sealed class Packer(string source, string target, Problems problems)
                 due.Add(job);
         }
 
+        // If this packing is cut off, the next one makes them again, even when an edit has been undone by then.
+        foreach (var job in due)
+            before[job.Target] = Unfinished;
+        if (due.Count > 0)
+            WriteState(before);
+
         var beside = Task.Run(() => Parallel.ForEach(due.Where(job => job.AnyThread), job => Make(job, now)));
         foreach (var job in due)
             if (!job.AnyThread)
@@ -146,8 +153,9 @@ sealed class Packer(string source, string target, Problems problems)
             problems.Add(string.Join(", ", files), "only one of them can be packed");
             now[rivals.Key] = Unfinished;
         }
-        foreach (string old in before.Keys.Except(now.Keys))
-            File.Delete(Path.Combine(target, old));
+        foreach (string old in before.Keys.Except(now.Keys).Select(file => Path.Combine(target, file)))
+            if (File.Exists(old))
+                File.Delete(old);
         WriteState(now);
         return due.Count;
     }
@@ -220,7 +228,7 @@ sealed class Packer(string source, string target, Problems problems)
         return Convert.ToHexString(hash.GetHashAndReset())[..KeyLength];
     }
 
-    void WriteState(SortedDictionary<string, string> keys)
+    void WriteState(IDictionary<string, string> keys)
     {
         string text = string.Concat(keys.Select(entry => $"{entry.Value}\t{entry.Key}\n"));
         Files.Write(Path.Combine(target, StateFile), Encoding.UTF8.GetBytes(text));

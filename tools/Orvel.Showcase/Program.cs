@@ -5,8 +5,8 @@ using Vorn;
 using Vorn.Desktop;
 
 var options = new ShowOptions();
-if (!options.Parse(args))
-    return 2;
+if (options.Parse(args) is { } exitCode)
+    return exitCode;
 
 if (options.FirstScene == "list")
 {

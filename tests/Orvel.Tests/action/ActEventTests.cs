@@ -70,6 +70,30 @@ public sealed class ActEventTests : ActStage
     }
 
     [Fact]
+    public void What_a_ustate_has_started_is_not_left_by_the_switch_of_the_act_before()
+    {
+        FillConfig(
+            (
+                "Ustate",
+                """<Root><Ustate id="3"><ScriptCall><Start module="pub" call="Trip"/></ScriptCall></Ustate></Root>"""
+            )
+        );
+        UstateConfigMgr.Instance.ReloadConf();
+        ScriptMgr.Instance.ScriptDoString(
+            "UstatePub = { Trip = function(us) us.mPlayer.mStateMgr:SetStateByParam(300) end }",
+            out _
+        );
+        var timeline = Play(
+            Idle
+                + """<Anm id="300"><SubAct TimeRange="0,9"/></Anm><Anm id="200"><SubAct TimeRange="0,30"/><Ustate frame="5" id="3"/><StateSwitch TimeRange="5,9" DestStateParam="100"/></Anm>""",
+            ePlayerState.skill0
+        );
+        states.SetStateByParam(200);
+        Step(timeline, 6);
+        Assert.Equal(300, states.GetCurActParam());
+    }
+
+    [Fact]
     public void Turning_to_a_face_and_at_the_end_of_a_part()
     {
         var timeline = Play(

@@ -215,6 +215,12 @@ public sealed class DamageTests : FightState
         victim.mUstateMgr.mUstateAttr.fDamRebound = 0.05f;
         attacker.mUstateMgr!.mUstateAttr.fHPSteal = 1;
         Assert.Equal(50 - damage / 2 + Hit()!.fDamage, attacker.GetHP(), 3);
+
+        // What he had thrown lands after his death.
+        attacker.SetHP(0);
+        attacker.OnHPZero(true);
+        Hit();
+        Assert.Equal(0, attacker.GetHP());
     }
 
     [Fact]

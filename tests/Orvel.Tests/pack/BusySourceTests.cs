@@ -119,6 +119,25 @@ public sealed class BusySourceTests : IDisposable
     }
 
     [Fact]
+    public void An_edit_that_is_undone_after_a_packing_was_cut_off_does_not_stay()
+    {
+        string source = game.PathOf("edited.txt");
+        string target = game.Packed("edited");
+        var packer = new Packer(game.Folder, game.Packed(""), new Problems());
+        PackJob edited = new("edited", [source], () => File.ReadAllBytes(source));
+        PackJob killing = new("new/folder/last", [], () => throw new InsufficientMemoryException());
+        File.WriteAllText(source, "right");
+        packer.Make([edited]);
+
+        File.WriteAllText(source, "wrong");
+        Assert.Throws<InsufficientMemoryException>(() => packer.Make([edited, killing]));
+        Assert.Equal("wrong", File.ReadAllText(target));
+        File.WriteAllText(source, "right");
+        packer.Make([edited]);
+        Assert.Equal("right", File.ReadAllText(target));
+    }
+
+    [Fact]
     public void A_second_packer_says_that_it_waits_for_the_first()
     {
         FileStream first = TargetLock.Take(game.Packed(""))!;

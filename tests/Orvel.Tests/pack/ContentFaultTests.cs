@@ -213,6 +213,16 @@ public sealed class ContentFaultTests : IDisposable
         );
     }
 
+    /// <summary>Those of a part that it uses itself count for that one.</summary>
+    [Fact]
+    public void A_value_that_a_part_does_not_take_is_named()
+    {
+        game.Append("ui/part/sign.node.json", """{ "name": "$text=none", "layer": "$layer=GUI" }""");
+        game.Append("ui/part/board.node.json", """{ "use": "ui/part/sign", "with": { "text": "$title" } }""");
+        game.Append("ui/UIBoard.node.json", """{ "use": "ui/part/board", "with": { "title": "a", "text": "b" } }""");
+        Assert.Equal(["ui/UIBoard.node.json: ui/part/board takes no value text"], game.Pack());
+    }
+
     [Theory]
     [InlineData("\t1\t\n", "stage/yard/yard.node.json: its triggers never run: 1001 has ")]
     [InlineData("\t1\n", "table/SceneEvent.tsv:1: the row is passed over: it has fewer than 8 cells")]

@@ -142,7 +142,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         bool isOver = exits != exitsBefore;
         var act = Act;
         var step = Step;
-        if (_ProcStateSwitch() || isOver)
+        if (isOver || _ProcStateSwitch())
             return false;
 
         // Of this act, even if the switch has started a skill.

@@ -128,6 +128,10 @@ public static partial class BattleDamage
             if (MathF.Abs(delta) <= NegligibleHP)
                 return;
 
+            // Projectiles may land after their owner's death.
+            if (delta > 0 && attacker.bAlreadyNotifyDead)
+                return;
+
             attacker.DealDamage(delta, reason, result);
             if (Battle.UI.IsAlive())
                 Battle.UI.ShowHitNumOnly(attacker, delta);

@@ -16,6 +16,12 @@ public sealed class BattleKeys : Component
     /// <summary>Past the dead zone, and too short for a flick.</summary>
     const float Pull = 6;
 
+    /// <summary>
+    /// For this many seconds after a form has closed the number keys use no items: players may press a choice's number
+    /// twice.
+    /// </summary>
+    const float DoublePress = 0.5f;
+
     static readonly (Key Key, Key Other, int Slot)[] buttons =
     [
         (Key.J, Key.Z, (int)ePlayerSkillChain.attack),
@@ -45,6 +51,9 @@ public sealed class BattleKeys : Component
     readonly PointerEvent finger = new() { Id = Pointer };
     UIBattle? screen;
 
+    /// <summary>Seconds since the buttons came back; they are hidden while a form is open.</summary>
+    float shown;
+
     protected override void OnCreated() => screen = Node.Get<UIBattle>();
 
     protected override void OnDisabled()
@@ -59,6 +68,7 @@ public sealed class BattleKeys : Component
         if (!screen.IsAlive())
             return;
 
+        shown = screen.mUISkill is { IsLive: true } ? shown + Clock.Delta : 0;
         bool typing = TextBox.Focused != null;
         for (int i = 0; i < buttons.Length; i++)
         {
@@ -78,6 +88,11 @@ public sealed class BattleKeys : Component
     void Press(int i, int slot)
     {
         if (screen!.mUISkill is not { } panel || !panel.IsAlive() || panel.At(slot) is not { IsLive: true } button)
+            return;
+        if (
+            shown < DoublePress
+            && slot is >= (int)ePlayerSkillChain.usableitem1 and <= (int)ePlayerSkillChain.usableitem6
+        )
             return;
 
         held[i] = button;

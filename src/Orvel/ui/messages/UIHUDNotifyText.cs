@@ -67,6 +67,8 @@ public sealed class UIHUDNotifyText : Component
     void Show(string text, Color color)
     {
         antPlay.Show(true);
+        if (antPlay.IsAlive())
+            antPlay.Speed = 1; // a stage may have changed it for the last line
         UIUtils.PlayAnimator(antPlay, "Show", 0);
         if (ltxtMsg.IsAlive())
         {

@@ -92,6 +92,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
 
     IEnumerable<object> LedByTriggers()
     {
+        yield return Tips();
         Do(eBLLInstructionType.scene_show_encounter, $"{Riddle}");
         yield return Tap("UIEncounter/First");
         yield return Gone("UIEncounter");
@@ -100,6 +101,26 @@ sealed class AuthoredStagesLeg : GoodsLeg
         Do(eBLLInstructionType.result_lose);
         yield return Shown("UIResult/Lose");
     }
+
+    /// <summary>Each stays for as long as its stage says.</summary>
+    IEnumerable<object> Tips()
+    {
+        Do(eBLLInstructionType.ui_scenetip, "4000", "慢慢看");
+        Do(eBLLInstructionType.ui_fasttip, "5000", "不着急");
+        yield return Pause(3.2f);
+        Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "long tips stay");
+        Do(eBLLInstructionType.ui_scenetip, "1000", "快");
+        Do(eBLLInstructionType.ui_fasttip, "1000", "快");
+        yield return Pause(0.5f);
+        Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "short ones come after them");
+        yield return Pause(0.6f);
+        Check(!Shows("UIBattle/Wave") && !Shows("UIHudMsg/Notify"), "and are soon gone");
+        HUDInfo.ShowErrorMsg("体力不足");
+        yield return Pause(2);
+        Check(Shows("UIHudMsg/Notify"), "other lines stay as long as ever");
+    }
+
+    static bool Shows(string sign) => Find(sign)?.Get<CanvasGroup>() is { Alpha: > 0 };
 
     /// <summary>The win brings the level that the next stage needs, but a slow server has not said so yet.</summary>
     IEnumerable<object> NotCountedYet()

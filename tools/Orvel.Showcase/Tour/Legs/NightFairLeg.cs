@@ -8,7 +8,10 @@ sealed class NightFairLeg : Leg
 {
     const int AxesLife = 2200;
     const float FullFire = 100;
+    const int Gourd = 2;
+    const int Glaze = 3;
 
+    static PlayerBattleUsableItemMgr Items => Battle.BattleUsableItemMgr!;
     static UINPCDialog Story => Battle.UI!.mUINPCDlg!;
     static Node Ferry => Scenes.Find("ferry")!;
     static PlayerObj Ally =>
@@ -121,8 +124,15 @@ sealed class NightFairLeg : Leg
         yield return Pause(0.5f);
         yield return Picture("encounter");
         Check(Battle.Cur!.bPauseAll, "the battle waits for the choice");
+        Items.AddItemByIdx(Gourd, 1);
+        Items.AddItemByIdx(Glaze, 1);
+        yield return Hold(Key.D2);
+        yield return Until("the fight goes on", () => Battle.Cur is { bPauseAll: false }, 5);
+        yield return Pause(0.1f);
         yield return Hold(Key.D2);
         yield return Gone("UIEncounter");
+        yield return Pause(0.5f);
+        Check(Items.GetItemNum(Glaze) == 1, "who presses the choice's number twice uses no item");
         Check(Hero.mAttr!.GetSP(0) >= FullFire, "the choice has filled the hero's fire");
         Check(GameContext.mClient!.mChapterRun.mEncounterMgr.HistoryCount == 1, "the run remembers the encounter");
 
