@@ -36,9 +36,7 @@ public static class PlayerDef
     public static float DAM_REF;
     public static float DEFAULT_MATERIAL_OUTLINE_W;
 
-    /// <summary>
-    /// Chains that every character has apart from its usable items: attack, three combos, dodge, ultra.
-    /// </summary>
+    /// <summary>The skill slots for neither tech ball nor usable items: attack, three combos, dodge, ultra.</summary>
     public static int[] arNonSkillItemSkillChain = null!;
     public static int nDodgeSkillPVEIdx;
     public static int nDodgeSkillPVPIdx;
