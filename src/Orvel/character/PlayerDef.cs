@@ -36,7 +36,9 @@ public static class PlayerDef
     public static float DAM_REF;
     public static float DEFAULT_MATERIAL_OUTLINE_W;
 
-    /// <summary>The skill slots for neither tech ball nor usable items: attack, three combos, dodge, ultra.</summary>
+    /// <summary>
+    /// All skill slots except those of the tech ball and the usable items: attack, three combos, dodge, ultra.
+    /// </summary>
     public static int[] arNonSkillItemSkillChain = null!;
     public static int nDodgeSkillPVEIdx;
     public static int nDodgeSkillPVPIdx;

@@ -207,7 +207,7 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Lifts another character and carries it. A character that it carried before is put down. Its acts are then those
+    /// Lifts another character and carries it. One that it carried before is put down. The carrier then plays the acts
     /// for carrying, unless it holds a picked-up weapon.
     /// </summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
