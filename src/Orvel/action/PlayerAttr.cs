@@ -28,25 +28,27 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float fFury;
     public float fMaxFury;
 
-    /// <summary>Factor on the length of the hit lag of hits on the character.</summary>
+    /// <summary>Factor on the duration of the hit lag when the character is hit, for its attacker, too.</summary>
     public float fHitLagTimeScale = 1;
 
-    /// <summary>Factor on the speed along the ground with which it is launched.</summary>
+    /// <summary>Factor on the horizontal speed with which a hit launches the character.</summary>
     public float fHitFlyXModifier = 1;
 
-    /// <summary>Factor on the upward speed with which it is launched.</summary>
+    /// <summary>Factor on the upward speed with which a hit launches the character.</summary>
     public float fHitFlyYModifier = 1;
 
-    /// <summary>Factor on the frames for which a hit freezes it.</summary>
+    /// <summary>Factor on the frames for which a hit freezes the character.</summary>
     public float fHitBackFreezeModifier = 1;
 
-    /// <summary>Factor on how far a projectile pushes it.</summary>
+    /// <summary>Factor on how far a projectile pushes the character.</summary>
     public float fHitBackXModifier = 1;
     public readonly PlayerObj mPlayer = owner;
 
     /// <summary>The attributes of its role or NPC row, without ustates.</summary>
     public RoleBattleAttr mAttrOri = new();
     public PlayerBattleAttr mBattleAttr = new();
+
+    /// <summary>Change it by <see cref="SetHP"/>, which keeps it within its limits.</summary>
     public float fHP;
     public readonly float[] arSP = new float[MAX_SP_SLOT];
 
@@ -73,7 +75,7 @@ public sealed class PlayerAttr(PlayerObj owner)
         if (mPlayer.mUstateMgr?.mUstateAttr is not { } ustates)
             return;
 
-        // Nothing keeps the dead alive.
+        // A minimum that ustates set does not revive the dead.
         fHP = MathF.Max(fHP, mPlayer.bAlreadyNotifyDead ? 0 : ustates.fHPClampMin);
         if (ustates.fHPClampMax > 0)
             fHP = MathF.Min(fHP, ustates.fHPClampMax);
@@ -96,7 +98,9 @@ public sealed class PlayerAttr(PlayerObj owner)
 
     public void SetFury(float f) => fFury = Limit(f, fMaxFury);
 
-    /// <summary>From 0 to the maximum; 0 also for a maximum below it, and for what is no number.</summary>
+    /// <summary>
+    /// Limits a value to the range from 0 to the maximum. Returns 0 for NaN, and if the maximum is below 0.
+    /// </summary>
     static float Limit(float value, float max) => value > 0 ? MathF.Max(MathF.Min(value, max), 0) : 0;
 
     public float GetFury() => fFury;
@@ -104,8 +108,8 @@ public sealed class PlayerAttr(PlayerObj owner)
     public void ChangeFuryBy(float delta) => SetFury(fFury + delta);
 
     /// <summary>
-    /// Computes <see cref="mBattleAttr"/> from <see cref="mAttrOri"/> and the ustates. The share of HP that is left
-    /// stays the same.
+    /// Computes <see cref="mBattleAttr"/> from <see cref="mAttrOri"/> and the ustates. When the maximum HP changes, the
+    /// current HP changes in proportion.
     /// </summary>
     public void RefreshBattleAttr()
     {

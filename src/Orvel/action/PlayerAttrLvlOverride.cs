@@ -13,14 +13,14 @@ public sealed class PlayerAttrLvlOverride
 
     readonly HeldMap<int, int> mapLvl = new();
 
-    /// <summary>The levels that count now, one for each type. Only scripts read it.</summary>
+    /// <summary>The overriding levels in force, one for each type. Only scripts read the list.</summary>
     public readonly List<AttrLvl> lstAttrLvl = [];
 
     public void SetLvl(int tp, int lvl) => Hold(tp, null, lvl);
 
     public void ClearLvl(int tp) => Release(tp, null);
 
-    /// <summary>-1 when the role's own level counts.</summary>
+    /// <summary>The overriding level; -1 if the role's own level counts.</summary>
     public int GetLvl(int tp) => mapLvl.ValueOr(tp, None);
 
     internal void Hold(int tp, object? by, int lvl)

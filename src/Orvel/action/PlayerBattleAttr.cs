@@ -17,7 +17,10 @@ public sealed class PlayerBattleAttr
     /// <summary>Attack; a hit's damage starts from it, less the victim's <see cref="def"/>.</summary>
     public float atk = 100;
 
-    /// <summary>Added to <see cref="atk"/> for hits on scene objects.</summary>
+    /// <summary>
+    /// Added to <see cref="atk"/> only where a script deals a hit to a scene object, in
+    /// <see cref="BattleDamage._CalculatePlayerHitSceneObjResult"/>.
+    /// </summary>
     public float atkdev;
 
     /// <summary>Defence, subtracted from the attacker's <see cref="atk"/>.</summary>
@@ -65,10 +68,10 @@ public sealed class PlayerBattleAttr
     /// <summary>Running speed without ustates, in metres a second.</summary>
     public float fMoveSpeedFastOri = 6;
 
-    /// <summary>The sum of the logics "MovSC"; movement does not read it.</summary>
+    /// <summary>What ustates add by the logic "MovSC"; movement does not read it.</summary>
     public float MoveSpeedAdd;
 
-    /// <summary>Factor on both speeds; never below 0.</summary>
+    /// <summary>Factor on walking and running speed; never below 0.</summary>
     public float MoveSpeedRatio = 1;
 
     /// <summary>Fury gained in a second; below 0 it drains.</summary>

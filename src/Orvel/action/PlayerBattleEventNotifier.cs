@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells who wants to know of the hits that a character gives and takes.</summary>
+/// <summary>Notifies listeners of the hits that a character deals and takes.</summary>
 public sealed class PlayerBattleEventNotifier
 {
     public interface Listener

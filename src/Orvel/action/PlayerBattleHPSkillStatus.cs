@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Life, SP and summons of a team's heroes by role class, which scripts keep.</summary>
+/// <summary>HP, SP and summons of a team's heroes, by role class. Only scripts fill and read it.</summary>
 public sealed class PlayerBattleHPSkillStatus
 {
     /// <summary>Life and SP of one role class.</summary>
@@ -11,7 +11,7 @@ public sealed class PlayerBattleHPSkillStatus
         public int sp;
     }
 
-    /// <summary>When and how often one role class can still be called.</summary>
+    /// <summary>When and how often the hero of one role class can still be summoned.</summary>
     public sealed class PlayerSkStatus
     {
         public int cls;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Names one start of a chain; nothing makes it yet.</summary>
+/// <summary>Identifies one start of a skill chain. Nothing creates such a record yet.</summary>
 public sealed class PlayerBattleSkillStartEv
 {
     public int nSkillChain;

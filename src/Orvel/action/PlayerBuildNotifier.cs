@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells who wants to know that a character has been built.</summary>
+/// <summary>Notifies listeners when a character has been built.</summary>
 public sealed class PlayerBuildNotifier : Singleton<PlayerBuildNotifier>
 {
     public interface Listener
@@ -16,7 +16,7 @@ public sealed class PlayerBuildNotifier : Singleton<PlayerBuildNotifier>
 
     public void RemoveAllListeners() => m_listeners.Clear();
 
-    /// <summary>A change of equipment builds a character again and is no news.</summary>
+    /// <summary>Notifies the listeners, unless the build only follows a change of equipment.</summary>
     public void NotifyPlayerBuild(Player pl, bool bChangeEquipBuild)
     {
         if (!bChangeEquipBuild)

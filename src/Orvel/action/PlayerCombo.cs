@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Hits in a row and their damage, until too much time passes or the character is hit itself.</summary>
+/// <summary>
+/// Counts a user's hits in a row and their damage, until too much time passes or the user's hero is hit.
+/// </summary>
 public sealed class PlayerCombo
 {
     public interface Listener
@@ -61,7 +63,11 @@ public sealed class PlayerCombo
             static (listener, combo) => listener.OnComboUpdate(combo.iCombo, combo.nTotalComboDam)
         );
 
-    /// <summary>Time stands still for a combo when nobody is left to hit.</summary>
+    /// <summary>
+    /// Advances the combo's clock and ends the combo after <see cref="fComboClearTime"/> without a hit. Only
+    /// <see cref="BattleUser"/> calls this. The clock stands still when no character, heroes included, takes part in
+    /// the battle.
+    /// </summary>
     public void Update(float dt)
     {
         if (iCombo <= 0 || Battle.Cur is not { } battle || !battle.NPCExist())
@@ -72,7 +78,7 @@ public sealed class PlayerCombo
             Reset();
     }
 
-    /// <summary>Damage that is no hit of its own is told with the next one.</summary>
+    /// <summary>Adds damage to a running combo. Listeners are only notified of it with the next hit.</summary>
     public void AccumulateComboDamage(int nHPDec)
     {
         if (iCombo > 0)

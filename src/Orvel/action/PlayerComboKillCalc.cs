@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Counts the kills of one moment; enough of them are rewarded with a ustate.</summary>
+/// <summary>Counts kills in quick succession; for enough of them the character gets a ustate.</summary>
 public sealed class PlayerComboKillCalc
 {
     public PlayerObj? mPlayer;

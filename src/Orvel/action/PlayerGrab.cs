@@ -30,10 +30,12 @@ public sealed class PlayerGrab(PlayerObj owner)
             holder.plGrabbing = null;
         plGrabBy = null;
         fGrabMarkTimeRemain = 0;
-        plOwner.SetFaceForce(plOwner.GetFace()); // upright again: it was turned with the grab point
+        plOwner.SetFaceForce(plOwner.GetFace()); // upright again: while carried, it had the rotation of the grab point
     }
 
-    /// <summary>The owner is hurt or dead: it drops whom it carries, with a hit.</summary>
+    /// <summary>
+    /// Drops the character that the owner carries, with a hit. Called when the owner is hurt or dies.
+    /// </summary>
     public void GrabInterrupt()
     {
         var victim = plGrabbing;
@@ -59,7 +61,10 @@ public sealed class PlayerGrab(PlayerObj owner)
         victim.SetFace(gend.bInvertFace ? plOwner.GetFace() : PlayerDef.NegativeFace(plOwner.GetFace()));
     }
 
-    /// <summary>Who is carried hangs at the holder's hand, until the ustate of being held is over.</summary>
+    /// <summary>
+    /// While the owner is carried, keeps it at the holder's point "Grab". Once the ustate of being carried is over, the
+    /// holder puts it down.
+    /// </summary>
     public void DoUpdate(float dt)
     {
         _ValidateGrabbedPlayers();
@@ -86,13 +91,13 @@ public sealed class PlayerGrab(PlayerObj owner)
         if (plGrabBy != null && !IsInBattle(plGrabBy))
         {
             GrabByOtherEnd();
-            plOwner.SetAction(ActIds.PutDown, ActOverride.Always); // nobody else is left to end its act
+            plOwner.SetAction(ActIds.PutDown, ActOverride.Always); // its holder would have ended the act, but is gone
         }
     }
 
     internal static bool IsInBattle(PlayerObj? partner) => partner.IsAlive() && partner.IsValid();
 
-    /// <summary>The current act plays on; the next one is the owner's own again.</summary>
+    /// <summary>Gives the owner its own acts back, from the next act on; the current one plays on.</summary>
     void _LeaveCarryingActs() => plOwner.RefreshStateMgr((int)ePlayerState.none);
 
     public void Release() => plGrabbing = plGrabBy = null;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The act of one character holds another, which can do nothing meanwhile. Scripts begin and end it.</summary>
+/// <summary>
+/// One character holds another during an act; the victim can hardly act meanwhile. Scripts begin and end the hold. It
+/// also ends when the holder is hurt or dies.
+/// </summary>
 public sealed class PlayerGrab2(PlayerObj owner)
 {
     public readonly PlayerObj plOwner = owner;

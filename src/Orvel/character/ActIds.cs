@@ -16,7 +16,7 @@ public static class ActIds
     /// <summary>Comes into the scene.</summary>
     public const int Born = 150;
 
-    /// <summary>Turns up beside the hero after it was stuck.</summary>
+    /// <summary>Appears near the player's hero, after it was stuck.</summary>
     public const int Reappear = 154;
 
     /// <summary>Is put down by the one who carried it.</summary>
@@ -26,7 +26,7 @@ public static class ActIds
     public const int FirstSummon = 240;
     public const int LastSummon = 249;
 
-    /// <summary>Staggers; the hurt level of a hit is added to it.</summary>
+    /// <summary>Staggers. The hurt level of the hit is added to this number.</summary>
     public const int Hurt = 300;
 
     /// <summary>Is launched by a hit.</summary>
@@ -44,7 +44,9 @@ public static class ActIds
     /// <summary>Dies as bosses and the player's own hero do.</summary>
     public const int DieAsBoss = 331;
 
-    /// <summary>An enemy that dies of a stagger plays one act from here to <see cref="LastDieVariant"/>.</summary>
+    /// <summary>
+    /// An enemy that a staggering hit kills plays a random act from here to <see cref="LastDieVariant"/>.
+    /// </summary>
     public const int FirstDieVariant = 332;
     public const int LastDieVariant = 335;
 

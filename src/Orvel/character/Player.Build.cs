@@ -4,8 +4,8 @@ namespace Orvel;
 public partial class Player
 {
     /// <summary>
-    /// Builds the character at once; an asynchronous player only asks for its resources here. Who has no mode, or has
-    /// left it, comes into the current one.
+    /// Builds the character at once; with <see cref="PlayerCreateParamEx.bAsyncLoad"/> it only requests the resources.
+    /// A character without a mode, or whose mode has been released, joins the current mode.
     /// </summary>
     public void Build()
     {
@@ -27,8 +27,8 @@ public partial class Player
     }
 
     /// <summary>
-    /// Puts the new character in its first pose, and reports the build. One whose step fails is there all the same: its
-    /// wave waits for its death.
+    /// Puts the new character in its first pose, and notifies that it has been built. If that step fails, the character
+    /// stays all the same: its wave waits for its death.
     /// </summary>
     protected void StepAndTell()
     {
@@ -37,9 +37,7 @@ public partial class Player
         PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, bChangeEquipBuild);
     }
 
-    /// <summary>
-    /// Destroys the old character and builds a new one. Kinds of players differ in the steps that it calls.
-    /// </summary>
+    /// <summary>Destroys the old character and builds a new one. Subclasses override the steps that it calls.</summary>
     public virtual void _BuildAll_Sync()
     {
         Engine.Destroy(mPlayerGO);
@@ -134,7 +132,8 @@ public partial class Player
     }
 
     /// <summary>
-    /// Starts a load in the background for which the build waits; false when there is no such resource.
+    /// Requests a resource that loads in the background; the build waits for it. True even if the resource turns out to
+    /// be missing.
     /// </summary>
     protected bool Request(PlayerResMgr.eLoadType kind, string group, string name)
     {

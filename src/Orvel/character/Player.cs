@@ -48,20 +48,23 @@ public partial class Player
     /// <summary>Seconds by which a new character is stepped, so that it stands in its first pose.</summary>
     protected const float FirstStep = 0.001f;
 
-    /// <summary>The character in the scene; null before the build and after the release.</summary>
+    /// <summary>The character in the scene; null before the build, and after a release that destroys it.</summary>
     public PlayerObj? mPlayerObj;
 
     /// <summary>The node of <see cref="mPlayerObj"/>.</summary>
     public Node? mPlayerGO;
 
-    /// <summary>Where the next build puts the character.</summary>
+    /// <summary>Where the next build puts the character. One whose position is fixed is also kept there.</summary>
     public Vector3 vInitPos;
     public GameRole? mGameRole;
 
     /// <summary>The next update builds the character.</summary>
     public bool bDirty { get; set; }
 
-    /// <summary>The battle no longer steps the character, and waits to release it.</summary>
+    /// <summary>
+    /// Whether the character no longer takes part. Groups, pushes and targets then ignore it, and it is released once
+    /// it has died away.
+    /// </summary>
     public bool bRemoveFromMainLogic;
 
     public PlayerCreateParamEx mParamEx = new();
@@ -78,7 +81,9 @@ public partial class Player
     /// <summary>The id of its role, by which the mode finds it; 0 without a role.</summary>
     public long lID;
 
-    /// <summary>The coming build only follows a change of equipment.</summary>
+    /// <summary>
+    /// Whether the next build only follows a change of equipment. The client itself only clears this.
+    /// </summary>
     public bool bChangeEquipBuild;
     public byte[] bufAttrTempBuf = [];
     public byte[] bufAttr = [];
@@ -99,7 +104,7 @@ public partial class Player
         SetDirty();
     }
 
-    /// <summary>Has the next update build the character anew where it stands.</summary>
+    /// <summary>Makes the next update rebuild the character where it stands.</summary>
     public void SetDirty()
     {
         bDirty = true;
@@ -122,13 +127,17 @@ public partial class Player
     public int GetVariableNum(int nVariableType, int nDefaultNum) =>
         GetVariable(nVariableType)?.src.Val32 ?? nDefaultNum;
 
-    /// <summary>Once per step of the mode: builds what is due, else steps the character.</summary>
+    /// <summary>
+    /// Builds the character if that is due, then steps it; waits while its resources are loading. A battle does not
+    /// call this, but steps <see cref="mPlayerObj"/> itself.
+    /// </summary>
     public virtual void Update(float fTime)
     {
         BuildIfDirty();
         if (mParamEx.bAsyncLoad && lstAsyncLoadRequest.Count > 0)
         {
-            // What cannot be loaded is left out, as in a build at once.
+            // A failed request leaves that list, too; the character is then built without the resource, as in a build
+            // at once.
             for (int i = 0; i < lstAsyncLoadRequest.Count; i++)
                 if (PlayerResMgr.Cur?.lstRequest.Contains(lstAsyncLoadRequest[i]) == true)
                     return;

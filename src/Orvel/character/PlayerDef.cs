@@ -37,7 +37,7 @@ public static class PlayerDef
     public static float DEFAULT_MATERIAL_OUTLINE_W;
 
     /// <summary>
-    /// Chains that every character has apart from its usable items: attack, three combos, dodge, ultra.
+    /// All skill slots except those of the tech ball and the usable items: attack, three combos, dodge, ultra.
     /// </summary>
     public static int[] arNonSkillItemSkillChain = null!;
     public static int nDodgeSkillPVEIdx;

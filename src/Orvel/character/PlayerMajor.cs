@@ -1,12 +1,15 @@
 namespace Orvel;
 
-/// <summary>The logical side of a hero: it follows the role that its user plays.</summary>
+/// <summary>
+/// The logical side of a hero. Once added to the listeners of its user, which the client itself does not do, it follows
+/// a change of role.
+/// </summary>
 public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     : Player(role, mode),
         GameUser.Listener,
         GameVariableList.Listener
 {
-    /// <summary>The equipment field of what the hero wears.</summary>
+    /// <summary>The equipment field whose item gives the hero its model.</summary>
     const int ModelField = 2;
 
     /// <summary>
@@ -32,8 +35,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
 
     /// <summary>
-    /// Reports the build while <see cref="Player.bChangeEquipBuild"/> still holds; the base class then reports it again
-    /// without.
+    /// Notifies of the build while <see cref="Player.bChangeEquipBuild"/> is still set. The base class notifies again
+    /// once it is cleared, so listeners hear twice of a normal build, and once of a change of equipment.
     /// </summary>
     protected override void OnBuilt() => StepAndTell();
 
@@ -56,7 +59,10 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
             _BuildPlayerWeapon(mParamEx.itWeapon);
     }
 
-    /// <summary>Replaces the permanent weapon by that of the item; an item equipped on it lends it its model.</summary>
+    /// <summary>
+    /// Replaces the permanent weapon by that of the item. If another item is equipped on that one, the weapon takes its
+    /// model.
+    /// </summary>
     public void _BuildPlayerWeapon(Item? itWpn)
     {
         if (!mPlayerObj.IsAlive())
@@ -77,7 +83,7 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     }
 
     /// <summary>
-    /// When the user has changed to a role of another class, has the character built anew as that role.
+    /// When the user has changed to a role of another class, the next update rebuilds the character as that role.
     /// </summary>
     public void OnUserUpdate(UserDef.UserUpdateEvent uev)
     {

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A hero in the scene: it brings its skills and battle items along, and tells triggers and scripts of its skills.
+/// A hero in the scene. It sets up its skills and battle items, and notifies its triggers and its script of the skills
+/// that it uses.
 /// </summary>
 public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 {
@@ -13,7 +14,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     /// <summary>Counts kills in quick succession; null for a summoned hero.</summary>
     public PlayerComboKillCalc? mComboKill;
 
-    /// <summary>The "ActBase" row of the hero's role, whatever it holds; null without one.</summary>
+    /// <summary>The "ActBase" row of the hero's role class, whatever weapon it holds; null if there is none.</summary>
     ActBaseC? RoleRow => RoleBaseConfig.Instance().FindRoleBaseByClass(mOwner.RoleCls);
 
     public override void InitComponents()
@@ -72,7 +73,10 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
             panel.TotalRefreshUsableItemSkills();
     }
 
-    /// <summary>A script installs the triggers of the user's items, on the hero that the user plays.</summary>
+    /// <summary>
+    /// Clears the triggers, except those of ustates. On the hero that the player steers, a script then installs those
+    /// of the user's items.
+    /// </summary>
     public void RefreshTriggers(bool bNotifyStart)
     {
         if (mTriggerMgr == null)
@@ -129,7 +133,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     }
 
     /// <summary>
-    /// Does not call the base: the triggers hear of the start once, when battle items and scripts have added theirs.
+    /// Does not call the base: the triggers are to be notified of the start only once, after battle items and scripts
+    /// have added theirs.
     /// </summary>
     public override void NotifyBattleStart()
     {

@@ -4,7 +4,8 @@ namespace Orvel;
 public partial class PlayerManager
 {
     /// <summary>
-    /// The hero of that role, which may be there already. A new one is built by the caller or by the next update.
+    /// Returns the hero of that role, and adds it if it is not there yet; null when the mode is full. A new hero is
+    /// built by the caller or by the next update.
     /// </summary>
     public PlayerMajor? SpawnPlayerMajor(GameRole role, GameMode? gm)
     {
@@ -21,7 +22,9 @@ public partial class PlayerManager
         return hero;
     }
 
-    /// <summary>Builds an NPC at once; null when its id is taken or a table lacks it.</summary>
+    /// <summary>
+    /// Builds an NPC at once; null when its id is taken, when a table lacks it and when the build fails.
+    /// </summary>
     public NPC? SpawnBySceneNPCConf(int nNPCID, float fLvl, int nGroup, Vector3 pos, float fFace, SceneNpcConfItem snpc)
     {
         if (GetPlayer(nNPCID) != null)
@@ -78,7 +81,7 @@ public partial class PlayerManager
         return npc;
     }
 
-    /// <summary>One that cannot be built is logged and missing; the others of its wave come all the same.</summary>
+    /// <summary>An NPC that cannot be built is logged and skipped, so that the others of its wave still come.</summary>
     static bool TryBuild(NPC npc)
     {
         try

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Orvel;
 
-/// <summary>The characters of one mode, in the order of their ids. Removing one does not release it.</summary>
+/// <summary>
+/// The characters of one mode, in the order of their ids. <see cref="RemovePlayer"/> does not release the character.
+/// </summary>
 public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player>
 {
     static readonly Comparison<Player> byID = static (a, b) => a.lID.CompareTo(b.lID);
@@ -17,7 +19,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public Player At(int i) => lstPlayers[i];
 
-    /// <summary>Those who are added during the walk come last.</summary>
+    /// <summary>Characters that are added during the walk come last.</summary>
     public IEnumerator<Player> GetEnumerator()
     {
         foreach (var player in lstPlayers.WalkWithNewcomers())
@@ -44,7 +46,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public List<Player> GetAllExceptPlayerMajor() => lstPlayers.FindAll(static pl => pl is not PlayerMajor);
 
-    /// <summary>How many are still stepped, dead or alive.</summary>
+    /// <summary>How many characters still take part, dead or alive; heroes count, too.</summary>
     public int GetActivePlayerCount()
     {
         int count = 0;
@@ -54,7 +56,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
         return count;
     }
 
-    /// <summary>How many are still stepped and have HP.</summary>
+    /// <summary>How many characters still take part and have HP; heroes count, too.</summary>
     public int GetAlivePlayerCount()
     {
         int count = 0;
@@ -94,7 +96,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
         lstPlayers.Clear();
     }
 
-    /// <summary>Has all characters built anew in the new scene.</summary>
+    /// <summary>Makes the next update rebuild all characters in the new scene.</summary>
     public void OnSceneComplete()
     {
         for (int i = 0; i < lstPlayers.Count; i++)
@@ -111,7 +113,10 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
                 steps.Run(player, f, static (player, time) => player.Update(time));
     }
 
-    /// <summary>Builds whom that is due for. A new character is stepped, even if the one before was left out.</summary>
+    /// <summary>
+    /// Builds the character if that is due; false if the build fails. The new character is stepped, even if the one
+    /// before it was skipped because its steps kept failing.
+    /// </summary>
     bool EnsureBuilt(Player player)
     {
         if (!player.bDirty)

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The model of a character: it lends the character its size, and each frame the character poses it.</summary>
+/// <summary>
+/// The model of a character. It gives the character its size, and the character poses it in each frame.
+/// </summary>
 public sealed class PlayerModel : GameModel
 {
     const string TopPoint = "Top";

@@ -10,7 +10,7 @@ public partial class PlayerObj
     /// <summary>An AI name that begins with this names a <see cref="PlayerAISwitcher"/>.</summary>
     const string SwitcherPrefix = "pas/";
 
-    /// <summary>Where <see cref="UpdateActFreeMove"/> steers; zero for nowhere.</summary>
+    /// <summary>The direction in which <see cref="UpdateActFreeMove"/> steers; zero for none.</summary>
     Vector2 actSteering;
 
     /// <summary>Whether a new act is allowed under this <see cref="ActOverride"/>; unknown values allow it.</summary>
@@ -50,7 +50,7 @@ public partial class PlayerObj
             mBattleSkills.SkillChainStartSkill(chain);
     }
 
-    /// <summary>Moves the character on top of its current act.</summary>
+    /// <summary>Moves the character in addition to what its current act does.</summary>
     /// <param name="mtype">A kind that <see cref="PlayerStateActMotionCreator"/> knows.</param>
     /// <param name="dpos">The whole way, in world space.</param>
     /// <param name="frame">How long it takes, in act frames.</param>
@@ -85,7 +85,7 @@ public partial class PlayerObj
         mInput.mfDirZOuter = actSteering.Y;
     }
 
-    /// <summary>What the act has steered ends with it, unless somebody else steers by now.</summary>
+    /// <summary>Stops the character if the act has steered it, and nothing else has steered it since.</summary>
     void EndActFreeMove()
     {
         if (mInput != null && actSteering == new Vector2(mInput.mfDirXOuter, mInput.mfDirZOuter))
@@ -117,7 +117,7 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Moves the character at once, as far as walls allow, so that a tag point of it lies at a place.
+    /// Moves the character at once, as far as walls allow, so that one of its tag points comes to that position.
     /// </summary>
     public void MatchPosWithBindTag(Vector3 pos, string sBindTag)
     {
@@ -146,7 +146,9 @@ public partial class PlayerObj
     /// <summary>Switches one of several hit boxes; only <see cref="NPCObj"/> has such.</summary>
     public virtual void SetHitBoxEnable(string name, bool bEnable) { }
 
-    /// <summary>Replaces the character's own weapon, and makes it stand with that weapon's acts.</summary>
+    /// <summary>
+    /// Replaces the character's own weapon, and has the character stand with the acts of the new one.
+    /// </summary>
     /// <param name="wpnobj">Null changes nothing.</param>
     /// <param name="bCheckActChanged">When the act class changes, also make the Lua object and skills anew.</param>
     public void SetPermanentWeapon(WeaponObj? wpnobj, bool bCheckActChanged)
@@ -166,7 +168,9 @@ public partial class PlayerObj
         mBattleSkills?.BuildNonItemSkillChain();
     }
 
-    /// <summary>Destroys the character's own weapon. Its acts stay until <see cref="RefreshStateMgr"/>.</summary>
+    /// <summary>
+    /// Destroys the character's own weapon. The character keeps the weapon's acts until <see cref="RefreshStateMgr"/>.
+    /// </summary>
     public void ReleasePermanentWeapon()
     {
         if (mWeaponPerm.IsAlive())
@@ -203,7 +207,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Lifts another character and carries it, with the acts of the carrying class. Whom it has carried before is put down.
+    /// Lifts another character and carries it. One that it carried before is put down. The carrier then plays the acts
+    /// for carrying, unless it holds a picked-up weapon.
     /// </summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
     {
@@ -240,7 +245,9 @@ public partial class PlayerObj
     /// <summary>Starts the AI named by <see cref="sDefaultAIName"/>.</summary>
     public void StartAIDefault() => StartAI(sDefaultAIName);
 
-    /// <summary>Ends every AI of the character, then starts another. Does nothing while it is switched off.</summary>
+    /// <summary>
+    /// Ends every AI of the character, then starts another. Does nothing while the character is inactive.
+    /// </summary>
     /// <param name="sAIName">
     /// A name that <see cref="PlayerAI.Create"/> knows, or "pas/" and that of a switcher; empty starts none.
     /// </param>
@@ -249,7 +256,8 @@ public partial class PlayerObj
         if (!IsLive)
             return;
 
-        // What a stage has lent is over once another AI takes its place. A walk gives it back.
+        // An AI that the stage has lent is taken back when another one replaces it. A walk does not count, as it starts
+        // the former AI again.
         if (sAIName != BLLInstruction_AIMove.WalkingAI && sAIName != mLentAI.ValueOr(""))
             mLentAI.Release(null);
         DestroyAllAI();

@@ -74,7 +74,7 @@ public partial class PlayerObj
         if (mActEffectMgr == null)
             TakeUpEffectManagers();
         if (mAttBoxMgr.IsAlive())
-            mAttBoxMgr.DoStart(); // not before its owner tells in which battle it is
+            mAttBoxMgr.DoStart(); // only now: the boxes register with the battle of mOwner
 
         if (mOwner.mParamEx.bShowUIInfo)
         {
@@ -237,7 +237,10 @@ public partial class PlayerObj
         return found as Node;
     }
 
-    /// <summary>Makes a copy of the template the character's <see cref="mModel"/>; null changes nothing.</summary>
+    /// <summary>
+    /// Gives the character a copy of the template as its <see cref="mModel"/>; null changes nothing. An older model is
+    /// not destroyed here.
+    /// </summary>
     public void PutOnModel(Node? template, string sModel, Node under)
     {
         if (Node.Spawn(template, default, Quaternion.Identity, under) is not { } model)

@@ -6,7 +6,9 @@ public partial class PlayerObj
     /// <summary>A visual frame of fewer seconds is too short to measure a speed in.</summary>
     const float ShortestMeasuredFrame = 0.0001f;
 
-    /// <summary>A logic frame and a visual frame of so many seconds. A battle calls the two apart.</summary>
+    /// <summary>
+    /// Runs a logic frame and a visual frame of this many seconds. A battle calls the two separately.
+    /// </summary>
     public virtual void OnUpdate(float fTime)
     {
         OnUpdateLogic(fTime);
@@ -58,7 +60,7 @@ public partial class PlayerObj
             battle?.NotifyPlayerFall(this, (int)eSceneFallProc.kill);
     }
 
-    /// <summary>Who is hurt can be knocked out of the walkable sections.</summary>
+    /// <summary>Whether the character may leave the walkable sections: hits can knock a hurt one out of them.</summary>
     bool MayLeaveSections => IsHurt || mAttr is { bNoBounds: true } || mUstateMgr?.mUstateAttr is { bNoBounds: true };
 
     void LogFrame()
@@ -93,8 +95,9 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// For whoever is left out of the steps: his act never ends by itself, and what it lends him, such as being
-    /// invincible or lying out of reach, would keep him from being killed.
+    /// Ends the act of a character that is no longer stepped because its steps kept failing. The act would never end by
+    /// itself, and what it gives the character, such as being invincible or lying out of reach, would keep it from
+    /// being killed.
     /// </summary>
     internal void LoseAct()
     {
@@ -141,7 +144,7 @@ public partial class PlayerObj
         if (fixedPosition)
         {
             SetPos(mOwner.vInitPos);
-            mCharCtrl?.Reset(); // a throw would never come down
+            mCharCtrl?.Reset(); // otherwise a launched character would never land
         }
         if (mModel.IsAlive() && mModel.mRootMotion.IsAlive())
             mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
@@ -190,7 +193,7 @@ public partial class PlayerObj
     public virtual void _UpdateFrameStateNotify(float fTime) { }
 
     /// <summary>
-    /// Poses the model and the own weapon at the frame of the act; their clips never run by themselves.
+    /// Poses the model and the character's own weapon at the frame of the act; their clips never run by themselves.
     /// </summary>
     public virtual void _UpdateModelAnimation(float fTime)
     {

@@ -2,7 +2,7 @@ using static Orvel.ClientDef;
 
 namespace Orvel;
 
-// What the battle tells a character, and which of its parts hear of it, in which order.
+// How the battle notifies a character, and in which order the character's parts hear of it.
 public partial class PlayerObj
 {
     const float ReboundPauseSeconds = 1;
@@ -75,7 +75,7 @@ public partial class PlayerObj
         mBattleEvNotifier.NotifyBeHit(hit_result);
     }
 
-    /// <summary>The victim's fury grows with the hit's share in the damage of its whole skill.</summary>
+    /// <summary>Gives the victim fury, in proportion to the hit's share in the damage of the whole skill.</summary>
     void GainFury(PlayerHitResult hit)
     {
         if (mAttr == null || hit.SkillSS.skit?.skdetail is not { } skill || hit.HitPro == null)
@@ -93,7 +93,9 @@ public partial class PlayerObj
         mAttr.ChangeFuryBy(share * skill.hitaddfuryp * mAttr.mBattleAttr.fFuryByHitMul * random);
     }
 
-    /// <summary>Does nothing: a hit on a scene object is told through <see cref="NotifyHitOther"/>.</summary>
+    /// <summary>
+    /// Does nothing. Attack boxes hit a scene object like any character, which calls <see cref="NotifyHitOther"/>.
+    /// </summary>
     public void NotifyHitSceneObj(SceneObj so, PlayerHitResult hit_res) { }
 
     /// <summary>This character was the last to hit one that has now died.</summary>

@@ -8,12 +8,14 @@ public partial class PlayerObj
     /// <summary>The least that a character weighs when others push it.</summary>
     protected const float LeastCollideMass = 0.1f;
 
-    /// <summary>The part of the height shared by two boxes over which hit effects are scattered.</summary>
+    /// <summary>
+    /// The fraction of the height shared by attack box and hit box over which hit effects are scattered.
+    /// </summary>
     const float HitHeightSpread = 0.7f;
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.player;
 
-    /// <summary>True also for a character that has no attributes any more.</summary>
+    /// <summary>Whether the character has no HP left; also true once it has no attributes any more.</summary>
     public virtual bool IsHPZero => mAttr == null || mAttr.GetHP() <= 0;
 
     /// <summary>In a passive state: staggering, flying, lying, getting up, carried or dead.</summary>
@@ -32,7 +34,7 @@ public partial class PlayerObj
     /// <summary>True for fighting NPCs; false for heroes and for a <see cref="SceneObj"/>.</summary>
     public virtual bool IsNPC() => false;
 
-    /// <summary>Whether another character has called this one.</summary>
+    /// <summary>Whether another character has summoned this one.</summary>
     public bool IsSummoned() => lSummonerID != 0;
 
     /// <summary>Whether this is the hero that the player steers.</summary>
@@ -90,7 +92,9 @@ public partial class PlayerObj
     /// <summary>Turns to another character; false when that is gone, or this one is hurt or its face fixed.</summary>
     public bool SetFaceToPlayer(PlayerObj? plFaceTo) => CanTurnItself && SetFaceToEntity(plFaceTo);
 
-    /// <summary>As <see cref="SetFaceToPlayer"/> with its default target; false without an AI.</summary>
+    /// <summary>
+    /// Turns to the default target, with the checks of <see cref="SetFaceToPlayer"/>; false without an AI.
+    /// </summary>
     public bool SetFaceDirToAITarget() => mAI.IsAlive() && SetFaceToPlayer(mTargetMgr?.GetDefaultTarget());
 
     /// <summary>Turns to where an input points, if it points anywhere; false when the character may not turn.</summary>
@@ -121,12 +125,14 @@ public partial class PlayerObj
 
     public float GetHP() => mAttr?.GetHP() ?? 0;
 
-    /// <summary>Sets the HP past any shield. A character left with none dies in its next logic frame.</summary>
+    /// <summary>
+    /// Sets the HP, whatever shield there is. A character left without HP dies in its next logic frame.
+    /// </summary>
     public void SetHP(float fHp) => mAttr?.SetHP(fHp);
 
     public void SetHPToMax() => mAttr?.SetHPToMax();
 
-    /// <summary>HP as a part of the maximum, 1 when full; 0 when the maximum is 0.</summary>
+    /// <summary>HP as a fraction of the maximum; 0 when the maximum is 0.</summary>
     public float GetHPR()
     {
         float max = mAttr?.GetMaxHp() ?? 0;
@@ -150,7 +156,9 @@ public partial class PlayerObj
         return MathF.Max(ofAct + ustates.fBatiAdd, ustates.fBatiLowerBound);
     }
 
-    /// <summary>What its ustates add to its hits against a victim's <see cref="GetBatiLevel"/>.</summary>
+    /// <summary>
+    /// What its ustates add to the level of super armour that its hits break; see <see cref="GetBatiLevel"/>.
+    /// </summary>
     public float GetAntiBatiLevel() =>
         mUstateMgr?.mUstateAttr is { } ustates ? MathF.Max(ustates.fAntiBatiAdd, ustates.fAntiBatiLowerBound) : 0;
 
@@ -160,9 +168,7 @@ public partial class PlayerObj
     /// <summary>The level of its role; 1 without one.</summary>
     public int GetRoleLvlForUI() => mOwner?.mGameRole?.RoleLvl ?? 1;
 
-    /// <summary>
-    /// The level of one upgrade: that given to <see cref="SetLvlOverride"/>, else the role's, else 0.
-    /// </summary>
+    /// <summary>The level of one upgrade: the one in <see cref="mAttrLvlOverride"/>, else the role's, else 0.</summary>
     public int GetAttrLvl(int attrtype)
     {
         int overridden = mAttrLvlOverride.GetLvl(attrtype);

@@ -3,11 +3,11 @@ namespace Orvel;
 // What acts, items, hits and scripts have a character do: projectiles, damage, sounds, lines and effects.
 public partial class PlayerObj
 {
-    /// <summary>Less damage than this, left over by a shield, is dropped.</summary>
+    /// <summary>Damage that a shield lets through is ignored when it is less than this.</summary>
     const float LeastDamage = 0.01f;
 
     /// <summary>
-    /// Values of <see cref="PlayerActAudio.tagreset"/>: what a sound does about one with the same tag.
+    /// Values of <see cref="PlayerActAudio.tagreset"/>: what a new sound does when another one with its tag is playing.
     /// </summary>
     const int SoundCutsOther = 1;
     const int SoundYieldsToOther = 2;
@@ -117,7 +117,9 @@ public partial class PlayerObj
     /// <summary>The sound event of this body being hit; empty for none.</summary>
     public virtual string GetBehitAudioEvent() => "";
 
-    /// <summary>Makes an act's script call: to "RolePubAct" for the module "pub", else to the own Lua object.</summary>
+    /// <summary>
+    /// Makes an act's script call: to "RolePubAct" for the module "pub", else to the character's own Lua object.
+    /// </summary>
     /// <param name="scc">The call as the act has it.</param>
     /// <param name="ret">Its first result; null without one.</param>
     public void ActScriptCall(PlayerActScriptCallConf scc, out object? ret)
@@ -170,7 +172,7 @@ public partial class PlayerObj
             goOriShadow.Active = !bHideOriginal;
     }
 
-    /// <summary>Lets the model jitter; does nothing while it still does.</summary>
+    /// <summary>Shakes the model; does nothing while it is still shaking.</summary>
     /// <param name="fDuration">In seconds.</param>
     /// <param name="x">How far to the sides, in metres.</param>
     /// <param name="y">How far forward and back, in metres.</param>

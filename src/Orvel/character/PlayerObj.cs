@@ -15,10 +15,15 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The auto-attack radius, in metres, of a character whose tables name none.</summary>
     protected const float DefaultAttackRadius = 3;
 
-    /// <summary>The logical side, which built this character. Set before anything else runs.</summary>
+    /// <summary>
+    /// The logical side, which built this character. May still be null in <see cref="OnCreated"/>; it is set before
+    /// <see cref="InitComponents"/>.
+    /// </summary>
     public Player mOwner = null!;
 
-    /// <summary>The user whose hero this is; null for NPCs and outside a battle.</summary>
+    /// <summary>
+    /// The user who has brought this hero into the battle in his line-up; null for any other character.
+    /// </summary>
     public BattleUser? mBattleUser;
 
     /// <summary>Scales the time of acts, for hit lag and ustates.</summary>
@@ -54,7 +59,9 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The passive triggers of items and ustates.</summary>
     public PlayerTriggerMgr? mTriggerMgr;
 
-    /// <summary>The hits taken lately, which weaken launches and stagger.</summary>
+    /// <summary>
+    /// Counts the hits taken lately: many of them weaken the next launches and shorten the next freezes.
+    /// </summary>
     public PlayerBehitRec? mBehitRec;
 
     /// <summary>Whom the current act has hit, so that one hit group hits each victim once.</summary>
@@ -93,7 +100,7 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The effect that <see cref="ReplaceShadow"/> put at the feet.</summary>
     public Node? goShadowEffect;
 
-    /// <summary>Tells listeners, scripts among them, of the hits given and taken.</summary>
+    /// <summary>Notifies listeners, scripts included, of the hits that the character deals and takes.</summary>
     public PlayerBattleEventNotifier mBattleEvNotifier = new();
 
     /// <summary>The bones that swing by themselves.</summary>
@@ -105,10 +112,13 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>Holding somebody for the length of an act, or being held so.</summary>
     public PlayerGrab2? mGrab2;
 
-    /// <summary>The character's own weapon; null without one.</summary>
+    /// <summary>The character's own weapon; null without one. <see cref="SetPermanentWeapon"/> changes it.</summary>
     public WeaponObj? mWeaponPerm;
 
-    /// <summary>A weapon picked up in the scene. While it is held, its acts go before all others.</summary>
+    /// <summary>
+    /// A weapon picked up in the scene. While it is held, its acts override all others. <see cref="PickWeapon"/> and
+    /// <see cref="DropWeapon"/> change it.
+    /// </summary>
     public WeaponObj? mWeaponDropable;
 
     /// <summary>The pet that follows the character. Scripts set it; the character steps it.</summary>
@@ -120,13 +130,13 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>Counts the damage given and taken.</summary>
     public BattlePlayerStatistics? mStatistics;
 
-    /// <summary>The number of the character's next projectile.</summary>
+    /// <summary>The number of the character's next projectile; only <see cref="ShootMgr"/> counts it up.</summary>
     public int nShootIDGen = 1;
 
     /// <summary>The AI that <see cref="StartAIDefault"/> starts; empty for none.</summary>
     public string sDefaultAIName = "";
 
-    /// <summary>The AIs that ustates and its stage lend it, by their names.</summary>
+    /// <summary>The names of the AIs that ustates and the stage lend the character.</summary>
     internal readonly Holders<string> mLentAI = new();
 
     /// <summary>False mutes the sounds of its acts.</summary>
@@ -135,7 +145,7 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>False while another hero of the same user has the focus: input, AI and boxes then rest.</summary>
     public bool bIsLogicActive = true;
 
-    /// <summary>The value of <see cref="cls"/>.</summary>
+    /// <summary>The value of <see cref="cls"/>; <see cref="RefreshStateMgr"/> updates it.</summary>
     public int nCurActType_Cached;
 
     /// <summary>The position at the start of the last logic frame.</summary>
@@ -150,7 +160,7 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>Where the character last stood on the ground.</summary>
     public Vector3 _vLastGroundPos;
 
-    /// <summary>This death has been handled; <see cref="ReliveByBattle"/> clears it.</summary>
+    /// <summary>Whether the character's death has been handled; <see cref="ReliveByBattle"/> clears it.</summary>
     public bool bAlreadyNotifyDead;
 
     /// <summary>The auto-attack radius without ustates, in metres.</summary>
@@ -192,7 +202,7 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The group of usable items from which it drops one at its death; 0 for none.</summary>
     public virtual int DropPickItemGroup => 0;
 
-    /// <summary>That of its player; null for a figure shown by a screen.</summary>
+    /// <summary>The mode of its <see cref="Player"/>; null for a figure shown by a screen.</summary>
     internal override GameMode? Mode => mOwner?.mParentMode;
 
     /// <summary>False for a figure shown by a screen.</summary>

@@ -45,25 +45,25 @@ public sealed partial class PlayerResMgr : Component
     public static PlayerResMgr? _inst;
     public static PlayerResMgr? Cur => _inst;
 
-    /// <summary>The built-in template of a character in a scene.</summary>
+    /// <summary>The template of a character in a scene.</summary>
     public Node? pfPlayer;
 
-    /// <summary>The built-in template of an NPC of the lobby.</summary>
+    /// <summary>The template of an NPC of the lobby.</summary>
     public Node? pfLobbyNPC;
 
-    /// <summary>The built-in template of a figure on a screen.</summary>
+    /// <summary>The template of a figure on a screen.</summary>
     public Node? pfUIPlayer;
 
-    /// <summary>The built-in template of a pet.</summary>
+    /// <summary>The template of a pet.</summary>
     public Node? pfPetMain;
 
-    /// <summary>The built-in template of a projectile.</summary>
+    /// <summary>The template of a projectile.</summary>
     public Node? pfShoot;
 
-    /// <summary>The built-in template of a weapon.</summary>
+    /// <summary>The template of a weapon.</summary>
     public Node? pfWeapon;
 
-    /// <summary>The built-in template of a usable item on the ground.</summary>
+    /// <summary>The template of a usable item on the ground.</summary>
     public Node? pfPickObj;
 
     public readonly PlayerAnmClipResMgr mAnmClipResMgr = new();
@@ -128,15 +128,14 @@ public sealed partial class PlayerResMgr : Component
         };
 
     /// <summary>
-    /// Loads a resource of an <see cref="eLoadType"/>; null when there is none. While one loads in the background every
-    /// caller gets that same request, even a caller who wanted it at once.
+    /// Loads a resource of an <see cref="eLoadType"/>. Null when it is missing; a load in the background instead leaves
+    /// <see cref="LoadRequest.oResult"/> null. While one loads in the background every caller gets that same request,
+    /// even a caller who wanted it at once.
     /// </summary>
     public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync) =>
         Load(nType, sGroup, sRes, bAsync, optional: false);
 
-    /// <summary>
-    /// Loads at once a resource that most groups lack; null, without a warning, when this one does too.
-    /// </summary>
+    /// <summary>Loads an optional resource at once; null, without a warning, when its bundle lacks it.</summary>
     public EngineObject? LoadOptional(eLoadType type, string group, string name) =>
         Load((int)type, group, name, bAsync: false, optional: true)?.oResult;
 

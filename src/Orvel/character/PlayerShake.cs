@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// A short jitter of a character's model from side to side, weaker and weaker; then it takes itself off.
-/// </summary>
+/// <summary>Shakes a character's model from side to side, ever more weakly, and then removes itself.</summary>
 public sealed class PlayerShake : Component
 {
     public Node? trTarget;

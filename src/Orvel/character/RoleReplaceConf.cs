@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The table "RoleReplace": groups of effects and projectiles that stand in for others. The lines of a group stand
-/// together.
+/// The table "RoleReplace": groups of effects and projectiles that replace others. The lines of one group must follow
+/// each other.
 /// </summary>
 public sealed class RoleReplaceConf : Singleton<RoleReplaceConf>
 {

@@ -6,7 +6,8 @@ namespace Orvel;
 /// </summary>
 public sealed class RoleReplaceMgr
 {
-    // Ustates hold their replacements here themselves.
+    // Ustates add their replacements here directly, each as a holder of its own. The methods below that add or remove
+    // one are for scripts, which count as a single holder.
     internal readonly HeldMap<string, string> mapEffReplace = new();
     internal readonly HeldMap<int, int> mapShootReplace = new();
     internal readonly HeldMap<int, int> mapHitproReplace = new();
@@ -17,7 +18,7 @@ public sealed class RoleReplaceMgr
 
     public void AddHitProReplace(int nOri, int nRep) => mapHitproReplace.Hold(nOri, null, nRep);
 
-    /// <summary>Only when scripts have not replaced it differently since.</summary>
+    /// <summary>Ends the replacement, unless scripts have replaced the effect by another one since.</summary>
     public void RemoveEffectReplace(string sFrom, string sTo) => mapEffReplace.Release(sFrom, null, sTo);
 
     public void RemoveShootReplace(int nOri, int nRep) => mapShootReplace.Release(nOri, null, nRep);

@@ -2,11 +2,11 @@ namespace Orvel;
 
 /// <summary>
 /// One step of an act or a projectile, from the last frame to the current one. Each kind of event has its own rule for
-/// when it is due, and data relies on which bounds belong to the step.
+/// when it is due. Act data relies on these rules, down to which bounds they include.
 /// </summary>
 readonly record struct FrameStep(float Last, float Cur)
 {
-    /// <summary>The event is due, by its own rule.</summary>
+    /// <summary>Whether the event is due in this step, by its own rule.</summary>
     public bool Has(IActEvent what) => what.IsDue(this);
 
     /// <summary>The first event that is due; null for none.</summary>

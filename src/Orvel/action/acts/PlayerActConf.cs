@@ -3,8 +3,8 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>
-/// One move of a character: its parts, and what happens at which frame. Read once and shared by all who play it; nobody
-/// changes it.
+/// One move of a character: its parts, and what happens at which frame. All characters that play it share it, so it
+/// must not change once it has been read.
 /// </summary>
 public sealed class PlayerActConf
 {
@@ -13,7 +13,7 @@ public sealed class PlayerActConf
     public int nID;
     public float fActSpeed = 1;
 
-    /// <summary>The skill slot whose speed counts too; 0 for none.</summary>
+    /// <summary>The skill slot whose speed factor from ustates applies to this act; 0 for none.</summary>
     public int nSkillChain;
     public PlayerSubActConf[] arSubAct = [];
     public PlayerActAttackBoxConf[] arAttackBox = [];
@@ -58,7 +58,7 @@ public sealed class PlayerActConf
     public PlayerActHitBoxOverrideConf[] arHitBox = [];
     public PlayerActDynamicBoneConf[] arDynBone = [];
 
-    /// <summary>All of them, whatever their kind.</summary>
+    /// <summary>All events of the act, of every kind.</summary>
     internal IReadOnlyList<IActEvent> Events => events;
 
     internal void ReadEvents(XmlElement el)

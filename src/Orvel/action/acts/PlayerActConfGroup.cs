@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The acts of one configuration text by their ids, which are parameters of states.</summary>
+/// <summary>The acts of one configuration text, by number. That number is also called the state param.</summary>
 public sealed class PlayerActConfGroup
 {
     public int nGroupID;

@@ -3,7 +3,7 @@ using static Orvel.XmlUtils;
 
 namespace Orvel;
 
-// One act and its parts. What happens in it reads itself.
+// Reads one act and its sub-acts. The events of an act read themselves.
 public sealed partial class PlayerActConfMgr
 {
     static PlayerActConfGroup _ParseAnmType(XmlElement el, int id)
@@ -19,7 +19,7 @@ public sealed partial class PlayerActConfMgr
     }
 
     /// <summary>
-    /// A malformed value costs only its attribute; any other failure leaves the act as far as it was read.
+    /// A malformed value affects only its own attribute. After any other failure the act keeps what was read before.
     /// </summary>
     static PlayerActConf _ParseAnm(XmlElement el)
     {
@@ -104,7 +104,7 @@ public sealed partial class PlayerActConfMgr
             arEff = el.Children("Effect", IActEvent.Read<PlayerSubActBounceEffectConf>),
         };
 
-    /// <summary>Nothing asks for it yet.</summary>
+    /// <summary>Nothing calls this yet.</summary>
     public static PlayerBoundsPushConf ParseBoundsPushConf(XmlElement el) =>
         new()
         {

@@ -7,7 +7,10 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
 {
     readonly Dictionary<int, PlayerActConfGroup> mapActGroup = [];
 
-    /// <summary>The group whose id is the text. Force reads it again, if its text is still there.</summary>
+    /// <summary>
+    /// Returns the act group with the id <paramref name="sFile"/>, and reads it if it is not loaded yet.
+    /// <paramref name="bForce"/> reads it again, unless its configuration text is gone.
+    /// </summary>
     public PlayerActConfGroup? PreloadActConf(string sFile, bool bForce)
     {
         int id = GroupId(sFile);
@@ -51,8 +54,8 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
     }
 
     /// <summary>
-    /// Reads again whatever has a text. The other groups stay as they are, and so do the acts that characters already
-    /// play.
+    /// Reads the loaded groups again, and those of all heroes and NPCs. A group whose configuration text is gone stays
+    /// as it is. Characters keep their old acts until <see cref="PlayerStateMgr.Start"/> fetches the new ones.
     /// </summary>
     public void Reload()
     {

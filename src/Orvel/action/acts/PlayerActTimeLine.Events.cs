@@ -3,7 +3,7 @@ namespace Orvel;
 // What an act does to the battle: boxes, moves, targets, projectiles, ustates.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>One for all time lines; whoever gets it copies it at once.</summary>
+    /// <summary>Shared by all time lines; each call of <see cref="GetAttackBoxList"/> overwrites it.</summary>
     static PlayerActAttackBoxConf?[] _arAttackBoxBuffer = [];
 
     void _ProcAttackBox()
@@ -16,8 +16,9 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// A long step may begin a box beyond the end of its sub-act. The box stays until the next sub-act has come that far,
-    /// or it would begin again and strike twice. A sub-act that waits at its end comes no further.
+    /// Finds the attack boxes that are live now. A long step may begin a box beyond the end of its sub-act. That box
+    /// stays live until the next sub-act has come that far; otherwise it would begin again and strike twice. For a
+    /// sub-act that holds its last frame, nothing beyond that frame counts.
     /// </summary>
     int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes)
     {
@@ -27,7 +28,10 @@ public sealed partial class PlayerActTimeLine
         return GetAttackBoxList(Step.Last, reached, out boxes);
     }
 
-    /// <summary>The records due in that window, as many as a character can have boxes.</summary>
+    /// <summary>
+    /// Finds the attack boxes that are due between two frames, up to the most that a character can have, and returns
+    /// how many. The next call overwrites <paramref name="arBox"/>, so use or copy it at once.
+    /// </summary>
     public int GetAttackBoxList(float fLastFrame, float fCurFrame, out PlayerActAttackBoxConf?[] arBox)
     {
         if (_arAttackBoxBuffer.Length != ClientSettings.nMaxAttackBoxPerPlayer)
@@ -114,7 +118,7 @@ public sealed partial class PlayerActTimeLine
             shot.sTag = conf.sShootTag;
     }
 
-    /// <summary>Null when the projectile leaves from the character as a whole.</summary>
+    /// <summary>The node from which the projectile starts; null for the character itself.</summary>
     static Node? _Muzzle(PlayerActShootConf conf, PlayerModel model)
     {
         if (conf.sBindTag != "")
@@ -132,7 +136,7 @@ public sealed partial class PlayerActTimeLine
                 aura.Emit(mPlayer.Battle, mPlayer, mPlayer.GetPos());
     }
 
-    /// <summary>The field lasts one step, so it is asked for in each.</summary>
+    /// <summary>A force field lasts only one step, so it is created again in each.</summary>
     void _ProcForceField()
     {
         foreach (var field in Act.arFFieldConf)
@@ -164,7 +168,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Adds ustates that the skill's row lists. Each draws from the battle's random stream, sure or not.
+    /// Adds ustates that the skill's row lists. Each takes a random number from the battle's stream, even if it is
+    /// certain.
     /// </summary>
     void _ProcSkillUstate()
     {

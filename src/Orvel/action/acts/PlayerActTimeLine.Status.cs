@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What an act makes of its character for as long as the frame is there.
+// What an act makes of its character during a span of frames: hidden, invincible, armoured and so on.
 public sealed partial class PlayerActTimeLine
 {
     void _ProcHideBodyAndPart()
@@ -41,7 +41,7 @@ public sealed partial class PlayerActTimeLine
         var flags = Flags;
         var act = Act;
         var step = Step;
-        // Of each kind the first one counts; only of wings it is the last.
+        // Where several events of one kind overlap, the first counts; for wings it is the last.
         flags.invincipal = step.First(act.arInvincipal) != null;
         flags.bati = step.First(act.arBati)?.fLevel ?? 0;
         flags.checkcollide = step.First(act.arCheckCol);

@@ -3,12 +3,17 @@ namespace Orvel;
 // The parts of an act: what they play, how they move the character, and when they end.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>From this frame of a clip on it no longer loops.</summary>
+    /// <summary>
+    /// A looping clip stays on its last frame once it has come to this frame, counted as if it did not loop.
+    /// </summary>
     const float LastLoopingFrame = 9999;
 
     const float LeastLoggedMoveSquared = 0.000001f;
 
-    /// <summary>The sub-act's motion has begun: a teleport has moved, also in a step of no time.</summary>
+    /// <summary>
+    /// Whether the motion of the current sub-act has begun. It keeps a teleport from moving the character again after a
+    /// step of no time.
+    /// </summary>
     bool motionHasBegun;
 
     /// <summary>Starts a sub-act; an index past the end starts the last one again.</summary>
@@ -32,7 +37,8 @@ public sealed partial class PlayerActTimeLine
                 return;
         }
 
-        // Not if the one before was over already: then the act goes round, and its events come again.
+        // What this step has fired beyond the end of the sub-act before does not fire again. But if that one was over
+        // before the step began, the act is repeating, and its events come again.
         bool followsOn =
             before is { bStopAtFrameEnd: true } && fLastFrame < before.fEndFrame && sub.fStartFrame >= before.fEndFrame;
         firedFrame = followsOn ? MathF.Max(firedFrame, fCurFrame) : sub.fStartFrame;
@@ -77,7 +83,7 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// The frame of the clip after so many frames of its sub-act: it loops, or stays on its last frame.
+    /// The frame of the clip after this many frames of its sub-act: the clip loops, or stays on its last frame.
     /// </summary>
     static float _ClipFrame(PlayerSubActAnmConf anm, float played)
     {
@@ -163,13 +169,14 @@ public sealed partial class PlayerActTimeLine
             return;
         }
         mOwnerState.OnTimelineEnd();
-        // The state may have started the next act on this time line, at any of its parts.
+        // If the state has started another act on this time line, that act's sub-act stays the current one.
         if (GetSubActConf() == null)
             nSubActIndex = 0;
     }
 
     /// <summary>
-    /// The body has landed: a sub-act that waited for that ends, and the next one may bounce the body up again.
+    /// Called when the character lands: ends a sub-act that waits for the ground, and the next one may bounce the
+    /// character up again.
     /// </summary>
     public void NotifyHitGround(object? collision, Vector3 vOldVelocity, out bool bRebounce, out Vector3 vRebounceVel)
     {
@@ -197,7 +204,10 @@ public sealed partial class PlayerActTimeLine
                 mPlayer.Battle?.SpawnPubEffect(bounce.arEff[i].sEffectPrefab, mPlayer.GetPos(), 0);
     }
 
-    /// <summary>Moves the character by a way in world space over so many frames, on top of what the act does.</summary>
+    /// <summary>
+    /// Moves the character by <paramref name="vDelta"/>, in world space, over this many act frames, in addition to what
+    /// the act does.
+    /// </summary>
     public void StartScriptMotion(string sType, Vector3 vDelta, float fTotalFrame)
     {
         fLastScriptMotionTime = fCurScriptMotionTime = 0;

@@ -11,7 +11,10 @@ public sealed partial class PlayerActTimeLine
         JustPressed,
     }
 
-    /// <summary>Takes the first switch that is due. True when it leads to an act, even one that is refused.</summary>
+    /// <summary>
+    /// Takes the first state switch that is due and whose condition is met. True when it leads to an act, even one that
+    /// is refused.
+    /// </summary>
     bool _ProcStateSwitch()
     {
         var act = Act;
@@ -36,21 +39,26 @@ public sealed partial class PlayerActTimeLine
         return false;
     }
 
-    /// <summary>Tells the slot whose button has led out of the act, or it would strike as well.</summary>
+    /// <summary>
+    /// Lets the slot know that its button has already led out of the act; otherwise the same press would also start the
+    /// slot's skill.
+    /// </summary>
     void _AnswerPress(PlayerStateSwitchConf way, int actBefore)
     {
         bool asksForPress = way.nSkillKeyState != (int)KeyState.Up && way.vrHitRange.v2 <= 0;
-        bool isOwnSkill = way.nSkillType == way.nDestSkillParam; // the slot knows of that
+        bool isOwnSkill = way.nSkillType == way.nDestSkillParam; // starting the skill has used up the press
         if (!asksForPress || isOwnSkill)
             return;
 
         int act = mStateMgr.GetCurActParam();
-        // For how long a held button keeps an act going round is the slot's affair.
+        // A held button that only repeats the act may still start the slot's next skill; the slot decides when.
         bool goesRound = act == actBefore && way.nSkillKeyState == (int)KeyState.Down;
         mPlayer.mBattleSkills?.GetChainByIndex(way.nSkillType)?.AnswerPress(goesRound ? 0 : act);
     }
 
-    /// <summary>A switch that waits for a hit does not look at the input.</summary>
+    /// <summary>
+    /// Whether the hit or the input that the switch asks for has come. One that waits for a hit ignores the input.
+    /// </summary>
     bool _ConditionMet(PlayerStateSwitchConf way)
     {
         if (way.vrHitRange.v2 > 0)
@@ -88,7 +96,7 @@ public sealed partial class PlayerActTimeLine
     public void OnOwnerStateExit(PlayerStateStartParam next)
     {
         exits++;
-        // Or the rest of the way would be gone when the state next comes round.
+        // Otherwise the rest of the motion would be carried out when the character next enters this state.
         if (next.nState != (int)mOwnerState.eState)
             mScriptMotion = null;
         if (mConf == null)

@@ -9,7 +9,10 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>A hit that this run of the act landed: on whom, and at which frame.</summary>
     public readonly record struct HitHistory(long pid, float frame);
 
-    /// <summary>Smaller start speeds, squared or in degrees, count as none.</summary>
+    /// <summary>
+    /// Start speeds up to this are ignored. It is compared with the squared speed, and with the degrees a second of a
+    /// spin.
+    /// </summary>
     const float LeastSpeed = 0.0001f;
     const float LeastFreezeFrames = 0.01f;
     const float MaxStateTimeScale = 5;
@@ -33,10 +36,10 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>The motion of <see cref="StartScriptMotion"/>; null when none runs.</summary>
     public PlayerStateActMotion? mScriptMotion;
 
-    /// <summary>Seconds of <see cref="mScriptMotion"/> that have been moved already.</summary>
+    /// <summary>Seconds into <see cref="mScriptMotion"/> up to which the character has been moved.</summary>
     public float fLastScriptMotionTime;
 
-    /// <summary>Seconds of <see cref="mScriptMotion"/> up to which the next step moves.</summary>
+    /// <summary>Seconds into <see cref="mScriptMotion"/> up to which the next step moves the character.</summary>
     public float fCurScriptMotionTime;
 
     /// <summary>Factor on the speed of every act of this state. It stays from one run to the next.</summary>
@@ -49,7 +52,9 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>The input of a state switch was seen in this run; it then counts for all switches of the act.</summary>
     public bool bStateSwitchInputSucc;
 
-    /// <summary>From 0 to 1, drawn at each start; it chooses among a sub-act's random animations.</summary>
+    /// <summary>
+    /// A random number from 0 to 1, picked at each start. It decides about clips whose condition is "Random".
+    /// </summary>
     public float fRandom;
 
     /// <summary>The hits that this run has landed, for state switches that wait for one.</summary>
@@ -58,14 +63,17 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     readonly PlayerObj mPlayer = owner.mPlayer;
     readonly PlayerStateMgr mStateMgr = owner.mOwner;
 
-    /// <summary>Events before this frame have fired already, when the sub-act before ran beyond its end.</summary>
+    /// <summary>
+    /// Events before this frame do not fire again: the sub-act before ran beyond its end, and has fired them.
+    /// </summary>
     float firedFrame;
 
-    /// <summary>How often the state has been left; a step that sees it change belongs to an act that is over.</summary>
+    /// <summary>How often the state has been left. If that changes during a step, the step's act is over.</summary>
     int exits;
 
     /// <summary>
-    /// Never null. An event can start another act on this very time line, so each kind of event asks anew.
+    /// The current act; an empty one if there is none. An event can start another act on this time line, so each kind
+    /// of event has to read this again.
     /// </summary>
     PlayerActConf Act => mConf ?? NoAct;
     PlayerStateMgrBattleAttr Flags => mStateMgr.mStateMgrBattleAttr;
@@ -106,8 +114,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         ?? mStateMgr.mActConfGroupBase?.GetActConf(id);
 
     /// <summary>
-    /// One step of so many seconds of the character's own time. False when there is no act, when the state was left
-    /// or a state switch was due, or when no sub-act is left.
+    /// Advances the act by this many seconds of the character's own time; only its state calls this. False when there
+    /// is no act, when the state was left or a state switch leads to another act, or when the act has no sub-act.
     /// </summary>
     public bool UpdateFrame(float fDeltaTime)
     {
@@ -118,11 +126,11 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         fLastFrame = fCurFrame;
         float frames = PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale * _SkillSpeed() * GetActConfTimeScale();
         fCurFrame += frames * _HurtSlow();
-        // However fast a hurt sub-act is, the step goes no further into the next one than any other.
+        // A hurt sub-act may run faster, but beyond its end the step goes only as far as at normal speed.
         if (GetSubActConf() is { bHurtSlow: true } hurt)
             fCurFrame = MathF.Min(fCurFrame, MathF.Max(fLastFrame, hurt.fEndFrame) + frames);
 
-        // Also without an act: the boxes of the one before must go out.
+        // Even without an act: the attack boxes of the one before must be switched off.
         _ProcAttackBox();
         if (mConf == null)
             return false;
@@ -145,7 +153,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         if (isOver || _ProcStateSwitch())
             return false;
 
-        // Of this act, even if the switch has started a skill.
+        // The effects of this act, even if the state switch has just started a skill.
         _ProcEffect(act, step);
         if (exits != exitsBefore)
             return false;

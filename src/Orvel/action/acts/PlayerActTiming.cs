@@ -27,6 +27,9 @@ public sealed class PlayerActTiming(PlayerObj owner)
             ? fHitLagTimeScale
             : MathF.Max(PlayerDef.IsPassiveState(mOwner.GetState()) ? fUstateTimeScaleP : fUstateTimeScaleA, 0);
 
+    /// <summary>
+    /// Advances the hit lag, and computes <see cref="DeltaTime"/>. Called once in a logic frame, before the act's step.
+    /// </summary>
     public void Update(float fTime)
     {
         if (fHitLagDuration > 0)
@@ -39,10 +42,10 @@ public sealed class PlayerActTiming(PlayerObj owner)
         fTimeDeltaOutput = fTimeScaleForEffectTemp * fTime;
     }
 
-    /// <summary>Effects run at the pace of the act, too.</summary>
+    /// <summary>Called after the act's step, so that effects run at the act's own speed, too.</summary>
     public void AfterStateUpdate(float fActConfSpeed) => fTimeScaleForEffectTemp = TimeScale * fActConfSpeed;
 
-    /// <summary>Takes the place of a lag that still runs. A scale below 0 runs time backwards.</summary>
+    /// <summary>Starts a hit lag; it replaces one that still runs. A time scale below 0 runs time backwards.</summary>
     public void SetHitLag(float fTime, float fTimeScale)
     {
         fHitLagDuration = fTime;

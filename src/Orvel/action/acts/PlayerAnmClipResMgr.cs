@@ -15,7 +15,9 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
 
     public Clip? GetAnmClip(string? name) => GetRes<Clip>(name);
 
-    /// <summary>Names too short for a bundle of their own letters have no clip.</summary>
+    /// <summary>
+    /// The first three letters of a clip's name say which bundle holds it; a shorter name has no clip.
+    /// </summary>
     protected override EngineObject? _LoadRes(string name)
     {
         if (name.Length < GroupLetters)

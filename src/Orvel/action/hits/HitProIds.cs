@@ -3,9 +3,9 @@ namespace Orvel;
 /// <summary>The hit properties that the client deals by itself. The packer checks that the content has them.</summary>
 public static class HitProIds
 {
-    /// <summary>For who is thrown against a wall.</summary>
+    /// <summary>For a character that is thrown against a wall.</summary>
     public const int WallRebound = 100100;
 
-    /// <summary>For who is let go because its holder was hurt.</summary>
+    /// <summary>For a character that is dropped because its holder was hurt.</summary>
     public const int Dropped = 100101;
 }

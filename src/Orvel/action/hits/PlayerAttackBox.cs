@@ -5,7 +5,7 @@ public sealed class PlayerAttackBox : AttackBox<PlayerActAttackBoxConf>
 {
     public PlayerAttackBoxMgr? mParent;
 
-    /// <summary>What the character used last when the box began.</summary>
+    /// <summary>The skill that the attacker had started last when the box began.</summary>
     public SkillItem? mPlayerSkill;
     public Vector3 vStartPos;
     readonly List<long> _lstHitPlayer = [];
@@ -34,7 +34,8 @@ public sealed class PlayerAttackBox : AttackBox<PlayerActAttackBoxConf>
     }
 
     /// <summary>
-    /// Each character once, and no more than the record allows. A hit that the damage refuses counts, too.
+    /// Hits each character once, and no more of them than the record allows. A hit that <see cref="BattleDamage"/>
+    /// refuses counts, too.
     /// </summary>
     void _HitPlayer(PlayerObj? target, GameColliderBox other, bool bOffBody)
     {

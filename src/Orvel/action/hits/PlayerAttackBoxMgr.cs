@@ -16,7 +16,7 @@ public sealed class PlayerAttackBoxMgr : AttackBoxSet<PlayerAttackBox, PlayerAct
 
     public void DoRelease() => Release();
 
-    /// <summary>Boxes change with the acts only.</summary>
+    /// <summary>Does nothing: the time line of the act switches the boxes.</summary>
     public void DoUpdate(float dt) { }
 
     protected override void Begin(PlayerAttackBox box, PlayerActAttackBoxConf conf)

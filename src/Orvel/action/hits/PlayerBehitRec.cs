@@ -1,12 +1,12 @@
 namespace Orvel;
 
 /// <summary>
-/// Protects who is hit on and on: each level takes something from the launch and from the freeze, the last one makes
-/// invincible for a moment.
+/// Protects a character that is hit again and again. Each protection level weakens the launch and shortens the freeze;
+/// the highest one makes the character invincible for a moment.
 /// </summary>
 public sealed class PlayerBehitRec
 {
-    /// <summary>The points gathered by hits of one kind.</summary>
+    /// <summary>The protection points from hits of one kind: on the ground or in the air.</summary>
     public sealed class BeHitTypeRec
     {
         public float fProtectPAcc;
@@ -29,17 +29,17 @@ public sealed class PlayerBehitRec
     public readonly BeHitTypeRec mRecBeHitGround = new();
     public readonly BeHitTypeRec mRecBeHitFly = new();
 
-    /// <summary>Seconds without a hit in which the character could act.</summary>
+    /// <summary>Seconds since the last hit, without those in which the character was hurt.</summary>
     public float fProtectClearTime;
 
-    /// <summary>The points for life lost.</summary>
+    /// <summary>The protection points for lost HP.</summary>
     public float fHPRProtectPAccumulate;
     public int nCurProtectLevel { get; set; }
 
-    /// <summary>The share that is taken from the upward launch.</summary>
+    /// <summary>The fraction by which an upward launch is weakened.</summary>
     public float fBeHitSpeedYDec { get; set; }
 
-    /// <summary>The act frames that are taken from the freeze.</summary>
+    /// <summary>The act frames by which the freeze after a hit is shortened.</summary>
     public float fBeHitFreezeDec { get; set; }
     public readonly PlayerObj plOwner;
 
@@ -97,7 +97,7 @@ public sealed class PlayerBehitRec
             plOwner.OnBehitProtectTrigger();
     }
 
-    /// <summary>In a list that is too short the last entry goes on.</summary>
+    /// <summary>The entry at that index. Past the end of the list it is the last one.</summary>
     static float At(float[] list, int i) => list.Length == 0 ? 0 : list[Math.Min(i, list.Length - 1)];
 
     public void Update(float deltatime)

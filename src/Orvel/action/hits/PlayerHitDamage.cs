@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The base damage of a hit, and its element.</summary>
+/// <summary>
+/// The damage of a hit, as a factor on the attacker's attack less the victim's defence, and its element.
+/// </summary>
 public sealed class PlayerHitDamage
 {
     public int nTag;

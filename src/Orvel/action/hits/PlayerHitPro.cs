@@ -22,7 +22,7 @@ public sealed class PlayerHitPro
     public HitProCallScript[] arCallScript = [];
     public HitProCallTrigger[] arCallTrigger = [];
 
-    /// <summary>The super armour that the hit breaks.</summary>
+    /// <summary>The highest level of super armour that the hit breaks.</summary>
     public float fAntiBatiLevel;
 
     /// <summary>In act frames.</summary>

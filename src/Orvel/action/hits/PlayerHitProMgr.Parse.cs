@@ -3,7 +3,7 @@ using static Orvel.XmlUtils;
 
 namespace Orvel;
 
-// One hit property. A malformed number costs only itself.
+// Reads one hit property. A malformed number affects only its own attribute.
 public sealed partial class PlayerHitProMgr
 {
     /// <summary>Default reactions from <see cref="ActIds.Hurt"/> up to this act leave their victim standing.</summary>
@@ -127,7 +127,8 @@ public sealed partial class PlayerHitProMgr
     }
 
     /// <summary>
-    /// Victims that fly or lie take the hit in their own way, also when the text has only the default.
+    /// Reads how victims take the hit in each situation. A missing reaction of lying victims is derived from the
+    /// default one; so is that of flying victims, if the default leaves its victim standing.
     /// </summary>
     static void _ParseReactions(XmlElement el, PlayerHitPro pro)
     {

@@ -20,7 +20,7 @@ public sealed partial class PlayerHitProMgr
 
     public PlayerHitPro? Find(int nID) => mapHitPro.GetValueOrDefault(nID);
 
-    /// <summary>Each effect that any hit shows, once.</summary>
+    /// <summary>The effects that hits show, each of them once.</summary>
     public IEnumerable<string> AllEffectFiles() =>
         mapHitPro
             .Values.SelectMany(static pro => pro.mEffect.arEffObj)
@@ -28,10 +28,10 @@ public sealed partial class PlayerHitProMgr
             .Where(static file => file != "")
             .Distinct();
 
-    /// <summary>0 without a name, -1 for one that nobody knows.</summary>
+    /// <summary>The number of a damage element; 0 for an empty name, -1 for an unknown one.</summary>
     public int TagNameToTag(string name) => name == "" ? 0 : lstTags.IndexOf(name);
 
-    /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
+    /// <summary>Reads the hit properties again. If their text is missing or broken, the old ones stay.</summary>
     public void Reload()
     {
         if (ConfigMgr.Instance.TakeXml(File, "HitPro.xml:") is { } doc)

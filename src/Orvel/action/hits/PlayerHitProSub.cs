@@ -26,7 +26,7 @@ public sealed class PlayerHitProSub
     /// <summary>The distance to the attacker that a slide is to reach; read, but without effect.</summary>
     public ValueRange fHitSlipAdjustDesiredDist;
 
-    /// <summary>Likewise for the height.</summary>
+    /// <summary>As <see cref="fHitSlipAdjustDesiredDist"/>, for the height.</summary>
     public ValueRange fHitSlipAdjustDesiredDistY;
     public float fHitSlipAdjustScale;
     public float fHitSlipAdjustScaleY;

@@ -9,14 +9,15 @@ public sealed class PlayerHitResult
     /// <summary>What touched the victim: the attacker itself, or its projectile.</summary>
     public GameSceneEntity? AttackerSubject;
 
-    /// <summary>The character that is credited; null for a projectile without an owner.</summary>
+    /// <summary>The character credited with the hit; null for a projectile without an owner.</summary>
     public PlayerObj? plAttacker;
 
     /// <summary>The victim.</summary>
     public PlayerObj? plTarget;
 
     /// <summary>
-    /// The battle in which it falls. Who dies of it may leave the battle while the others still hear of the hit.
+    /// The battle in which the hit lands. A victim that dies of it may leave the battle while listeners are still being
+    /// notified; then the battle of <see cref="AttackerSubject"/> is used.
     /// </summary>
     internal Battle? Battle => plTarget?.Battle ?? AttackerSubject?.Battle;
 
@@ -39,13 +40,13 @@ public sealed class PlayerHitResult
     /// <summary>The HP that the hit takes, before a shield and without <see cref="fDamageExtra"/>.</summary>
     public float fDamage;
 
-    /// <summary>What damage ratios and ustates add. Caps, life steal and rebound leave it out.</summary>
+    /// <summary>The damage that ratios and ustates add. Caps, HP steal and rebound ignore it.</summary>
     public float fDamageExtra;
 
     /// <summary>The direction in which the hit pushes, in degrees.</summary>
     public float nAttackFace;
 
-    /// <summary>The victim turns to <see cref="fTargetHitTurnFace"/>, in degrees.</summary>
+    /// <summary>Whether the victim turns to <see cref="fTargetHitTurnFace"/>, an angle in degrees.</summary>
     public bool bTargetHitTurn;
     public float fTargetHitTurnFace;
 
@@ -55,7 +56,7 @@ public sealed class PlayerHitResult
     /// <summary>The part of the victim that was touched, for effects that stay on it.</summary>
     public Node? trHit;
 
-    /// <summary>The direction of the hit effect, in degrees.</summary>
+    /// <summary>The direction of the hit effect, in degrees. The client neither sets nor reads it.</summary>
     public float eHitEffectFace;
 
     /// <summary>The act with which the victim reacts; 0 for none.</summary>
@@ -64,7 +65,7 @@ public sealed class PlayerHitResult
     /// <summary>Above 0, the act that replaces the hit property's reaction.</summary>
     public int nHurtStateParamOverride;
 
-    /// <summary>The skill behind the hit; empty for the acts of NPCs.</summary>
+    /// <summary>The skill behind the hit. For the acts of NPCs it names only the attacker.</summary>
     public SkillStartSrcSt SkillSS;
 
     /// <summary>This hit took the victim's last HP.</summary>
@@ -76,7 +77,7 @@ public sealed class PlayerHitResult
     /// <summary>The hit property allows a counter; only scripts read it.</summary>
     public bool bCanDefendCounter;
 
-    /// <summary>"Smash" makes the HUD show that tip.</summary>
+    /// <summary>A tip that scripts may set. For "Smash" the HUD shows its tip for stuns.</summary>
     public string? sUstateTip;
 
     /// <summary>The hit group of the attack box; 0 for none.</summary>
@@ -99,7 +100,7 @@ public sealed class PlayerHitResult
     public bool bNoHitEffect;
     public bool bNoHitAudio;
 
-    /// <summary>Shown in place of the hit property's effects; null or empty for those.</summary>
+    /// <summary>An effect that replaces those of the hit property; null or empty for none.</summary>
     public string? sHitEffectOverride;
     public string? sHitAudioOverride;
 

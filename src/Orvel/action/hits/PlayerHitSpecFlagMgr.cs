@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells who wants to know of the special hits that a user's character lands.</summary>
+/// <summary>Notifies listeners of the special hits that a user's heroes land.</summary>
 public sealed class PlayerHitSpecFlagMgr(BattleUser owner)
 {
     public interface Listener
@@ -27,7 +27,7 @@ public sealed class PlayerHitSpecFlagMgr(BattleUser owner)
 
     public void RemoveAllListener() => lstListener.Clear();
 
-    /// <summary>Of a hit with several flags only the lowest is told.</summary>
+    /// <summary>Notifies the listeners of the hit's special flag. If it has several, only the lowest counts.</summary>
     public void NotifyHitOther(PlayerHitResult result)
     {
         if (result.HitPro is { bIgnoreHitSpecFlag: true })

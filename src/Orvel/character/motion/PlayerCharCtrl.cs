@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Moves a character: acts may fly it past gravity, it turns, and it bounces off what it hits in the air.
+/// Moves a character. Acts can make it fly without gravity, hits can spin it, and in the air it bounces off walls.
 /// </summary>
 public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
 {
@@ -63,10 +63,10 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
     {
         bool bounces = false;
         Vector3 after = default;
-        // Whom a push is about to take up has not landed.
+        // A character that is about to be pushed up has not landed.
         if (_vForceInFrameAccumulate.Y <= 0)
             mOwner!.GetTimeLine()?.NotifyHitGround(hit, before, out bounces, out after);
-        // What the next part of the act did to the velocity holds.
+        // Read only now: the next sub-act may have changed the velocity.
         _vVelocity = bounces ? after : _vVelocity with { Y = 0 };
     }
 }

@@ -8,7 +8,7 @@ public sealed class PlayerRootMotionCalc : Component
     public PlayerObj? mPlayer;
     public Node? trSkel;
 
-    /// <summary>Whether the animation moves the character; false while the act flies it.</summary>
+    /// <summary>Whether the animation moves the character; false while it flies under gravity.</summary>
     public bool bApplyMotion = true;
 
     /// <summary>Whether the root motion is interpolated between whole frames of the animation.</summary>

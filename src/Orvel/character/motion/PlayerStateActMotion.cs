@@ -2,7 +2,10 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A small displacement over the frames of an act, in the character's own space.</summary>
+/// <summary>
+/// A displacement over some act frames. That of a sub-act is in the character's own space, that of a script in world
+/// space.
+/// </summary>
 public abstract class PlayerStateActMotion
 {
     public enum MotionType

@@ -16,7 +16,9 @@ public sealed class PlayerStateActMotion_Shake : PlayerStateActMotion
         fTotalFrame = el.Float("Duration");
     }
 
-    /// <summary>The last step is not taken: the character stays where the shake had it.</summary>
+    /// <summary>
+    /// The step that ends the shake does not move the character, which stays where the shake has put it.
+    /// </summary>
     public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;

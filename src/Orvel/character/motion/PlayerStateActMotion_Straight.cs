@@ -27,6 +27,6 @@ public abstract class PlayerStateActMotion_Straight : PlayerStateActMotion
 
     public override bool IsMoving(float fFrame) => fFrame < fTotalFrame;
 
-    /// <summary>The part of the way that is done after this part of the time, both from 0 to 1.</summary>
+    /// <summary>The fraction of the way that is done after this fraction of the time.</summary>
     protected abstract float Way(float time);
 }

@@ -60,7 +60,10 @@ public sealed class PlayerSubActConf
     public ePlayerSubActBoundMode eBoundMode;
     public bool bLockCameraY;
 
-    /// <summary>Names the clips that it may play, those of an act group, and the effects of its bounces.</summary>
+    /// <summary>
+    /// Adds the clips that the sub-act may play, and the effects of its bounces, to what is preloaded.
+    /// <paramref name="group"/> is the group of the clips.
+    /// </summary>
     internal void Preload(PreloadResList list, int group)
     {
         list.AddAnm(group, mAnm.sAnmClip);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a sub-act would mind the bounds of the scene. It is read, but all mind them.</summary>
+/// <summary>How a sub-act treats the bounds of the scene. Read, but without effect.</summary>
 public enum ePlayerSubActBoundMode
 {
     inside,

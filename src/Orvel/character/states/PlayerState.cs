@@ -40,6 +40,6 @@ public abstract class PlayerState
         mPlayer.mUstateMgr?.mUstateAttr is { } ustates && (ustates.bStun || ustates.bLockInputMove);
     protected bool HasDirInput => mPlayer.mInput?.HaveDirInput() ?? false;
 
-    /// <summary>The ground is gone, and the act does not make the character fly.</summary>
+    /// <summary>Whether the character has lost the ground, and its act does not make it fly.</summary>
     protected bool IsInAir => mPlayer.mCharCtrl is { isGrounded: false } body && !body._IsFlyingUp();
 }

@@ -11,19 +11,22 @@ public partial class PlayerStateMgr
     /// <summary>The acts that every character falls back to.</summary>
     public PlayerActConfGroup? mActConfGroupBase;
 
-    /// <summary>Acts that go before the base ones; characters are built without any.</summary>
+    /// <summary>Acts that override the base ones; null for every character that the client builds.</summary>
     public PlayerActConfGroup? mActConfGroupRole;
 
-    /// <summary>The acts of what it holds, or of its class with empty hands. They go before all others.</summary>
+    /// <summary>
+    /// The acts of what the character holds or, with empty hands, of its class. They override all others.
+    /// </summary>
     public PlayerActConfGroup? mActConfGroupWeapon;
 
     /// <summary>By <see cref="ePlayerState"/>; null where there is no such state.</summary>
     public PlayerState?[] arStateList = [];
 
+    /// <summary>The state that plays; only <see cref="SetState"/> changes it.</summary>
     public PlayerState? mCurState;
     public PlayerObj mPlayer;
 
-    /// <summary>The parameters of the last switch that found its act.</summary>
+    /// <summary>The parameters of the last change of state that found its act.</summary>
     public PlayerStateStartParam mCurStateStartParamCached;
 
     public PlayerStateMgrBattleAttr mStateMgrBattleAttr = new();
@@ -42,7 +45,9 @@ public partial class PlayerStateMgr
     public int nDefaultMoveFastParam = ActIds.Run;
     public bool bAutoTurnToAITarget;
 
-    /// <summary>The current state is being left; what its exit starts does not leave it again.</summary>
+    /// <summary>
+    /// Whether the current state is being left. A change of state that its exit causes does not leave it a second time.
+    /// </summary>
     bool isLeaving;
 
     public PlayerStateMgr(PlayerObj player) => mPlayer = player;
@@ -99,8 +104,8 @@ public partial class PlayerStateMgr
 
     /// <summary>
     /// Leaves the current state for another, or begins it again. False when there is no such state, and when the new
-    /// one finds no act: it then stays current with nothing to play and nobody is told, so callers go on to a state
-    /// that has one.
+    /// one finds no act. It then stays current with nothing to play, and listeners are not notified, so the caller has
+    /// to go on to a state that has an act.
     /// </summary>
     public bool SetState(PlayerStateStartParam pssp)
     {
@@ -121,7 +126,7 @@ public partial class PlayerStateMgr
             }
             mCurState = null;
         }
-        // A passive skill may have the character do something else.
+        // A trigger may replace the act by another one.
         if (mPlayer.mTriggerMgr is { } triggers && triggers.CheckTriggerChangeAct(pssp.nStateParam, out int replaced))
             pssp.nStateParam = replaced;
         mCurState = next;
@@ -202,7 +207,7 @@ public partial class PlayerStateMgr
         return true;
     }
 
-    /// <summary>Holds the pose while a hit lags.</summary>
+    /// <summary>Holds the model at one frame of its clip for the duration of a hit lag.</summary>
     public void SetHitLagAnmOverride(float fFrame, float fDuration)
     {
         var held = mStateMgrBattleAttr;

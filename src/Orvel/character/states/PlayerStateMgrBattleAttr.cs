@@ -13,7 +13,7 @@ public sealed class PlayerStateMgrBattleAttr
     public bool invincipal;
     public bool hidebody;
 
-    /// <summary>The tags of the model parts that the act hides; null in an unused place.</summary>
+    /// <summary>The tags of the model parts that the act hides; null in an unused slot.</summary>
     public string?[] arHidePart = new string?[2];
     public bool hideeffect;
     public PlayerActCheckPlayerCollide? checkcollide;

@@ -11,10 +11,10 @@ public sealed class PlayerStateRange
 
     public PlayerActConf? conf;
 
-    /// <summary>The near end of the reach ahead, in metres.</summary>
+    /// <summary>Nearer than this, in metres, the act counts as twice as dangerous.</summary>
     public float fInnerX;
 
-    /// <summary>The far end of the reach ahead, in metres.</summary>
+    /// <summary>How far the act reaches ahead, in metres.</summary>
     public float fRx = 2;
 
     /// <summary>The reach to each side, in metres.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Flies under a hit, and lies afterwards, or dies.</summary>
+/// <summary>Flies after a hit, then lies on the ground or dies.</summary>
 public class PlayerState_HurtFly(PlayerStateMgr owner, ePlayerState state = ePlayerState.hurtfly)
     : PlayerState(owner, state)
 {

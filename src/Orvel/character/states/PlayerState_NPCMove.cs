@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Walks as an NPC does: it freezes while it may not move, and does not mind the ground.</summary>
+/// <summary>
+/// Walks as an NPC does: it freezes while a ustate keeps it from moving, and does not begin to fall when the ground is
+/// gone.
+/// </summary>
 public sealed class PlayerState_NPCMove(PlayerStateMgr owner) : PlayerState_Move(owner)
 {
     public override void UpdateFrame(float fDeltaTime, float fActDeltaTime)

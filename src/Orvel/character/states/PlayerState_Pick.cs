@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Picks something up. Whoever started it also ends it.</summary>
+/// <summary>Picks something up. Does not end by itself: the code or script that started it has to end it.</summary>
 public sealed class PlayerState_Pick(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.pick);

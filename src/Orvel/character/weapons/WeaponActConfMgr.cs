@@ -13,7 +13,7 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
 
     public WeaponActConfGroup? GetActConf(int nID) => mapConf.GetValueOrDefault(nID);
 
-    /// <summary>Reads the text "WeaponAct" again; when it is missing, the states read before stay.</summary>
+    /// <summary>Reads the text "WeaponAct" again. If it is missing or broken, the old states stay.</summary>
     public void ReloadConf()
     {
         if (ConfigMgr.Instance.GetConfigText(ConfFile) is not { } text)

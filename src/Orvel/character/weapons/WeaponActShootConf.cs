@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A projectile that leaves a weapon; place and direction are those of the weapon.</summary>
+/// <summary>A projectile that leaves a weapon. Offset and direction are in the weapon's own space.</summary>
 public struct WeaponActShootConf
 {
     public float frame;

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The model of a weapon. Its parts hang on the bones of whoever holds it, and come back when it is dropped.
+/// The model of a weapon. Its parts hang on the bones of its holder, and come back when it is dropped.
 /// </summary>
 public sealed class WeaponModel : GameModel
 {
@@ -55,7 +55,7 @@ public sealed class WeaponModel : GameModel
 
     public void AnimationMainUpdate(string sAnmName, float fAnmFrame)
     {
-        // The state in which the weapon is held switches its clips off when it has none itself.
+        // Without a clip of its own for being held, the weapon has switched the clip player off.
         if (!string.IsNullOrEmpty(sAnmName) && anmMain.IsAlive())
             anmMain.Active = true;
         PoseMain(sAnmName, fAnmFrame, false);

@@ -24,7 +24,7 @@ public sealed partial class WeaponObj : GameSceneEntity
 
     public bool bUseStateMgr;
 
-    /// <summary>True for a weapon that a stage has laid down.</summary>
+    /// <summary>True for a weapon that a stage has laid down. The client does not read it.</summary>
     public bool bHitDrop;
 
     /// <summary>How many uses are left; only scripts spend and check them.</summary>
@@ -32,7 +32,7 @@ public sealed partial class WeaponObj : GameSceneEntity
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.weapon;
 
-    /// <summary>That of its holder; lying, it is a part of the stage.</summary>
+    /// <summary>The mode of its holder; without a holder the current one.</summary>
     internal override GameMode? Mode => mOwner.IsAlive() ? mOwner.Mode : base.Mode;
 
     protected override void OnCreated()
@@ -91,7 +91,8 @@ public sealed partial class WeaponObj : GameSceneEntity
     }
 
     /// <summary>
-    /// Enters one of the states of <see cref="WeaponDef"/>, or its last one when it lacks that; false when it has none.
+    /// Enters one of the states of <see cref="WeaponDef"/>. A weapon without that state enters its last one; false if
+    /// it has none at all.
     /// </summary>
     public bool SetState(int nState)
     {
@@ -179,7 +180,7 @@ public sealed partial class WeaponObj : GameSceneEntity
             ScriptCallMember(sFunc, ScriptUtils.GetParams1(fps));
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; kept for scripts that may call it.</summary>
     public void NotifyWallRebound(in MoveHit hit) { }
 
     public void Release()

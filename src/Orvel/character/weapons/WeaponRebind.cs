@@ -5,7 +5,7 @@ public sealed class WeaponRebind : Component
 {
     public string sBindBone = "";
 
-    /// <summary>The part's place in the weapon itself.</summary>
+    /// <summary>The part's position in the weapon, to which it returns when the weapon is dropped.</summary>
     [NotData]
     public Vector3 vOriLocalPos;
 

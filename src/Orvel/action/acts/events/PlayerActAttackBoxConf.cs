@@ -12,7 +12,7 @@ public sealed class PlayerActAttackBoxConf : IActEvent
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>Unlike that of any other record of this run, also after acts were read again.</summary>
+    /// <summary>Unique among all such records, even when acts are read again.</summary>
     public readonly int nUniqueID = s_nUniqueIDGen++;
 
     /// <summary>Boxes of one group hit a victim only once between them; 0 for no group.</summary>
@@ -21,7 +21,7 @@ public sealed class PlayerActAttackBoxConf : IActEvent
     public PlayerActHitShake? mHitShakeConf;
     public int nMaxHitPlayerCount = 999;
 
-    /// <summary>It is read, but the box always goes with the attacker.</summary>
+    /// <summary>Read, but without effect: the box always moves with the attacker.</summary>
     public bool bFixPos;
     public AttackBoxConf mBox = new();
 

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A ustate given once to all around the character.</summary>
+/// <summary>A ustate given once to the characters around this one that <see cref="AuroraParam.eTarg"/> names.</summary>
 public sealed class PlayerActAurora : AuroraParam, IActEvent
 {
     public float fFrame;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Frames for a test against others in the way. It is read, but nobody makes that test.</summary>
+/// <summary>Frames in which to check for other characters in the way. Read, but nothing makes that check.</summary>
 public sealed class PlayerActCheckPlayerCollide : IActEvent
 {
     public float fStartFrame;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An event for whoever in the scene listens to effects.</summary>
+/// <summary>An event for the objects of the scene that listen to <see cref="EffectEventBroadcastMgr"/>.</summary>
 public sealed class PlayerActEffEventBroadcastConf : IActEvent
 {
     public float fFrame;

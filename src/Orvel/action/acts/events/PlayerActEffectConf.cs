@@ -15,7 +15,7 @@ public sealed class PlayerActEffectConf : IActEvent
     public int nBindPos = -1;
     public int nHideFromOther;
 
-    /// <summary>In seconds; 0 keeps the effect's own.</summary>
+    /// <summary>Life span in seconds; 0 keeps the effect's own.</summary>
     public float fOverrideDuration;
 
     public void ParseXml(XmlElement el)

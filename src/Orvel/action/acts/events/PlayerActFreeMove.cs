@@ -8,7 +8,7 @@ public sealed class PlayerActFreeMove : IActEvent
     /// <summary>The slot whose button steers by its drag; 0 for the joystick, -1 for none.</summary>
     public int nInputIndex0;
 
-    /// <summary>Likewise, for when the first gives no direction.</summary>
+    /// <summary>As <see cref="nInputIndex0"/>; used while that input gives no direction.</summary>
     public int nInputIndex1 = -1;
     public float fStartFrame;
     public float fEndFrame;
@@ -20,7 +20,7 @@ public sealed class PlayerActFreeMove : IActEvent
     public float fSpeedMulz;
     public bool bAutoTurn;
 
-    /// <summary>Without a direction the character goes ahead; only where there is a second slot.</summary>
+    /// <summary>Whether the character walks ahead when no input gives a direction. Needs a second input.</summary>
     public bool bMoveWithoutInput;
 
     /// <summary>An AI steers toward its target meanwhile, when that is within the range below.</summary>

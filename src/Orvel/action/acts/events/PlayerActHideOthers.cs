@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>All but the character are not seen for a while, on its player's own screen.</summary>
+/// <summary>Hides all other characters for a while, if the player steers this one.</summary>
 public sealed class PlayerActHideOthers : IActEvent
 {
     public float fFrame;

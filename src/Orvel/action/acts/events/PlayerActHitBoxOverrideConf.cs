@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Where the character can be hit for a while.</summary>
+/// <summary>For these frames another box replaces the one in which the character is hit.</summary>
 public sealed class PlayerActHitBoxOverrideConf : IActEvent
 {
     public float fStartFrame;

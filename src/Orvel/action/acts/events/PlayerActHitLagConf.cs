@@ -7,7 +7,9 @@ public sealed class PlayerActHitLagConf
     public float fDurationFrame;
     public float fTimeScale;
 
-    /// <summary>A frame of the clip, or -1. It is read, but the attacker holds the frame at which he hits.</summary>
+    /// <summary>
+    /// A frame of the clip, or -1. Read, but without effect: the lag begins at the frame at which the attacker hits.
+    /// </summary>
     public float fForceToFrame = -1;
 
     /// <summary>One of PlayerActHitLagMode.</summary>

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The character leaves the battle, as a death or without a word.</summary>
+/// <summary>Takes the character out of the battle, as a death or without counting it as one.</summary>
 public sealed class PlayerActKillSelf : IActEvent
 {
     public float fStartFrame;

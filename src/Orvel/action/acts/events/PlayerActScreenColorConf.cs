@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A colour behind the characters that fades into another.</summary>
+/// <summary>Tints the whole picture for a while, from one colour to another.</summary>
 public sealed class PlayerActScreenColorConf : IActEvent
 {
     public int nType;

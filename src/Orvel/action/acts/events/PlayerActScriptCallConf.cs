@@ -14,7 +14,7 @@ public class PlayerActScriptCallConf : IActEvent
     public string sFunction = "";
     public FunctionParamSet fps = new();
 
-    /// <summary>Where the function is found, made once.</summary>
+    /// <summary>The function's full name, put together once instead of in each call.</summary>
     public string func_path_prealloc = "";
 
     public virtual void ParseXml(XmlElement el)

@@ -8,10 +8,10 @@ public sealed class PlayerActStateExitConf : IActEvent
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>One of these acts must follow; null for any.</summary>
+    /// <summary>Only if one of these acts follows; null for any.</summary>
     public HashSet<int>? mapAllowStateParams;
 
-    /// <summary>None of these acts may follow; null for no such acts.</summary>
+    /// <summary>Not if one of these acts follows; null for no exception.</summary>
     public HashSet<int>? mapDisallowStateParams;
     public PlayerActEffectConf mEff = new();
     public PlayerActAudio mAudio = new();

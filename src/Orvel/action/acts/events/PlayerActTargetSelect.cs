@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A look round for targets.</summary>
+/// <summary>Looks for targets around the character.</summary>
 public sealed class PlayerActTargetSelect : IActEvent
 {
     public float frame;

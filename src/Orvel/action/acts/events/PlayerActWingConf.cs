@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A state of wings for these frames. No model has wings that heed it.</summary>
+/// <summary>The state of the character's wings for these frames. No model has wings that use it.</summary>
 public sealed class PlayerActWingConf : IActEvent
 {
     public float fStartFrame;

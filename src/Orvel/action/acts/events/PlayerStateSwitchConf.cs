@@ -52,6 +52,6 @@ public sealed class PlayerStateSwitchConf : IActEvent
 
     bool IActEvent.IsDue(FrameStep step) => step.CurInOrOver(fStartFrame, fEndFrame);
 
-    /// <summary>Its input counts at this frame, which may be earlier than the way is open.</summary>
+    /// <summary>Whether the input counts in this step. That may be earlier than the switch itself is due.</summary>
     internal bool TakesInput(FrameStep step) => step.CurInHalfOpen(fInputStartFrame, fInputEndFrame);
 }
