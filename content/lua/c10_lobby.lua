@@ -51,6 +51,7 @@ function UILobbyLua:OnActiveFormChanged(event)
   local form = ui:GetActiveForm()
   local covered = form and form ~= ui.mUIFuncOpen          -- the sign of a new function flies to its door
   ui.csToggleWidgets:SetState(covered and 0 or 1)
+  ui.mChatSmall.Node:Get(CanvasGroup).Alpha = covered and 0 or 1     -- it listens on, but must not shine through
   if not form then
     ShowFigure(Func.CurRole)
     self.progress:GetScriptClass():Resume()

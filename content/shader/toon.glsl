@@ -1,6 +1,7 @@
 // Two tones with a crisp border, a rim of light, a dark outline: plain solids look drawn by hand.
 // Characters are lit by their materials; what does not change much over a figure is reckoned at its corners.
-// In the vertex colours alpha says how much of the light a face takes; 0 glows by itself.
+// In the vertex colours alpha says how much of the light a surface takes; 0 glows by itself. With 2 added to it, the surface
+// has no outline.
 //
 // What happens to a character is a define each: TINT, SOLID, RIM, DISSOLVE, DISSOLVE_TEX, DISSOLVE_Y, and CLEAR, before which
 // a run with DEPTH adds nothing to the picture but hides the inner parts.
@@ -38,7 +39,8 @@ void main()
     vNormal = mat3(place) * aNormal;
     vRest = aPosition;
     vUv = mainUv();
-    vColor = aColor;
+    bool isUnlined = aColor.a >= 2.0;
+    vColor = vec4(aColor.rgb, isUnlined ? aColor.a - 2.0 : aColor.a);
     vSun = -normalize(_LightDir.xyz + vec3(0.0, 0.00001, 0.0));
     vEye = normalize(uCamera.xyz - vWorld);
     vGleam = normalize(vSun + vEye);
@@ -47,7 +49,8 @@ void main()
     // The hull grows on the screen, not in the scene: the line is as thick on a far figure as on a near one.
     vec2 away = (mat3(uView) * (mat3(place) * aHull)).xy;
     float size = length(away);
-    if (size > 0.0001) gl_Position.xy += away / size * vec2(uScreen.y * uScreen.z, 1.0) * _OutlineW * 2.0 * gl_Position.w;
+    if (size > 0.0001 && !isUnlined)
+        gl_Position.xy += away / size * vec2(uScreen.y * uScreen.z, 1.0) * _OutlineW * 2.0 * gl_Position.w;
 #endif
 }
 

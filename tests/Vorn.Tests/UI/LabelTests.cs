@@ -80,6 +80,23 @@ public class GlyphTests() : UiWorld(true)
         Assert.Contains(page.Pixels!.Where((_, i) => i % 4 == 3), a => a == 255);
     }
 
+    [Fact]
+    public void A_text_that_grows_to_a_headline_gets_thicker_strokes()
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        var label = Make<Label>("t", Main.Node, 0, 0, 300, 100);
+        label.Text = "国";
+        int Ink()
+        {
+            Step();
+            return label.MainTexture!.Pixels!.Where((_, i) => i % 4 == 3).Sum(a => a);
+        }
+        label.Size = 39;
+        int body = Ink();
+        label.Size = 40;
+        Assert.InRange((float)(Ink() - body) / body, 1.15f, 1.6f);
+    }
+
     [Theory]
     [InlineData(Align.TopLeft, -150, 50)]
     [InlineData(Align.Center, 0, 0)]

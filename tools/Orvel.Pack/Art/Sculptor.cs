@@ -16,6 +16,9 @@ sealed class Sculptor(BodyPlan? plan = null)
     /// </summary>
     const float OnHeads = 0.25f;
 
+    /// <summary>The shader of fighters draws no outline where a colour's alpha is greater by this.</summary>
+    const float NoOutline = 2;
+
     /// <inheritdoc cref="ShapeBuilder.Tolerance"/>
     public float Tolerance
     {
@@ -65,6 +68,16 @@ sealed class Sculptor(BodyPlan? plan = null)
     public Sculptor Paint(Color color)
     {
         solids.Color = Glazing(dyes.GetValueOrDefault(color, color));
+        return this;
+    }
+
+    /// <summary>
+    /// The solids that follow have no outline, until the next colour: for what is painted on a face, which the line would
+    /// cover.
+    /// </summary>
+    public Sculptor Unlined()
+    {
+        solids.Color = solids.Color with { A = solids.Color.A + NoOutline };
         return this;
     }
 

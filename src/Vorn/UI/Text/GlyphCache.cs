@@ -199,20 +199,22 @@ sealed class GlyphCache
     /// <summary>Where the page has the coverage of a glyph's pixel.</summary>
     static int PlaceOf(in Job job, int x, int y) => ((job.Y + job.Height - 1 - y) * Size + job.X + x) * 4 + 3;
 
-    /// <summary>Each pixel gets the strongest coverage within the outline's radius; it fades over the last pixel.</summary>
+    /// <summary>
+    /// Moves the glyph's edge outward and leaves it as sharp as it is. Each pixel gets the most that a covered one gives
+    /// it: that one's coverage, plus the outline's width, minus the distance.
+    /// </summary>
     static void DrawThicker(in Job job, ReadOnlySpan<byte> glyph, int width, int height)
     {
         int side = job.Margin * 2 + 1;
-        float[] brush = new float[side * side];
+        int[] brush = new int[side * side];
         for (int i = 0; i < brush.Length; i++)
         {
             int x = i % side - job.Margin;
             int y = i / side - job.Margin;
-            brush[i] = Math.Clamp(job.Outline + 0.5f - MathF.Sqrt(x * x + y * y), 0f, 1f);
+            brush[i] = (int)((job.Outline - MathF.Sqrt(x * x + y * y)) * byte.MaxValue);
         }
 
         byte[] pixels = job.Page.Texture.Pixels!;
-        byte inside = (byte)(byte.MaxValue * brush[brush.Length / 2]);
         for (int y = 0; y < height; y++)
         for (int x = 0; x < width; x++)
         {
@@ -223,7 +225,7 @@ sealed class GlyphCache
             // Around a pixel inside the glyph, its neighbours reach further.
             if (IsInside(glyph, width, height, x, y))
             {
-                pixels[PlaceOf(job, x + job.Margin, y + job.Margin)] = inside;
+                pixels[PlaceOf(job, x + job.Margin, y + job.Margin)] = byte.MaxValue;
                 continue;
             }
             for (int j = 0; j < side; j++)
@@ -231,9 +233,9 @@ sealed class GlyphCache
                 int at = PlaceOf(job, x, y + j);
                 for (int i = 0; i < side; i++, at += 4)
                 {
-                    byte thicker = (byte)(covered * brush[j * side + i]);
+                    int thicker = Math.Min(covered + brush[j * side + i], byte.MaxValue);
                     if (thicker > pixels[at])
-                        pixels[at] = thicker;
+                        pixels[at] = (byte)thicker;
                 }
             }
         }

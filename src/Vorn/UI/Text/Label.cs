@@ -8,6 +8,12 @@ public class Label : Graphic
     /// <summary>The outline's width as a part of the font size.</summary>
     const float OutlineWidth = 0.06f;
 
+    /// <summary>From this <see cref="Size"/> on a text is a headline, and has thicker strokes.</summary>
+    const int HeadlineSize = 40;
+
+    /// <summary>How far a headline's strokes grow to each side, as a part of the font size.</summary>
+    const float HeadlineGrowth = 0.015f;
+
     /// <summary>How small a text that <see cref="MayShrink"/> gets, as a part of the font size.</summary>
     const float SmallestScale = 0.7f;
 
@@ -373,7 +379,10 @@ public class Label : Graphic
             perUnit = perUnit * GlyphCache.LargestPixels / pixels;
             pixels = GlyphCache.LargestPixels;
         }
-        int outline = isOutline ? Math.Max(4, (int)MathF.Round(pixels * OutlineWidth * 4)) : 0;
+        float growth = size < HeadlineSize ? 0 : pixels * HeadlineGrowth;
+        if (isOutline)
+            growth += MathF.Max(pixels * OutlineWidth, 1) - 0.5f;
+        int thicker = (int)MathF.Round(growth * 4);
 
         placed.Clear();
         var used = font ?? Font.System;
@@ -400,7 +409,7 @@ public class Label : Graphic
                 // Latin letters need finer steps than a pixel to look evenly spaced; for Chinese ones whole pixels do.
                 float exact = (left + glyph.X) * perUnit;
                 int quarters = (int)MathF.Round(glyph.IsWide ? MathF.Round(exact) * 4 : exact * 4);
-                var picture = cache.Get(glyph.Face, glyph.Index, pixels, quarters & 3, outline);
+                var picture = cache.Get(glyph.Face, glyph.Index, pixels, quarters & 3, thicker);
                 if (picture.Width == 0)
                     continue;
 

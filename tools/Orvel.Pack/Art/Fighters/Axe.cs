@@ -68,6 +68,7 @@ static class Axe
             {
                 s.On("Head", Skin, new(x * 0.18f, 0.12f, -0.01f), default, new(0.5f, 1, 0.8f)).Ball(0.05f, 12);
                 s.On("Head", Ink with { A = 0.2f }, new(x * 0.068f, 0.142f, 0.164f), new(0, x * 18, 0), new(1, 1, 0.4f))
+                    .Unlined()
                     .Ball(0.024f, 12);
                 // Eyebrows like brushes.
                 s.On("Head", beard, new(x * 0.075f, 0.2f, 0.165f))

@@ -84,17 +84,21 @@ static class Flint
                         new(0, x * 20, 0),
                         new(0.8f, 1.35f, 0.35f)
                     )
+                    .Unlined()
                     .Ball(0.036f, 14);
-                s.On("Head", Bone with { A = 0 }, new(x * 0.067f - 0.008f, 0.19f, 0.172f)).Ball(0.0095f, 8);
+                s.On("Head", Bone with { A = 0 }, new(x * 0.067f - 0.008f, 0.19f, 0.172f)).Unlined().Ball(0.0095f, 8);
                 s.On("Head", Ink, new(x * 0.078f, 0.236f, 0.16f), new(-8, x * 20, x * 20))
+                    .Unlined()
                     .Box(0.105f, 0.034f, 0.03f, 0.012f);
             }
         );
-        s.On("Head", Clay, new(0.018f, 0.072f, 0.15f), new(0, 0, 8)).Box(0.06f, 0.013f, 0.02f, 0.005f);
+        s.On("Head", Clay, new(0.018f, 0.072f, 0.15f), new(0, 0, 8)).Unlined().Box(0.06f, 0.013f, 0.02f, 0.005f);
         // Soot on the cheek: he tends the kilns.
         s.On("Head", Color.Lerp(Skin, Ink, 0.6f), new(0.122f, 0.112f, 0.122f), new(0, 44, 14))
+            .Unlined()
             .Box(0.04f, 0.01f, 0.012f, 0.003f);
         s.On("Head", Color.Lerp(Skin, Ink, 0.6f), new(0.117f, 0.092f, 0.12f), new(0, 44, 14))
+            .Unlined()
             .Box(0.026f, 0.009f, 0.012f, 0.003f);
 
         // A workman's cloth round the head, knotted behind.

@@ -69,7 +69,7 @@ static class Kite
                 (0, 0.21f)
             );
         s.On("Head", Color.Lerp(Skin, Clay, 0.25f), new(0, 0.12f, 0.165f)).Ball(0.012f, 8);
-        s.On("Head", Vermilion, new(0, 0.066f, 0.146f)).Box(0.036f, 0.014f, 0.02f, 0.006f);
+        s.On("Head", Vermilion, new(0, 0.066f, 0.146f)).Unlined().Box(0.036f, 0.014f, 0.02f, 0.006f);
         s.Both(
             (_, x) =>
             {
@@ -85,12 +85,15 @@ static class Kite
                         new(0, x * 20, 0),
                         new(0.85f, 1.5f, 0.35f)
                     )
+                    .Unlined()
                     .Ball(0.035f, 14);
-                s.On("Head", Bone with { A = 0 }, new(x * 0.066f - 0.008f, 0.18f, 0.16f)).Ball(0.0095f, 8);
+                s.On("Head", Bone with { A = 0 }, new(x * 0.066f - 0.008f, 0.18f, 0.16f)).Unlined().Ball(0.0095f, 8);
                 // A stroke of red at the corner of the eye.
                 s.On("Head", Vermilion, new(x * 0.107f, 0.178f, 0.128f), new(0, x * 36, x * 34))
+                    .Unlined()
                     .Box(0.05f, 0.013f, 0.02f, 0.005f);
                 s.On("Head", Ink, new(x * 0.07f, 0.222f, 0.146f), new(-8, x * 20, x * 9))
+                    .Unlined()
                     .Box(0.075f, 0.017f, 0.022f, 0.007f);
                 // Long strands before the ears.
                 s.On("Head", Ink, new(x * 0.145f, 0.235f, 0.085f))

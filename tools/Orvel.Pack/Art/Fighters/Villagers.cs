@@ -48,9 +48,13 @@ static class Villagers
             {
                 // Eyes that laugh are two bent lines.
                 s.On("Head", Ink, new(x * 0.066f, 0.15f, 0.156f))
+                    .Unlined()
                     .Strand(6, (-0.028f, -0.008f, 0, 0.008f), (0, 0.01f, 0.004f, 0.009f), (0.028f, -0.008f, 0, 0.008f));
-                s.On("Head", cheek, new(x * 0.095f, 0.1f, 0.128f), default, new(1, 0.7f, 0.5f)).Ball(0.026f, 10);
+                s.On("Head", cheek, new(x * 0.095f, 0.1f, 0.128f), default, new(1, 0.7f, 0.5f))
+                    .Unlined()
+                    .Ball(0.026f, 10);
                 s.On("Head", hair, new(x * 0.075f, 0.195f, 0.152f), new(0, x * 20, x * -8))
+                    .Unlined()
                     .Box(0.07f, 0.016f, 0.02f, 0.006f);
             }
         );
@@ -105,6 +109,7 @@ static class Villagers
             {
                 foreach (float turn in (float[])[-45, 45])
                     s.On("Body", Ink, new(x * 0.06f, 1.53f, 0.158f), new(0, x * 18, turn))
+                        .Unlined()
                         .Box(0.062f, 0.016f, 0.02f, 0.006f);
                 s.On("Body", sack, new(x * 0.5f, 1.17f, 0))
                     .Rod(new(x * -0.14f, 0, 0), new(x * 0.06f, 0, 0), 0.085f, 0.07f, 12);
@@ -112,7 +117,7 @@ static class Villagers
                     .Strand(6, (0, 0, 0, 0.05f), (x * 0.08f, 0.05f, 0.02f, 0.02f), (x * 0.13f, 0.02f, 0.04f, 0.004f));
             }
         );
-        s.On("Body", Ink, new(0, 1.45f, 0.165f), new(0, 0, 0)).Box(0.09f, 0.014f, 0.02f, 0.005f);
+        s.On("Body", Ink, new(0, 1.45f, 0.165f), new(0, 0, 0)).Unlined().Box(0.09f, 0.014f, 0.02f, 0.005f);
         for (int i = -2; i <= 2; i++)
             s.On("Body", Straw, new(i * 0.02f, 1.65f, 0), new(0, i * 40, i * 14))
                 .Rod(default, new(0, 0.12f, 0), 0.014f, 0.004f, 6);

@@ -254,7 +254,7 @@ static class DancerMotions
             );
         yield return petals.At(32, dip, Ease.In, 0.3f).At(37, Guard, Ease.Both, 0.3f);
 
-        var folded = dip with { ArmL = new(-80, 50, 0, -90), ArmR = new(-80, -50, 0, -90), Head = new(10, 0, 0) };
+        var folded = dip with { ArmL = new(-52, 50, 0, -90), ArmR = new(-52, -50, 0, -90), Head = new(-44, 0, 0) };
         var rain = new Motion("106ult", 76)
             .At(0, Guard)
             .At(10, folded, Ease.Both)

@@ -21,10 +21,12 @@ static class Posters
                     0.62f,
                     p =>
                     {
+                        static float Cord(float x) => 98 + MathF.Sin((x - 40) / 88 * 0.7f) * 26;
+                        p.Fill(at => MathF.Abs(at.Y - Cord(at.X)) - 1.5f, Ink);
                         for (int i = 0; i < 11; i++)
                         {
                             float x = 40 + i * 88,
-                                y = 120 + MathF.Sin(i * 0.7f) * 26;
+                                y = Cord(x) + 22;
                             p.Fill(Circle(x, y, 60), Flame with { A = 0.35f }, 90)
                                 .Fill(
                                     Circle(x, y, 17).Or(Box(x - 8, y - 22, 16, 44, 3)),

@@ -20,7 +20,7 @@ abstract partial class MovesLeg : Leg
     /// <summary>The blow of a clay footman, and his leap, which knocks down.</summary>
     const int EnemyBlow = 1101;
     const int EnemyLeap = 1102;
-    const float FacingRight = 90;
+    protected const float FacingRight = 90;
     protected const float FullFire = 100;
 
     /// <summary>Chance changes each blow by up to 5 %, and the screen leaves out what is less than 1 %.</summary>

@@ -5,7 +5,7 @@ namespace Orvel.Showcase;
 
 /// <summary>
 /// Each hero's attacks are as strong as his screen says, and his ultimate begins with a close-up before a backdrop that
-/// covers the stage.
+/// covers the stage, from the side to which he looks.
 /// </summary>
 sealed class UltimatesLeg : MovesLeg
 {
@@ -30,16 +30,18 @@ sealed class UltimatesLeg : MovesLeg
             yield return EnterPractice();
             yield return TryStrengths();
             yield return Resize(widths[row], NarrowHeight);
-            yield return Ultimate();
+            yield return Ultimate(FacingRight, "right", 2);
+            yield return Ultimate(-FacingRight, "left", 3);
             yield return Back();
             yield return Tap("UIPause/Leave");
             yield return LobbyStands();
         }
     }
 
-    IEnumerable<object> Ultimate()
+    IEnumerable<object> Ultimate(float face, string side, int count)
     {
         yield return LineUp(new Vector2(1.6f, 0));
+        Hero.SetFace(face);
         float usual = CameraDistance;
         float life = Dummies[0].mAttr!.GetHP();
         Node tea = Battle
@@ -49,12 +51,14 @@ sealed class UltimatesLeg : MovesLeg
         Hero.SetSP(FullFire, 0);
         yield return Hold(Key.O);
         yield return Soon("the backdrop covers the stage", () => Stage.Hidden);
-        Check(Battle.Cur.mBattleUserSelf.mStatistics.nUltraCount == 2, "only ultimates count as such");
+        Check(Battle.Cur.mBattleUserSelf.mStatistics.nUltraCount == count, "only ultimates count as such");
         yield return Pause(0.3f);
         Check(CameraDistance < usual * 0.6f, $"the camera has come from {usual} to {CameraDistance} metres");
+        float ahead = (Camera.Main!.Node.Position - Hero.GetPos()).X * MathF.Sign(face);
+        Check(ahead > 1, $"the camera sees his face from {ahead} metres before him");
         Check(Hero.GetPos().Y > -0.1f, "the hero has kept the ground under his feet");
         Check(loose.All(thing => thing.Hidden), "the tea and the crane have gone with the stage");
-        yield return Picture($"cut-in-{Hero.mOwner.RoleCls}");
+        yield return Picture($"cut-in-{Hero.mOwner.RoleCls}-{side}");
 
         yield return Soon("the stage is back", () => !Stage.Hidden);
         Check(!loose.Any(thing => thing.Hidden), "so are the tea and the crane");
