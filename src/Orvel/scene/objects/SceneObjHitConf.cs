@@ -6,6 +6,9 @@ public struct SceneObjHitConf
     /// <summary>The team that cannot hit it; 0 lets everybody.</summary>
     public int nTeam;
 
+    /// <summary>
+    /// The client reads this value from the data, but does not use it; nor <see cref="bForceOneDamage"/>.
+    /// </summary>
     public bool bCanBeHit;
     public bool bForceOneDamage;
 
