@@ -7,7 +7,9 @@ public sealed partial class NPCRoleConf
     /// <summary>Replaces a killplayer_c of 0, by which the formula would divide.</summary>
     const float HitsForNoKill = 100;
 
-    /// <summary>The extra damage of every critical hit, as a fraction of a plain hit.</summary>
+    /// <summary>
+    /// The extra damage that a critical hit has besides the attacker's <c>Criv</c>, as a fraction of a plain hit.
+    /// </summary>
     const float CriticalExtra = 0.5f;
 
     /// <summary>A reference that exceeds a whole number by less than this counts as that number.</summary>

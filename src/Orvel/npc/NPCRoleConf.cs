@@ -15,8 +15,8 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
     public Config.RoleAttrCalc? attrcalc_temp { get; private set; }
 
     /// <summary>
-    /// Reads the NPCs, and the reference characters until the server sends its own. The strength of the kinds of NPCs
-    /// comes only from the server.
+    /// Reads the tables of the NPCs and of the reference characters. The server may replace the latter, and only it
+    /// sends how strong the kinds of NPCs are.
     /// </summary>
     public NPCRoleConf()
     {

@@ -13,7 +13,8 @@ public partial class UINPCDialog
     public Shake? shake;
 
     /// <summary>
-    /// Pictures that show how the old background leaves. The line that changes the background names one of them.
+    /// Its children are pictures that show how the old background leaves. A line that changes the background may name
+    /// one of them.
     /// </summary>
     public Node? trBGSwitchParent;
     public Node? goCenter;

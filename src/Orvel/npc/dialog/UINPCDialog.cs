@@ -39,7 +39,7 @@ public sealed partial class UINPCDialog : UIForm
     public bool bClearUIOnClose = true;
 
     /// <summary>
-    /// Whether the dialog has changed the music or its volume, which may have to be restored after the dialog.
+    /// Whether a line of the dialog has changed the music or its volume, which may have to be restored afterwards.
     /// </summary>
     [NotData]
     public bool bHasChangedMusic;

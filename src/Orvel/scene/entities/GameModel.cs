@@ -103,8 +103,8 @@ public partial class GameModel : Component
     }
 
     /// <summary>
-    /// Moves the pieces that an <see cref="EfBind"/> turns out of the model, under that parent. They follow the model
-    /// from there.
+    /// Moves the pieces with an <see cref="EfBind"/> out of the model and under that parent; they follow the model from
+    /// there. Those whose mode is <see cref="EfBind.eBindMode.none"/> stay.
     /// </summary>
     public void _RebindEffBind(Node? trPubParent)
     {

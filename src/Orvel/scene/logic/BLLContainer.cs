@@ -118,7 +118,8 @@ public sealed class BLLContainer : Component
 
     /// <summary>
     /// Reads a position as instructions name it: "Zone:name", "Player:serial" or "x,y,z". With
-    /// <paramref name="bReGeneratePos"/> a <see cref="SceneSpawnZone"/> gives its next position, else its own.
+    /// <paramref name="bReGeneratePos"/> a <see cref="SceneSpawnZone"/> gives its next spawn position, else that of its
+    /// node.
     /// </summary>
     public static Vector3 GetPosByPosParam(string sPosParam, bool bReGeneratePos) =>
         PlaceIn(GameContext.mCurGameMode, sPosParam, bReGeneratePos);

@@ -27,8 +27,8 @@ public partial class BLLInstruction_Implement
     public virtual void DoEnd() { }
 
     /// <summary>
-    /// Called when the list is stopped while this instruction runs. <see cref="DoEnd"/> is then only called if the node
-    /// becomes inactive.
+    /// Called when the list is stopped while this instruction runs. Do not rely on <see cref="DoEnd"/> then: as a rule
+    /// it is only called if the node becomes inactive.
     /// </summary>
     public virtual void OnAbandoned() { }
 

@@ -7,9 +7,12 @@ public struct SceneObjHitConf
     public int nTeam;
 
     /// <summary>
-    /// The client reads this value from the data, but does not use it; nor <see cref="bForceOneDamage"/>.
+    /// Whether scripts can hit it by <see cref="BattleDamage._CalculatePlayerHitSceneObjResult"/>. Attack boxes ignore
+    /// this.
     /// </summary>
     public bool bCanBeHit;
+
+    /// <summary>The client reads this value from the data, but does not use it.</summary>
     public bool bForceOneDamage;
 
     /// <summary>The chance that a hit misses, from 0 to 1.</summary>

@@ -5,7 +5,7 @@ namespace OrvelPathFind;
 
 /// <summary>
 /// Searches for a path by spreading from the start in waves. Each wave raises the cost limit a little, and a cell
-/// passes on to its neighbours once the limit allows it. So the path costs little more than the cheapest one.
+/// spreads to its neighbours once the limit allows it. So the path costs little more than the cheapest one.
 /// </summary>
 [Script("OrvelPathFind.PathFindAgent")]
 public sealed class PathFindAgent
