@@ -5,13 +5,15 @@ public partial class NPC : Player
 {
     public RoleNPCConfItem? mRoleNPCConf { get; set; }
 
-    /// <summary>The row that placed it; null when no stage did.</summary>
+    /// <summary>
+    /// The row that placed it. <see cref="Battle.SpawnNPC"/> makes one up; figures on screens have none.
+    /// </summary>
     public SceneNpcConfItem? mSceneNPCConf;
 
     /// <summary>The kind of NPC that its attributes were derived from.</summary>
     public int nAttrIdx;
 
-    /// <summary>The reference character that they were derived against.</summary>
+    /// <summary>The reference character against which its attributes were calculated.</summary>
     public float fAttrRef;
     public int GroupID;
     public int nDropPickItemGroup;
@@ -23,7 +25,7 @@ public partial class NPC : Player
         nDropPickItemGroup = row?.drop_item_group ?? 0;
     }
 
-    /// <summary>The kind of NPC that the row names.</summary>
+    /// <summary>Creates the class of NPC that the <see cref="RoleNPCConfItem.stype"/> of the row names.</summary>
     internal static NPC Create(GameRole role, RoleNPCConfItem? row, GameMode? mode) =>
         row?.stype switch
         {
@@ -40,7 +42,10 @@ public partial class NPC : Player
     /// <summary>The group of its clips: the model's number without the last digit.</summary>
     public int GetAnmIdx() => GameUtils.String2IntList(mRoleNPCConf?.model) is [var model, ..] ? model / 10 : 0;
 
-    /// <summary>The class that its role is built with; a plain NPC finds its acts by its row's number.</summary>
+    /// <summary>
+    /// The class that its role gets when it is built; null keeps the present one. A plain NPC finds its acts by the
+    /// number of its row.
+    /// </summary>
     protected virtual int? ClassForBuild => mRoleNPCConf?.idx;
 
     public override void _BuildAll_Sync()
@@ -133,7 +138,9 @@ public partial class NPC : Player
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "BornEff not found:" + name);
     }
 
-    /// <summary>Gives it the ustates of its placement, whatever their chance, full life, and its triggers.</summary>
+    /// <summary>
+    /// Gives the NPC the ustates of its placement, whatever their probability, then full HP and its triggers.
+    /// </summary>
     public void InitBornUstateAndTrigger()
     {
         if (!mPlayerObj.IsAlive() || mPlayerObj.mUstateMgr is not { } ustates || mSceneNPCConf is not { } placed)

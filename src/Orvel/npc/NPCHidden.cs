@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>An NPC that nobody sees and nothing steps: it lends its values and name to the stage's deeds.</summary>
+/// <summary>
+/// An invisible NPC that is never updated. It lends its values and its name to what the stage itself does.
+/// </summary>
 public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row, GameMode? mode = null) : Player(role, mode)
 {
     public RoleNPCConfItem? mRoleNPCConf { get; } = row;

@@ -48,7 +48,9 @@ public sealed class NPCObj : NPCObjBase
         }
     }
 
-    /// <summary>The body itself without a name, else the parts of that name.</summary>
+    /// <summary>
+    /// Switches the hit box of the body, or, when a name is given, those of the parts with that name.
+    /// </summary>
     public override void SetHitBoxEnable(string name, bool bEnable)
     {
         if (string.IsNullOrEmpty(name))

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A fighting NPC: its rows say how it takes hits, whether it is a boss, and how it dies.</summary>
+/// <summary>The base class of fighting NPCs: how they take hits, whether they are bosses, and how they die.</summary>
 public abstract class NPCObjBase : PlayerObj
 {
     const int BossGroup = 99;
@@ -65,7 +65,10 @@ public abstract class NPCObjBase : PlayerObj
         mAttr.fHitLagTimeScale = row.hitlag_timescale;
     }
 
-    /// <summary>What the parameters say goes first, then the rules for bosses, then the title.</summary>
+    /// <summary>
+    /// Decides the <see cref="NpcType"/>. The parameters of the NPC override the rules for bosses, and these override
+    /// the title.
+    /// </summary>
     public void AutoCheckIsBoss()
     {
         string kind = Placement != null ? mFps.GetS(NpcType.Variable) : "";
@@ -99,7 +102,10 @@ public abstract class NPCObjBase : PlayerObj
     /// <summary>Starts the NPC's default AI; scripts call it once the NPC has its team.</summary>
     public void NPCInitDefaultAI() => OwnerNPC?.StartDefaultAI();
 
-    /// <summary>Stages wait for this; the character's own script does not hear of it.</summary>
+    /// <summary>
+    /// Raises the scene event for which stages wait. Unlike the base method, it does not notify the script of the
+    /// character.
+    /// </summary>
     public override void NotifyBornOK()
     {
         if (Placement is { } placed)
@@ -115,7 +121,7 @@ public abstract class NPCObjBase : PlayerObj
         base._ProcOnHPZero(bNotify);
     }
 
-    /// <summary>Under some ustates NPCs burst, burn or freeze. Bosses never do.</summary>
+    /// <summary>Some ustates make an NPC burst, burn or freeze when it dies; bosses never do.</summary>
     public void _DisplayDieEffect()
     {
         if (!Node.IsLive || IsBoss || mUstateMgr is not { } ustates)

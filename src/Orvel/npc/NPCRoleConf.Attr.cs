@@ -1,16 +1,18 @@
 namespace Orvel;
 
-// NPCs have no attributes of their own: tables say how many hits of a reference character they take, and how many
-// of theirs it takes.
+// NPCs have no attributes of their own. Tables say how many hits of a reference character kill them, and how many of
+// their hits kill that character.
 public sealed partial class NPCRoleConf
 {
-    /// <summary>Takes the place of a killplayer_c of 0, which would divide.</summary>
+    /// <summary>Replaces a killplayer_c of 0, by which the formula would divide.</summary>
     const float HitsForNoKill = 100;
 
-    /// <summary>What every critical hit adds, as a share of a plain one.</summary>
+    /// <summary>
+    /// The extra damage that a critical hit has besides the attacker's <c>Criv</c>, as a fraction of a plain hit.
+    /// </summary>
     const float CriticalExtra = 0.5f;
 
-    /// <summary>A reference nearer than this to a whole number is that one alone.</summary>
+    /// <summary>A reference that exceeds a whole number by less than this counts as that number.</summary>
     const float LeastBlend = 0.01f;
 
     /// <summary>A reference character: its rows by rising level.</summary>
@@ -19,7 +21,9 @@ public sealed partial class NPCRoleConf
         public int idx;
         public readonly List<RoleAttrRow> lstAttr = [];
 
-        /// <summary>Between two rows the values lie between theirs; beyond the ends they stay.</summary>
+        /// <summary>
+        /// The attributes at a level: between two rows they are interpolated, and beyond the ends they stay the same.
+        /// </summary>
         public RoleAttrRow? GetAttr(float lvl)
         {
             if (lstAttr.Count == 1 || lvl < lstAttr[0].Lvl)
@@ -41,13 +45,13 @@ public sealed partial class NPCRoleConf
         }
     }
 
-    /// <summary>A kind of NPC against the reference character: its rows by level.</summary>
+    /// <summary>How strong a kind of NPC is against the reference character: its rows by level.</summary>
     public sealed class AttrNPCGroup
     {
         public int idx;
         public readonly List<RoleAttrCalcRow> lstAttrCalc = [];
 
-        /// <summary>A level without a row has that of the first.</summary>
+        /// <summary>The row of that level, or the first row if there is none.</summary>
         public RoleAttrCalcRow GetAttrRef(int level)
         {
             foreach (var row in lstAttrCalc)
@@ -58,8 +62,8 @@ public sealed partial class NPCRoleConf
     }
 
     /// <summary>
-    /// An NPC at a level; null, with an error, when a table lacks the kind or the reference. A reference between two
-    /// numbers blends both.
+    /// The attributes of an NPC at a level; null, with an error in the log, when a table lacks the kind or the
+    /// reference. A reference between two whole numbers blends both characters.
     /// </summary>
     public RoleAttrRow? GetAttr(
         float attrtp,
@@ -157,8 +161,9 @@ public sealed partial class NPCRoleConf
         };
 
     /// <summary>
-    /// Life for so many hits of the reference character, criticals counted in; attack to empty its life in so many
-    /// hits, misses counted in. The life may come out below 0.
+    /// Calculates the attributes of an NPC: enough HP for <c>BehitkillC</c> hits of the reference character, with its
+    /// criticals, and enough attack to kill that character with <c>KillplayerC</c> hits, with the misses. The HP may
+    /// come out below 0.
     /// </summary>
     public static RoleAttrRow? _NPCAttrCalc(
         RoleAttrRow? reference,

@@ -10,12 +10,13 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
     readonly Dictionary<int, AttrStGroup> mapStAttr = [];
     readonly Dictionary<int, AttrNPCGroup> mapNPCAttr = [];
 
-    /// <summary>The tables as they came.</summary>
+    /// <summary>The table of the reference characters, as it was set last.</summary>
     public Config.RoleAttr? attr_temp { get; private set; }
     public Config.RoleAttrCalc? attrcalc_temp { get; private set; }
 
     /// <summary>
-    /// The kinds of NPCs come only from the server; the reference characters from a local table until it sends its own.
+    /// Reads the tables of the NPCs and of the reference characters. The server may replace the latter, and only it
+    /// sends how strong the kinds of NPCs are.
     /// </summary>
     public NPCRoleConf()
     {
@@ -119,7 +120,7 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
 
     public RoleNPCConfItem? Find(int idx) => mNPCTypes.GetValueOrDefault(idx);
 
-    // The placement's own values go before those of the row.
+    // The placement's own value overrides that of the row.
     public static int GetAttrIdx(SceneNpcConfItem placement, RoleNPCConfItem row) =>
         placement.attr != 0 ? placement.attr
         : row.attr != 0 ? row.attr

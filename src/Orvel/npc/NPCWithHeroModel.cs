@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>NPCs whose models come from the same place as those of heroes, and whose AI starts with them.</summary>
+/// <summary>
+/// The base class of NPCs whose models are loaded like those of heroes, and whose AI starts once they are built.
+/// </summary>
 public abstract class NPCWithHeroModel(GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPC(role, row, mode)
 {
-    /// <summary>The first model of its class, when its row names none.</summary>
+    /// <summary>The model that its row names, or else the first one of its class.</summary>
     public override string GetRoleModelFileName() =>
         mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{RoleCls}1";
 

@@ -3,10 +3,10 @@ namespace Orvel;
 /// <summary>Scenes, their categories, and the chapters of the story.</summary>
 public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
 {
-    /// <summary>The first number of the challenge stages; only scripts read it.</summary>
+    /// <summary>The first id of the challenge stages; the client itself does not read it.</summary>
     public static int sChanllengeIdMin = 2000;
 
-    /// <summary>The last number of the challenge stages.</summary>
+    /// <summary>The last id of the challenge stages.</summary>
     public static int sChanllengeIdMax = 2999;
 
     public readonly List<SceneChapterBase> mSceneChpt = [];
@@ -123,7 +123,9 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
         return rows;
     }
 
-    /// <summary>What entering and leaving cost together; the second entry cost is never asked for.</summary>
+    /// <summary>
+    /// What entering and leaving a stage cost together. The second entry cost is omitted, as it is never charged.
+    /// </summary>
     public List<ItemIdxNumPair> GetSceneCost(int idx)
     {
         var costs = new List<ItemIdxNumPair>();

@@ -3,6 +3,6 @@ namespace Orvel;
 /// <summary>The motion sensor of the device.</summary>
 public sealed class SceneInput : Singleton<SceneInput>
 {
-    /// <summary>The rate of its turn about the x and y axes.</summary>
+    /// <summary>How fast the device turns about its x and y axes; always zero on a desktop.</summary>
     public Vector2 GetGyro() => Input.Gyro;
 }

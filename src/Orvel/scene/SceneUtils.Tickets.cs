@@ -3,7 +3,7 @@ namespace Orvel;
 // Tickets are counted for each scene, or for all scenes of a category together.
 public static partial class SceneUtils
 {
-    /// <summary>What is left of a day's tickets, and what more of them cost.</summary>
+    /// <summary>How many tickets are left, and what more of them cost.</summary>
     public sealed class SceneTicketStatus
     {
         public bool bBuyByCate;
@@ -23,7 +23,9 @@ public static partial class SceneUtils
         /// <summary>The user variable that counts the used tickets.</summary>
         public int nTicketVarIdx;
 
-        /// <summary>The user variable that counts the purchases; 0 when there is nothing to buy.</summary>
+        /// <summary>
+        /// The user variable that counts the purchases; 0 if no status was found for the scene or category.
+        /// </summary>
         public int nBuyTicketVarIdx;
 
         public override string ToString() =>
@@ -106,7 +108,7 @@ public static partial class SceneUtils
         SceneConfMgr.Instance.GetSceneAttr(nSceneSubType)?.CdTime ?? 0;
 
     /// <summary>
-    /// Always 0: single scenes get no time stamp. <see cref="SceneTicketStatus.nCDTime"/> has the cool-down.
+    /// Always 0; kept for its callers. See <see cref="SceneTicketStatus.nCDTime"/> for the cool-down.
     /// </summary>
     public static int GetPassStamp(int nSceneIdx) => 0;
 

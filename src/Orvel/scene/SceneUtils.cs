@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Who may enter a stage, how far the player has come, and what a stage asks for.</summary>
+/// <summary>
+/// Answers questions about stages and chapters: which are open or passed, their levels, costs and tickets.
+/// </summary>
 public static partial class SceneUtils
 {
     /// <summary>Whether a chapter is open, and the quests that go with it.</summary>
@@ -36,8 +38,8 @@ public static partial class SceneUtils
     static GameQuest? Quest(int idx) => idx != NoQuest ? UserFunc.QuestMgr?.FindByIdx(idx) : null;
 
     /// <summary>
-    /// Whether the player has passed the stage: false for an unknown one, true when its category has no quest of
-    /// progress.
+    /// Whether the player has passed the stage. False for an unknown stage; true when its category has no quest that
+    /// counts the progress.
     /// </summary>
     public static bool CheckScenePassed(int idx) =>
         SceneConfMgr.Instance.GetSceneConf(idx) is { } row
@@ -94,7 +96,7 @@ public static partial class SceneUtils
         (row.CostEnterIdxA == ITEM_STRENGTH ? row.CostEnterNumA : 0)
         + (row.CostLeaveIdxA == ITEM_STRENGTH ? row.CostLeaveNumA : 0);
 
-    /// <summary>A level, or one that goes with the player's: "pl+2", "pl-5".</summary>
+    /// <summary>Reads a level. It can be relative to the player's level, as in "pl+2" or "pl-5".</summary>
     public static float NPCLevelFromSceneNPCLevel(string s)
     {
         if (s.StartsWith("pl+", StringComparison.Ordinal))

@@ -3,6 +3,6 @@ namespace Orvel;
 /// <summary>Decides what a dialog offers.</summary>
 public static class DialogRunUtils
 {
-    /// <summary>Conditions are a matter of the scripts.</summary>
+    /// <summary>Always true: conditions are left to the scripts.</summary>
     public static bool CheckDialogCondition(DialogIndex dlgindex) => true;
 }

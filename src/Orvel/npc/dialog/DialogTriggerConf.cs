@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>When scripts start a dialog by themselves.</summary>
+/// <summary>The condition under which scripts start a dialog.</summary>
 public sealed class DialogTriggerConf
 {
     public int dlgidx;

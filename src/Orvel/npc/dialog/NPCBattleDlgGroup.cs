@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lines of which one is drawn.</summary>
+/// <summary>Lines of which at most one is picked at random.</summary>
 public sealed class NPCBattleDlgGroup
 {
     public int idx;

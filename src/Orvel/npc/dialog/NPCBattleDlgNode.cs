@@ -6,7 +6,7 @@ public struct NPCBattleDlgNode
     public int idx;
     public int npcidx;
 
-    /// <summary>The share of the group's draws that this line gets.</summary>
+    /// <summary>The probability that this line is picked from its group.</summary>
     public float prob;
 
     /// <summary>The style of the speech bubble.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Marks the template of a moving background, and names what plays its states.</summary>
+/// <summary>Marks the template of a moving background, and names the animator that plays its states.</summary>
 public sealed class NPCDialogAnmBG : Component
 {
     public Animator? ant;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A line of a story dialog: something to do on the screen, to say and to tell a script.</summary>
+/// <summary>
+/// A line of a story dialog: an operation on the screen, and maybe a text, speech and a call of a script.
+/// </summary>
 public sealed class NPCDialogChainScriptLine
 {
     public string op = "";

@@ -41,7 +41,8 @@ public sealed partial class NPCDialogConf
         mapDlgTriggerConf.GetValueOrDefault(GameUtils.Make2IntLong(cond, cond_idx));
 
     /// <summary>
-    /// The texts of the story dialogs are taken when they are read: a second call finds none, and leaves none.
+    /// Reads all tables. The constructor calls this. The texts of the story dialogs are released once they are read, so
+    /// a second call finds none, and leaves no story dialogs.
     /// </summary>
     public void Reload()
     {
@@ -152,7 +153,9 @@ public sealed partial class NPCDialogConf
             _LoadChainScript(LocalTable.NewTableFromAsset(text));
     }
 
-    /// <summary>The lines of a dialog stand together; those that come again later are lost.</summary>
+    /// <summary>
+    /// The lines of a dialog have to stand together: those that follow after another dialog are lost.
+    /// </summary>
     void _LoadChainScript(LocalTable table)
     {
         NPCDialogChainScriptGroup? group = null;

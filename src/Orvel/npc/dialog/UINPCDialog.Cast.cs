@@ -15,10 +15,10 @@ public partial class UINPCDialog
     /// <summary>A row for each painted person: a picture, and maybe an animator with "Front" and "Back".</summary>
     public UIList? uilstPlayerTex;
 
-    /// <summary>The tint of those who are silent.</summary>
+    /// <summary>The tint of painted people who are not speaking.</summary>
     public Color clTexGray = new(0.5f, 0.5f, 0.5f, 1);
 
-    /// <summary>The look of silent figures.</summary>
+    /// <summary>The material effect on 3D figures who are not speaking.</summary>
     public string sPlayerBlackMtrlEffPath = "";
 
     /// <summary>State 0 while the face at the side speaks, else 1.</summary>
@@ -171,7 +171,7 @@ public partial class UINPCDialog
         RefreshTexFocusSwitch();
     }
 
-    /// <summary>Who speaks stands out, the others step back.</summary>
+    /// <summary>Highlights the speaker, and dims the others.</summary>
     public void RefreshTexFocusSwitch()
     {
         for (int i = 0; uilstPlayerTex.IsAlive() && i < uilstPlayerTex.ActiveCount; i++)

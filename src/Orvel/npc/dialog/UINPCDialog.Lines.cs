@@ -25,13 +25,13 @@ public partial class UINPCDialog
         public float fTimeEllaps;
     }
 
-    /// <summary>Text lines end by themselves.</summary>
+    /// <summary>Whether text lines end by themselves; otherwise they wait for the player.</summary>
     public bool bAutomTextLine = true;
 
     /// <summary>The player's switch for <see cref="bAutomTextLine"/>.</summary>
     public Toggle? togAutoText;
 
-    /// <summary>1 while the player looks at the picture alone.</summary>
+    /// <summary>State 1 while the player has hidden the texts.</summary>
     public UIChildrenSwitcher? csHideTexts;
     public Node? plChoices;
     public UIList? uilstChoices;
@@ -105,7 +105,9 @@ public partial class UINPCDialog
         return lineState.fTimeEllaps >= line.tm;
     }
 
-    /// <summary>The first call shows the text up to its next pause, the last one goes on.</summary>
+    /// <summary>
+    /// While a text is being typed, shows it up to its next pause. Otherwise goes on to the next line.
+    /// </summary>
     public void OnBtnContinue()
     {
         if (lineState.mState != eLineState.run || !_AllowFastForwardText || lineState.conf is not { } line)
@@ -136,7 +138,9 @@ public partial class UINPCDialog
             bAutomTextLine = togAutoText.On;
     }
 
-    /// <summary>By a choice button. A dialog that has no lines of its own leaves the story where it is.</summary>
+    /// <summary>
+    /// Called by a choice button. Plays the chosen dialog; if that has no lines, the story goes on with its next line.
+    /// </summary>
     public void OnBtnChoice(UINPCDialogChoiceBtn btn)
     {
         plChoices.Show(false);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What is behind them: the background and all that it can do, the picture in the middle, music and films.
+// The scenery: the background and all that it can do, the picture in the middle, music and films.
 public partial class UINPCDialog
 {
     const float Faint = 0.01f;
@@ -12,7 +12,10 @@ public partial class UINPCDialog
     public UIEffectObjSpawn? eff;
     public Shake? shake;
 
-    /// <summary>The old background leaves on one of the pictures below it, by its name.</summary>
+    /// <summary>
+    /// Its children are pictures that show how the old background leaves. A line that changes the background may name
+    /// one of them.
+    /// </summary>
     public Node? trBGSwitchParent;
     public Node? goCenter;
     public RawImage? rimCenter;
@@ -79,7 +82,7 @@ public partial class UINPCDialog
         }
     }
 
-    /// <summary>"x,y,seconds"; without a place the background goes back to its own at once.</summary>
+    /// <summary>"x,y,seconds"; without a position the background returns to its original one at once.</summary>
     void _MoveBG(in Params p)
     {
         if (p.Count < 2)
@@ -116,7 +119,8 @@ public partial class UINPCDialog
     }
 
     /// <summary>
-    /// A story that is skipped leaves the background as its last line had it: faint, black or full of sparks.
+    /// Resets the background: a story that is skipped leaves it as the last line had it, such as faint, black or full
+    /// of sparks.
     /// </summary>
     void _ClearBG()
     {
@@ -170,7 +174,7 @@ public partial class UINPCDialog
             goCenter.Show(false);
     }
 
-    /// <summary>"x,y,seconds" from where it is, or "x,y,x,y,seconds" from the first place.</summary>
+    /// <summary>"x,y,seconds" from where it is, or "x,y,x,y,seconds" from the first of the two positions.</summary>
     void _MoveCenter(in Params p)
     {
         if (!rimCenter.IsAlive() || p.Count is < 3 or 4)

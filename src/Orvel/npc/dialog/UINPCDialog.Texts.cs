@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What is read: names on their plates, and texts that are typed out.
+// The texts: names on their plates, and lines that are typed out.
 public partial class UINPCDialog
 {
     const int NoName = 0;
@@ -17,17 +17,20 @@ public partial class UINPCDialog
     const string UserMacro = "#username#";
     const string NoFast = "NoFast";
 
-    /// <summary>The plate: no name, on the left, on the right.</summary>
+    /// <summary>The name plate. Its states: no name, on the left, on the right.</summary>
     public UIChildrenSwitcher? csName;
     public UITextLocalize? ltxtNameL;
     public UITextLocalize? ltxtNameR;
     public UITextLocalize? ltxtUserNameL;
 
-    /// <summary>The box: talk, narration, as it opens.</summary>
+    /// <summary>
+    /// The box behind the texts. Its states: for talk, for narration, and as it is when the screen opens.
+    /// </summary>
     public UIChildrenSwitcher? csBg;
 
     /// <summary>
-    /// The panel: the player's own line, talk or narration, a text in the middle, none, a text on the background.
+    /// The text panel. Its states: the player's own line, talk or narration, a text in the middle, none, a text on the
+    /// background.
     /// </summary>
     public UIChildrenSwitcher? csText;
 

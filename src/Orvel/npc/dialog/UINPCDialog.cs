@@ -10,7 +10,7 @@ public sealed partial class UINPCDialog : UIForm
     const float SkipDelay = 4;
     const float EmptyDelay = 0.01f;
 
-    /// <summary>Opened by scripts. A battle's own screen has another one.</summary>
+    /// <summary>The dialog screen that scripts open. A battle's HUD has one of its own.</summary>
     public static UINPCDialog? Cur;
 
     static UINPCDialog() => StaticState.Register(() => Cur = null);
@@ -38,7 +38,9 @@ public sealed partial class UINPCDialog : UIForm
     public string sEventCloseFunc = "";
     public bool bClearUIOnClose = true;
 
-    /// <summary>Whoever closes the screen may have to bring the old music back.</summary>
+    /// <summary>
+    /// Whether a line of the dialog has changed the music or its volume, which may have to be restored afterwards.
+    /// </summary>
     [NotData]
     public bool bHasChangedMusic;
 
@@ -48,7 +50,10 @@ public sealed partial class UINPCDialog : UIForm
     Routine? opening;
     Routine? offeringSkip;
 
-    /// <summary>Null when there is no such dialog, or no view to show it on. One that plays already goes on.</summary>
+    /// <summary>
+    /// Plays the story dialog whose id is the option "idx". If another one is playing, that one goes on instead. Null
+    /// when there is no such dialog, or no view to show it on.
+    /// </summary>
     public static UINPCDialog? InvokeUINPCDlg(object? ofps)
     {
         if (FunctionParamSet.AutoConvertFrom(ofps) is not { } fps || UIView.Cur is not { } view)
@@ -119,11 +124,14 @@ public sealed partial class UINPCDialog : UIForm
 
     static bool ChangesMusicVolume(FunctionParamSet? fps) => (fps?.SafeI("AutoChangeMusicVolume", 1) ?? 1) == 1;
 
-    /// <summary>A share of what the mode has its music at.</summary>
+    /// <summary>Sets the volume of the music to a fraction of what the mode has it at.</summary>
     static void SetMusicVolume(float share) =>
         AudioInterface.SetMusicVolume(share * (GameContext.curGameMode?.GetMusicVolume() ?? 1));
 
-    /// <summary>Ends the dialog and tells who waits for it, once.</summary>
+    /// <summary>
+    /// Ends the dialog, and notifies <see cref="goEvent"/> and <see cref="nodeEvent"/>. Does nothing when the dialog
+    /// has already ended.
+    /// </summary>
     public void OnClose()
     {
         if (bDlgEnded)

@@ -5,7 +5,7 @@ public sealed class UINPCDialogChoiceBtn : UIListItem, IPointerClick
 {
     public UITextLocalize? txtText;
 
-    /// <summary>Told by "OnBtnChoice".</summary>
+    /// <summary>Gets the message "OnBtnChoice" when the button is clicked.</summary>
     public Node? goEvent;
 
     [NotData]

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A place for thoughts of a pet's own. Nothing steps it: pets go by their states.</summary>
+/// <summary>A base for an AI of pets. Nothing updates it: pets follow their states.</summary>
 public class PetAI(PetObj owner)
 {
     const float Interval = 1;

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>The clip of a state; none when the state names none.</summary>
+/// <summary>The clip of a state; null or empty when the state names none.</summary>
 public record struct PetAnmConf(string? sAnm);

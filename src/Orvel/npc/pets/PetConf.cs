@@ -6,7 +6,7 @@ public sealed class PetConf
     /// <summary>The idx of the skill item that carries the pet.</summary>
     public int id;
 
-    /// <summary>A pet without one never follows.</summary>
+    /// <summary>If null, the pet never follows.</summary>
     public PetTrackConf? track;
     public readonly List<PetStateConf> lstStateConf = [];
 }

@@ -116,7 +116,7 @@ public sealed class PetConfMgr
         return new(el.Float("frame"), shake);
     }
 
-    /// <summary>A single number is both ends.</summary>
+    /// <summary>Reads a range of frames. A single number is both its start and its end.</summary>
     static PetHide _ParseHide(XmlElement el) =>
         el.Floats("TimeRange") switch
         {

@@ -11,7 +11,7 @@ public sealed class PetObj : GameSceneEntity
     public const int PET_STATE_MOVE = 110;
     public const int PET_STATE_POSE = 120;
 
-    /// <summary>What the current step asks for.</summary>
+    /// <summary>What the current state asks for in this step.</summary>
     public sealed class StateAttr
     {
         public bool bHide;
@@ -48,7 +48,7 @@ public sealed class PetObj : GameSceneEntity
 
     public PetConf? mConf { get; private set; }
 
-    /// <summary>That of its owner, whom a script may leave out.</summary>
+    /// <summary>The owner's mode, or the current one if the pet has no owner.</summary>
     internal override GameMode? Mode => mOwner.IsAlive() ? mOwner.Mode : base.Mode;
 
     public void Init(SkillItem? item, PlayerObj? owner)
@@ -131,7 +131,7 @@ public sealed class PetObj : GameSceneEntity
         mEffMgr?.DoUpdate(dt);
     }
 
-    /// <summary>The pet flashes up, and its script starts the skill.</summary>
+    /// <summary>Plays the teleport effect, and has the pet's script start the skill.</summary>
     public void TriggerSkillStart()
     {
         if (mItem == null || mConf == null)
@@ -158,7 +158,7 @@ public sealed class PetObj : GameSceneEntity
 
     public ModelTagPoint? GetTagBone(string tag) => mModel.IsAlive() ? mModel.GetTagPointByName(tag) : null;
 
-    /// <summary>Carries the pet to a point of the world in so many act frames.</summary>
+    /// <summary>Carries the pet to a point of the world in this many act frames.</summary>
     public void StartMotion(float x, float y, float z, float frames) => mMotion.Init(this, x, y, z, frames);
 
     /// <summary>The module "pub" is PetPub, which all pets share; any other is the pet's own script.</summary>
@@ -172,7 +172,7 @@ public sealed class PetObj : GameSceneEntity
 
     public void SetActive(bool active) => Node.Active = active;
 
-    /// <summary>Notes the face, by which the pet aims; the model is not turned.</summary>
+    /// <summary>Only stores the heading: neither the node, along which the pet shoots, nor the model turns.</summary>
     public override bool SetFace(float face)
     {
         if (fFaceDir == face)

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Lets the owner's projectile start at the pet; place and direction are the pet's own.</summary>
+/// <summary>Fires a projectile of the owner from the pet. Offset and direction are relative to the pet.</summary>
 public record struct PetShootConf(float frame, int shoot, Vector3 vOffset, Vector3 vDir, FunctionParamSet fps);

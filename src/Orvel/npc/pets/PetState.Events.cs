@@ -3,7 +3,8 @@ namespace Orvel;
 // What happens at a frame of a state. An event comes once, in the step that passes its frame.
 public partial class PetState
 {
-    // The frames of this step, kept apart: an event may start the state anew, and those after it still come.
+    // The frames of this step. They are copies: an event may restart the state, and the events after it must still
+    // come.
     float from;
     float to;
 
@@ -131,7 +132,7 @@ public partial class PetState
                 mOwner.CallScript(call.sModule, call.sFunction, call.fps);
     }
 
-    /// <summary>All that come are made, so the last one decides.</summary>
+    /// <summary>Makes every switch that is due, so the last one decides.</summary>
     void _ProcStateSwitch()
     {
         if (!HasItemAndOwner)

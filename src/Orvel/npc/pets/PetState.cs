@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A state of a pet, as its frames describe it; a plain one leads back to standing.</summary>
+/// <summary>A state of a pet, as its frames describe it. After a plain one the pet stands again.</summary>
 public partial class PetState(PetObj owner, PetStateConf conf)
 {
     const float BlendTime = 0.2f;

@@ -8,7 +8,7 @@ public sealed class PetStateConf
     /// <summary>The length; a second has 50 frames.</summary>
     public float frame;
 
-    /// <summary>The pet comes down to the ground when it starts.</summary>
+    /// <summary>Whether the pet is put on the ground when the state starts.</summary>
     public bool stickground;
     public PetAnmConf anm;
     public readonly List<PetShootConf> lstShoot = [];

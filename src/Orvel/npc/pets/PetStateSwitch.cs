@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Sends the pet into another state, and may tell a script.</summary>
+/// <summary>Sends the pet into another state, and may call a script.</summary>
 public sealed class PetStateSwitch
 {
     public float frame;

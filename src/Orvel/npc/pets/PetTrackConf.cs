@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>How a pet keeps up with its owner; distances in units, speeds a second.</summary>
+/// <summary>How a pet keeps up with its owner. Distances are in metres, speeds in metres a second.</summary>
 public sealed class PetTrackConf
 {
     /// <summary>On the ground: a pet that stands starts to follow when its owner is farther away.</summary>
     public float beginfollowdist;
 
-    /// <summary>It goes for a point that far behind the owner.</summary>
+    /// <summary>How far behind the owner the point lies to which the pet runs.</summary>
     public float followdist;
     public float speedmax;
     public float accelerate;
@@ -14,7 +14,7 @@ public sealed class PetTrackConf
     /// <summary>Nearer to that point than this, it slows down.</summary>
     public float brakedist;
 
-    /// <summary>Farther from it than this, it jumps there.</summary>
+    /// <summary>Farther from that point than this, the pet jumps close to it.</summary>
     public float blinkdist = 9999;
     public bool stickground;
 }

@@ -1,12 +1,14 @@
 namespace Orvel;
 
-/// <summary>What a collider box is registered with.</summary>
+/// <summary>The parameters with which a <see cref="GameColliderBox"/> is registered.</summary>
 public struct AABBColiderParams
 {
     /// <summary>Whether the box looks for contacts itself, as attack boxes do; the others are only found.</summary>
     public bool bIsActiveCollider;
     public string? sTag;
 
-    /// <summary>The character or projectile; without it nobody finds the box.</summary>
+    /// <summary>
+    /// The character, body part or projectile that owns the box. If null, no other box finds this one.
+    /// </summary>
     public Component? compOwner;
 }

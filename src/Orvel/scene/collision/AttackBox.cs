@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A box that hits, for as long as its record says.</summary>
+/// <summary>A box that hits what it touches, as its record says.</summary>
 public abstract class AttackBox<TConf> : GameColliderBox
     where TConf : class
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The live attack boxes of one owner, used again and again.</summary>
+/// <summary>The attack boxes of one owner: a fixed number of them, each used for one attack after the other.</summary>
 public abstract class AttackBoxSet<TBox, TConf> : Component
     where TBox : AttackBox<TConf>, new()
     where TConf : class
@@ -18,7 +18,7 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
             arAttBox[i] = Node.Add<TBox>();
     }
 
-    /// <summary>Lets the boxes look for contacts in the name of that owner.</summary>
+    /// <summary>Registers the boxes as active ones of that owner, so that they look for contacts.</summary>
     protected void Register(Component? owner)
     {
         foreach (var box in arAttBox)

@@ -5,7 +5,7 @@ public sealed class CColliderManager
 {
     static readonly Comparison<GameColliderBox> byID = static (a, b) => a.nInstanceID.CompareTo(b.nInstanceID);
 
-    /// <summary>The active boxes; both lists in the order of the ids.</summary>
+    /// <summary>The active boxes. This list and <see cref="lstColliders"/> are sorted by id.</summary>
     public List<GameColliderBox> lstRigidBodys { get; } = [];
 
     /// <summary>All boxes, the active ones too.</summary>

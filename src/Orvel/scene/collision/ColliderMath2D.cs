@@ -20,8 +20,9 @@ public static class ColliderMath2D
     }
 
     /// <summary>
-    /// The point of the segment A to B that is nearest to the third point, and its distance. It is "inside" when it is
-    /// neither end, but the foot of the perpendicular.
+    /// Finds the point of the segment from A to B that is nearest to <paramref name="pointDest"/>, and its distance.
+    /// <paramref name="bInsideSegment"/> is true when the perpendicular from <paramref name="pointDest"/> meets the
+    /// segment.
     /// </summary>
     public static void Point2LineSegmentDistance(
         Vector2 pointA,

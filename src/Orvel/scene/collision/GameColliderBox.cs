@@ -1,11 +1,11 @@
 namespace Orvel;
 
-/// <summary>A box that moves with its node and that attacks may touch.</summary>
+/// <summary>A collision box that moves with its node, such as a hit box or an attack box.</summary>
 public class GameColliderBox : Component
 {
     public AABBColiderParams mParams;
 
-    /// <summary>The other box hears of a new contact, too.</summary>
+    /// <summary>Whether the other box is notified of a new contact, too.</summary>
     public bool bIsExecuteCallBackBoth;
     public Vector3 _vMin;
     public Vector3 _vMax;
@@ -13,7 +13,7 @@ public class GameColliderBox : Component
     public bool bDestroyed;
     public int nInstanceID;
 
-    /// <summary>The radius of the circle on the ground that holds the box.</summary>
+    /// <summary>The radius of a circle on the ground, around the node, that holds the box.</summary>
     public float fRadius2DCached = 1;
 
     /// <summary>The ids of the boxes that it touched in the last step.</summary>
@@ -33,7 +33,9 @@ public class GameColliderBox : Component
         BattleOf(ColParam.compOwner)?.mAttackCollision?.AddCollider(this);
     }
 
-    /// <summary>Parts of a body are where the body is. A box that no entity owns is in the current battle.</summary>
+    /// <summary>
+    /// A part of a body is in the battle of its character. A box that no entity owns is in the current battle.
+    /// </summary>
     static Battle? BattleOf(Component? owner)
     {
         var entity = owner as GameSceneEntity ?? owner?.Node.Above<GameSceneEntity>();
@@ -68,7 +70,7 @@ public class GameColliderBox : Component
             MathF.Max(MathF.Abs(_vMin.Z), MathF.Abs(_vMax.Z))
         );
 
-    /// <summary>Switches the box; one that was off hears of all its contacts anew.</summary>
+    /// <summary>Switches the box on or off. Once it is on again, it is notified of all its contacts again.</summary>
     public void SetEnabled(bool v)
     {
         if (v == bEnableCol)
@@ -86,18 +88,19 @@ public class GameColliderBox : Component
         lstCollidersLast.Clear();
     }
 
-    /// <summary>The box takes part in the collision.</summary>
+    /// <summary>Whether the box takes part in the collision.</summary>
     internal bool IsOn => bEnableCol && !bDestroyed && this.IsAlive();
 
     /// <summary>
-    /// Calls <see cref="OnCustomTriggerEnter"/> for each of the current contacts that the last step did not have. What
-    /// it does may take out boxes that would be next.
+    /// Calls <see cref="OnCustomTriggerEnter"/> for each of the current contacts that the last step did not have. A
+    /// handler may switch off boxes that are still to come: they are skipped.
     /// </summary>
     public void ProcessDifference(List<GameColliderBox> current)
     {
         before.Clear();
         before.AddRange(lstCollidersLast);
-        // Taken over first: a box that is switched off by what it hears has to hear of all contacts anew.
+        // Filled before the handlers run: one that switches this box off clears the list, so that all contacts are new
+        // once it is on again.
         lstCollidersLast.Clear();
         for (int i = 0; i < current.Count; i++)
             lstCollidersLast.Add(current[i].nInstanceID);
@@ -108,7 +111,7 @@ public class GameColliderBox : Component
                 continue;
             if (!other.IsOn)
             {
-                lstCollidersLast.Remove(other.nInstanceID); // or it would count as told when it is on again
+                lstCollidersLast.Remove(other.nInstanceID); // or it would not be a new contact once it is on again
                 continue;
             }
 
@@ -118,7 +121,9 @@ public class GameColliderBox : Component
         }
     }
 
-    /// <summary>A hit that fails must not spare the others whom the box has struck.</summary>
+    /// <summary>
+    /// Notifies a box of a contact. An exception is only logged, so that the others whom the box touches are still hit.
+    /// </summary>
     static void Tell(GameColliderBox box, GameColliderBox other)
     {
         try
@@ -133,6 +138,6 @@ public class GameColliderBox : Component
 
     public virtual Vector3 GetOriginPos() => Node.Position;
 
-    /// <summary>Called once when it begins to touch another box.</summary>
+    /// <summary>Called when the box begins to touch another one.</summary>
     public virtual void OnCustomTriggerEnter(GameColliderBox other) { }
 }

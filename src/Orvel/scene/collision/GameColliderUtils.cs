@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The test of two boxes: heights, circles on the ground, and only then the turned rectangles.</summary>
+/// <summary>
+/// Tests whether two boxes overlap, the cheapest check first: heights, circles on the ground, rotated rectangles.
+/// </summary>
 public static class GameColliderUtils
 {
     static readonly Polygon2D poCorner1 = Rectangle();

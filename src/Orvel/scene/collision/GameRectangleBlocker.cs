@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An obstacle with four corners.</summary>
+/// <summary>A rectangular obstacle.</summary>
 public sealed class GameRectangleBlocker : GameSceneBlocker
 {
     /// <summary>Half the size along its own x axis.</summary>

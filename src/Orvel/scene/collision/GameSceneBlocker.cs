@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An obstacle of the stage; its mode knows it while it is on.</summary>
+/// <summary>An obstacle of the stage. It is registered with its mode while it is active.</summary>
 public class GameSceneBlocker : Component
 {
     GameSceneBlockMgr? owner_cached;

@@ -12,6 +12,8 @@ public sealed class GameSceneCollider : Component
 
     public eRebounceType eType;
 
-    /// <summary>The part of the speed that a character keeps; only for rebounce.</summary>
+    /// <summary>
+    /// The fraction of its speed that a character keeps; only for <see cref="eRebounceType.rebounce"/>.
+    /// </summary>
     public float fPlayerRebounceStr = 0.6f;
 }

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Which encounters a stage may bring, and how often.</summary>
+/// <summary>
+/// The group from which a stage picks an encounter. It picks none once the run has had <see cref="timeslimit"/>
+/// encounters.
+/// </summary>
 public sealed class EncounterChapterTriggerConf
 {
     public int sceneidx;

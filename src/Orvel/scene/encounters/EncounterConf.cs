@@ -1,13 +1,13 @@
 namespace Orvel;
 
-/// <summary>Something that may happen between the stages of a chapter, with one or two choices.</summary>
+/// <summary>Something that may happen during a chapter run, with one or two choices.</summary>
 public sealed class EncounterConf
 {
     public int idx;
     public string title = "";
     public string text = "";
 
-    /// <summary>A further text for the screen.</summary>
+    /// <summary>The texture of the portrait.</summary>
     public string texstand = "";
     public readonly List<EncounterChoiceConf> lstConf = [];
 }

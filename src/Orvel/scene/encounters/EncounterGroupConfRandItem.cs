@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An encounter in a group, with its share in the draw.</summary>
+/// <summary>An encounter in a group, with its weight when one is picked at random.</summary>
 public sealed class EncounterGroupConfRandItem
 {
     public int group;

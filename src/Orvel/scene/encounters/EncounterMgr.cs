@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The encounters that a chapter run has had, and the draw of the next one.</summary>
+/// <summary>Remembers the encounters that a chapter run has had, and picks the next one.</summary>
 public sealed class EncounterMgr
 {
     /// <summary>The encounters that the run has had, in their order; one may occur twice.</summary>
@@ -12,11 +12,11 @@ public sealed class EncounterMgr
 
     public void RecordTriggerHistory(int idx) => lstEncounterHist.Add(idx);
 
-    /// <summary>Scripts call it; there is nothing to do here.</summary>
+    /// <summary>Does nothing; kept for its callers.</summary>
     public void OnEncounterStart(int idx) { }
 
     /// <summary>
-    /// Draws by weight one of the group's encounters that the run has not had; null when none is left.
+    /// Picks one of the group's encounters that the run has not had, at random and by weight; null when none is left.
     /// </summary>
     public EncounterGroupConfRandItem? RandomEncounterFromGroup(EncounterRandomGroup group)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Encounters of which one is drawn.</summary>
+/// <summary>Encounters of which one is picked at random.</summary>
 public sealed class EncounterRandomGroup(int group)
 {
     public int group = group;

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The root of a model: its parts with materials of their own, its places for effects, its main animation.
+/// The root of a model. It knows the parts with their materials, the points for effects, and the main animation.
 /// </summary>
 public partial class GameModel : Component
 {
@@ -18,7 +18,7 @@ public partial class GameModel : Component
     public Vector3 vOriScale { get; set; }
     public float fAnmFrameLenCached = 50;
 
-    /// <summary>The clip that plays, when an act poses the model.</summary>
+    /// <summary>The clip that <see cref="StartMain"/> started last.</summary>
     public string sOldAnmName = "";
     ClipState? posed;
 
@@ -51,7 +51,7 @@ public partial class GameModel : Component
         return [.. found];
     }
 
-    /// <summary>Gives the material the shader that the program has under its shader's name.</summary>
+    /// <summary>Replaces the material's shader by the program's own shader of the same name.</summary>
     public static void ValidateMaterialShader(Material? mtrl, ebValidatePartShaderMethod meth)
     {
         if (meth == ebValidatePartShaderMethod.dont)
@@ -102,7 +102,10 @@ public partial class GameModel : Component
             body.Node.Active = on;
     }
 
-    /// <summary>Effects that turn by themselves leave the model, and follow from there.</summary>
+    /// <summary>
+    /// Moves the pieces with an <see cref="EfBind"/> out of the model and under that parent; they follow the model from
+    /// there. Those whose mode is <see cref="EfBind.eBindMode.none"/> stay.
+    /// </summary>
     public void _RebindEffBind(Node? trPubParent)
     {
         if (!trPubParent.IsAlive())
@@ -124,8 +127,7 @@ public partial class GameModel : Component
     }
 
     /// <summary>
-    /// Holds the main animation at a frame of a clip. It never runs on by itself; only the change from clip to clip
-    /// does.
+    /// Shows one frame of a clip. The clip does not run on by itself; only a blend from the clip before does.
     /// </summary>
     protected void PoseMain(string name, float frame, bool blend)
     {

@@ -9,7 +9,7 @@ public sealed class GameModelPart
     public bool bIsEffect;
     public Renderer mRend;
 
-    /// <summary>A copy of the material as the model came with it.</summary>
+    /// <summary>A copy of the renderer's original material.</summary>
     public Material? mOriginalMtrl1;
 
     /// <summary>

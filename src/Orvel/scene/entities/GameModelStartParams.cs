@@ -1,19 +1,24 @@
 namespace Orvel;
 
-/// <summary>What a model has to do when it begins.</summary>
+/// <summary>The options of <see cref="GameModel.DoInit"/>.</summary>
 public sealed class GameModelStartParams
 {
     public bool bInitTagPt;
     public bool bEnsurePartMaterialAndAnimator;
     public ebValidatePartShaderMethod eValidatePartShader = ebValidatePartShaderMethod.validate_if_unsupported;
 
-    /// <summary>Moves the effects that turn by themselves out of the model, under that parent.</summary>
+    /// <summary>
+    /// Whether the pieces with an <see cref="EfBind"/> move out of the model, under <see cref="trRebindEfPubParent"/>.
+    /// </summary>
     public bool bRebindEfBind;
     public Node? trRebindEfPubParent;
 
     public static readonly GameModelStartParams Default = new();
 
-    /// <summary>For models that characters and effects use, with the parent for effects.</summary>
+    /// <summary>
+    /// For the models of characters and weapons. The pieces with an <see cref="EfBind"/> move under
+    /// <paramref name="effects"/>; if that is null, they stay in the model.
+    /// </summary>
     public static GameModelStartParams ForPlay(Node? effects) =>
         new()
         {

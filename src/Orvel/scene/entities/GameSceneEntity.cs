@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The base of all that moves in a battle: it has a place and a face, a team, named values, count-downs and a script of
-/// its own.
+/// The base class of characters, weapons, projectiles and other things of a battle. It has a position and a heading, a
+/// team, named values, count-downs and a script of its own.
 /// </summary>
 public partial class GameSceneEntity : Component
 {
@@ -11,7 +11,7 @@ public partial class GameSceneEntity : Component
 
     public int nTeam { get; set; }
 
-    /// <summary>The team that it returns to after a temporary change.</summary>
+    /// <summary>Its team apart from temporary changes.</summary>
     public int nTeamOri { get; set; }
 
     /// <summary>The named values of <see cref="SetVar"/>.</summary>
@@ -24,7 +24,7 @@ public partial class GameSceneEntity : Component
 
     public Vector3 vLastPos;
 
-    /// <summary>One of <see cref="eSceneSectionBoundCheckType"/>.</summary>
+    /// <summary>One of <see cref="eSceneSectionBoundCheckType"/>. The client sets it, but never reads it.</summary>
     public int nSectionCheckType;
 
     /// <summary>In degrees: 0 looks along +z, 90 along +x.</summary>
@@ -38,7 +38,7 @@ public partial class GameSceneEntity : Component
 
     public int LastSceneSectionIndex => nLastSceneSectionIndex;
 
-    /// <summary>The mode that it belongs to. What a stage brings along belongs to the current one.</summary>
+    /// <summary>The mode that it belongs to: the current one, unless a derived class overrides this.</summary>
     internal virtual GameMode? Mode => GameContext.mCurGameMode;
 
     /// <summary>
@@ -118,7 +118,7 @@ public partial class GameSceneEntity : Component
     public virtual void _CreateScriptObject(string sClass)
     {
         _ReleaseScriptObject();
-        // Known before the script's "new" runs, which may already ask for delayed calls.
+        // Set before the constructor runs: the script's "new" may already ask for delayed calls.
         mScrObj = new();
         mScrObj._Construct(sClass, ScriptUtils.GetParams1(this));
         if (mScrObj?.IsValid() == false)

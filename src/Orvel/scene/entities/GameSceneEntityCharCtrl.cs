@@ -12,16 +12,18 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>The entity slides down ground whose normal has this y or less.</summary>
     const float SlipNormalY = 0.65f;
 
-    /// <summary>Metres a second that each tick adds along the normal of such ground.</summary>
+    /// <summary>
+    /// The speed, in metres a second, that each tick adds along the normal of ground that is too steep to stand on.
+    /// </summary>
     const float SlipPush = 0.5f;
 
     /// <summary>The vertical speed, in metres a second, that presses a standing entity on the ground.</summary>
     const float StandingSpeedY = -0.5f;
 
-    /// <summary>Who rises more slowly, in metres a second, counts as falling.</summary>
+    /// <summary>An entity that rises more slowly than this, in metres a second, does not count as rising.</summary>
     const float LeastRise = 0.01f;
 
-    /// <summary>Heights that differ by fewer metres are the same.</summary>
+    /// <summary>Differences in height below this, in metres, are ignored.</summary>
     const float Rounding = 0.01f;
 
     public float fMass = 1;
@@ -30,7 +32,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     public int GroundLayers;
     public bool isGrounded { get; set; }
 
-    /// <summary>It is on the ground, and neither rises nor is about to.</summary>
+    /// <summary>Whether the entity is on the ground, and neither rises nor is about to.</summary>
     public bool IsStanding => isGrounded && !leavesGround && _vVelocity.Y + _vForceInFrameAccumulate.Y <= LeastRise;
 
     /// <summary>How fast it spins, in degrees a second.</summary>
@@ -67,7 +69,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         isGrounded = true;
     }
 
-    /// <summary>Takes away its speed; what <see cref="AddMove"/> has collected is still carried out.</summary>
+    /// <summary>Sets the speed to 0. A move that <see cref="AddMove"/> has collected is still carried out.</summary>
     public void ClearCurVelocity()
     {
         _vForceInFrameAccumulate = default;
@@ -77,7 +79,10 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>Adds a displacement in metres to the next motion step.</summary>
     public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
 
-    /// <summary>What has been collected takes it off the ground: the next tick does not set it down again.</summary>
+    /// <summary>
+    /// Announces that a collected move or speed takes the entity off the ground: the next tick does not set it down
+    /// again.
+    /// </summary>
     public void LeaveGround() => leavesGround = true;
 
     /// <summary>Adds a speed in metres a second at the next motion step.</summary>
@@ -135,7 +140,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         bool rises = leavesGround;
         leavesGround = false;
         var touch = controller.Move(move);
-        // The mover leaves whoever walks up a step in the air before its edge.
+        // When an entity walks up a step, the mover leaves it in the air before the edge of the step.
         float risen = Node.Position.Y - start.Y;
         if (isGrounded && move.Y <= 0 && risen > Rounding)
             touch |= controller.Move(new(0, -risen, 0));
@@ -144,7 +149,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         _vForceInFrameAccumulate = default;
         touch |= controller.Move((_vVelocity + oldVelocity) * (0.5f * dt));
 
-        // The probe looks from where the tick began: who has just run over an edge still has ground there.
+        // The probe starts from where the tick began: an entity that has just run over an edge still has ground there.
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
         bool found = Physics.Sphere(
             start,
@@ -154,7 +159,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             GroundLayers,
             out var ground
         );
-        // Whoever was just put on the ground is too close for the probe: a little press frees the controller.
+        // An entity that was just put on the ground is too close for the probe: a small move down frees the controller.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
             touch |= controller.Move(new(0, -0.01f, 0));
         bool slips =
@@ -182,8 +187,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     }
 
     /// <summary>
-    /// Whether there is ground to stand on below the middle, down to a height. Then the slanted touch of somebody who
-    /// stood is that of an edge which he steps onto or from, and no slope.
+    /// Whether there is ground to stand on below the middle, no lower than <paramref name="height"/>. If so, the
+    /// slanted contact of an entity that stood before comes from the edge of a step, not from a slope.
     /// </summary>
     bool IsStepBelow(Vector3 middle, float height) =>
         Physics.Ray(middle, -Vector3.UnitY, middle.Y - height + Rounding, GroundLayers, out var floor)

@@ -19,14 +19,18 @@ public sealed class BLLContainer : Component
     /// </summary>
     internal Battle? Battle => owner is { IsReleased: false } ? owner : null;
 
-    /// <summary>The battle has been left, maybe by one of its own instructions: nothing more is to happen here.</summary>
+    /// <summary>
+    /// The battle has been left, maybe by one of its own instructions: nothing more is to happen here.
+    /// </summary>
     internal bool IsOver => owner is { IsReleased: true };
 
     public List<BLLTrigger> lstTrigger { get; private set; } = [];
     public List<BLLInstructionComp> lstInstruComp { get; private set; } = [];
     Battle? owner;
 
-    /// <summary>Takes up the triggers that are on now, in the order of their objects.</summary>
+    /// <summary>
+    /// Registers the triggers that are active now, sorted by the <see cref="Node.Index"/> of their nodes.
+    /// </summary>
     public void InitFresh()
     {
         owner = Battle.Cur;
@@ -76,7 +80,9 @@ public sealed class BLLContainer : Component
                 lstTrigger[i].OnSceneEvent(ev, evp);
     }
 
-    /// <summary>The zone to which the hero has to go, so that the stage goes on; null when it does so by itself.</summary>
+    /// <summary>
+    /// The zone that the hero has to enter so that the stage goes on; null when no trigger waits for that.
+    /// </summary>
     internal SceneTriggerZone? FindAwaitedZone()
     {
         for (int i = 0; i < lstTrigger.Count; i++)
@@ -111,8 +117,9 @@ public sealed class BLLContainer : Component
     }
 
     /// <summary>
-    /// A place that an instruction names: "Zone:name", "Player:serial" or "x,y,z". Spawn zones can be asked for a new
-    /// place each time.
+    /// Reads a position as instructions name it: "Zone:name", "Player:serial" or "x,y,z". With
+    /// <paramref name="bReGeneratePos"/> a <see cref="SceneSpawnZone"/> gives its next spawn position, else that of its
+    /// node.
     /// </summary>
     public static Vector3 GetPosByPosParam(string sPosParam, bool bReGeneratePos) =>
         PlaceIn(GameContext.mCurGameMode, sPosParam, bReGeneratePos);

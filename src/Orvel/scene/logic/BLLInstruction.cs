@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// One instruction as the stage has it: its kind, and up to eight texts that the kind makes sense of.
-/// </summary>
+/// <summary>One instruction in the data of a stage: its kind, and up to eight parameters as text.</summary>
 [Record]
 public sealed class BLLInstruction
 {
@@ -13,14 +11,14 @@ public sealed class BLLInstruction
     /// <summary>The parameters, as <see cref="eBLLInstructionType"/> lists them.</summary>
     public string[] arParams = ["", "", "", "", "", "", "", ""];
 
-    /// <summary>Its place in the list.</summary>
+    /// <summary>Its index in the list.</summary>
     public int nLine { get; private set; }
     public bool bIsEnded { get; private set; }
     public BLLInstructionComp? mParent { get; private set; }
     BLLInstruction_Implement? _Imp;
     bool isStarted;
 
-    /// <summary>The parameter at that place from 0; empty when the stage names fewer.</summary>
+    /// <summary>The parameter with that index; empty when the stage gives fewer.</summary>
     public string Param(int i) => (uint)i < (uint)arParams.Length ? arParams[i] ?? "" : "";
 
     public void OnLoadDone(BLLInstructionComp parent)
@@ -67,7 +65,8 @@ public sealed class BLLInstruction
     }
 
     /// <summary>
-    /// Ends the instruction if it runs, and has it undo its registrations; called when the trigger's node goes off.
+    /// Ends the instruction if it runs, and has it undo its registrations. Called when the trigger's node becomes
+    /// inactive.
     /// </summary>
     public void OnDisable()
     {

@@ -19,7 +19,7 @@ public sealed class BLLInstructionComp : Component
 
     public int nCurInstruIndex { get; private set; }
 
-    /// <summary>Where its trigger is registered.</summary>
+    /// <summary>The container in which its trigger is registered.</summary>
     internal BLLContainer? Container;
     bool isAborted;
 
@@ -81,7 +81,7 @@ public sealed class BLLInstructionComp : Component
         Abandon();
     }
 
-    /// <summary>The list is no longer stepped.</summary>
+    /// <summary>Notifies the current instruction, if it runs, that its list is stopped or restarted.</summary>
     internal void Abandon() => _GetInstr(nCurInstruIndex)?.Abandon();
 
     /// <summary>Each instruction under the label of its line, for the search of a stage tool.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Tells whoever writes stages what the kinds of instructions are called and want. A tool fills the list; the game
-/// leaves it empty.
+/// Describes the kinds of instructions and their parameters for stage editors. A tool fills the list; the game leaves
+/// it empty.
 /// </summary>
 public static class BLLInstructionStatic
 {

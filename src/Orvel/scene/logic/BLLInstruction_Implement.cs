@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// What an instruction does. It serves each run of its list, so all that belongs to one run is set at the start.
-/// As it stands it does nothing, at once.
+/// What an instruction does. The object is used again whenever its list runs again, so <see cref="DoStart"/> has to
+/// reset all that belongs to one run. This base class does nothing and ends at once.
 /// </summary>
 public partial class BLLInstruction_Implement
 {
@@ -27,13 +27,14 @@ public partial class BLLInstruction_Implement
     public virtual void DoEnd() { }
 
     /// <summary>
-    /// Its list was stopped in the middle of it. <see cref="DoEnd"/> then only comes when the node goes off.
+    /// Called when the list is stopped while this instruction runs. Do not rely on <see cref="DoEnd"/> then: as a rule
+    /// it is only called if the node becomes inactive.
     /// </summary>
     public virtual void OnAbandoned() { }
 
     public virtual void OnDisable() { }
 
-    // The parameters by their place. A missing one is empty, and 0 as a number.
+    // The parameters by their index. A missing one reads as empty, and as 0.
     protected string Text(int i) => mParent.Param(i);
 
     protected int Int(int i) => GameUtils.String2Int(Text(i));

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-// When a trigger has what it waits for.
+// Checks the condition that a trigger waits for.
 public sealed partial class BLLTrigger
 {
     /// <summary>Converted inside Lua, so that no result has to be boxed: nil, false and 0 are false.</summary>
@@ -11,11 +11,11 @@ public sealed partial class BLLTrigger
     bool _bSceneEventTriggerSucc;
     LuaFunction? check;
 
-    /// <summary>The text of which <see cref="check"/> was made.</summary>
+    /// <summary>The source from which <see cref="check"/> was compiled.</summary>
     string checkedText = "";
 
     /// <summary>
-    /// Remembers a fitting event until the next look, even if the trigger is switched off until then.
+    /// Remembers a matching event until the condition is checked next, even if the trigger is switched off in between.
     /// </summary>
     public void OnSceneEvent(int ev, int evp)
     {

@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public sealed partial class BLLTrigger : Component
 {
-    /// <summary>Seconds between two looks at the condition.</summary>
+    /// <summary>Seconds between two checks of the condition.</summary>
     public float fCheckInterval = 0.1f;
     public eBLLTriggerType eTriggerType = eBLLTriggerType.scene_event;
 
@@ -24,7 +24,7 @@ public sealed partial class BLLTrigger : Component
     /// <summary>A serial, a group, a way point or a section: see <see cref="eBLLTriggerType"/>.</summary>
     public int nID;
 
-    /// <summary>The lower bound of a share of life or of a group's size.</summary>
+    /// <summary>The lower bound of an HP fraction or of the size of a group.</summary>
     public float fValueMin;
 
     /// <summary>The upper bound that goes with <see cref="fValueMin"/>.</summary>
@@ -112,7 +112,7 @@ public sealed partial class BLLTrigger : Component
     public void _ChangeStatus(eBLLTriggerStatus st)
     {
         if (!isRunning)
-            mInstru?.Abandon(); // it may be left in its middle
+            mInstru?.Abandon(); // the list may be in the middle of an instruction
         eStatus = st;
         beginsAnew = false;
         if (st != eBLLTriggerStatus.execute || IsOver || mInstru is not { } instructions)
@@ -152,7 +152,7 @@ public sealed partial class BLLTrigger : Component
         }
     }
 
-    /// <summary>Makes its container the current one, and gives the one to restore afterwards.</summary>
+    /// <summary>Makes its container the current one, and returns the one to restore afterwards.</summary>
     BLLContainer? Enter()
     {
         var before = BLLContainer.Cur;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Orvel;
 
 /// <summary>
-/// Count-downs in seconds, each under a number of its user's choice. One that is over stays a little below 0.
+/// Count-downs in seconds, each under an id that the caller chooses. One that has run out stays a little below 0.
 /// </summary>
 public sealed class CountDownRec
 {

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// What a text or a number in a stage's logic stands for. The packer has a check for each, so that a typo does not leave
-/// the stage waiting for ever.
+/// What a text or a number in a stage's logic stands for. The packer has a check for each, so that a typo does not
+/// leave the stage waiting for ever.
 /// </summary>
 public enum StageValue
 {
@@ -51,10 +51,10 @@ public enum StageValue
     /// <summary>A <see cref="ClientDef.SceneEvent"/>, or an event of the stage's own.</summary>
     Event,
 
-    /// <summary>The place of a <see cref="SceneWayPoint"/> on the way, from 0.</summary>
+    /// <summary>The index of a <see cref="SceneWayPoint"/> on the way, from 0.</summary>
     WayPoint,
 
-    /// <summary>The place of a <see cref="SceneSectionZone"/> among the sections, from 0.</summary>
+    /// <summary>The index of a <see cref="SceneSectionZone"/> among the sections, from 0.</summary>
     Section,
 
     /// <summary>The name of a node in the stage.</summary>
@@ -74,7 +74,7 @@ public enum StageValue
     /// <summary>An AI, or empty for none.</summary>
     Brain,
 
-    /// <summary>A way to move, by <see cref="PlayerStateActMotionCreator"/>, or empty.</summary>
+    /// <summary>A kind of motion that <see cref="PlayerStateActMotionCreator"/> knows, or empty.</summary>
     Motion,
 
     UstateId,
@@ -91,7 +91,7 @@ public enum StageValue
     /// <summary>The number of a story of "DialogChainScript".</summary>
     Story,
 
-    /// <summary>A row of "EncounterBase"; 0 draws one.</summary>
+    /// <summary>A row of "EncounterBase"; 0 picks one at random.</summary>
     Encounter,
 
     /// <summary>A row of "BattleUsableItemBase".</summary>

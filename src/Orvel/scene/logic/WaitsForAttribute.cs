@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>States which field of a <see cref="BLLTrigger"/> names what its kind waits for, and what that is.</summary>
+/// <summary>
+/// States which field of a <see cref="BLLTrigger"/> names what a kind of trigger waits for, and what its value has to
+/// be.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class WaitsForAttribute(StageValue value, string name) : Attribute
 {

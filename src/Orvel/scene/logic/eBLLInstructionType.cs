@@ -21,11 +21,13 @@ public enum eBLLInstructionType
     [Takes(Character, Act, WholeNumber)]
     player_act = 3,
 
-    /// <summary>Changes a brain: who, name of the AI (empty stops it), options ("ChangeDefaultAI=1").</summary>
+    /// <summary>
+    /// Changes the AI of a character: who, name of the AI (empty stops it), options ("ChangeDefaultAI=1").
+    /// </summary>
     [Takes(Character, Brain, Any)]
     player_ai = 4,
 
-    /// <summary>Kills one: who, any text to remove it without a death.</summary>
+    /// <summary>Kills a character: who, any text to remove it without a death.</summary>
     [Takes(Character, Any)]
     kill_npc = 5,
 
@@ -41,15 +43,18 @@ public enum eBLLInstructionType
     [Takes(Character, Number)]
     set_face = 8,
 
-    /// <summary>Gives a ustate to all of a serial: who, ustate, seconds, strength, stacks (1 if empty).</summary>
+    /// <summary>
+    /// Gives a ustate to the hero, or to all NPCs with that serial: who, ustate, seconds, strength, stacks (1 if
+    /// empty).
+    /// </summary>
     [Takes(Character, UstateId, Number, Number, WholeNumber)]
     add_ustate = 9,
 
-    /// <summary>Takes a ustate from all of a serial: who, ustate.</summary>
+    /// <summary>Takes a ustate from the hero, or from all NPCs with that serial: who, ustate.</summary>
     [Takes(Character, UstateId)]
     remove_ustate = 10,
 
-    /// <summary>Changes sides for good: who, team.</summary>
+    /// <summary>Puts a character into another team for good: who, team.</summary>
     [Takes(Character, WholeNumber)]
     set_team = 11,
 
@@ -86,7 +91,7 @@ public enum eBLLInstructionType
     create_scene_zone = 17,
 
     /// <summary>
-    /// Offers drawn gains by the script "UISelBuf.ShowUI" and waits for the choice: text for the script.
+    /// Offers random gains by the script "UISelBuf.ShowUI" and waits for the choice: text for the script.
     /// </summary>
     [Takes(Any)]
     scene_getrandombuf = 18,
@@ -98,7 +103,7 @@ public enum eBLLInstructionType
     [Takes(Part, Animation)]
     scene_play_animation = 20,
 
-    /// <summary>Lays down a weapon: model, act class, place, degrees.</summary>
+    /// <summary>Lays down a weapon: model, act group, place, degrees.</summary>
     [Takes(Weapon, ActGroup, Place, Number)]
     spawn_weapon = 21,
 
@@ -125,7 +130,7 @@ public enum eBLLInstructionType
     [Takes(Flag)]
     ui_menu_btn = 28,
 
-    /// <summary>Lets the controls make way for a scene, or come back: flag, options.</summary>
+    /// <summary>Hides the controls for a story scene, or shows them again: flag, options.</summary>
     [Takes(Flag, Any)]
     ui_story = 29,
 
@@ -200,7 +205,7 @@ public enum eBLLInstructionType
     /// <summary>Loses the stage.</summary>
     result_lose = 52,
 
-    /// <summary>Shows a call by the script "BattleUtils.ShowUIShout": its number.</summary>
+    /// <summary>Shows a shout by the script "BattleUtils.ShowUIShout": its number.</summary>
     [Takes(WholeNumber)]
     ui_shout = 53,
 

@@ -16,11 +16,11 @@ public enum eBLLTriggerType
     [WaitsFor(Trigger, nameof(BLLTrigger.sParams))]
     execute_end = 2,
 
-    /// <summary>Fires at the first look.</summary>
+    /// <summary>Fires at the first check.</summary>
     always = 3,
 
     /// <summary>
-    /// The NPC whose id in the battle is nSceneEventParam has died, or the thing of that serial is destroyed.
+    /// The NPC whose id in the battle is nSceneEventParam has died, or the scene object with that serial is destroyed.
     /// </summary>
     npc_kill = 10,
 
@@ -28,7 +28,9 @@ public enum eBLLTriggerType
     [WaitsFor(Group, nameof(BLLTrigger.nSceneEventParam))]
     npc_group_clear = 12,
 
-    /// <summary>The share of life of serial nID (0 is the hero) is at least fValueMin and below fValueMax.</summary>
+    /// <summary>
+    /// The HP of serial nID (0 is the hero), as a fraction of its maximum, is at least fValueMin and below fValueMax.
+    /// </summary>
     [WaitsFor(Character, nameof(BLLTrigger.nID))]
     player_hpr = 13,
 

@@ -64,7 +64,8 @@ public sealed partial class SceneObj : PlayerObj
         mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
     /// <summary>
-    /// False for the team that its kind spares, and for all when it has no kind. A projectile has a team of its own.
+    /// Whether that attacker can hit the object: not if its team is the one in <see cref="SceneObjHitConf.nTeam"/>, and
+    /// never if the object has no kind. A projectile has a team of its own.
     /// </summary>
     public bool CanBeHitBy(GameSceneEntity? platt)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a scene object does so many seconds after it came into a state.</summary>
+/// <summary>What a scene object does <see cref="fTime"/> seconds after it has entered a state.</summary>
 public struct SceneObjTimeActionConf
 {
     public float fTime;

@@ -13,13 +13,15 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     const float HighestGround = 100;
     const float SteepestClimb = 0.8f;
 
-    /// <summary>Who walks straight keeps this far from a wall or a pit beside his way, in metres.</summary>
+    /// <summary>How far a straight way has to stay from a wall or a pit beside it, in metres.</summary>
     const float Clearance = 0.3f;
 
-    /// <summary>Metres between two looks at the ground of a straight way.</summary>
+    /// <summary>Metres between two measurements of the ground along a straight way.</summary>
     const float ProbeStep = 0.25f;
 
-    /// <summary>Metres that the ground may rise between two looks: what characters climb, and a little more.</summary>
+    /// <summary>
+    /// Metres that the ground may rise between two measurements: what characters climb, and a little more.
+    /// </summary>
     const float HighestStep = 0.31f;
     const float SectionMargin = 5;
     const int HighCost = 10;
@@ -31,8 +33,8 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     static GameScenePathFinderProvider() => StaticState.Register(() => fCellSize = 1);
 
     /// <summary>
-    /// Metres around the box of start and end within which the ground is looked at. Beyond them any cell can be walked
-    /// at a high cost.
+    /// Metres around the box of start and end within which cells are checked for ground and sections. Beyond them every
+    /// cell counts as <see cref="PathFindInterface.CELL_HIGHCOST"/>.
     /// </summary>
     public float fActiveBoundsMargin = 3;
     public int nSimplifyPathMaxCellsPerSeg = 3;
@@ -48,7 +50,9 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     /// <summary>Whether one can walk up from a cell to a much higher neighbour.</summary>
     readonly Dictionary<(GridCell From, GridCell To), bool> climbs = [];
 
-    /// <summary>The last search of <see cref="FirstStretch"/>, which is asked for the same way again and again.</summary>
+    /// <summary>
+    /// The last search of <see cref="FirstStretch"/>, which is asked for the same way again and again.
+    /// </summary>
     readonly GameScenePathFinderResult stretches = new();
     readonly PathFindResult stretchCells = new();
     (GridCell From, GridCell To)? stretchEnds;
@@ -90,7 +94,10 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         }
     }
 
-    /// <summary>0, and so no grid and no path, when the length or the cell size makes no sense.</summary>
+    /// <summary>
+    /// How many cells fit into a length. 0, and so no grid and no path, unless both the length and the cell size are
+    /// above 0.
+    /// </summary>
     static int CellsAlong(float length) => length > 0 && fCellSize > 0 ? (int)(length / fCellSize) : 0;
 
     public override void GetDimentions(out int dimX, out int dimY)
@@ -163,8 +170,8 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     public void DrawGizmos() { }
 
     /// <summary>
-    /// Where to walk first on the way to a place: straight there, or, when something is in the way, to the farthest point
-    /// of a path that can be reached without turning.
+    /// Where to walk first on the way to a place: straight there, or, when something is in the way, to the farthest
+    /// point of a path that can be reached without turning.
     /// </summary>
     public Vector2 FirstStretch(Vector2 vPos, Vector2 vDest)
     {
@@ -203,8 +210,8 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         return true;
     }
 
-    /// <param name="at">The next place of a way.</param>
-    /// <param name="level">The ground's height at the place before; the next one's afterwards.</param>
+    /// <param name="at">The next point of a way.</param>
+    /// <param name="level">The height of the ground at the point before; afterwards, that at the next point.</param>
     static bool CanStepTo(Vector2 at, ref float level)
     {
         float before = level;
@@ -245,8 +252,8 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     }
 
     /// <summary>
-    /// The cell to set out from. On the rim of a pit, or below a ledge, one's own may be out of reach; then it is the
-    /// nearest beside it.
+    /// The cell at which a path begins: the one that holds the position. When that is out of reach, as on the rim of a
+    /// pit or below a ledge, it is the nearest neighbour within reach.
     /// </summary>
     GridCell FirstCell(Vector2 from)
     {

@@ -41,7 +41,7 @@ public sealed class GameScenePathFinderResult
         return nearest;
     }
 
-    /// <summary>Keeps the corners, and of straight stretches every so many points.</summary>
+    /// <summary>Keeps the corners, and of straight stretches one point in <paramref name="longestRun"/>.</summary>
     internal void Simplify(int longestRun)
     {
         if (!bSucc || Count < 3)

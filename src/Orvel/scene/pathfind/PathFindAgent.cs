@@ -4,8 +4,8 @@ using Vorn.Lua;
 namespace OrvelPathFind;
 
 /// <summary>
-/// Spreads from the start in waves. Each wave may spend a little more than the one before, and a cell passes on to its
-/// neighbours once that is allowed, so that no way is much dearer than the cheapest.
+/// Searches for a path by spreading from the start in waves. Each wave raises the cost limit a little, and a cell
+/// spreads to its neighbours once the limit allows it. So the path costs little more than the cheapest one.
 /// </summary>
 [Script("OrvelPathFind.PathFindAgent")]
 public sealed class PathFindAgent
@@ -19,7 +19,7 @@ public sealed class PathFindAgent
 
     struct Cell
     {
-        /// <summary>The search that the rest belongs to.</summary>
+        /// <summary>The number of the search that the other fields belong to.</summary>
         internal int Search;
         internal int Cost;
         internal GridCell From;
@@ -102,10 +102,13 @@ public sealed class PathFindAgent
         }
     }
 
-    /// <summary>Runs at most so many waves; null when the search needs more.</summary>
+    /// <summary>Runs at most this many waves; null when the search needs more.</summary>
     public PathFindResult? TickSearch(int nItersMax) => TickSearch(nItersMax, null);
 
-    /// <summary>The same; a way that is found goes into the old result, if there is one.</summary>
+    /// <summary>
+    /// Like <see cref="TickSearch(int)"/>, but a path that is found goes into <paramref name="old"/> unless that is
+    /// null.
+    /// </summary>
     internal PathFindResult? TickSearch(int nItersMax, PathFindResult? old)
     {
         if (!_bHaveExit || !startIsOpen)
@@ -146,7 +149,7 @@ public sealed class PathFindAgent
             cell.State = State.Open;
             return;
         }
-        // Not past the corner of anything that is not freely walkable.
+        // A diagonal step needs both cells beside it to be freely walkable, so that no corner is cut.
         bool up = IsFree(x, y + 1);
         bool down = IsFree(x, y - 1);
         bool right = IsFree(x + 1, y);

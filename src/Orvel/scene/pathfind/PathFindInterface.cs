@@ -18,7 +18,9 @@ public static class PathFindInterface
 
     static PathFindInterface() => StaticState.Register(OnSceneComplete);
 
-    /// <summary>Drops the shared agent, since the next search is on another map.</summary>
+    /// <summary>
+    /// Drops the shared agent. Must be called before a search on another map, which would otherwise search the old one.
+    /// </summary>
     public static void OnSceneComplete() => mShareAgent = null;
 
     /// <summary>
@@ -27,7 +29,9 @@ public static class PathFindInterface
     public static PathFindResult FindPath(GridCell start, GridCell end, PathFindMapData map, int nEndRegionRange) =>
         FindPath(start, end, map, nEndRegionRange, null);
 
-    /// <summary>The same; a way that is found goes into the old result, if there is one.</summary>
+    /// <summary>
+    /// Like the other overload, but a path that is found goes into <paramref name="old"/> unless that is null.
+    /// </summary>
     internal static PathFindResult FindPath(
         GridCell start,
         GridCell end,

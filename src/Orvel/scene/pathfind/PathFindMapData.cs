@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace OrvelPathFind;
 
-/// <summary>What a search asks of the ground. This one is empty.</summary>
+/// <summary>What a search has to know of its map. This base class has no cells.</summary>
 [Script("OrvelPathFind.PathFindMapData")]
 public class PathFindMapData
 {

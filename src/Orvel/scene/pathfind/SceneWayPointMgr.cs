@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The way through a stage.</summary>
 public sealed class SceneWayPointMgr
 {
-    /// <summary>Nothing at this distance or farther is ever found.</summary>
+    /// <summary>A squared distance. Way points that are as far away, or farther, are never found.</summary>
     const float FarthestSquared = 999999;
 
     public readonly List<SceneWayPoint> lstWayPoint = [];

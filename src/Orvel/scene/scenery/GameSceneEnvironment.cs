@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The ground and the air of the stage: heights, and the fog and light of whichever scheme stands highest.
+/// The height of the ground, and the fog and light of the <see cref="SceneEnvironmentLightFogScheme"/> with the highest
+/// priority.
 /// </summary>
 public static class GameSceneEnvironment
 {
@@ -90,7 +91,7 @@ public static class GameSceneEnvironment
     {
         if (TopmostLightFogScheme() is { } top && top != _CurFogLightScheme)
         {
-            // The first one of a stage is there at once: the one before went with the old stage.
+            // The first scheme of a stage applies at once: the one before was destroyed with the old stage.
             float blend = _CurFogLightScheme.IsAlive() ? SchemeBlend : 0;
             _CurFogLightScheme = top;
             ApplyLightFogScheme(top, blend);

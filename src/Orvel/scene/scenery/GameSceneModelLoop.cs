@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Scenery that runs past again and again.</summary>
+/// <summary>Moves scenery in a loop: past one end of its range, it goes on from the other.</summary>
 public sealed class GameSceneModelLoop : Component
 {
     public Vector3 vLoopSpeed;

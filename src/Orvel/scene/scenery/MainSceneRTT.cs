@@ -1,18 +1,18 @@
 namespace Orvel;
 
-/// <summary>Takes a picture of the scene when it is asked to, blurred if wanted.</summary>
+/// <summary>Renders the scene into a texture on request, blurred if wanted.</summary>
 public sealed class MainSceneRTT : Component
 {
     public Camera? mCam;
 
-    /// <summary>Holds the picture between the two blurs.</summary>
+    /// <summary>Holds the image between the two passes of the blur.</summary>
     public RenderTexture? mTex2;
 
     public Material? mtrlHorBlur;
     public Material? mtrlVertBlur;
     public bool bDoBlur = true;
 
-    /// <summary>The picture: what the camera draws into.</summary>
+    /// <summary>The texture into which the camera renders.</summary>
     public RenderTexture? mTex1 { get; set; }
 
     protected override void OnCreated() => mTex1 = mCam?.Target;

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A piece of scenery with baked light of its own, which it adds to the scene's.</summary>
 public sealed class PrefabLightmapData : Component
 {
-    /// <summary>Where the light of one renderer stands.</summary>
+    /// <summary>Which light map one renderer uses, and which area of it.</summary>
     [Record]
     public struct RendererInfo
     {

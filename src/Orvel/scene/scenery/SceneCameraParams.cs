@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How the camera looks at a section, for whoever makes the stage.</summary>
+/// <summary>How the camera should look at a section; the client does not read it.</summary>
 [Record]
 public sealed class SceneCameraParams
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Fog and light of a stage, while it is on and none with a higher priority is.</summary>
+/// <summary>Fog and light of a stage. Of the active schemes, the one with the highest priority applies.</summary>
 public sealed class SceneEnvironmentLightFogScheme : Component
 {
     public int priority;

@@ -5,7 +5,7 @@ public sealed class SceneModelAutoAlphaByCamFocus : Component
 {
     static readonly int color = Shader.Id("_Color");
 
-    /// <summary>Makes the model count as wider or narrower than it is.</summary>
+    /// <summary>A factor on the width of the model, for the check whether it covers the middle.</summary>
     public float fOcclusionScaleAdjust = 1;
     public float fMinimalAlpha = 0.1f;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Scenery that lets the player's character be seen while it stands in this zone.</summary>
+/// <summary>Makes a piece of scenery transparent while the player's character stands in this zone.</summary>
 public sealed class TransparentWhileSelfPlayerEnter : SceneZone
 {
     public Renderer? rndTarget;

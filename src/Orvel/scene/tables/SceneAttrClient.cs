@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How strong the NPCs of one scene are.</summary>
+/// <summary>Factors on the strength of the NPCs of one scene.</summary>
 public sealed class SceneAttrClient
 {
     public int idx;

@@ -12,10 +12,10 @@ public sealed class SceneCateAttrClient
     public int relive;
     public int misk_assign;
 
-    /// <summary>Places for tech balls in a line-up.</summary>
+    /// <summary>How many tech balls a line-up can hold.</summary>
     public int misk_count;
     public int allow_multi;
 
-    /// <summary>0: a hero is only called while the player's own one is there and alive.</summary>
+    /// <summary>0: a skill can only summon a hero who is among the player's heroes in the battle, and alive.</summary>
     public int summon_role_type;
 }

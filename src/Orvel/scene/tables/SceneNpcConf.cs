@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Orvel;
 
-/// <summary>Who can be placed in the scene that is played. Scripts read the table and hand it over.</summary>
+/// <summary>
+/// The NPCs that stages can place, from the table "SceneNPC". Scripts read the table and hand it over.
+/// </summary>
 public sealed class SceneNpcConf : Singleton<SceneNpcConf>
 {
     public readonly List<SceneNpcConfItem> lstConf = [];

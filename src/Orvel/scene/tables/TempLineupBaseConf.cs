@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A hero that a stage lends to the player. The values from <see cref="atk"/> on are only read by scripts.
+/// A hero that a stage lends to the player. The values from <see cref="atk"/> on are for scripts; the client does not
+/// use them.
 /// </summary>
 public sealed class TempLineupBaseConf
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lets characters ride on what moves in the stage.</summary>
+/// <summary>Moves characters along with the <see cref="GameSceneCarrierZone"/> in which they stand.</summary>
 public sealed class GameSceneCarrierMgr(GameMode? md)
 {
     public readonly List<GameSceneCarrierZone> lstZones = [];

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A box on a lift or a moving platform: who stands in it moves along.</summary>
+/// <summary>A box on a lift or a moving platform. Characters who stand in it move along.</summary>
 public sealed class GameSceneCarrierZone : Component
 {
     /// <summary>Half the size, along the axes of the world.</summary>

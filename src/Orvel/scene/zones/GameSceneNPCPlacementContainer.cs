@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A group of places for NPCs, spawned together by the name of its object. While a stage is made, markers stand for the
-/// places.
+/// A group of NPC placements that the instruction "spawn_npcplacements" spawns together, by the name of this node.
+/// While a stage is edited, each placement is a marker node.
 /// </summary>
 public sealed class GameSceneNPCPlacementContainer : Component
 {
@@ -23,7 +23,7 @@ public sealed class GameSceneNPCPlacementContainer : Component
         marker.Add<GameSceneNPCPlacementProxy>().data = plc;
     }
 
-    /// <summary>Takes the places over from the markers.</summary>
+    /// <summary>Reads the placements back from the markers, and removes the markers.</summary>
     public void SaveNPCPlacements()
     {
         lstPlacement = Proxys().ConvertAll(proxy => proxy.GetData());

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Stands for an NPC's place while it is moved about.</summary>
+/// <summary>The marker of an NPC's placement while a stage is edited.</summary>
 public sealed class GameSceneNPCPlacementProxy : Component
 {
     public GameSceneNPCPlacement data;
@@ -10,7 +10,7 @@ public sealed class GameSceneNPCPlacementProxy : Component
     public Node? goSceneEntity;
     public GameSceneNPCPlacement data_old;
 
-    /// <summary>The place as the marker stands now.</summary>
+    /// <summary>The placement with the current position and heading of the marker.</summary>
     public GameSceneNPCPlacement GetData()
     {
         data.vPos = Node.Position;

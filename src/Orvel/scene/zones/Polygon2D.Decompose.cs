@@ -71,7 +71,8 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// Where a cut from that corner may end: as far on as the piece stays convex, if the cut then runs inside.
+    /// The corner at which a cut from <paramref name="nCClaveStart"/> ends: the farthest one that keeps the piece
+    /// convex, or, if that cut would not run inside the outline, the next one whose cut does.
     /// </summary>
     public int _FindCWConclaveCutPoint(int nCClaveStart)
     {

@@ -7,7 +7,8 @@ public sealed partial class Polygon2D
     public List<Vector2> lstVtx = [];
 
     /// <summary>
-    /// For each edge whether it is a cut through a larger outline; ignored unless there are as many as corners.
+    /// For each edge, whether it is a cut through a larger outline. The list is ignored unless it has as many entries
+    /// as there are corners.
     /// </summary>
     public List<bool> lstEdgeInternal = [];
 
@@ -27,7 +28,7 @@ public sealed partial class Polygon2D
 
     public void RemoveVertex(int nIndex) => lstVtx.RemoveAt(nIndex);
 
-    /// <summary>Positive when the corner behind vertex i turns left.</summary>
+    /// <summary>Positive when the outline turns left at the corner after vertex i.</summary>
     float Turn(int i) => Cross(At(i), At(i + 1), At(i + 2));
 
     static float Cross(Vector2 from, Vector2 to, Vector2 point) => GameUtils.Vector2Cross(to - from, point - from);
@@ -100,8 +101,8 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// Pushes a circle back over the edge that its old place was farthest behind. Only one that was inside of all edges
-    /// is pushed.
+    /// For an anticlockwise outline only. If the circle was wholly inside at its old position, it is moved up to the
+    /// edge that it was farthest from. Otherwise, or if it now reaches over that edge, the result is false.
     /// </summary>
     public bool ConvexPushCircleObject(
         Vector2 vObjPos,
@@ -137,7 +138,7 @@ public sealed partial class Polygon2D
         return true;
     }
 
-    /// <summary>The outline in the world, when this one is that of an object's local x and z.</summary>
+    /// <summary>Converts the outline from the local x and z of a node to those of the world.</summary>
     public Polygon2D TransformToGlobal(Node tr)
     {
         var place = tr.ToWorld;
@@ -152,7 +153,9 @@ public sealed partial class Polygon2D
     public static bool CheckConvex2ConvexIntersect(Polygon2D convex1, Polygon2D convex2) =>
         !HasEdgeBetween(convex1, convex2) && !HasEdgeBetween(convex2, convex1);
 
-    /// <summary>Whether all of the other one lies outside of one edge.</summary>
+    /// <summary>
+    /// Whether <paramref name="other"/> lies wholly outside of one edge of <paramref name="convex"/>.
+    /// </summary>
     static bool HasEdgeBetween(Polygon2D convex, Polygon2D other)
     {
         for (int i = 0; i < convex.Count; i++)

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>A hole in the stage: in every step it tells the battle who is in it.</summary>
+/// <summary>A pit in the stage. In every step it notifies the battle of each character in it.</summary>
 public sealed class SceneFallZone : SceneZone
 {
-    /// <summary>What the battle's script is told to do with the player's hero.</summary>
+    /// <summary>The kind of fall that the battle's script gets for the player's hero.</summary>
     public eSceneFallProc mFallProcSelf = eSceneFallProc.respawn_to_wp;
 
-    /// <summary>What it is told to do with anybody else.</summary>
+    /// <summary>The kind of fall that the script gets for any other character.</summary>
     public eSceneFallProc mFallProcEnemy = eSceneFallProc.npc_default;
 
     public override void DoUpdate(float dt)

@@ -5,7 +5,7 @@ public class SceneSectionZone : SceneZone
 {
     public int nStatus;
 
-    /// <summary>How the camera would look at it.</summary>
+    /// <summary>How the camera should look at the section; the client does not read it.</summary>
     public SceneCameraParams mCamParams = new();
 
     /// <summary>The point itself when it is inside, else the nearest one that is; at the same height.</summary>

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// A section with any outline. After it was moved, <see cref="SetDirtyAndRefresh"/> has to be called.
+/// A section with an outline of any shape. After it was moved, <see cref="SetDirtyAndRefresh"/> has to be called.
 /// </summary>
 public sealed class SceneSectionZonePolygon : SceneSectionZone
 {
@@ -40,8 +40,8 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
     }
 
     /// <summary>
-    /// Brings the circle back into the convex piece that holds the old place; true when it had to. An old place outside
-    /// all pieces leaves it where it is.
+    /// Brings the circle back into the convex piece that holds the old position; returns whether that was needed. If no
+    /// piece holds the old position, the circle stays where it is.
     /// </summary>
     public override bool ClampPosInside(
         float xold,

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The walkable sections of a stage: those right below its object, when it is made.</summary>
+/// <summary>The walkable sections of a stage: the direct children of this node when it is created.</summary>
 public sealed class SceneSections : Component
 {
     public List<SceneSectionZone> lstSections { get; } = [];

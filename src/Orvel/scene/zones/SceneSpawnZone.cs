@@ -1,17 +1,18 @@
 namespace Orvel;
 
-/// <summary>Hands out places for those who come into the battle.</summary>
+/// <summary>Provides positions, such as for NPCs that enter the battle, in a pattern around its middle.</summary>
 public sealed class SceneSpawnZone : SceneZone
 {
     public eSceneSpawnZoneAlignType eAlignType;
     public eSceneSpawnZoneGenPosType eGenPosType;
 
     /// <summary>
-    /// Where its middle lies in the section that has the focus, in percent of the width, when it is aligned.
+    /// Where the middle of the zone lies in the focused section, in percent of the width.
+    /// <see cref="eSceneSpawnZoneAlignType.default_pos"/> ignores it.
     /// </summary>
     public float fX = 1;
 
-    /// <summary>The same in percent of the depth.</summary>
+    /// <summary>Like <see cref="fX"/>, in percent of the depth.</summary>
     public float fZ = 1;
 
     public int nGridXCount = 2;
@@ -19,13 +20,13 @@ public sealed class SceneSpawnZone : SceneZone
     public int nRingSegments = 4;
     public int nSectionIndex_ForEditor;
 
-    /// <summary>How many places it has handed out.</summary>
+    /// <summary>How many positions <see cref="GenerateSpawnPos"/> has returned.</summary>
     public int nCurSpawnCount { get; private set; }
 
-    /// <summary>Leaves out the base's look at the rotation, which has no part in the places.</summary>
+    /// <summary>Skips the base's check of the rotation, which spawn positions ignore.</summary>
     protected override void OnCreated() => nCurSpawnCount = 0;
 
-    /// <summary>The next place of its pattern.</summary>
+    /// <summary>The next position of its pattern.</summary>
     public Vector3 GenerateSpawnPos() => _GenerateSpawnPosByIndex(nCurSpawnCount++);
 
     public Vector3 _GenerateSpawnPosByIndex(int index)
@@ -70,7 +71,7 @@ public sealed class SceneSpawnZone : SceneZone
             return battle.GetSpawnPoint(relativeTo, fX, fZ);
         }
 
-        // Outside a battle the section is the one that the stage's author looks at.
+        // Outside a battle, as in a stage editor, nSectionIndex_ForEditor says which section has the focus.
         var sections = Node.Above<BLLContainer>()?.Node.Below<SceneSections>();
         if (sections?.At(nSectionIndex_ForEditor)?.GetRect() is not { } area)
             return GetPos();

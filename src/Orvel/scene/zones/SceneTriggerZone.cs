@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Raises a scene event when somebody comes in. Once nobody is in it any more, it is ready again.</summary>
+/// <summary>
+/// Raises a scene event when its <see cref="nDetectTarget"/> comes in. Once the target is no longer inside, the zone is
+/// ready again.
+/// </summary>
 public sealed class SceneTriggerZone : SceneZone
 {
     public enum eDetectTarget
@@ -13,10 +16,10 @@ public sealed class SceneTriggerZone : SceneZone
 
     public eDetectTarget nDetectTarget = eDetectTarget.self;
 
-    /// <summary>Seconds between two looks.</summary>
+    /// <summary>Seconds between two checks.</summary>
     public float fDetectInterval = 0.1f;
 
-    /// <summary>Whether its node switches off after the first time.</summary>
+    /// <summary>Whether its node becomes inactive once the event was raised.</summary>
     public bool bDisableOnTrigger;
 
     /// <summary>The <see cref="ClientDef.SceneEvent"/> that it raises; 0 for none.</summary>
@@ -25,11 +28,11 @@ public sealed class SceneTriggerZone : SceneZone
     /// <summary>The parameter of that event.</summary>
     public int nSceneEventParam;
 
-    /// <summary>Whether its <see cref="nDetectTarget"/> was inside at the last look.</summary>
+    /// <summary>Whether its <see cref="nDetectTarget"/> was inside at the last check.</summary>
     public bool bIsTriggering { get; set; }
     float _TimeSinceLastUpdate;
 
-    /// <summary>Leaves out the base's look at the rotation: the zone always lies along the world's axes.</summary>
+    /// <summary>Skips the base's check of the rotation: the zone always lies along the world's axes.</summary>
     protected override void OnCreated() { }
 
     public override void DoUpdate(float dt)
@@ -68,7 +71,7 @@ public sealed class SceneTriggerZone : SceneZone
         return false;
     }
 
-    /// <summary>Whether nobody of the player's team is outside.</summary>
+    /// <summary>Whether everybody in the player's team is inside.</summary>
     bool HasAllAllies(Battle battle)
     {
         for (int i = 0; i < battle.mPlayerManager?.Count; i++)

@@ -42,7 +42,9 @@ public class SceneZone : Component
 
     bool IsWithin(Vector3 at) => MathF.Abs(at.X) <= fRegionExtendX && MathF.Abs(at.Z) <= fRegionExtendZ;
 
-    /// <summary>Brings a circle that has moved on from an old place back inside; true when it had to.</summary>
+    /// <summary>
+    /// Brings a circle back inside after a move from an old position; returns whether that was needed.
+    /// </summary>
     public virtual bool ClampPosInside(
         float xold,
         float zold,
@@ -71,7 +73,9 @@ public class SceneZone : Component
     /// </summary>
     static float Clamp(float v, float end) => MathF.Min(MathF.Max(v, -end), end);
 
-    /// <summary>For whoever makes the stage: zones have a size and only turn about the vertical axis.</summary>
+    /// <summary>
+    /// For stage editors: raises negative sizes to 0, and leaves only the turn about the vertical axis.
+    /// </summary>
     public void _ValidatePosRot()
     {
         fRegionExtendX = MathF.Max(fRegionExtendX, 0);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Where the middle of a spawn zone is: its own place, or a place in the section that has the focus.</summary>
+/// <summary>Where the middle of a spawn zone is: at its node, or at a point of the focused section.</summary>
 public enum eSceneSpawnZoneAlignType
 {
     default_pos = 0,

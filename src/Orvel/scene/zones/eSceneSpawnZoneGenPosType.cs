@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How the places of a spawn zone lie around its middle.</summary>
+/// <summary>How the positions that a spawn zone provides lie around its middle.</summary>
 public enum eSceneSpawnZoneGenPosType
 {
     center,

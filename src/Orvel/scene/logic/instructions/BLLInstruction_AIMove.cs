@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Sends a character somewhere by its AI, and waits for it if wanted.</summary>
 public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
 {
-    /// <summary>The AI that walks there; it gives the character its former AI back.</summary>
+    /// <summary>The AI that walks the character there and then gives it its former AI back.</summary>
     internal const string WalkingAI = "s/AIGotoNoStop";
 
     bool bWaitEnd;
@@ -24,6 +24,9 @@ public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
     public override bool DoUpdate(float fDeltaTime) =>
         !bWaitEnd || !plo.IsAlive() || (plo.GetAIName() != WalkingAI && !HasLostBattle(plo));
 
-    /// <summary>What was to follow his walk must not go on round the fallen hero.</summary>
+    /// <summary>
+    /// Whether the character has fallen and the battle is over. The instruction then never ends, so that nothing that
+    /// was to follow the walk goes on around the fallen hero.
+    /// </summary>
     static bool HasLostBattle(PlayerObj led) => led is { IsHPZero: true, Battle.mState: (int)Battle.State.end };
 }

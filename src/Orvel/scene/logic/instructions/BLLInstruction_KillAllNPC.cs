@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Kills all NPCs. With anything in the second parameter they are just gone.</summary>
+/// <summary>Kills all NPCs. With any text in the second parameter they are removed without a death.</summary>
 public sealed class BLLInstruction_KillAllNPC : BLLInstruction_Implement
 {
     public override void DoStart()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Kills all whom a character has called.</summary>
+/// <summary>Kills the summons of a character.</summary>
 public sealed class BLLInstruction_KillSummoned : BLLInstruction_Implement
 {
     public override void DoStart()

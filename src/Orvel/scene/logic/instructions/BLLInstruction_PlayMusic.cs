@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Plays music, or goes on with it.</summary>
+/// <summary>Plays music. A piece that is playing already goes on.</summary>
 public sealed class BLLInstruction_PlayMusic : BLLInstruction_Implement
 {
     public override void DoStart()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Offers all gains of a stage and waits for the choice.</summary>
+/// <summary>Offers the fixed gains of a stage and waits for the choice.</summary>
 public sealed class BLLInstruction_SceneFixed3Bufs : BLLInstruction_ShowForm
 {
     protected override object? Show()

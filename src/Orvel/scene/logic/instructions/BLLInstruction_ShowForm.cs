@@ -9,7 +9,7 @@ public abstract class BLLInstruction_ShowForm : BLLInstruction_Implement
 
     public override bool DoUpdate(float fDeltaTime) => Battle == null || !form.IsAlive() || !form.IsLive;
 
-    /// <summary>Opens the screen and gives it.</summary>
+    /// <summary>Opens the screen and returns it.</summary>
     protected abstract object? Show();
 
     protected static object? Ask(string function, object? parameter)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Sends NPCs one after the other, at most so many at a time.</summary>
+/// <summary>Sends a list of NPCs in batches, with a limit on how many of them live at a time.</summary>
 public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IBattleNPCSpawnProcess
 {
     /// <summary>The serials, in the order in which they come.</summary>
@@ -28,7 +28,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     /// <summary>The most of this list that live at a time; 0 for any number.</summary>
     int nMaxCountInScene = 99;
 
-    /// <summary>Whether the deaths of these NPCs are left out of the count (option "NoCount=1").</summary>
+    /// <summary>Whether the deaths of these NPCs are not counted (option "NoCount=1").</summary>
     bool bAddNPCNoEventResistance;
 
     readonly List<PlayerObj> _lstSpawnedPlayers = [];
@@ -105,7 +105,10 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
 
     public int GetGroup() => group;
 
-    /// <summary>None once the trigger has ended, maybe in mid-list. One that is off may be opened yet.</summary>
+    /// <summary>
+    /// 0 once the trigger has ended, even in the middle of the list. A trigger that is switched off still counts, as it
+    /// may be opened later.
+    /// </summary>
     public int GetQueueCount() => Trigger is { eStatus: eBLLTriggerStatus.ended } ? 0 : npcidx.Length - nRepeatCountCur;
 
     public Vector3 GetPos() => Text(2) != "" ? BLLContainer.PlaceIn(Battle, Text(2), false) : default;

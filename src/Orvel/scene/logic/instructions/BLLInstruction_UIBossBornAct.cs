@@ -32,7 +32,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         return fTimeRemain <= 0;
     }
 
-    /// <summary>Nobody would end the hold any more.</summary>
+    /// <summary>Ends the hold: nothing else would end it now.</summary>
     public override void OnAbandoned() => Battle?.EndHolds(this);
 
     public override void DoEnd()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Turns the screen over to a story, or back to the battle.</summary>
+/// <summary>Hides the controls for a story scene, or shows them again.</summary>
 public sealed class BLLInstruction_UIShowStory : BLLInstruction_Implement
 {
     public override void DoStart() =>
