@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Passes announcements to all players on to listeners. Scripts hand them in.</summary>
+/// <summary>Notifies listeners of the announcements that go to all players. Scripts hand them in.</summary>
 public sealed class EventMgr : Singleton<EventMgr>
 {
     /// <summary>Hears of each announcement.</summary>

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Keeps the red dots up to date: scripts report what has changed, and once a frame the dots for it check again.
+/// Keeps the red dots up to date: scripts say which node has changed, and once a frame the dots of such nodes check
+/// again.
 /// </summary>
 public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 {

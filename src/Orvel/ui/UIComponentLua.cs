@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Notifies a script when its object starts, steps, becomes active or inactive. The template names the members to call.
+/// Notifies a script when the node starts, steps, or becomes active or inactive. The template names the members to
+/// call.
 /// </summary>
 public sealed class UIComponentLua : Component
 {

@@ -90,7 +90,8 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     }
 
     /// <summary>
-    /// What the quest asks for, its progress and the level that it needs: from the scripts, else from the tables.
+    /// What the quest asks for, its progress and the level that it needs: from the scripts, else from the tables, for
+    /// the step that comes next.
     /// </summary>
     static (string Text, int Total, int Current, int Level) Describe(GameQuest quest)
     {

@@ -5,7 +5,7 @@ public sealed class UIGameAttrLineList : Component
 {
     public enum eAttrListType
     {
-        /// <summary>A row for each attribute that the record holds.</summary>
+        /// <summary>A row for each attribute that <see cref="GameAttr.GetAttrElemList"/> returns.</summary>
         auto_duplicate = 0,
 
         /// <summary>A row for each of <see cref="lstAttrTypes"/>.</summary>

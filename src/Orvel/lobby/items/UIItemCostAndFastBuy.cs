@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Shows a cost and what the player owns of it, buys what is missing, and reports the result.</summary>
+/// <summary>
+/// Shows a cost and what the player owns of it, buys what is missing, and sends an event with the result.
+/// </summary>
 public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
 {
     public const int BUY_MODE_ITEM_BASE = 1;

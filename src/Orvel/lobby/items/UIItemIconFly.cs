@@ -20,7 +20,7 @@ public sealed class UIItemIconFly : Component
     public Node? goEvent;
     public string sEvent = "";
 
-    /// <summary>The fraction of the way, over the fraction of the time that has passed.</summary>
+    /// <summary>How much of the way is flown after each part of the time, both as fractions.</summary>
     public Curve cvPos = new();
 
     /// <summary>The scale, over the fraction of the time.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives all active renderers at or below its node the same render queue.</summary>
+/// <summary>Gives the renderers at or below its node the same render queue, except those on inactive nodes.</summary>
 public sealed class ChildrenRenderQueueAssign : Component
 {
     public enum eType
