@@ -31,7 +31,9 @@ public sealed class UIAutoUpdate : Component
         _instance.Run(_instance.crResUpdate());
     }
 
-    /// <summary>A scene change leaves the overlay at the top level, where no canvas draws it.</summary>
+    /// <summary>
+    /// Puts the overlay back under a canvas: a scene change leaves it at the top level, where no canvas draws it.
+    /// </summary>
     protected override void OnStep()
     {
         if (Node.Parent != null || Scenes.Find(Anchor) is not { } anchor)

@@ -19,7 +19,7 @@ public sealed class UIGameStatus : Component
 
     public static UIGameStatus? Cur => _inst;
 
-    /// <summary>Only templates place the counter.</summary>
+    /// <summary>Does nothing: the counter exists only where a template has one.</summary>
     public static void MakeSureUIExist() { }
 
     protected override void OnStep()

@@ -7,7 +7,7 @@ public sealed class UILoadLevel : TranslatedWidget
     public Slider? prog;
     public UITextLocalize? ltxtProg;
 
-    /// <summary>Each has its share of the way; "{0}" is the percentage.</summary>
+    /// <summary>Shown one after the other, each for an equal part of the loading; "{0}" is the percentage.</summary>
     public List<string> arProgFormat = [];
 
     /// <summary>Format and percentage of the text.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Gift codes go to the gate. What the server thinks of one is told by scripts.
+// Gift codes go to the gate. Scripts tell the player what the server answers.
 public sealed partial class UILobby : WWWNotifier.Listener
 {
     const string GiftCodeTag = "cdkey";

@@ -19,7 +19,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     /// <summary>The entries to the lobby's functions.</summary>
     public UILuaNode? m_SysEntr;
 
-    /// <summary>The lobby's own script, which is told of everything.</summary>
+    /// <summary>The lobby's own script, which handles the lobby's events.</summary>
     public UILuaNode? mLuaUILobby;
     public UIChildrenSwitcher? csToggleWidgets;
     public UISplashScreen? mSplashScreen;

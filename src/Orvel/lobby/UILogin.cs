@@ -30,7 +30,7 @@ public sealed class UILogin : UIView
     {
         ShowLoginProg(0, "");
         Clock.TargetRate = ClientSettings.nLoginFrameRate;
-        // Only the scripts fetch the list of gates: without one they have never run.
+        // Only the scripts fetch the list of gates: if it is empty, they have never run.
         if (GameServerMgr.Instance.lstGateInfo.Count == 0)
         {
             Run(crStartFirstEnterGame());
@@ -78,7 +78,7 @@ public sealed class UILogin : UIView
             ShowLoginProg(percent * 0.01f, $"读取{percent}%");
             yield return Wait.Frame;
         }
-        // This screen has opened sheets of pictures that may be new by now.
+        // This screen has opened atlases that the update may have replaced.
         if (ResUpdate.sResult is { nDownloadCount: > 0 })
             AtlasCache.Instance.Clear();
         LoginLoad.InitBaseBundleRes();

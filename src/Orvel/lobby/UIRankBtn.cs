@@ -17,7 +17,7 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
     public UITextLocalize? ltxtScore;
     public string sRankScoreFormat = "{0}";
 
-    /// <summary>The score beside the points of the next grade.</summary>
+    /// <summary>The score, and the points that the next grade takes.</summary>
     public UITextLocalize? ltxtScore2;
     public string sRankScoreFormat2 = "{0}/{1}";
     public Slider? progScore2;
@@ -57,7 +57,7 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
         nodeBtn?.OnEvent("ShowNullRank");
     }
 
-    /// <summary>0 is no place.</summary>
+    /// <summary>0 stands for no rank.</summary>
     public void ShowRankNum(int nRank)
     {
         csRank.Switch(nRank != 0 ? Math.Min(nRank - 1, Unplaced) : Unplaced);

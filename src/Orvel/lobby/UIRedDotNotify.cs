@@ -6,7 +6,7 @@ public sealed class UIRedDotNotify : Component
     /// <summary>The key of its node in the <see cref="RedNotifyMgr"/>.</summary>
     public string sNotifyID = "";
 
-    /// <summary>Passed to that node with each question.</summary>
+    /// <summary>Passed to the node of the <see cref="RedNotifyMgr"/> at each check.</summary>
     public string sParams = "";
     public UIChildrenSwitcher? csState;
 

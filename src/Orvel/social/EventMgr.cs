@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Passes on what is announced to everybody; scripts hand it in.</summary>
+/// <summary>Notifies listeners of the announcements that go to all players. Scripts hand them in.</summary>
 public sealed class EventMgr : Singleton<EventMgr>
 {
     /// <summary>Hears of each announcement.</summary>

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+// The records of relations and players: how they arrive, and when they join the list.
 public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalServerUserInfo.Listener
 {
     /// <summary>Scripts hand in what the server pushes about relations: events and users.</summary>

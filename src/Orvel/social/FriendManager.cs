@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The player's friends, the requests that are open, and whom he doesn't want to hear. A relation shows once the other
-/// player's record is there.
+/// The player's friends, the open requests and the players whom he has blocked. A new relation is listed when the other
+/// player's record has arrived.
 /// </summary>
 public sealed partial class FriendManager
 {

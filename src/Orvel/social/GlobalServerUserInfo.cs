@@ -9,7 +9,7 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
     public const string sURLFormat_ByID = "/v1/user/brief?id={0}&server={1}";
     public const string sURLFormat_ByName = "/v1/user/search?name={0}&server={1}";
 
-    /// <summary>Hears of each player that was found, and of the end of each look-up.</summary>
+    /// <summary>Hears of each player that was found, and of each look-up that the gate has answered.</summary>
     public interface Listener
     {
         void OnRecvGSUser(GameUser usr);
@@ -94,7 +94,7 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
 
     public GameUser? Find(long id) => mapUser.GetValueOrDefault(id)?.usr;
 
-    /// <summary>Whether the player's record is older than so many seconds; false when there is none.</summary>
+    /// <summary>Whether the player's record is older than this many seconds; false when there is none.</summary>
     public bool CheckUserDataOutDate(long id, int nOutDateSeconds) =>
         mapUser.TryGetValue(id, out var session) && Clock.Real - session.fRecvStamp > nOutDateSeconds;
 }

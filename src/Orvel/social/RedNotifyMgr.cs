@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The red dots: scripts say what waits for the player, and once a frame the dots that are concerned look again.
+/// Keeps the red dots up to date: scripts say which node has changed, and once a frame the dots of such nodes check
+/// again.
 /// </summary>
 public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 {
@@ -63,7 +64,9 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     /// <summary>Whether the node with this key is on; false for an unknown key.</summary>
     public bool Check(string sID, string? sParams) => FindByName(sID)?.IsOn(sParams) ?? false;
 
-    /// <summary>Has the dots of this node look again in the next frame; a missing node is ignored.</summary>
+    /// <summary>
+    /// Has the dots of this node check again with the next <see cref="DoUpdate"/>. A missing node is ignored.
+    /// </summary>
     public void NotifyNodeTriggered(RedNotifyNode? node)
     {
         if (node != null && !_lstNodeTriggered.Exists(queued => queued.key == node.key))

@@ -1,19 +1,21 @@
 namespace Orvel;
 
 /// <summary>
-/// Knows how wide a bar is when it is full, though it has been filled since. A bar that is stretched to what it lies in
-/// changes with the window.
+/// Keeps the full width of a bar up to date, although filling the bar changes its width. The full width changes with
+/// the window if the bar is stretched to its parent.
 /// </summary>
 struct BarWidth
 {
     bool measured;
 
-    /// <summary>What the anchors give. Filling a bar changes only what comes on top.</summary>
+    /// <summary>
+    /// The width between the anchors. Filling the bar changes only its <see cref="UiRect.SizeOffset"/>.
+    /// </summary>
     float stretch;
 
     /// <summary>
-    /// Brings the width up to date, and tells whether it is another one. The first call has to come before the bar is
-    /// filled.
+    /// Updates the full width where needed, and returns whether it did. The first call must come before the bar is
+    /// filled, as it takes the current width for the full one.
     /// </summary>
     internal bool Measure(Image? bar, ref float full)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a field is called in words. Nothing shows it.</summary>
+/// <summary>A readable name for a field. Nothing uses it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class LabelOverride(string label) : Attribute
 {

@@ -49,7 +49,7 @@ static class TemplateParts
     }
 
     /// <summary>
-    /// How much is held of what is wanted, from 0 to 1. Where nothing is wanted, anything fills the bar.
+    /// The held fraction of the wanted amount, from 0 to 1. If nothing is wanted, holding anything counts as 1.
     /// </summary>
     internal static float Share(double held, double wanted)
     {
@@ -61,7 +61,9 @@ static class TemplateParts
 
     internal static void PlayState(this Animator? animator, string state) => UIUtils.PlayAnimator(animator, state, 0);
 
-    /// <summary>Tells an object by the method of that name, and a script by the member.</summary>
+    /// <summary>
+    /// Calls the method of that name on the components of the node, and the member of that name on the script.
+    /// </summary>
     internal static void Tell(this Component widget, string sEvent, Node? goEvent, LuaNode? nodeEvent)
     {
         if (string.IsNullOrEmpty(sEvent))
@@ -72,7 +74,7 @@ static class TemplateParts
     }
 
     /// <summary>
-    /// Puts values into an authored format. One with stray braces shows as it stands, but for its plain places.
+    /// Puts values into an authored format. In a faulty one, such as with stray braces, only {0} and {1} are replaced.
     /// </summary>
     internal static string With(this string format, object? first, object? second = null)
     {

@@ -45,7 +45,7 @@ public sealed class UIChildrenSwitcher : Component
     public bool bProcOnCheck = true;
     public bool bSetStateOnlyDifferentWithLastState;
 
-    /// <summary>Plays the state that is named like the number.</summary>
+    /// <summary>Plays the animator state whose name is the number of the switcher's state.</summary>
     public Animator? antState;
     public string sDesc = "";
 

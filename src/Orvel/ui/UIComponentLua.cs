@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Passes the life of an object on to a script, to the members that the template names.</summary>
+/// <summary>
+/// Notifies a script when the node starts, steps, or becomes active or inactive. The template names the members to
+/// call.
+/// </summary>
 public sealed class UIComponentLua : Component
 {
     public LuaNode? nodeEvent;

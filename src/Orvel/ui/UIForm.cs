@@ -9,13 +9,17 @@ public partial class UIForm : Component
     public const int Hiding = 3;
     public const int Hidden = 4;
 
+    /// <summary>One of the constants above. Showing and hiding the form set it.</summary>
     public int eStatus { get; set; }
 
-    /// <summary>The layer on which it was shown last.</summary>
+    /// <summary>
+    /// The layer on which the form was shown last. Only <see cref="UIView.ShowForm"/> writes it, and
+    /// <see cref="UIView.HideForm"/> finds the form's stack by it.
+    /// </summary>
     [NotData]
     public int nModalLayer;
 
-    /// <summary>The parameters of all shows so far, and the form's tags.</summary>
+    /// <summary>The merged parameters of all calls that have shown the form, and the form's tags.</summary>
     public FunctionParamSet? mFps = new();
     public string sInfo = "";
 
@@ -32,20 +36,25 @@ public partial class UIForm : Component
 
     public virtual void _OnAwake() { }
 
-    /// <summary>Ends a gradual hide: the object goes off and the form counts as hidden.</summary>
+    /// <summary>
+    /// The routine of a gradual hide. An override may wait, and has to end with <see cref="EndHide"/>.
+    /// </summary>
     public virtual IEnumerator<Wait> crHide()
     {
         EndHide();
         yield break;
     }
 
-    /// <summary>Dialogs are heard when they open, unless "NoAudio" is set.</summary>
+    /// <summary>A form on the first modal layer plays a sound when it opens, unless "NoAudio" is set.</summary>
     public virtual void _OnShow(FunctionParamSet? fps) => PlayDialogSound("System_Dialog", fps);
 
     public virtual void _OnHide() => PlayDialogSound("System_Dialogoff", mFps);
 
     public virtual void _OnRegainFocus() { }
 
+    /// <summary>
+    /// Called by <see cref="UIView"/>, which also keeps the stacks. To show a form, call <see cref="UIView.ShowForm"/>.
+    /// </summary>
     public void DoShowUI(FunctionParamSet? fps)
     {
         if (eStatus == Ignoring)
@@ -71,20 +80,23 @@ public partial class UIForm : Component
         }
     }
 
-    /// <summary>Switches the object on, and calls off a hide that is under way.</summary>
+    /// <summary>Activates the form's object, and stops a gradual hide.</summary>
     public void _DoShowUI()
     {
         Node.StopRoutines();
         Node.Active = true;
     }
 
+    /// <summary>
+    /// Called by <see cref="UIView"/>, which also keeps the stacks. To hide a form, call <see cref="UIView.HideForm"/>.
+    /// </summary>
     public void DoHideUI(bool bHideImmdiate)
     {
         if (eStatus is not (Ignoring or Shown) || bHideImmdiate)
         {
             if (eStatus == Shown)
             {
-                eStatus = Hiding; // a script that closes its form over this is not told again
+                eStatus = Hiding; // a script that closes its form in response is not notified again
                 TellHide();
             }
             EndHide();
@@ -120,7 +132,7 @@ public partial class UIForm : Component
 
     public bool CheckTag(string s) => mFps?.Get(s) != null;
 
-    /// <summary>Canvases sort themselves; scripts still ask.</summary>
+    /// <summary>Does nothing, as canvases sort themselves. It exists for scripts.</summary>
     public void RebuildMainPanel(bool bAllPanels) { }
 
     void PlayDialogSound(string sound, FunctionParamSet? options)

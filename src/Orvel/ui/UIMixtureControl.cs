@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Lets a value grow as a bar and as a number at once. Each whole of the value is a round of the bar.
+/// Animates a growing value as a bar and as a number. Whenever the bar's value passes a whole number, the bar is full
+/// and starts a new round.
 /// </summary>
 public class UIMixtureControl : TranslatedWidget
 {
@@ -16,7 +17,7 @@ public class UIMixtureControl : TranslatedWidget
     /// <summary>Plays with each full round.</summary>
     public UIEffectObjSpawn? eff;
 
-    /// <summary>What there was at the start, until the first round is full.</summary>
+    /// <summary>Shows the starting value, until the first round is full.</summary>
     public Image? imPicOld;
 
     [NotData]
@@ -122,7 +123,7 @@ public class UIMixtureControl : TranslatedWidget
 
     protected override void OnStep()
     {
-        // A template may begin it, too, with a time and a destination.
+        // A template may also start the animation itself, by giving a time and a destination.
         if (!isPlaying && fTimeEllaps >= fTotalTime)
         {
             Active = false;

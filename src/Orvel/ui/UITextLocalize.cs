@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A label that shows the translation of its text. Reading it gives the text that was set.</summary>
 public class UITextLocalize : Label
 {
-    /// <summary>The boxes were made for the content's own language.</summary>
+    /// <summary>Only in another language: the boxes were made for the content's own.</summary>
     protected override bool MayShrink => LanguageDefs.sLanguageName != null;
 
     protected override string Translate(string text) => DirectTranslationMgr.Find(text);

@@ -1,11 +1,11 @@
 namespace Orvel;
 
-// Pictures and fonts by name. Each answers whether the target now shows something.
+// Textures, sprites and fonts by name. The methods for UI graphics return whether they have set a picture.
 public static partial class UIUtils
 {
     static readonly Dictionary<string, (string Atlas, string Sprite)?> references = [];
 
-    /// <summary>An image for which there is no texture is off: it would be a white block.</summary>
+    /// <summary>Without a texture the image becomes inactive, as it would be a white block.</summary>
     public static bool SetTexture(RawImage? pic, string? name)
     {
         if (!pic.IsAlive())
@@ -16,19 +16,21 @@ public static partial class UIUtils
         return pic.Active;
     }
 
-    /// <summary>Takes "atlas/sprite" or "atlas.sprite". What cannot be found leaves the image as it is.</summary>
+    /// <summary>Takes "atlas/sprite" or "atlas.sprite". If there is no such sprite, the image stays as it is.</summary>
     public static bool SetAtlasAndSprite(Image? pic, string? atlassprite)
     {
         if (!pic.IsAlive() || FindSprite(atlassprite) is not { } sprite)
             return false;
 
         if (pic.Sprite == null)
-            pic.Active = true; // it may be off for want of one
+            pic.Active = true; // it may be inactive because it had none
         pic.Sprite = sprite;
         return true;
     }
 
-    /// <summary>As <see cref="SetAtlasAndSprite"/>, but an image for which there is no sprite is off.</summary>
+    /// <summary>
+    /// Like <see cref="SetAtlasAndSprite"/>, but the image becomes inactive if there is no such sprite.
+    /// </summary>
     internal static bool SetSpriteOrNone(Image? pic, string? atlassprite)
     {
         bool found = SetAtlasAndSprite(pic, atlassprite);
@@ -61,7 +63,8 @@ public static partial class UIUtils
         };
 
     /// <summary>
-    /// Shows a name on the raw image when it is a texture, else on the image; only one of both stays on.
+    /// Shows the texture of that name on the raw image or, if there is none, the sprite of that name on the image. At
+    /// most one of the two stays active.
     /// </summary>
     public static bool SetTextureOrSpriteAndAutoToggle(RawImage? rim, Image? im, string? res)
     {

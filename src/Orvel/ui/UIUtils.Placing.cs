@@ -6,7 +6,7 @@ public static partial class UIUtils
     static readonly Vector3[] _sGraphicCorners = new Vector3[4];
     static readonly List<Graphic> graphics = [];
 
-    /// <summary>The box around one rectangle; without one an empty box at the origin.</summary>
+    /// <summary>The box around the rectangle of one widget; an empty box at the origin if it has none.</summary>
     public static Box GetOneWidgetBounds(Node? compContent, Node? compRef)
     {
         if (!compContent.IsAlive() || !compRef.IsAlive() || compContent.Get<UiRect>() is not { } rect)
@@ -48,7 +48,10 @@ public static partial class UIUtils
         }
     }
 
-    /// <summary>Puts the subject beside what trAlignDest shows, with room for what trRefSubject shows.</summary>
+    /// <summary>
+    /// Puts the subject next to what trAlignDest shows, on the side nDir (an ALIGN_ value), with room for what
+    /// trRefSubject shows.
+    /// </summary>
     public static void AlignUI(Node? trAlignSubject, Node? trRefSubject, Node? trAlignDest, int nDir)
     {
         if (!trAlignSubject.IsAlive() || !trRefSubject.IsAlive() || !trAlignDest.IsAlive())
@@ -118,7 +121,7 @@ public static partial class UIUtils
             _ => default,
         };
         content.Anchored = new(svContainer.Horizontal ? to.X : now.X, svContainer.Vertical ? to.Y : now.Y);
-        svContainer.Rebuild(); // the list's own ends may be nearer
+        svContainer.Rebuild(); // the list may end before that position
         if ((fps?.SafeI("animate", 0) ?? 0) == 0)
             return;
 

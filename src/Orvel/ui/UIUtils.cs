@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Small tools for screens: this file finds the interface and turns numbers and places into what it shows.
+/// Small helpers for screens. This file finds the root and the cameras of the UI, formats numbers and converts
+/// positions.
 /// </summary>
 public static partial class UIUtils
 {
@@ -113,7 +114,7 @@ public static partial class UIUtils
     public static void PlayAnimator(Animator? anm, string sName, float fNormalizedTime) =>
         GameUtils.PlayAnimator(anm, sName, fNormalizedTime);
 
-    /// <summary>A rectangle that is stretched to the one above fills it exactly.</summary>
+    /// <summary>Makes a rectangle that is stretched to its parent fill it exactly.</summary>
     public static void FullScreenProc(UiRect? rect)
     {
         if (rect.IsAlive())
@@ -121,7 +122,7 @@ public static partial class UIUtils
     }
 
     /// <summary>
-    /// Shaders that came with a bundle give way to the running ones of the same name; the order of drawing stays.
+    /// Replaces shaders that came with a bundle by the registered ones of the same name. The render queue stays.
     /// </summary>
     public static void ValidateUIMaterialShader(Node? goUI)
     {

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The root of a mode's screens: it shows and hides forms on three stacks, and of each stack only the newest form.
+/// The root of a mode's screens. It shows and hides forms on three stacks; only the top form of each is visible.
 /// </summary>
 public partial class UIView : Component
 {
@@ -42,7 +42,10 @@ public partial class UIView : Component
         stkModal2.Clear();
     }
 
-    /// <summary>Without a bundle name it is the one named like the template.</summary>
+    /// <summary>
+    /// Makes an object from the template in the bundle, below the anchor for modal forms or the one for normal forms.
+    /// Without a bundle name, the bundle is named like the template.
+    /// </summary>
     public virtual Node? LoadUIObject(string resname, string dir, bool bGUIUp) =>
         UIFormRes.LoadUIObjectFromBundle(dir, resname, bGUIUp ? trAnchorFormModal : trAnchorForm);
 
@@ -110,7 +113,9 @@ public partial class UIView : Component
             _ => stkModal2,
         };
 
-    /// <summary>A form that changes its layer leaves the old one as if it had been hidden there.</summary>
+    /// <summary>
+    /// Removes a form that changes its layer from the old stack, and shows again what it had covered there.
+    /// </summary>
     void TakeFromOtherStacks(UIForm fr, UIFormStack stack)
     {
         for (int layer = 0; layer < 3; layer++)
@@ -124,7 +129,7 @@ public partial class UIView : Component
         }
     }
 
-    /// <summary>For forms that have gone without being hidden.</summary>
+    /// <summary>Shows again what was covered by forms that are gone without having been hidden.</summary>
     protected void UncoverForms()
     {
         ShowAgain(stkForms);
@@ -132,7 +137,7 @@ public partial class UIView : Component
         ShowAgain(stkModal2);
     }
 
-    /// <summary>What the top form had covered comes back.</summary>
+    /// <summary>Shows the stack's top form again if another one had covered it.</summary>
     static void ShowAgain(UIFormStack stack)
     {
         if (stack.IsBeingHidden || stack.GetTopForm() is not { eStatus: UIForm.Hidden } top)

@@ -23,7 +23,7 @@ public sealed partial class UIGuideCtrls
     [NotData]
     public string _sLastBubbleText = "";
 
-    /// <summary>The corner that has said it.</summary>
+    /// <summary>The corner at which the last text was shown.</summary>
     int lastDir;
 
     /// <summary>Left up, left down, right down, right up.</summary>
@@ -45,7 +45,9 @@ public sealed partial class UIGuideCtrls
     T? PartOf<T>(int dir, string name)
         where T : class => GetBubbleContainerByDir(dir)?.Node.Find(name)?.Get<T>();
 
-    /// <summary>The widget that is spoken of does not move the bubble.</summary>
+    /// <summary>
+    /// Shows the text in the bubble at that corner. The widget is ignored: the bubble does not move to it.
+    /// </summary>
     public void ShowBubble(Node? tr, int dir, string text)
     {
         if (dir is < 0 or >= Directions)
@@ -107,7 +109,7 @@ public sealed partial class UIGuideCtrls
             goFastForwardTypeWriter.Show(false);
     }
 
-    /// <summary>Whether any of them was still being typed.</summary>
+    /// <summary>Shows all visible texts in full, and returns whether any was still being typed.</summary>
     bool CompleteTexts()
     {
         bool wasTyping = false;

@@ -12,7 +12,7 @@ public sealed partial class UIGuideCtrls : Component
     public UITextLocalize? ltxtTip;
     public Node? trArrow;
 
-    /// <summary>The arrow's scale for a unit of its way.</summary>
+    /// <summary>The arrow's scale for each unit of its length.</summary>
     public float fArrowPosG2Scale = 0.1f;
 
     /// <summary>Takes all clicks.</summary>

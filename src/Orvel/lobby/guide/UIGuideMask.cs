@@ -21,7 +21,7 @@ public sealed class UIGuideMask : Component
 
     protected override void OnEnabled() => antTip.PlayState("Idle");
 
-    // Of the sizes that callers name nothing is used: the mask's centre has its own.
+    // The size is ignored: the mask's open place has a size of its own.
     public void SetRect(Vector3 vCenter, Vector3 vExt)
     {
         if (trPics.IsAlive())

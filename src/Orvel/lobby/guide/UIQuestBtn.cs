@@ -89,7 +89,10 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
             repos.Reposition();
     }
 
-    /// <summary>In the words of the scripts, else what the tables say of the step that comes next.</summary>
+    /// <summary>
+    /// What the quest asks for, its progress and the level that it needs: from the scripts, else from the tables, for
+    /// the step that comes next.
+    /// </summary>
     static (string Text, int Total, int Current, int Level) Describe(GameQuest quest)
     {
         ScriptMgr.Instance.ScriptStaticCall("QuestLua.GetQuestDesc", ScriptUtils.GetParams1(quest), out object?[]? all);

@@ -6,7 +6,7 @@ public sealed class UIButtonAttrCtrl
 {
     public int nAttrType;
 
-    /// <summary>Text and stars are looked for on it.</summary>
+    /// <summary>Its node carries the label or the list of stars.</summary>
     public UiRect? rect;
     public eShowAttrMode mMode;
     public string sLevelPrefix = "";

@@ -40,7 +40,7 @@ public sealed class UIGameAttrLine : TranslatedListItem
     public string sAttrNumFormat = "{0}";
     public string sAttrNumAddFormat = "+{0}";
 
-    /// <summary>Seconds for which a value runs.</summary>
+    /// <summary>The longest time for which an animated value runs, roughly in seconds.</summary>
     public float mAnimateTime = 1;
     public int mShowValue;
     public int mEndValue;

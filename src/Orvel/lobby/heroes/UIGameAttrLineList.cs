@@ -5,13 +5,13 @@ public sealed class UIGameAttrLineList : Component
 {
     public enum eAttrListType
     {
-        /// <summary>What the record holds.</summary>
+        /// <summary>A row for each attribute that <see cref="GameAttr.GetAttrElemList"/> returns.</summary>
         auto_duplicate = 0,
 
-        /// <summary>Chosen attributes.</summary>
+        /// <summary>A row for each of <see cref="lstAttrTypes"/>.</summary>
         fixed_duplicate = 1,
 
-        /// <summary>Chosen attributes in the rows that are there.</summary>
+        /// <summary>Fills only the existing rows, with <see cref="lstAttrTypes"/>.</summary>
         fixed_fill = 2,
     }
 
@@ -19,7 +19,7 @@ public sealed class UIGameAttrLineList : Component
     public eAttrListType eType;
     public List<int> lstAttrTypes = [];
 
-    /// <summary>Told when the rows are filled.</summary>
+    /// <summary>Notified when the rows are filled.</summary>
     public UILuaNode? nodeExtra;
 
     public void ShowAttr(GameAttr? attr)

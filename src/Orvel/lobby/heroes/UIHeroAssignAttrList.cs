@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows what the first hero of a line-up brings.</summary>
+/// <summary>Shows the attributes of the first hero of a line-up.</summary>
 public sealed class UIHeroAssignAttrList : Component
 {
     /// <summary>An attribute, its value and its gain.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lays invisible zones over the hero of the lobby and tells which one was touched.</summary>
+/// <summary>Lays invisible zones over the hero of the lobby, and sends an event when one is touched.</summary>
 public sealed class UILobbyRoleTouchEffect : Component
 {
     public UIList? lstBtn;

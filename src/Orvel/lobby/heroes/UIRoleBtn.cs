@@ -33,7 +33,7 @@ public sealed class UIRoleBtn : Component, IPointerClick
     public UILuaNode? nodeEvent;
     public string sEvent = "";
 
-    /// <summary>The place of the line-up that the card follows.</summary>
+    /// <summary>The slot of the line-up that the card follows.</summary>
     public int nRoleField;
 
     [NotData]
@@ -42,7 +42,7 @@ public sealed class UIRoleBtn : Component, IPointerClick
     [NotData]
     public int nClass;
 
-    /// <summary>The shown hero is the logged-in player's own record, and no copy of it.</summary>
+    /// <summary>Whether the shown hero is the logged-in player's own record, not a copy of it.</summary>
     internal bool ShowsOwned { get; private set; }
 
     public void ShowRole(GameRole? role)
@@ -64,7 +64,7 @@ public sealed class UIRoleBtn : Component, IPointerClick
         TellNode();
     }
 
-    /// <summary>Nobody's hero.</summary>
+    /// <summary>Shows a class of heroes, without an owner, a level or stars.</summary>
     public void ShowRoleClass(int cls)
     {
         Show(null, cls, 0);

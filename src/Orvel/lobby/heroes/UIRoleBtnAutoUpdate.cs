@@ -1,12 +1,14 @@
 namespace Orvel;
 
-/// <summary>Keeps the role card beside it up to date.</summary>
+/// <summary>Keeps the role card on the same node up to date.</summary>
 public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, GameUser.Listener
 {
-    /// <summary>Follows when another hero takes the card's <see cref="UIRoleBtn.nRoleField"/>.</summary>
+    /// <summary>
+    /// Updates the card when another hero takes its slot of the line-up (<see cref="UIRoleBtn.nRoleField"/>).
+    /// </summary>
     public bool bUpdateOnFieldChange = true;
 
-    /// <summary>Follows when variables or attributes of the shown hero change.</summary>
+    /// <summary>Updates the card when variables or attributes of the shown hero change.</summary>
     public bool bUpdateOnAttrChange;
 
     [NotData]
@@ -41,7 +43,10 @@ public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, 
             btnDest.ShowRole(latest);
     }
 
-    /// <summary>A push or a new login puts another object in the place of a hero whom the player owns.</summary>
+    /// <summary>
+    /// The current record of the hero. For a hero whom the player owns, a push or a new login may have replaced the old
+    /// one.
+    /// </summary>
     GameRole Latest(GameRole shown) =>
         btnDest is { ShowsOwned: true } && UserSelf.Cur?.lstRoles.FindByID(shown.RoleID) is { } owned ? owned : shown;
 

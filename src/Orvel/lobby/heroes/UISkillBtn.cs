@@ -9,7 +9,7 @@ public sealed class UISkillBtn : TranslatedWidget
     public UITextLocalize? ltxtSkillDesc;
     public UITextLocalize? ltxtSkillDescShort;
 
-    /// <summary>Of what is no number in the long description.</summary>
+    /// <summary>The colour of the long description, except where that has colour tags of its own.</summary>
     public Color clDescPlainTextColor = new(79 / 255f, 65 / 255f, 62 / 255f, 1);
     public UITextLocalize? ltxtSkillTypeName;
     public UITextLocalize? ltxtSkillLvl;

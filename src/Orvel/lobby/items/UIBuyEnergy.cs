@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Looks at energy and tickets before a stage, and confirms the way into it.</summary>
+/// <summary>Checks energy and tickets before a stage, and asks the server to enter it.</summary>
 public sealed class UIBuyEnergy : Component
 {
     public Node? goEvent;
@@ -26,7 +26,9 @@ public sealed class UIBuyEnergy : Component
         }
     }
 
-    /// <summary>Opens the panel for whatever there is to buy; always false, since the panels lead on.</summary>
+    /// <summary>
+    /// Opens the panel to buy gold or a ticket, where one is due. Always false, as the stage is not entered from here.
+    /// </summary>
     public bool CheckAndTryEnterScene()
     {
         if (mSconf == null)

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Buys one more use of something that is limited per day.</summary>
 public sealed class UIBuyVariable : TranslatedWidget, GameVariableList.Listener
 {
-    /// <summary>Counts the purchases.</summary>
+    /// <summary>The variable that counts the purchases.</summary>
     public int nVarIdx;
 
     /// <summary>Shows the price.</summary>

@@ -44,7 +44,8 @@ public partial class UIItemButton
     }
 
     /// <summary>
-    /// Opens or sends what a click stands for; false when the own script is not to be told afterwards.
+    /// Opens what the click stands for, or sends its event. False if the button's own script must not be notified after
+    /// that.
     /// </summary>
     bool View()
     {
@@ -75,7 +76,7 @@ public partial class UIItemButton
         }
     }
 
-    /// <summary>The script beside the button shows what the button can't.</summary>
+    /// <summary>Has the script on the same node show what the button can't.</summary>
     void TellNode() => Node.Get<UILuaNode>()?.OnEventWithParam("ShowItem", ScriptUtils.GetParams2(this, mItem));
 
     /// <summary>Asks the server to lock or unlock the item; the picture follows its answer.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows an item and tells of presses and clicks on it.</summary>
+/// <summary>Shows an item, and sends events when it is pressed or clicked.</summary>
 public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, IPointerClick
 {
     [NotData]
@@ -16,15 +16,15 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     /// <summary>A row for each step of quality.</summary>
     public UIList? lstStarBG;
 
-    /// <summary>Of the first text; "#NAME#" and "#NUM#" stand for name and count.</summary>
+    /// <summary>The format of the first text; "#NAME#" and "#NUM#" stand for name and count.</summary>
     public string sTxtFormat = "#NAME#";
 
-    /// <summary>Of the second text, with the same places.</summary>
+    /// <summary>The format of the second text, with the same placeholders.</summary>
     public string sTxtFormat2 = "#NUM#";
     public string sNumberPrefix = "";
     public UIUtils.eUINumberType eNumType;
 
-    /// <summary>The icon's texture is called so, followed by the item's kind.</summary>
+    /// <summary>The first part of the name of the icon's texture; the item's kind follows.</summary>
     public string m_textureIconPrefix = "";
 
     /// <summary>A notice mark that scripts show; an empty button hides it.</summary>
@@ -46,7 +46,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     /// <summary>What a click opens; with none it sends <see cref="sEvent"/>.</summary>
     public eAutoViewType mAutoViewMode;
 
-    /// <summary>Goes with the item to the screen that shows it.</summary>
+    /// <summary>Passed on with the item to the screen that shows it.</summary>
     public string sAutoViewParam = "";
     public eIsNeedClickUpdateItemNode mNodeMode;
     public Node? goEvent;
@@ -54,7 +54,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     public string sEvent = "InvokeViewItem";
     public string sPressEvent = "";
 
-    /// <summary>The count that is shown while it runs.</summary>
+    /// <summary>The count on the button while it runs to another one.</summary>
     [NotData]
     public EaseOutInt snCurDispNum = new();
 
@@ -66,7 +66,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
             lstAttrCtrl[i].OnAwake(this);
     }
 
-    // An object that is off hears of no release.
+    // An inactive node is not notified of the release.
     protected override void OnDisabled() => bPressed = false;
 
     protected override void OnRemoved() => lstAttrCtrl.Clear();
@@ -183,7 +183,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
 
     public void HideEff() => eff.Show(false);
 
-    /// <summary>The icon's material draws what is tinted like that in grey.</summary>
+    /// <summary>Gives the icon the tint that its material draws in grey, or takes it away.</summary>
     public void ChangeIconForGray(bool bGray)
     {
         if (imIcon.IsAlive())

@@ -1,14 +1,14 @@
 namespace Orvel;
 
-/// <summary>Keeps the item button beside it up to date.</summary>
+/// <summary>Keeps the item button on the same node up to date.</summary>
 public sealed class UIItemButtonAutoUpdatePackage : Component, ItemPackage.Listener, GameUser.Listener
 {
     public enum eMode
     {
-        /// <summary>Follows the bag.</summary>
+        /// <summary>Updates the button when this kind of item changes in the bag.</summary>
         package_match_idx = 0,
 
-        /// <summary>Follows the records below the item.</summary>
+        /// <summary>Updates the button when a record below the item changes, such as an attribute.</summary>
         sub_attr_change = 1,
     }
 
@@ -50,7 +50,9 @@ public sealed class UIItemButtonAutoUpdatePackage : Component, ItemPackage.Liste
             Refresh();
     }
 
-    /// <summary>Shows the same item again; when it is gone another one of its kind, or that there is none.</summary>
+    /// <summary>
+    /// Shows the item again. If it is gone, shows another one of its kind, or a count of 0 if there is none.
+    /// </summary>
     public void Refresh()
     {
         if (btnDest?.mItem is not { } shown || UserFunc.ItemPackage is not { } bag)

@@ -17,7 +17,7 @@ public sealed class UIItemButtonList : Component
     public List<int> lstExcludeItemIdx = [];
     public int nMaxItemButtons = 60;
 
-    /// <summary>More buttons than items are empty.</summary>
+    /// <summary>The least number of buttons. Those without an item are empty.</summary>
     public int nMinItemBtn;
     public bool bAutoScrollOnShow;
     public bool bReAnimateOnEnable = true;
@@ -25,7 +25,9 @@ public sealed class UIItemButtonList : Component
     [NotData]
     public List<Item> lstItems = [];
 
-    /// <summary>Gets each button that has just been given its item, also when the list comes back later.</summary>
+    /// <summary>
+    /// Called with each button that has just been given its item, also when the list is shown again later.
+    /// </summary>
     internal Action<UIItemButton>? Filled;
 
     Routine? popping;

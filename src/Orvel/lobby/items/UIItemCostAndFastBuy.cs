@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Shows a cost beside what the player owns, buys what is missing, and tells how that ended.</summary>
+/// <summary>
+/// Shows a cost and what the player owns of it, buys what is missing, and sends an event with the result.
+/// </summary>
 public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
 {
     public const int BUY_MODE_ITEM_BASE = 1;
@@ -24,7 +26,7 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
     [NotData]
     public long nCostNum;
 
-    /// <summary>Nothing yet while a purchase is under way: the bag ends it.</summary>
+    /// <summary>How the last purchase ended, as a RESULT_ value. <see cref="ShowCost"/> resets it.</summary>
     [NotData]
     public int nResult;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How many of an item there are, of how many are needed.</summary>
+/// <summary>Shows how many there are of an item, and how many are needed.</summary>
 public sealed class UIItemFragmentProgress : Component
 {
     [NotData]

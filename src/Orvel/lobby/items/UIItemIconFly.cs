@@ -16,17 +16,17 @@ public sealed class UIItemIconFly : Component
     /// <summary>Seconds of one flight.</summary>
     public float fDuration = 1;
 
-    /// <summary>Told of each landing.</summary>
+    /// <summary>The node that is notified of each landing.</summary>
     public Node? goEvent;
     public string sEvent = "";
 
-    /// <summary>The part of the way, by the part of the time that has passed.</summary>
+    /// <summary>How much of the way is flown after each part of the time, both as fractions.</summary>
     public Curve cvPos = new();
 
-    /// <summary>The scale, by the part of the time.</summary>
+    /// <summary>The scale, over the fraction of the time.</summary>
     public Curve cvScale = new();
 
-    /// <summary>The opacity, by the part of the time.</summary>
+    /// <summary>The opacity, over the fraction of the time.</summary>
     public Curve cvAlpha = new();
 
     [NotData]

@@ -27,7 +27,7 @@ public sealed class UIItemTriggerAttr : TranslatedWidget
             Show(conf, attr.lvl);
     }
 
-    /// <summary>As it would be at another level.</summary>
+    /// <summary>Shows the attribute as it would be at another level.</summary>
     public void ShowAttrWithLevel(GameAttr? attr, int nLvl)
     {
         mAttr = attr;

@@ -24,10 +24,10 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
     [NotData]
     public EaseOutInt snCurDispEnergy = new();
 
-    /// <summary>Plays "Show" while a script lets the gold run, else "Stay".</summary>
+    /// <summary>Plays "Show" when a script lets the gold run, and "Stay" when it sets the gold at once.</summary>
     public Animator? mGoldNumChange;
 
-    /// <summary>The same for the energy.</summary>
+    /// <summary>Plays "Show" when a script lets the energy run, and "Stay" when it sets the energy at once.</summary>
     public Animator? mEnergyNumChange;
 
     protected override void OnEnabled()

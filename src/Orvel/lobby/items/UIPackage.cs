@@ -23,11 +23,11 @@ public sealed class UIPackage : Component
         Show();
     }
 
-    /// <summary>What the player owns of these classes and does not wear.</summary>
+    /// <summary>Shows the player's items of these subclasses, except those that are worn.</summary>
     public void ShowItemListBySubClass(int nMin, int nMax, bool bAppend) =>
         ShowItemList(UserSelf.Cur?.GetUnEquipItemsBySubClass(nMin, nMax), bAppend);
 
-    /// <summary>With the next frame, however often it is asked for.</summary>
+    /// <summary>Shows the items again with the next step, but only once however often this is called.</summary>
     public void RequestRefresh() => bItemListDirty = true;
 
     protected override void OnStep()

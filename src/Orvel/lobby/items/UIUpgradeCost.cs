@@ -7,7 +7,7 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     public UIList? uilstCost;
     public UIChildrenSwitcher? csEnough;
 
-    /// <summary>How far a variable has come that the step asks for.</summary>
+    /// <summary>The progress of the variable that the step asks for.</summary>
     public UITextLocalize? ltxtVarProg;
     public string sVarProgFormat = "{0}/{1}";
     public Slider? progVarProg;

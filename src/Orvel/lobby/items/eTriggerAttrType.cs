@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Where an item's attribute names the trigger that it lends.</summary>
+/// <summary>Which part of an item's attribute names its trigger.</summary>
 public enum eTriggerAttrType
 {
     main = 0,

@@ -32,13 +32,13 @@ public class UIPVEBtn : TranslatedListItem, IPointerClick
     public Animator? antCur;
     public UISceneInfo? mSceneInfo;
 
-    /// <summary>Told what the button shows.</summary>
+    /// <summary>The script that is notified of what the button shows.</summary>
     public UILuaNode? nodeBtn;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
 
-    /// <summary>Show the same stage.</summary>
+    /// <summary>Further buttons that show the same stage.</summary>
     public UIPVEBtn?[] arSubBtn = [];
 
     /// <summary>A flag that only scripts read and set.</summary>

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+// The rewards: which ones are shown, and how.
 public sealed partial class UISceneInfo
 {
     /// <summary>Rewards that no screen shows.</summary>

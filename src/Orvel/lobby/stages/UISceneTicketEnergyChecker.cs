@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Lets the player into a stage who has the tickets and the energy for it; else it offers them.</summary>
+/// <summary>
+/// Checks whether the player has the tickets and the energy for a stage. If not, it offers to buy them where that is
+/// possible.
+/// </summary>
 public sealed class UISceneTicketEnergyChecker : TranslatedWidget
 {
     public bool bTipEnergy = true;

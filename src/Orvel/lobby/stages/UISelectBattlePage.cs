@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The map of a chapter: stages on marked places, with paths from one to the next.</summary>
 public sealed class UISelectBattlePage : Component
 {
-    /// <summary>Whether the pieces of the path take the length of their way, or are only turned.</summary>
+    /// <summary>Whether the images of a path are stretched to its length, or the path is only turned.</summary>
     public enum ePVEPathStyle
     {
         stretch_x = 0,
@@ -13,27 +13,27 @@ public sealed class UISelectBattlePage : Component
 
     const float ContentHeight = 500;
 
-    /// <summary>Hears of clicks on stages.</summary>
+    /// <summary>The script that is notified of clicks on stages.</summary>
     public UILuaNode? mOwner;
 
     [NotData]
     public SceneConfMgr.ChapterConfDetailed? mChapter;
     public UIList? uilstBtns;
 
-    /// <summary>A child for the place of each stage.</summary>
+    /// <summary>Has a child at the position of each stage.</summary>
     public Node? trPosParent;
 
-    /// <summary>A child for the path between each two stages; without one it is "content/paths".</summary>
+    /// <summary>Has a child for each path between two stages. If null, "content/paths" is used.</summary>
     public Node? trPathParent;
 
-    /// <summary>A child for the mark of each stage; without one it is "content/point".</summary>
+    /// <summary>Has a child for the mark of each stage. If null, "content/point" is used.</summary>
     public Node? trPosPointParent;
 
     /// <summary>A button that scripts keep here.</summary>
     [NotData]
     public UIPVEBtn? curBtn;
 
-    /// <summary>Another one.</summary>
+    /// <summary>Another button that scripts keep here.</summary>
     [NotData]
     public UIPVEBtn? pveHideBtn;
     public bool bAutoFitDragBound = true;
@@ -100,7 +100,7 @@ public sealed class UISelectBattlePage : Component
             RefreshDragBounds();
     }
 
-    /// <summary>Once for each name: the list keeps its template.</summary>
+    /// <summary>Loads the template of the list's buttons, unless it is loaded already.</summary>
     void LoadButtonTemplate(UIList list)
     {
         if (buttonTemplate.IsAlive() && loadedPrefab == sPVEBtnPrefab)

@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Orvel;
 
-/// <summary>The colour tags that a <see cref="Label"/> obeys, in texts of players and in texts that are cut.</summary>
+/// <summary>
+/// Handles the colour tags that a <see cref="Label"/> understands: removes them from players' texts, and closes them in
+/// texts that are cut.
+/// </summary>
 static partial class ColorTags
 {
     const string Close = "</color>";
@@ -21,7 +24,8 @@ static partial class ColorTags
     }
 
     /// <summary>
-    /// The first so many visible characters and "..", with every open tag closed; a short text as it is.
+    /// Cuts the text after this many visible characters, closes all open tags and adds "..". A short text stays as it
+    /// is.
     /// </summary>
     public static string Shorten(string text, int visible)
     {

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The newest messages of a chat; it stays at the end unless the player reads further up.</summary>
 public sealed class UIChatList : Component
 {
-    /// <summary>The share of the scroll range, from its end, within which the view follows new messages.</summary>
+    /// <summary>The fraction of the scroll range, from its end, within which the view follows new messages.</summary>
     const float Near = 0.1f;
 
     public UIList? uilstChat;

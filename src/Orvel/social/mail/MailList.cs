@@ -47,8 +47,9 @@ public sealed class MailList
     public void SortByTime() => GameUtils.StableSort(lstMail, static (a, b) => b.src.Stamp.CompareTo(a.src.Stamp));
 
     /// <summary>
-    /// Whether a valid mail passes the filters. -1 lets any pass; else above 0 asks for yes and the rest for no, except
-    /// that every other <paramref name="isShow"/> asks for a visible mail.
+    /// Whether the mail is valid and passes the filters; -1 lets any mail pass. Otherwise the flags nIsNew and
+    /// nCanExtractItem ask for yes if above 0, else for no, and <paramref name="isShow"/> always asks for a visible
+    /// mail.
     /// </summary>
     public static bool CheckMailByTypeReadAndItem(
         GameMail mail,

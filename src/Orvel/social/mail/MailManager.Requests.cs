@@ -4,6 +4,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
+// The requests to the gate's web services, and their answers.
 public sealed partial class MailManager : WWWNotifier.Listener
 {
     const string ListTag = "ReqMailList";
@@ -18,7 +19,8 @@ public sealed partial class MailManager : WWWNotifier.Listener
     public const string sMailDelURL = "/v1/mail/delete?id={0}&pid=0&uid={1}";
 
     /// <summary>
-    /// What the player has done with his mail lately. A list that was asked for before the answer may not know of it.
+    /// The requests with which the player has changed his mail lately. A list that was asked for before such a request
+    /// was answered may not know of the change.
     /// </summary>
     readonly List<WWWNotifier.WWWRequest> changes = [];
 
@@ -130,7 +132,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
             }
     }
 
-    // The mail that is held has lost the flags that the server refused.
+    // Keeps what the player has just changed. Flags that the server refused are gone from the held mail already.
     void KeepChanges(Entity.Event record)
     {
         const int Own = MAIL_STATUS_READ | MAIL_STATUS_EXTRACTED | MAIL_STATUS_DELETED;

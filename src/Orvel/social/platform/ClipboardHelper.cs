@@ -11,7 +11,9 @@ public sealed class ClipboardHelper
             engine.Platform.Clipboard = text;
     }
 
-    /// <summary>A computer has no common way to share: the player gets to know where the picture is.</summary>
+    /// <summary>
+    /// Copies the path of the screenshot and shows it to the player, as a computer has no common way to share.
+    /// </summary>
     public static void OnShare()
     {
         string picture = Path.Combine(Files.Data, "Screenshot.png");

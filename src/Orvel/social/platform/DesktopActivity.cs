@@ -11,7 +11,8 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
     static DesktopActivity() => StaticState.Register(() => AccountOfDevice = null);
 
     /// <summary>
-    /// Finds the account for this machine's id, which is new when the settings were lost. Null takes the id.
+    /// Finds the account for this machine's id, which is new when the settings were lost. If null, the id itself is the
+    /// account.
     /// </summary>
     public static Func<string, string>? AccountOfDevice { get; set; }
 

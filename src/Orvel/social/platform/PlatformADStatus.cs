@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Orvel;
 
-/// <summary>Takes what the advertisement service says, on any thread, to the scripts in the next frame.</summary>
+/// <summary>
+/// Queues the callbacks of the advertisement service, which may come on any thread, and passes them to the scripts once
+/// a frame.
+/// </summary>
 public static class PlatformADStatus
 {
     public static volatile bool bIsADShowing;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Analytics: each record goes out with the stage and the player's trial group.
+// Analytics: each record goes out with the stage and the player's A/B test group.
 public sealed partial class PlatformTolva_Android_lumet
 {
     const int Groups = 4;
@@ -43,7 +43,9 @@ public sealed partial class PlatformTolva_Android_lumet
         return json;
     }
 
-    /// <summary>The A/B test group, from 1 to <see cref="Groups"/>; drawn once and kept in the settings.</summary>
+    /// <summary>
+    /// The A/B test group, from 1 to <see cref="Groups"/>; picked at random once and kept in the settings.
+    /// </summary>
     static int Group()
     {
         int group = Settings.Get("ABT", 0);

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The platform of this edition: it logs in, counts and checks names through the activity of the machine, and sells
-/// nothing.
+/// The platform of this edition. Login, analytics and the check of names go through the machine's
+/// <see cref="PlatformActivity"/>; nothing can be bought.
 /// </summary>
 public sealed partial class PlatformTolva_Android_lumet : Component, PlatformComp
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The stage category of each type of rank list, whose line-up the list shows.</summary>
+/// <summary>The stage category that belongs to each type of rank list.</summary>
 public sealed class RankConf : Singleton<RankConf>
 {
     readonly Dictionary<int, int> categories = [];

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+// The requests to the gate's web services, and their answers.
 public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo.Listener
 {
     const string ListTag = "RankReq";

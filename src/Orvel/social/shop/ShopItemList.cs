@@ -41,8 +41,8 @@ public sealed class ShopItemList
         );
 
     /// <summary>
-    /// What a shop offers: fixed rows, and from each category as many as its first row says. The server draws the same
-    /// with the same seed.
+    /// What a shop offers: its fixed rows, and from each other category as many rows at random as its first row says.
+    /// The server picks the same rows with the same seed.
     /// </summary>
     public ShopItemList GetShopItemListByMallType(int mallType, int seed)
     {

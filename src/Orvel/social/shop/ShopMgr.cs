@@ -11,7 +11,7 @@ public sealed class ShopMgr : Singleton<ShopMgr>
         void OnShopUpdate(int id);
     }
 
-    // Whoever is added twice is told twice.
+    // A listener that was added twice is notified twice.
     readonly List<Listener> lstListener = [];
 
     /// <summary>All rows of all shops; null until the server's table has come.</summary>
@@ -42,7 +42,9 @@ public sealed class ShopMgr : Singleton<ShopMgr>
             }
     }
 
-    /// <summary>The list whose number a <see cref="Listener"/> hears; only the main one, 0, is kept.</summary>
+    /// <summary>
+    /// The list with the id that a <see cref="Listener"/> is given. Only the main list, 0, is kept; null for any other.
+    /// </summary>
     public ShopItemList? Get(int id = 0) => mMainShop?.id == id ? mMainShop : null;
 
     /// <summary>Today's offer of a shop.</summary>

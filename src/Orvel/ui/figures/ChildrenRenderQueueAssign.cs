@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives everything that is drawn below it one place in the render queue.</summary>
+/// <summary>Gives the renderers at or below its node the same render queue, except those on inactive nodes.</summary>
 public sealed class ChildrenRenderQueueAssign : Component
 {
     public enum eType
@@ -13,7 +13,7 @@ public sealed class ChildrenRenderQueueAssign : Component
     public Renderer? mRelativeRef;
     public int nValue;
 
-    /// <summary>Changes the material for all that use it.</summary>
+    /// <summary>Changes the shared material, and so everything that uses it.</summary>
     public bool bSetRQForSharedMaterial;
 
     protected override void OnEnabled() => Assign();

@@ -29,7 +29,7 @@ public sealed class FaceTextureRenderer : Component
         GameUtils.SetLayerRecursive(go, Layers.Number("Offscreen"));
         mPlayerGUIModel = go.Get<PlayerObjForGUI>();
         var model = mPlayerGUIModel?.mModel;
-        // It has to stand in its pose now: the picture is taken before the next frame.
+        // The model has to be in its pose now: the picture is taken before the next frame.
         mPlayerGUIModel?.CompleteFigure();
         mPlayerGUIModel?.OnUpdate(0);
         model?.anmMain?.Sample();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives the renderer beside it a place in the render queue.</summary>
+/// <summary>Sets the render queue of the renderer on the same node.</summary>
 public sealed class RenderQueueSetting : Component
 {
     public enum eBase

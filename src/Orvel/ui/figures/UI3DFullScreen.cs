@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Grows on screens wider than its own shape, so that it goes on covering them.</summary>
+/// <summary>Enlarges its node on screens that are wider than the node's shape, so that it still covers them.</summary>
 public sealed class UI3DFullScreen : Component
 {
-    /// <summary>Width by height.</summary>
+    /// <summary>The width divided by the height.</summary>
     public float rawRate = 1.78f;
 
     /// <summary>The node's scale as it was given; null before the first fit.</summary>
@@ -14,7 +14,7 @@ public sealed class UI3DFullScreen : Component
     {
         Draw.Resized += Gener;
         if (own != null)
-            Gener(); // the window may have changed while it was off
+            Gener(); // the window may have changed while this was inactive
     }
 
     protected override void OnDisabled() => Draw.Resized -= Gener;

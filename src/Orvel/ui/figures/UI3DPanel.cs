@@ -7,17 +7,17 @@ public sealed class UI3DPanel : Component
     public float aspectRate = 1.778f;
     public bool buildOnce;
 
-    /// <summary>Gets the mesh.</summary>
+    /// <summary>The renderer that is given the panel's mesh.</summary>
     public MeshRenderer? filter;
 
     /// <summary>Carries the material; without one there is nothing to show.</summary>
     public MeshRenderer? render;
     public float zOffset = 100;
 
-    /// <summary>Keeps the rate: the picture then hangs over on two sides.</summary>
+    /// <summary>Keeps the aspect rate: the picture then reaches beyond the view on two sides.</summary>
     public bool aspect;
 
-    /// <summary>The width of the window that it was fitted to last; 0 before it was first on.</summary>
+    /// <summary>The window's width when the panel was fitted last; 0 before it was first active.</summary>
     int fittedTo;
 
     public float Zoffset
@@ -52,7 +52,7 @@ public sealed class UI3DPanel : Component
 
     protected override void OnDisabled() => Draw.Resized -= FitLater;
 
-    // The camera may take another view for the new window first.
+    // Fits later, as the camera may have to adapt its own view to the new window first.
     void FitLater() => Engine.Post(Fit);
 
     void Fit()
@@ -73,7 +73,10 @@ public sealed class UI3DPanel : Component
         filter.Mesh = GetMesh(zOffset);
     }
 
-    /// <summary>Moves the panel to its place on the way.</summary>
+    /// <summary>
+    /// Moves the panel to that distance from the camera, and makes the mesh that fills the view there. Null without a
+    /// camera.
+    /// </summary>
     public Mesh? GetMesh(float zoffset)
     {
         if (!tarCamera.IsAlive())

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows an effect by its path below its own object, just above a canvas.</summary>
+/// <summary>Plays the effect of a given path as a child of its node, drawn just above a canvas.</summary>
 public sealed class UIEffectObjSpawn : Component
 {
     public string sEffectPath = "";
@@ -8,7 +8,7 @@ public sealed class UIEffectObjSpawn : Component
     public Canvas? plRenderQueueRef;
     public int nRenderQueueDelta = 1;
 
-    /// <summary>Kept for the next time, until another path is asked for.</summary>
+    /// <summary>The effect that was played last. It is kept and used again until another path is played.</summary>
     public EfObj? mEfObj { get; private set; }
     public bool IsPlaying => mEfObj.IsAlive() && mEfObj.Node.Active;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Keeps the 3D things below it a little above a canvas.</summary>
+/// <summary>Keeps the 3D objects below its node in the drawing order of a canvas, plus an offset.</summary>
 public sealed class UIObjRenderQueueAssign : Component
 {
     public Canvas? cvsRef;

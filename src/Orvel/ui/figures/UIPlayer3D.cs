@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Shows a character on a screen: builds it, lets it stand, turns it under the finger and lets it go.
+/// Shows a character on a screen: builds it, has it stand, turns it with the player's finger and releases it.
 /// </summary>
 public sealed class UIPlayer3D : Component
 {
@@ -20,10 +20,10 @@ public sealed class UIPlayer3D : Component
     public float fRotation = 90;
     public eUIPlayer3DPositionScheme mPosScheme;
 
-    /// <summary>Placed by the display row of the character's class.</summary>
+    /// <summary>The node that is moved, turned and scaled by the display row of the character's class.</summary>
     public Node? trRoleUIParamForPos;
 
-    /// <summary>0 stands for the ordinary one.</summary>
+    /// <summary>The act that the character performs; 0 stands for <see cref="ActIds.Stand"/>.</summary>
     public int nDefaultPlayerAction;
 
     /// <summary>As authored; the character starts with it whenever the screen opens.</summary>

@@ -3,11 +3,11 @@ namespace Orvel;
 /// <summary>Turns the head of a shown character a little towards the viewer as its body turns.</summary>
 public sealed class UIPlayer3DHeadAutoRotator : Component
 {
-    /// <summary>The head's own turn, by that of the body.</summary>
+    /// <summary>The turn of the head over the rotation of the body, both in degrees.</summary>
     public Curve cvHeadRotByPlayerRot = new();
     public float fTurnDampRate = 2;
 
-    /// <summary>Without one it is the one beside it.</summary>
+    /// <summary>If null, the one on the same node is used.</summary>
     public UIPlayer3D? p3d;
 
     [NotData]
@@ -19,7 +19,9 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
     [NotData]
     public float fCurHeadRot;
 
-    /// <summary>The bone that carries the point. The point may be a node on which nothing hangs.</summary>
+    /// <summary>
+    /// The bone that carries <see cref="tgHead"/>. That point may be a node to which no part of the model is attached.
+    /// </summary>
     Node? head;
 
     /// <summary>The head as the animation left it.</summary>

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Shows the picture of the player's own hero.</summary>
 public sealed class UISelfRoleTexture : Component
 {
-    /// <summary>The number of the hero's class follows.</summary>
+    /// <summary>The first part of the texture's name; the number of the hero's class follows.</summary>
     public string sRoleTexturePrefix = "";
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells who wants to know that another form is the active one.</summary>
+/// <summary>Notifies listeners when the active form changes.</summary>
 public static class UIFormEventNotifier
 {
     public static readonly ListenerList<FormChangeListener> lstListener = new();

@@ -59,7 +59,7 @@ public class UIFormLua : UIForm
         UIScriptInterface.HideAllForms();
     }
 
-    /// <summary>Stays until the lobby's black cover is up.</summary>
+    /// <summary>Delays the hide until the lobby's black cover has come up. Without a cover there is no delay.</summary>
     public void SetDelayHideDefault() =>
         fDelayHide = Lobby.UI?.mSplashScreen is { } splash && splash.IsAlive() ? splash.fBlackEnterTime : 0;
 

@@ -9,7 +9,7 @@ public static class UIFormRes
 
     public static readonly Dictionary<string, Bundle> mapBundle = [];
 
-    /// <summary>Held so that what they share stays loaded.</summary>
+    /// <summary>The templates of the base bundles, held so that what they share stays loaded.</summary>
     public static readonly List<Node> arUIBase = [];
 
     public static string GUIPrefabDir_For_Cur_Language => "ResourcesUpdate/GUIUpdateU/";
@@ -21,7 +21,7 @@ public static class UIFormRes
             arUIBase.Clear();
         });
 
-    /// <summary>What cannot be opened is tried again at the next call.</summary>
+    /// <summary>Opens the bundle if it is not open yet. Null if that fails; the next call tries again.</summary>
     public static Bundle? LoadBundle(string name)
     {
         if (mapBundle.TryGetValue(name, out var known) && known.IsAlive())
@@ -35,7 +35,8 @@ public static class UIFormRes
     }
 
     /// <summary>
-    /// A new object of the template below the anchor. Without a bundle name it is the one named like the template.
+    /// Makes an object from the template, below the anchor. Without a bundle name, the bundle is named like the
+    /// template.
     /// </summary>
     public static Node? LoadUIObjectFromBundle(string? sBundle, string sRes, Node? trAnchor)
     {
@@ -71,7 +72,7 @@ public static class UIFormRes
         _InitBundleAtlas(ab);
     }
 
-    /// <summary>Brings the fonts in when the bundle says that it holds the shared things.</summary>
+    /// <summary>Loads the fonts if the shared things (<see cref="UIRef"/>) are among the loaded templates.</summary>
     public static void _InitBundleAtlas(Bundle ab)
     {
         if (arUIBase.FindLast(template => template.Name == "UIRef")?.Get<UIRef>() != null)

@@ -5,7 +5,7 @@ namespace Orvel;
 /// <summary>The forms of one layer from the bottom up, with the band of drawing orders that belongs to them.</summary>
 public sealed class UIFormStack
 {
-    /// <summary>The order that a canvas got here, and its authored place within the band.</summary>
+    /// <summary>The order that a canvas was given here, and its authored offset within the band.</summary>
     sealed class Sorted
     {
         public int Order;
@@ -20,7 +20,10 @@ public sealed class UIFormStack
     public int nMaxDepthPerForm = 100;
     public int nMaxFormCount = 10;
 
-    /// <summary>All of its forms are being hidden. One that closes itself over that uncovers no other.</summary>
+    /// <summary>
+    /// The forms of this stack are being hidden. If one of them closes itself in response, the one below is not shown
+    /// again.
+    /// </summary>
     internal bool IsBeingHidden;
 
     public int Count
@@ -34,6 +37,9 @@ public sealed class UIFormStack
 
     public bool Contains(UIForm fr) => lstForm.Contains(fr);
 
+    /// <summary>
+    /// Puts the form on top of the stack, but neither shows nor hides any form: <see cref="UIView"/> does that.
+    /// </summary>
     public void Push(UIForm? fr)
     {
         if (!fr.IsAlive())
@@ -72,7 +78,10 @@ public sealed class UIFormStack
         return lstForm.Find(form => form.Node.Name == name);
     }
 
-    /// <summary>Hangs an object into a form of this stack, so that it is sorted with it.</summary>
+    /// <summary>
+    /// Moves an object into a form of this stack, so that it is sorted with the form. The new parent must be below the
+    /// form's own node.
+    /// </summary>
     public void AddToUIForm(Node? goChild, Node? goParent)
     {
         if (!goChild.IsAlive() || !goParent.IsAlive())
@@ -108,7 +117,7 @@ public sealed class UIFormStack
         canvases.Clear();
     }
 
-    // A negative place cannot be read back from the order that came of it.
+    // The offset has to be remembered: a negative one cannot be computed back from the order that it led to.
     void Sort(Canvas canvas, int start)
     {
         var place = sorted.GetOrCreateValue(canvas);

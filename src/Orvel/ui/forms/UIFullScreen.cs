@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Makes a background cover the whole screen without distortion. What is too much is cut off at the side away from the
+/// Makes a background cover the whole screen without distortion. The excess is cut off on the side opposite to the
 /// chosen edge.
 /// </summary>
 public sealed class UIFullScreen : Component
@@ -32,7 +32,7 @@ public sealed class UIFullScreen : Component
     public VerPos pos;
     public HorPos pos1;
 
-    /// <summary>The picture's width by its height.</summary>
+    /// <summary>The picture's width divided by its height.</summary>
     public float rawRate = 1.78f;
 
     [NotData]
@@ -51,7 +51,8 @@ public sealed class UIFullScreen : Component
     {
         Draw.Resized += Fit;
 
-        // The window may have changed while it was off. The first fit waits until the canvas has its own.
+        // The window may have changed while this was inactive. The first fit waits until the canvas has been fitted
+        // itself.
         if (thisRect != null)
             Fit();
     }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Stands in a template for another one, which takes its place as soon as it is created.</summary>
+/// <summary>A placeholder in a template. When it is created, an object from another template takes its place.</summary>
 public sealed class UILoadUIObjectFromBundle : Component
 {
     public string sBundle = "";

@@ -9,7 +9,7 @@ public sealed class UIOpGuideBlocker : Component
 
     public UITextLocalize? txtMsg;
 
-    /// <summary>The guide form leaves the player free to do something else.</summary>
+    /// <summary>Whether the player may do something else: the guide's form is not shown.</summary>
     public static bool CanInterrupt => !FunctionGuideStatus.IsBlockingInput;
 
     public static void ShowUI(string msg)
@@ -34,7 +34,7 @@ public sealed class UIOpGuideBlocker : Component
         mUICur.Show(false);
     }
 
-    /// <summary>A touch beside the message ends here.</summary>
+    /// <summary>Does nothing: touches next to the message have no effect.</summary>
     public void OnClickBG() { }
 
     protected override void OnRemoved()

@@ -8,7 +8,7 @@ public sealed class UIRootCanvasNotchAdapt : UIRootCanvasRule
         if (Node.Get<Canvas>() == null)
             return;
 
-        // The root itself always covers the whole view; what its screens stand on gives way.
+        // The root canvas always covers the whole view. The node below it that carries the screens makes room.
         var fitted = Node.Above<Canvas>() == null ? Node.Find("Canvas_Fit") : Node;
         if (fitted?.Get<UiRect>() is not { } rect)
             return;

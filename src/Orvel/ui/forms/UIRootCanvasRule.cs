@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>The base of what fits the root canvas to the screen, and again when the window has another size.</summary>
+/// <summary>
+/// The base of components that fit the root canvas to the screen, and do so again when the window is resized.
+/// </summary>
 public abstract class UIRootCanvasRule : Component
 {
-    /// <summary>Width by height up to which a screen counts as narrow.</summary>
+    /// <summary>The width divided by the height, up to which a screen counts as narrow.</summary>
     public float fMaxAspectRatio = 0.5525f;
 
     protected bool IsNarrow => (float)Draw.PixelWidth / Draw.PixelHeight <= fMaxAspectRatio;

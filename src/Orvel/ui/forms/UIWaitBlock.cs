@@ -27,7 +27,9 @@ public sealed class UIWaitBlock : Component
     /// <summary>Seconds before text and effect appear.</summary>
     public float fEffDelay = 1;
 
-    /// <summary>First the waiting that an answer ends, then the one that only time ends.</summary>
+    /// <summary>
+    /// At index 0 the waiting that was shown with "auto", at index 1 the other kind. Each is ended on its own.
+    /// </summary>
     public readonly MsgLayer[] arMsg = [new(), new()];
 
     [NotData]
@@ -89,7 +91,7 @@ public sealed class UIWaitBlock : Component
         UIUtils.PlayAnimator(antEff, "Start", 0);
     }
 
-    /// <summary>The overlay goes when neither kind of waiting is left.</summary>
+    /// <summary>Ends one kind of waiting. The overlay disappears when the other kind has ended, too.</summary>
     public void HideMsg(bool bAuto) => arMsg[bAuto ? 0 : 1].fTimeRemain = 0;
 
     protected override void OnStep()

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>Tells a script of clicks, at most one in an interval.</summary>
+/// <summary>Notifies a script of clicks, at most once per interval.</summary>
 public sealed class UIButtonLua : Component, IPointerClick
 {
     public string sEvent = "";
     public UILuaNode? nodeEvent;
 
-    /// <summary>In seconds. It also holds from the start of the game's clock on.</summary>
+    /// <summary>In seconds. Clicks are also ignored for this long after the game's clock has started.</summary>
     public float fInterval = 1;
 
     /// <summary>When the last click was sent.</summary>

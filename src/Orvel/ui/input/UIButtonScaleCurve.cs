@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>Gives a button spring: one curve for the press, another for the release.</summary>
+/// <summary>
+/// Makes a button springy: its scale follows one curve when it is pressed, and another when it is released.
+/// </summary>
 public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Without one it is the own object.</summary>
+    /// <summary>The node that is scaled. If null, it is the component's own.</summary>
     public Node? tweenTarget;
 
     /// <summary>The scale itself, by time.</summary>
@@ -81,7 +83,8 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
         bIsPressing = isDown;
         StartPlay();
 
-        // The click follows at once, and looks for the button where the finger went down on it.
+        // The click follows at once, and only if the finger is still over the button. So the button needs its full size
+        // back.
         if (!isDown && tweenTarget.IsAlive())
             tweenTarget.LocalScale = vOriScaleUnpress;
     }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Passes a button's click on to the components beside it.</summary>
+/// <summary>Passes a button's click on to the components on the same node.</summary>
 public sealed class UIButtonSendLocalMessage : Component
 {
     public const string SEND_MSG = "OnClick";

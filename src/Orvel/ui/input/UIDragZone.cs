@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Reports how far a finger is dragged across it.</summary>
 public sealed class UIDragZone : Component, IPointerDrag
 {
-    /// <summary>0 on an axis leaves that axis out.</summary>
+    /// <summary>The reported drag is multiplied by this; 0 ignores an axis.</summary>
     public Vector2 vScale = Vector2.One;
     public Node? goEvent;
     public UILuaNode? nodeEvent;

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// An entry of a list that can be picked up by holding it. A short press or a swipe still scrolls the list.
+/// An entry of a list that can be picked up by holding it. Until it is picked up, drags scroll the list.
 /// </summary>
 public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerDrag
 {
@@ -9,17 +9,17 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     {
         none = 0,
 
-        /// <summary>A finger that leaves the zone before the time is up does not want to drag.</summary>
+        /// <summary>A finger that leaves the zone before the entry is picked up cancels the press.</summary>
         eForceCancelDragIfOutofZoneWhenPressHold = 1,
 
-        /// <summary>A finger that leaves the zone drags at once.</summary>
+        /// <summary>A finger that leaves the zone picks the entry up at once.</summary>
         eForceStartDragWhenOutofZoneWhenPressHold = 2,
     }
 
     public float fPressHoldDelay = 0.5f;
     public eZoneType eForceDragZoneType;
 
-    /// <summary>Around the place of the press, in units of the screen.</summary>
+    /// <summary>The zone around the position of the press, in units of the screen.</summary>
     public Rect rcForceDragZone = new(-100, -100, 200, 200);
     public LuaNode? nodeEvent;
     public Node? goEvent;
@@ -50,7 +50,7 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     [NotData]
     public bool bPressing;
 
-    /// <summary>Whether this press is a drag has been decided.</summary>
+    /// <summary>Whether this press has picked the entry up.</summary>
     [NotData]
     public bool bPressInvoked;
 
@@ -148,7 +148,9 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
         }
     }
 
-    /// <summary>The layout lets go of its entries until the drag is over.</summary>
+    /// <summary>
+    /// Picks the entry up. The layout group is inactive until the entry is dropped, so that it can be moved.
+    /// </summary>
     public void StartDrag()
     {
         Dragging = true;

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Carries nothing; scripts may name it.</summary>
+/// <summary>Does nothing. It exists because scripts may name it.</summary>
 public sealed class UIGameDragDropMgr;

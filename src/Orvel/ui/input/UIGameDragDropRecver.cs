@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>A place on which dragged entries can be dropped.</summary>
+/// <summary>A target on which dragged entries can be dropped.</summary>
 public sealed class UIGameDragDropRecver : Component
 {
-    /// <summary>The places that are on, first the one that has been so for longest.</summary>
+    /// <summary>The active targets, in the order in which they became active.</summary>
     public static readonly List<UIGameDragDropRecver> slstRecver = [];
 
     static UIGameDragDropRecver() => StaticState.Register(slstRecver.Clear);
@@ -35,7 +35,10 @@ public sealed class UIGameDragDropRecver : Component
         return null;
     }
 
-    /// <summary>The box has the rectangle's size and stands around the own origin, wherever the pivot is.</summary>
+    /// <summary>
+    /// Whether the position is in a box that has the rectangle's size and is centred on the node, wherever the pivot
+    /// is.
+    /// </summary>
     bool Holds(Vector3 globalpos)
     {
         if (!this.IsAlive() || Node.Get<UiRect>()?.Rect is not { } rect)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells a script what is typed into the field beside it.</summary>
+/// <summary>Notifies a script of what is typed into the text box on the same node.</summary>
 public sealed class UIInputLua : Component
 {
     public string sEventChange = "";

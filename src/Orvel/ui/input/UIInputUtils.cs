@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What the player's fingers and mouse are doing, beside the events that widgets get.</summary>
+/// <summary>What the player's fingers and mouse are doing, for code that gets no pointer events.</summary>
 public static class UIInputUtils
 {
     const int MouseButtons = 3;

@@ -23,7 +23,7 @@ public sealed class UILongPress : Component, IPointerDown, IPointerUp
     public bool bInvoked;
 
     /// <summary>
-    /// Until the next repeat. It stays short for the next press, unless <see cref="OnRelease"/> is called.
+    /// Seconds until the next repeat. It stays short for the next press, unless <see cref="OnRelease"/> is called.
     /// </summary>
     [NotData]
     public float deltaDelay;

@@ -1,19 +1,23 @@
 namespace Orvel;
 
 /// <summary>
-/// A button that keys press, too: the one that a screen has for going on, or one of several answers. They do so when a
-/// finger could, while nobody types, and only once the player can have seen what he agrees to.
+/// A button that can also be pressed by a key, such as "continue" or one of several answers. The keys work only while a
+/// tap would reach the button, while the player is not typing, and after he has had time to see the button.
 /// </summary>
 public sealed class UIMainButton : Component
 {
-    /// <summary>Seconds in which nobody sees a button and answers it.</summary>
+    /// <summary>
+    /// Seconds for which a button must be visible before its keys work. Nobody can see and answer it faster.
+    /// </summary>
     const float Glance = 0.5f;
 
     const int LastDigit = 9;
 
     public List<Key> lstKey = [Key.Enter, Key.Space];
 
-    /// <summary>Where it is set, the button is a row of a list: its number there is the key, and is shown here.</summary>
+    /// <summary>
+    /// If set, the button is a row of a list. Its number there is its key, and is shown on this label.
+    /// </summary>
     public UITextLocalize? txtNumber;
 
     Camera? camera;

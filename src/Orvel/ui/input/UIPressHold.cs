@@ -9,7 +9,7 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     public string sEvent = "";
     public string sEndEvent = "";
 
-    /// <summary>Reports again after each delay; there is no end event then.</summary>
+    /// <summary>Reports again after each delay. The release is then reported only if the hold was cancelled.</summary>
     public bool bRepeatCall;
     public float fDragBreakDistance = 100;
 
@@ -27,10 +27,12 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     [NotData]
     public bool bInvoked;
 
-    /// <summary>The list around it, while that is dragged by it.</summary>
+    /// <summary>The list around the widget, while a drag on the widget scrolls it.</summary>
     IPointerDrag? list;
 
-    /// <summary>The list around it; null where another part of the node takes the drags.</summary>
+    /// <summary>
+    /// The list around the widget. Null if there is none, or if another component on the node handles drags.
+    /// </summary>
     IPointerDrag? Around
     {
         get
@@ -42,7 +44,7 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
         }
     }
 
-    // An object that is off hears of no release.
+    // An inactive node is not notified of the release.
     protected override void OnDisabled()
     {
         bPressing = bInvoked = false;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells a script of press and release.</summary>
+/// <summary>Notifies a script of press and release.</summary>
 public sealed class UIPressLua : Component, IPointerDown, IPointerUp
 {
     [NotData]
@@ -8,7 +8,7 @@ public sealed class UIPressLua : Component, IPointerDown, IPointerUp
     public string sEvent = "";
     public UILuaNode? nodeEvent;
 
-    // An object that is off hears of no release.
+    // An inactive node is not notified of the release.
     protected override void OnDisabled() => bPressed = false;
 
     public void OnPointerDown(PointerEvent eventData)

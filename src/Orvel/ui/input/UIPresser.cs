@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells an object of press and release; leaving counts as a release.</summary>
+/// <summary>Notifies an object of press and release. A finger that leaves the widget counts as a release.</summary>
 public sealed class UIPresser : Component, IPointerDown, IPointerUp, IPointerExit
 {
     public Node? goEvent;
@@ -10,7 +10,7 @@ public sealed class UIPresser : Component, IPointerDown, IPointerUp, IPointerExi
     [NotData]
     public bool pressed;
 
-    // An object that is off hears of no release.
+    // An inactive node is not notified of the release.
     protected override void OnDisabled() => pressed = false;
 
     public void OnPointerDown(PointerEvent eventData)
@@ -31,7 +31,7 @@ public sealed class UIPresser : Component, IPointerDown, IPointerUp, IPointerExi
 
     public void OnPress(bool bPress) => Tell(bPress && sPressEvent != "" ? sPressEvent : sReleaseEvent);
 
-    /// <summary>Whether there was something to send and somebody to send it to.</summary>
+    /// <summary>Sends the event. False if it has no name, or if there is no object to send it to.</summary>
     bool Tell(string sEvent)
     {
         if (!goEvent.IsAlive() || sEvent == "")

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A hidden switch: runs a piece of Lua at every so many clicks.</summary>
+/// <summary>A hidden switch: runs a piece of Lua after every <see cref="nClickCount"/> clicks.</summary>
 public sealed class UIRepeatDebugButton : Component, IPointerClick
 {
     public int nClickCount = 10;

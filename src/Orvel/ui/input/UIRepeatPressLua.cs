@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells a script of press and release, and again and again in between.</summary>
+/// <summary>Notifies a script of press and release, and repeatedly in between.</summary>
 public sealed class UIRepeatPressLua : Component, IPointerDown, IPointerUp
 {
     public string sEvent = "";
@@ -13,11 +13,14 @@ public sealed class UIRepeatPressLua : Component, IPointerDown, IPointerUp
     [NotData]
     public bool bPressDown;
 
-    /// <summary>Of this press or an earlier one: the first repeat may follow the press at once.</summary>
+    /// <summary>
+    /// When the last repeat was sent, even if that was during an earlier press. So the first repeat may follow a press
+    /// at once.
+    /// </summary>
     [NotData]
     public float fLastInvokeTime;
 
-    // An object that is off hears of no release.
+    // An inactive node is not notified of the release.
     protected override void OnDisabled() => bPressDown = false;
 
     public void OnPointerDown(PointerEvent eventData)

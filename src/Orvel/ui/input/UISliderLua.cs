@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells a script the value of the slider beside it.</summary>
+/// <summary>Notifies a script when the value of the slider on the same node changes.</summary>
 public sealed class UISliderLua : Component
 {
     public string sEvent = "";

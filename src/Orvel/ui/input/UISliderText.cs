@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Writes the value of the slider beside it.</summary>
+/// <summary>Shows the value of the slider on the same node as a text.</summary>
 public sealed class UISliderText : Component
 {
     public enum eType

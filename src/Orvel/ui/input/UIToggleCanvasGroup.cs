@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Fades a group in and out with the toggle beside it.</summary>
+/// <summary>Fades a group in and out with the toggle on the same node.</summary>
 public sealed class UIToggleCanvasGroup : Component
 {
     public CanvasGroup? mTarget;
@@ -17,7 +17,9 @@ public sealed class UIToggleCanvasGroup : Component
     [NotData]
     public bool _bOn_Cached;
 
-    /// <summary>Whether the faded-out group will take pointers again; null while it is seen.</summary>
+    /// <summary>
+    /// Whether the group takes pointers when it is visible. Null unless it is faded out, when it takes none.
+    /// </summary>
     bool? takesPointer;
 
     protected override void OnCreated()

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>Makes the toggles below it one choice, and tells when the player has chosen.</summary>
+/// <summary>Lets only one of its children's toggles be on, and sends an event when one is chosen.</summary>
 public sealed class UIToggleGroup : Component
 {
     public Node? goEvent;
     public UILuaNode? nodeEvent;
 
-    /// <summary>The method and the script member that are told.</summary>
+    /// <summary>The name of the method and of the script member that are called.</summary>
     public string sEvent = "";
 
     [NotData]
@@ -35,12 +35,12 @@ public sealed class UIToggleGroup : Component
 
     protected override void OnFirstStep()
     {
-        // The group is created before its tabs, whose switchers and scripts only listen by now.
+        // The group was created before its tabs, so their switchers and scripts have missed the first choice.
         Announce(toggle => toggle.Changed.Invoke(toggle.On));
         bStarted = true;
     }
 
-    /// <summary>Takes the toggles of the children that are on, and chooses the first.</summary>
+    /// <summary>Collects the toggles of the active children, and chooses the first.</summary>
     public void RecreateCheckList()
     {
         lstTg.Clear();
@@ -55,7 +55,10 @@ public sealed class UIToggleGroup : Component
         });
     }
 
-    /// <summary>Does so to each toggle, to the chosen one last: the page that a script shows for it stays.</summary>
+    /// <summary>
+    /// Runs the action for each toggle without the group hearing of it, and for the chosen one last: so the page that a
+    /// script shows for that one stays.
+    /// </summary>
     void Announce(Action<Toggle> tell)
     {
         StopHearing();
@@ -64,7 +67,7 @@ public sealed class UIToggleGroup : Component
         Hear();
     }
 
-    /// <summary>Takes these toggles as they are.</summary>
+    /// <summary>Uses these toggles without changing them. The first counts as the chosen one.</summary>
     public void InitCheckList(System.Collections.IEnumerable list)
     {
         StopHearing();
@@ -118,7 +121,7 @@ public sealed class UIToggleGroup : Component
 
         if (sender == tgCur && !sender.On)
         {
-            sender.On = true; // the choice can only move on; this comes back here
+            sender.On = true; // the chosen toggle cannot be switched off; this calls OnCheck again
             return;
         }
         if (!sender.On)

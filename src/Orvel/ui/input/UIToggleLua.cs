@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells a script when the toggle beside it goes on or off.</summary>
+/// <summary>Notifies a script when the toggle on the same node is switched on or off.</summary>
 public sealed class UIToggleLua : Component
 {
     public string sEvent = "";

@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>After a drag the scroll view beside it glides on until the nearest child is in the middle.</summary>
+/// <summary>
+/// After a drag, lets the scroll view on the same node glide on until the nearest child is in the middle.
+/// </summary>
 public sealed class ScrollRectAutoCenterOnChild : Component
 {
-    /// <summary>The part of the way left that each frame covers.</summary>
+    /// <summary>The fraction of the remaining way that each frame covers.</summary>
     const float Glide = 0.7f;
 
     public UILuaNode? nodeEvent;

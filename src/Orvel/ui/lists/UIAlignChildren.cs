@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Stands in templates beside texts; the labels align themselves, so there is nothing to lay out.</summary>
+/// <summary>Does nothing, as labels align themselves. It exists for templates and scripts that name it.</summary>
 public sealed class UIAlignChildren : UIWidgetRepositioner
 {
     public enum AlignType

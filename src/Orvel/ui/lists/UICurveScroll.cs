@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A curve scroll with a first and a last panel, dragged by its panels.</summary>
 public class UICurveScroll : UICurveScrollBase
 {
-    /// <summary>Of the curves for a unit of the screen.</summary>
+    /// <summary>How far a drag of one screen unit moves the panels on the curves.</summary>
     internal const float DragGain = 0.0003f;
 
     /// <summary>How far a drag may pass either end.</summary>
@@ -47,7 +47,7 @@ public class UICurveScroll : UICurveScrollBase
 
     public int GetFocusIndex() => _GetNearestItemByPos(0);
 
-    /// <summary>For authors: takes the curves from the places of the children.</summary>
+    /// <summary>For authors: makes the curves from the positions and scales of the children.</summary>
     public void AutoFillPosCurve()
     {
         cvX = new();

@@ -99,7 +99,7 @@ public class UICurveScrollBase : Component
 
     public void _SetPos(float fPos, bool bImmediate)
     {
-        // A drag comes here every frame.
+        // A drag calls this every frame, which would flood the log.
         if (!bIsDragging)
             LogMgr.Log(LogMgr.LOG_DEBUG, $"_SetPos {fPos} {bImmediate}");
         if (!bImmediate)

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// One panel of a curve scroll: it passes drags on to the scroll and stands before the panels behind it.
+/// One panel of a curve scroll. It passes drags on to the scroll, and is drawn over the panels behind it.
 /// </summary>
 public class UICurveScrollSubPanel : UIListItem, IPointerDrag
 {
@@ -10,7 +10,7 @@ public class UICurveScrollSubPanel : UIListItem, IPointerDrag
     public float fPos;
     public UILuaNode? nodeBtn;
 
-    /// <summary>How far the rearmost panel stands before the canvas around the scroll.</summary>
+    /// <summary>The drawing order of the rearmost panel, counted from that of the canvas around the scroll.</summary>
     public int nPanelStartDepth = 1;
     public int nWidgetDepthPerLayer = 10;
 
@@ -45,7 +45,7 @@ public class UICurveScrollSubPanel : UIListItem, IPointerDrag
             ForceRefreshWidgetCache();
     }
 
-    /// <summary>A canvas without an order of its own is drawn with the one above it.</summary>
+    /// <summary>The order of the nearest canvas above that has its own order, else of the outermost one.</summary>
     int OrderAround()
     {
         var around = Node.Above<Canvas>();

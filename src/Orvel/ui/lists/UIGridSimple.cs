@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Puts its children on a grid of equal cells, from the upper left. It is switched on only while a layout is due.
+/// Puts its children on a grid of equal cells, from the upper left. The component is active only while a layout is due.
 /// </summary>
 public class UIGridSimple : UIWidgetRepositioner
 {
@@ -20,7 +20,7 @@ public class UIGridSimple : UIWidgetRepositioner
     public float cellHeight = 200;
     public bool hideInactive = true;
 
-    /// <summary>Takes the size of the cells in use.</summary>
+    /// <summary>Makes the rectangle as large as the cells in use.</summary>
     public bool bAutoFitBounds = true;
     public bool sorted;
 

@@ -6,14 +6,19 @@ namespace Orvel;
 /// </summary>
 public class UIList : Component
 {
-    /// <summary>Without one it is the first child.</summary>
+    /// <summary>
+    /// The row that is copied. If null, it is the first child, unless the template already has rows in
+    /// <see cref="lstItems"/>.
+    /// </summary>
     public UIListItem? mDuplicateFrom;
 
-    /// <summary>All rows ever made; the first nActiveCount of them show.</summary>
+    /// <summary>All rows, hidden ones included; the first nActiveCount of them show.</summary>
     public List<UIListItem> lstItems = [];
 
     /// <summary>Has the object laid out again when the number of rows has changed.</summary>
     public bool bAutoCallReposition;
+
+    /// <summary>How many rows show. To change it, call <see cref="Duplicate"/>.</summary>
     public int nActiveCount;
 
     bool awake;
@@ -22,7 +27,7 @@ public class UIList : Component
 
     protected override void OnCreated() => Wake();
 
-    // A screen may fill a list that has not been on yet.
+    // A screen may fill a list that has never been active.
     void Wake()
     {
         if (awake)
@@ -36,7 +41,7 @@ public class UIList : Component
         mDuplicateFrom.Show(false);
     }
 
-    /// <summary>Makes exactly that many rows show, or as many as there are without a template.</summary>
+    /// <summary>Shows exactly that many rows. Without a row to copy, it shows no more than there are.</summary>
     public void Duplicate(int n)
     {
         Wake();
@@ -84,7 +89,7 @@ public class UIList : Component
 
     public UIListItem? GetLast() => At(nActiveCount - 1);
 
-    /// <summary>The shown row on whose object the component sits; 0 when there is none.</summary>
+    /// <summary>The index of the shown row on whose node the component is; 0 if there is none.</summary>
     public int IndexOf(Component? component)
     {
         for (int i = 0; i < nActiveCount; i++)

@@ -44,7 +44,9 @@ public class UILoopScroll : UICurveScrollBase
         base._OnMoveFinish();
     }
 
-    /// <summary>Measured from 0 to 1, not across the seam.</summary>
+    /// <summary>
+    /// Distances are measured from 0 to 1, not across the seam: a panel near 1 is far from one near 0.
+    /// </summary>
     public override int _GetNearestItemByPos(float fPos) =>
         Nearest(fPos, static (at, panel) => MathF.Abs(Repeat(at) - Repeat(panel)));
 
@@ -66,7 +68,7 @@ public class UILoopScroll : UICurveScrollBase
             cv.RemoveAt(i);
     }
 
-    /// <summary>For authors: takes the curves from the places of the script nodes below.</summary>
+    /// <summary>For authors: makes the curves from the positions and scales of the script nodes below.</summary>
     public void ReadAllChildComponentWriteTransformToCurve()
     {
         foreach (var curve in (ReadOnlySpan<Curve>)[cvX, cvY, cvZ, cvScale])

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Puts its children on the places of marker objects. When there are more children, they go round the markers again,
-/// shifted.
+/// Moves its children to the positions of marker nodes. If there are more children than markers, the rest start again
+/// at the first marker, shifted sideways.
 /// </summary>
 public class UISetChildListPosition : UIWidgetRepositioner
 {
@@ -27,7 +27,7 @@ public class UISetChildListPosition : UIWidgetRepositioner
     readonly List<Node> children = [];
     readonly List<Node> markers = [];
 
-    /// <summary>Only wakes the component; laying out takes <see cref="Reposition"/>.</summary>
+    /// <summary>Only activates the component. To lay the children out, call <see cref="Reposition"/>.</summary>
     public bool repositionNow
     {
         set

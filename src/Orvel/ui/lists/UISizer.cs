@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Stacks its children in a row or a column by what they draw, and takes the size of the stack.</summary>
+/// <summary>
+/// Stacks its children in a row or a column, by the size of what they draw, and makes its rectangle as long as the
+/// stack.
+/// </summary>
 public sealed class UISizer : UIWidgetRepositioner
 {
     public enum eAxis
@@ -21,7 +24,7 @@ public sealed class UISizer : UIWidgetRepositioner
 
     public eAxis dir;
 
-    /// <summary>Where the stack lies from the own origin.</summary>
+    /// <summary>Which end of the stack, or its middle, is at the node's origin.</summary>
     public eAlign align = eAlign.center;
     public float padding;
     public bool sortName;
@@ -72,7 +75,7 @@ public sealed class UISizer : UIWidgetRepositioner
         Reposition();
     }
 
-    /// <summary>Lets the rectangle grow to the side where the stack grows.</summary>
+    /// <summary>Sets the pivot so that the rectangle grows to the same side as the stack.</summary>
     public void AutoPivotByAlignDir()
     {
         if (Node.Get<UiRect>() is not { } rect)
@@ -85,7 +88,7 @@ public sealed class UISizer : UIWidgetRepositioner
             rect.Pivot = rect.Pivot with { Y = 1 - along };
     }
 
-    /// <summary>Touches follow the rectangle by themselves.</summary>
+    /// <summary>Does nothing, as touches are tested against the rectangle itself.</summary>
     public void RefitCollider() { }
 
     void GatherChildren()
@@ -116,7 +119,10 @@ public sealed class UISizer : UIWidgetRepositioner
         Stack(down, length * (int)align * (down ? 0.5f : -0.5f));
     }
 
-    /// <summary>Puts one child after the other from there on; from null on it only measures how long they are.</summary>
+    /// <summary>
+    /// Places one child after the other from the start on, and returns the length of the stack. If the start is null,
+    /// it only measures.
+    /// </summary>
     float Stack(bool down, float? start)
     {
         float length = 0;

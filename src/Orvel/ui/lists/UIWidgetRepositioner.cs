@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The base of what lays its children out when it is asked to.</summary>
+/// <summary>The base of components that lay their children out on request.</summary>
 public class UIWidgetRepositioner : Component
 {
     public virtual void Reposition() { }

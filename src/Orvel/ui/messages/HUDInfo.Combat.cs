@@ -1,12 +1,12 @@
 namespace Orvel;
 
-// The user's combat power: what it was, and what to show when it is another.
+// Watches the user's combat power, and shows by how much it has changed.
 public sealed partial class HUDInfo : GameAttrList.Listener
 {
     /// <summary>The user's whole combat power as last seen.</summary>
     public int nOldCombat;
 
-    /// <summary>From here on changes of the user's combat power are shown.</summary>
+    /// <summary>Makes the views for messages. From then on, changes of the user's combat power are shown.</summary>
     public void EnterLobby()
     {
         _MakeSureUIExist();
@@ -31,7 +31,8 @@ public sealed partial class HUDInfo : GameAttrList.Listener
         if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER)
             return;
 
-        // A win raises the power in several steps. The scheduler runs once all messages of the frame are handled.
+        // A win raises the power in several steps. The scheduler runs after all messages of the frame, so they show as
+        // one change.
         Scheduler.Instance.Schedule(0, "", _ => ShowChange());
     }
 

@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public sealed partial class HUDInfo : Singleton<HUDInfo>
 {
-    /// <summary>A request of the message panel.</summary>
+    /// <summary>A message for <see cref="UIHUDMsg"/>.</summary>
     public sealed class InfoMsg(string sMsg, Color color)
     {
         public string sMsg = sMsg;
@@ -15,7 +15,10 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
             : this(sMsg, Color.White) { }
     }
 
-    /// <summary>Goes with its scene; the next request makes another one.</summary>
+    /// <summary>
+    /// The HUD object with the views for messages. It is destroyed with its scene, and the next message makes a new
+    /// one.
+    /// </summary>
     public Node? goUIInfo;
     public bool bShowGainMsg { get; set; }
 
@@ -27,7 +30,7 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
 
     public void ShowGainMsg(string sMsg, Color color) => ShowNotifyMsg(sMsg, color);
 
-    /// <summary>The line has one place, whatever it is about.</summary>
+    /// <summary>Ignores the position, as the line always appears in the same place.</summary>
     public void ShowGainMsg(string sMsg, Color color, Vector3 vPos) => ShowNotifyMsg(sMsg, color);
 
     public void ShowMsg(InfoMsg msg) => View<UIHUDMsg>()?.ShowMsg(msg);

@@ -10,7 +10,7 @@ public sealed class UIBEGain : Component
     public UITextLocalize? ltxtMsgUp;
     public UITextLocalize? ltxtMsgDown;
 
-    /// <summary>Seconds over which a loss is counted.</summary>
+    /// <summary>Seconds in which the number of a loss runs from 0 to its final value.</summary>
     public float fNumAddDuration = 0.6f;
 
     /// <summary>Seconds for which a loss shows in all.</summary>
@@ -21,7 +21,7 @@ public sealed class UIBEGain : Component
 
     protected override void OnFirstStep()
     {
-        // What made this object may have asked for a number already.
+        // A change may have been shown before the first step.
         if (nAddDest == 0)
             Show(up: false, down: false);
     }

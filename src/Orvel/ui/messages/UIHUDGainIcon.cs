@@ -26,7 +26,7 @@ public sealed class UIHUDGainIcon : Component
     [NotData]
     public bool bIsShowing;
 
-    /// <summary>The one that shows stays in it until it has had its time.</summary>
+    /// <summary>The rows that are still to be shown. The current one is removed only when its time is over.</summary>
     public readonly Queue<ItemBatch> qBatches = new();
 
     protected override void OnCreated()
@@ -56,7 +56,7 @@ public sealed class UIHUDGainIcon : Component
         Run(crShowBatches());
     }
 
-    // Switched off in the middle of a row, it starts that row anew.
+    // If this becomes inactive in the middle of a row, the next gain shows that row again from the start.
     protected override void OnDisabled() => bIsShowing = false;
 
     IEnumerator<Wait> crShowBatches()
@@ -86,7 +86,7 @@ public sealed class UIHUDGainIcon : Component
         ShowRow(false);
     }
 
-    /// <summary>Side by side round the middle, still hidden.</summary>
+    /// <summary>Puts the icons side by side around the middle, still hidden.</summary>
     void Place(int count)
     {
         if (!uilstIcons.IsAlive())

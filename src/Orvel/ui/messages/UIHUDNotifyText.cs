@@ -28,7 +28,7 @@ public sealed class UIHUDNotifyText : Component
 
     public void ShowMsg(string sMsg, Color cl)
     {
-        StopRoutines(); // a waiting line that shows now must not take this one away with it
+        StopRoutines(); // the routine of a waiting line would hide this one
         antPlay.Show(false);
         Show(sMsg, cl);
     }

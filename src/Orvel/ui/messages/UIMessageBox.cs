@@ -21,7 +21,7 @@ public sealed class UIMessageBox : Component
         public int result;
         public OnMessageBoxResult? cbResult;
 
-        /// <summary>Without an object the function is a global one.</summary>
+        /// <summary>The object whose member gets the answer. If null, the function is a global one.</summary>
         public ScriptObject? sobjEvent;
         public string func = "";
         public FunctionParamSet? fps;
@@ -54,7 +54,9 @@ public sealed class UIMessageBox : Component
             mInstance = null;
     }
 
-    /// <summary>Answered by a call of the script object's member, or of a global function.</summary>
+    /// <summary>
+    /// Shows a message. The answer is passed to the script object's member or, without an object, to a global function.
+    /// </summary>
     public static void ShowMessage(string title, string msg, ScriptObject? sobj, string? func, object? oFps) =>
         _ShowMessage(Make(title, msg, sobj, func, oFps, true));
 
@@ -71,7 +73,7 @@ public sealed class UIMessageBox : Component
     public static void ShowMessageBox(string title, string msg, ScriptObject? sobj, string? func, object? oFps) =>
         _ShowMessage(Make(title, msg, sobj, func, oFps, false));
 
-    /// <summary>An answer for those who need not ask.</summary>
+    /// <summary>Makes a message that is answered already, for callers that need not ask the player.</summary>
     public static Message NewDirectMessage(int result, object? oFps) =>
         new() { result = result, fps = FunctionParamSet.AutoConvertFrom(oFps) };
 
@@ -91,7 +93,7 @@ public sealed class UIMessageBox : Component
         if (_MakeSureUIExist() is not { } box)
             return;
 
-        box.Node.Active = false; // a key must not answer what has only just taken the old question's place
+        box.Node.Active = false; // a key must not answer a question that has only just replaced another
         box.Node.Active = true;
         box.qMsg.Enqueue(message);
         box._ShowOneMsg();

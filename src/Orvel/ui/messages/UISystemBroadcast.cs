@@ -68,11 +68,11 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
 
     protected override void OnEnabled()
     {
-        if (Instance == this) // the first time it begins with its first step
+        if (Instance == this) // else its first step is still to come, and begins with the waiting lines
             PlayWaiting();
     }
 
-    // Switched off, it has stopped talking.
+    // Becoming inactive ends the current line.
     protected override void OnDisabled()
     {
         StopRoutines();

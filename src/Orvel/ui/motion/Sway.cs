@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Moves a node about the place where it rests. Whatever else moves it, such as a window of another size, moves that
-/// place.
+/// Moves a node around its resting position. If something else moves the node, such as a window of another size, the
+/// resting position moves along.
 /// </summary>
 struct Sway
 {

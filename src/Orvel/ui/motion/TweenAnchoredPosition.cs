@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Moves a rectangle against its anchors.</summary>
+/// <summary>Moves a rectangle relative to its anchors.</summary>
 public sealed class TweenAnchoredPosition : Tween
 {
     public Vector3 from;

@@ -8,7 +8,7 @@ public sealed class UIAnimationFinishNotifier : Component
     public string sEventFinish = "";
     public bool bHideOnFinish;
 
-    /// <summary>Without one it is the one beside it.</summary>
+    /// <summary>If null, the animator on the same node is used.</summary>
     public Animator? mAnimator;
 
     /// <summary>The state that plays; empty for the one that the animator begins with.</summary>

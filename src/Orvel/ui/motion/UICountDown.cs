@@ -13,12 +13,12 @@ public sealed class UICountDown : Component
     const int Hour = 3600;
     const int Day = 86400;
 
-    /// <summary>Without one it is the label beside it.</summary>
+    /// <summary>If null, the label on the same node is used.</summary>
     public UITextLocalize? ltxtuitxt;
     public eMode nMode = eMode.eNORMAL;
     public string mTextBeforeTranslation = "";
 
-    /// <summary>How fast time runs here.</summary>
+    /// <summary>How fast the countdown runs. Null for the normal speed of 1.</summary>
     [NotData]
     public Func<float>? cbGetTimeScale;
 
@@ -40,7 +40,7 @@ public sealed class UICountDown : Component
     /// <summary>Sent at every step of the countdown, not once a second.</summary>
     public string sCountEverySecond = "";
 
-    /// <summary>In 32 bits a frame's time would be lost beside several days.</summary>
+    /// <summary>In 32 bits, rounding would swallow the time of a frame while several days are left.</summary>
     double left;
 
     /// <summary>What the text was made from.</summary>
@@ -78,7 +78,7 @@ public sealed class UICountDown : Component
 
     void Refresh()
     {
-        double rest = Math.Max(left, 0); // a time that has passed is over, and no more
+        double rest = Math.Max(left, 0); // shows 0 instead of a negative time
         var due = (nMode, nMode == eMode.eS ? (int)Math.Ceiling(rest) : (int)rest);
         if (ltxtuitxt.IsAlive() && shown != due)
         {

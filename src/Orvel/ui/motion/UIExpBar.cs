@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Two bars as wide as their share, with a marker at the end of the first.</summary>
+/// <summary>Two bars whose widths show their values, with a marker at the end of the first.</summary>
 public sealed class UIExpBar : Component
 {
     public Image? imBar1;

@@ -35,10 +35,15 @@ public sealed class UIExtensionProgressBar : Component
     public float fInterval;
     public bool bIncrement = true;
 
-    /// <summary>The end is reported once in the bar's life.</summary>
+    /// <summary>
+    /// Whether the end was reported. <see cref="Play"/> does not reset this, so later ends are not reported.
+    /// </summary>
     public bool bEnd;
 
-    /// <summary>The whole part of a destination counts laps; below 0 the bar empties lap after lap.</summary>
+    /// <summary>
+    /// Runs the bar from cur to res. The whole part of res counts laps; if res is below 0, the bar empties lap after
+    /// lap.
+    /// </summary>
     public void Play(float cur, float res)
     {
         bIncrement = cur <= res;
@@ -77,7 +82,7 @@ public sealed class UIExtensionProgressBar : Component
         float value = bar.Value;
         if (bIncrement ? value < 1 : value > 0)
         {
-            // The last two steps of a lap are one.
+            // Near the end of a lap the bar goes all the way, so that it gets exactly full or empty.
             if (bIncrement)
                 bar.Value = value <= 0.9f ? value + LapStep : 1;
             else

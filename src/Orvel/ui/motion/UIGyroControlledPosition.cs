@@ -14,7 +14,10 @@ public sealed class UIGyroControlledPosition : Component
     public Vector3 vOriLocalRot;
     public Vector2 vAffectScale = new(0.1f);
 
-    /// <summary>The turn by the tilt, which runs from -1 to 1; the three curves below go by the tilt too.</summary>
+    /// <summary>
+    /// The rotation about the x axis over the tilt, which runs from -1 to 1. The three curves below are over the tilt,
+    /// too.
+    /// </summary>
     public Curve cvRotX = new();
     public Curve cvRotY = new();
     public Curve cvPosX = new();

@@ -3,13 +3,13 @@ namespace Orvel;
 /// <summary>Types a text out, character by character; a coloured span comes whole.</summary>
 public sealed class UILabelTypeWriter : Component
 {
-    /// <summary>Without one it is the label beside it.</summary>
+    /// <summary>If null, the label on the same node is used.</summary>
     public UITextLocalize? txtDest;
 
     /// <summary>Below 1 the text comes at once.</summary>
     public int nCharPerSec = 30;
 
-    /// <summary>A pause before typing goes on.</summary>
+    /// <summary>Seconds until typing goes on. It counts down.</summary>
     public float fSpecWaitSec;
 
     /// <summary>Marks the places to which the player can skip; it is not shown.</summary>
@@ -27,14 +27,14 @@ public sealed class UILabelTypeWriter : Component
     [NotData]
     public float fCurShowCount;
 
-    /// <summary>Characters of the translation for one of the text that was given.</summary>
+    /// <summary>How many characters of the translation there are for one character of the original text.</summary>
     float pace = 1;
 
     public bool IsDoing => fCurShowCount < sTextCached.Length;
 
     protected override void OnCreated() => FindLabel();
 
-    // A screen may set the text before it has ever been on.
+    // A screen may set the text before this has ever been active.
     void FindLabel() => txtDest ??= Node.Get<UITextLocalize>();
 
     public void ShowText(string sContent)
@@ -56,7 +56,8 @@ public sealed class UILabelTypeWriter : Component
     string Translate(string written)
     {
         string shown = DirectTranslationMgr.Find(written);
-        // A longer text is typed faster, so that it takes as long; and only Chinese sentences join without a space.
+        // A translation takes as long to type as the original. Its paragraphs are joined by a space, which Chinese
+        // sentences do not need.
         pace = written.Length > 0 ? (float)shown.Length / written.Length : 1;
         return shown == written ? shown : shown.Replace($"{cParagraph}", $" {cParagraph}");
     }

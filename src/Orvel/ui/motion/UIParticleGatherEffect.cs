@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lets particles out one row after the other, and then all fly to their target.</summary>
+/// <summary>Emits particles one row after the other, and then lets them all fly to their target.</summary>
 public sealed class UIParticleGatherEffect : Component
 {
     /// <summary>Each row carries a particle system.</summary>

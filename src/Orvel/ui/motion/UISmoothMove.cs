@@ -9,10 +9,10 @@ public sealed class UISmoothMove : Component
 
     public float fMaxSpeed = 9999;
 
-    /// <summary>Every 0.05 s takes a twentieth of this off the way left; at 0 nothing moves.</summary>
+    /// <summary>In every 0.05 s, the remaining way shrinks by this many twentieths. At 0 nothing moves.</summary>
     public float fEaseOutFactor;
 
-    /// <summary>Told at arrival.</summary>
+    /// <summary>The node that is notified on arrival.</summary>
     public Node? goEvent;
     public string sFinishMoveFunc = "";
 

@@ -23,7 +23,7 @@ static class RoundShape
         new(-SIN_A12, COS_A12),
     ];
 
-    /// <summary>The picture's part is given by its middle and half its size.</summary>
+    /// <summary>The part of the texture is given by its middle and half its size.</summary>
     public static void Fill(UiMesh mesh, Rect at, Color color, Vector2 uv, Vector2 halfUv)
     {
         int first = mesh.Count;

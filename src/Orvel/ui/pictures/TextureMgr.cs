@@ -57,7 +57,7 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     Texture? LoadFrom(LoadStage stage, string name) =>
         stage.bLoadFromBundle ? LoadTexFromBundle(stage.sPath, name) : ContentFiles.Load<Texture>(stage.sPath + name);
 
-    /// <summary>The texture that everybody who shows this name uses together.</summary>
+    /// <summary>The one texture that all users of this name share. Null if there is none.</summary>
     public Texture? GetShared(string? sRes)
     {
         if (string.IsNullOrEmpty(sRes))

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Lays a blurred picture of the screen behind a window. For that its content is out of sight for one frame.
+/// Shows a blurred picture of the screen behind a window. While the picture is taken, the window's content is hidden.
 /// </summary>
 public sealed class UIBlurImage : Component
 {
@@ -12,7 +12,9 @@ public sealed class UIBlurImage : Component
 
     public bool BlurOnEnable = true;
 
-    /// <summary>What is not to be in the picture; without any, all the objects beside this one.</summary>
+    /// <summary>
+    /// The nodes that must not be in the picture. If empty, these are the active siblings of this node.
+    /// </summary>
     public Node?[]? contents;
     public RawImage? thisRaw;
     public RenderTexture? render;
@@ -76,7 +78,9 @@ public sealed class UIBlurImage : Component
         _SetContent(true);
     }
 
-    /// <summary>The copies are made for one picture and one size of the screen.</summary>
+    /// <summary>
+    /// Makes the list of copies that blur the screen, unless there is one for this target and this size of the screen.
+    /// </summary>
     public void _CreateBuffer()
     {
         int width = (int)(Draw.PixelWidth * sampleMult);

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Images find their sprites by themselves; this one is left in templates and goes.</summary>
+/// <summary>
+/// Removes itself, as images find their sprites by themselves. It exists for templates that still have it.
+/// </summary>
 public sealed class UISpriteAssign : Component
 {
     protected override void OnEnabled() => Engine.Destroy(this);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives the raw image beside it a texture by name, once.</summary>
+/// <summary>Gives the raw image on the same node a texture by name, once.</summary>
 public sealed class UITextureAssign : Component
 {
     public string sTex = "";

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Takes a blurred picture of what is on the screen each time it is switched on, and shows it. All captures share one
-/// picture.
+/// Whenever it becomes active, takes a blurred picture of what is on the screen, and shows it. All captures share one
+/// texture.
 /// </summary>
 public sealed class UITextureCapture : Component
 {
@@ -78,7 +78,7 @@ public sealed class UITextureCapture : Component
         }
     }
 
-    /// <summary>The own image and its popup are live already, and have to stay out of the picture.</summary>
+    /// <summary>Renders the screen without the popup of this image, which is live already.</summary>
     void RenderWhatLiesBehind(float topDepth, RenderTexture target)
     {
         var popup = Popup;
@@ -104,7 +104,8 @@ public sealed class UITextureCapture : Component
     }
 
     /// <summary>
-    /// The nearest canvas above with an order of its own, as forms and boxes have; else the own object.
+    /// The node of the nearest canvas above, if that has an order of its own, as forms and boxes have; else the own
+    /// node.
     /// </summary>
     Node Popup => Node.Above<Canvas>() is { OwnOrder: true } canvas ? canvas.Node : Node;
 

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A texture cut to a convex polygon.</summary>
 public sealed class UITextureConvex : RawImage
 {
-    /// <summary>In order round the outline, as parts of the rectangle.</summary>
+    /// <summary>In order around the outline, as fractions of the rectangle.</summary>
     public List<Vector2> lstCorners = [];
 
     protected override void Fill(UiMesh mesh)
