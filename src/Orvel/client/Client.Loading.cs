@@ -22,8 +22,8 @@ public sealed partial class Client
     }
 
     /// <summary>
-    /// Call it when a mode's scene cannot be loaded. With a message, it takes the player from a stage to the lobby, and
-    /// from the lobby to the login.
+    /// Call it when a mode's scene cannot be loaded. It takes the player from a stage to the lobby, or from the lobby
+    /// to the login, and shows him a message there.
     /// </summary>
     internal void GiveUpLoading(GameMode mode, string reason)
     {

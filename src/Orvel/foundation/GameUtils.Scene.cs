@@ -109,7 +109,7 @@ public static partial class GameUtils
     }
 
     /// <summary>
-    /// Moves the node, and its children the other way. They stay where they are only if the node is neither rotated nor
+    /// Moves the node, and its children the other way. They stay where they are if the node is neither rotated nor
     /// scaled.
     /// </summary>
     public static void MoveParentOnlyByLocalPos(Node trParent, Vector3 vOffset)

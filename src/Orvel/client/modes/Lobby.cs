@@ -51,8 +51,8 @@ public class Lobby : GameMode
     }
 
     /// <summary>
-    /// Notifies the script. Characters that were built before the scene was complete are built again afterwards, and
-    /// reported then.
+    /// Notifies the script, but only once the scene is complete. Characters that were built before are built again
+    /// then.
     /// </summary>
     public override void OnPlayerComplete(Player player)
     {

@@ -101,7 +101,7 @@ public readonly struct FunctionParam
 
     /// <summary>
     /// The value as a whole number; fractions are rounded, halves to even. False if it does not fit into 64 bits, or is
-    /// a text that is no whole number.
+    /// a text or another object that is no whole number.
     /// </summary>
     public bool TryLong(out long v)
     {

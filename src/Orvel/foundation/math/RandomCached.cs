@@ -62,7 +62,7 @@ public sealed class RandomCached
         }
     }
 
-    // A result that is certain beforehand takes no value from the stream. Keep it so, or all later results change.
+    // An empty range and a certain probability take no value from the stream. Keep it so, or all later results change.
     public float Range(float x, float y) => x == y ? x : x + (y - x) * value;
 
     /// <summary>From x up to y, y excluded.</summary>

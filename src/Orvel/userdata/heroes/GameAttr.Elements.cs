@@ -5,7 +5,7 @@ public sealed partial class GameAttr
     static readonly int[] needed = [ATTR_ATK, ATTR_DEF, ATTR_HP];
     static readonly int[] neededOfJewels = [ATTR_DAMADDR, ATTR_DAMRESIST];
 
-    /// <summary>The attributes that screens list: those above 0.</summary>
+    /// <summary>The attributes that screens list: those above 0, without ATTR_COMBATP.</summary>
     public List<ItemAttrElement> GetAttrElemList() =>
         Sorted(Elements(static item => item.Type != 0 && item.Type != ATTR_COMBATP && item.Val > 0));
 

@@ -103,7 +103,9 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
         _LastQuestUpdateEv.lstQuest.Clear();
     }
 
-    /// <summary>Changes of which the listeners were not notified yet are still reported with the next update.</summary>
+    /// <summary>
+    /// Empties the list. Changes of which the listeners do not know yet still reach them with the next update.
+    /// </summary>
     public void Clear()
     {
         lstQuest.Clear();
