@@ -1,9 +1,9 @@
 namespace Orvel;
 
-// From a scene that has come to its mode, and the way back from one that cannot come.
+// What follows once a scene has loaded, and the way back when one cannot be loaded.
 public sealed partial class Client
 {
-    /// <summary>Before any scene load: a guide's screen goes with the scene.</summary>
+    /// <summary>Call it before you load a scene: it forgets the guide's form, which goes with the old scene.</summary>
     public void PreProcLoadLevel() => FunctionGuideStatus.goGuideForm = null;
 
     public void OnSceneLoadDone(string sceneName)
@@ -22,8 +22,8 @@ public sealed partial class Client
     }
 
     /// <summary>
-    /// The mode cannot have its scene. The player reads so, and is taken from a stage to the lobby, and from the lobby to
-    /// the login.
+    /// Call it when a mode's scene cannot be loaded. It takes the player from a stage to the lobby, or from the lobby
+    /// to the login, and shows him a message there.
     /// </summary>
     internal void GiveUpLoading(GameMode mode, string reason)
     {

@@ -5,7 +5,7 @@ public sealed partial class Client
 {
     const float ConnectTime = 5;
 
-    /// <summary>How many players have left; a <see cref="PlayerStay"/> goes by it.</summary>
+    /// <summary>How often a player has left. <see cref="PlayerStay"/> notices by it that he is gone.</summary>
     internal int Logouts { get; private set; }
 
     /// <summary>Connects to the gate that was chosen.</summary>
@@ -45,8 +45,8 @@ public sealed partial class Client
 
     public void DisconnectAndReturnToLogin()
     {
-        // First of all: what scripts still ask for meanwhile would reach the next player, and a retry that is still
-        // planned would log in without an account.
+        // Comes first: otherwise requests that scripts still make would reach the next player, and a planned retry
+        // would log in without an account.
         GameContext.mNetControl?.GiveUpRetries();
         ClearCurrentRoleData();
         GameContext.curGameMode = null;

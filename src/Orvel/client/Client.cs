@@ -16,7 +16,7 @@ public sealed partial class Client
     public readonly RankMgr mRankMgr = new();
     public UserSelf mUserSelf { get; set; } = new();
 
-    /// <summary>Connects the managers to each other; called once, before the first frame.</summary>
+    /// <summary>Connects the managers to each other; called once, before the first <see cref="Update"/>.</summary>
     public void GameInit()
     {
         mUserSelf.mPackage.AddListener(ItemListGainNotifier.Instance);
@@ -29,7 +29,7 @@ public sealed partial class Client
     }
 
     /// <summary>
-    /// The first argument holds flags; they come after those that are there, even when a name is there already.
+    /// Appends the flags in the first argument to those that are there, even if a name is then there twice.
     /// </summary>
     internal static void AddCommandLineFlags(string[] args)
     {

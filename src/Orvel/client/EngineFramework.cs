@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Hosts the client for the whole run: it fills the registry and hands the engine's calls on. Its step comes before all
-/// others but that of the keys, its late step after them.
+/// Hosts the client for the whole run: it fills <see cref="GameContext"/>, and passes the engine's calls on to the
+/// client. Its step comes before all others, except that of <see cref="BattleKeys"/>; its late step comes last.
 /// </summary>
 [StepOrder(int.MinValue + 1, int.MaxValue)]
 public sealed class EngineFramework : Component

@@ -2,9 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>
-/// What the client asks of the <see cref="Engine"/> that it runs in: in the game, the packer and tests alike.
-/// </summary>
+/// <summary>What the game, the packer and the tests share: the names of the layers, and where the content is.</summary>
 [NotForScripts]
 public static class GameEngine
 {
@@ -13,7 +11,9 @@ public static class GameEngine
 
     static readonly string beside = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The program stands for itself, with its content, and not in a repository that it was built from.</summary>
+    /// <summary>
+    /// Whether this is a published program with its own content, and not one in the repository that it was built from.
+    /// </summary>
     public static bool IsPublished => FindContent() == beside;
 
     /// <summary>
@@ -31,6 +31,6 @@ public static class GameEngine
         return beside;
     }
 
-    /// <summary>The packer has been at work in this folder.</summary>
+    /// <summary>Whether the packer has filled this folder.</summary>
     public static bool IsPacked(string content) => File.Exists(Path.Combine(content, "install.json"));
 }

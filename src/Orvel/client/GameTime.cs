@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The server's clock: seconds since 1970, counted on from the last time the server told, and shown in its time zone.
+/// The server's clock: seconds since 1970, counted on from the last time that the server sent, and shown in its time
+/// zone.
 /// </summary>
 public static class GameTime
 {
@@ -39,7 +40,7 @@ public static class GameTime
     public static DateTime GetDateTime(int yr, int mon, int mday, int hr, int min, int sec) =>
         new(yr, mon, mday, hr, min, sec);
 
-    /// <summary>The number of the day; days begin so many seconds after midnight.</summary>
+    /// <summary>The number of the day, if days begin this many seconds after midnight.</summary>
     public static int GetDay(int nTime, int nOffsetSecond) =>
         (int)(((long)nTime + nTimeZoneSeconds - nOffsetSecond) / Day);
 

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Taken when something begins for the player who is logged in. Once he has left it is over: whatever still went on
-/// would reach the next player.
+/// Made when something begins for the logged-in player, and over once he has left. What then still went on would reach
+/// the next player.
 /// </summary>
 readonly struct PlayerStay()
 {

@@ -13,8 +13,8 @@ public sealed class Scheduler : Singleton<Scheduler>
     }
 
     /// <summary>
-    /// So many new runs join an update; the others wait for the next, for a callback may schedule itself again and
-    /// again.
+    /// This many runs that are scheduled during an update still take part in it. The others wait for the next one: a
+    /// callback may schedule itself again and again.
     /// </summary>
     const int MostJoining = 100;
 
@@ -30,7 +30,7 @@ public sealed class Scheduler : Singleton<Scheduler>
             }
         );
 
-    /// <summary>What a callback schedules is counted in the same update.</summary>
+    /// <summary>A run that a callback schedules already counts down in the same update.</summary>
     public void DoUpdate(float fTime)
     {
         int most = lstRun.Count + MostJoining;

@@ -30,8 +30,8 @@ public static partial class GameUtils
         rtotal == 0 ? v1 : int.CreateSaturating(v1 + ((long)v2 - v1) * r / rtotal);
 
     /// <summary>
-    /// The number that a float stands for, by its seven digits: 0.15 and not 0.1500000060. What a player reads is taken
-    /// from it before it is multiplied, cut or formatted. NaN counts as 0, and infinity as a very large number.
+    /// The float as a decimal number of seven digits: 0.15, not 0.1500000060. Numbers for the player are converted with
+    /// it before they are multiplied, cut or formatted. NaN gives 0, and infinity a very large number.
     /// </summary>
     [NotForScripts]
     public static decimal Digits(float v)
@@ -80,7 +80,7 @@ public static partial class GameUtils
 
     public static long SetBitL(long lInt, int nBit, bool bOne) => bOne ? lInt | (1L << nBit) : lInt & ~(1L << nBit);
 
-    // "Sync" draws follow the running mode's stream, so that a battle can be repeated.
+    // The "Sync" methods take their random numbers from the running mode's stream, so that a battle can be repeated.
     public static float GenRandomSync() => RandomCached.InstInMode is { } stream ? stream.value : Rng.Value;
 
     public static int GenRandomISync(int nMin, int nMax) =>
@@ -97,7 +97,10 @@ public static partial class GameUtils
     public static List<int> RandomIndexList(int nMin, int nMax, int nCount) =>
         Pick(nMin, nMax, nCount, static (size, _) => Rng.Range(0, size), 0);
 
-    /// <summary>The same picks made by a number instead of the generator.</summary>
+    /// <summary>
+    /// Like <see cref="RandomIndexList"/>, but nInput takes the place of the random numbers: equal arguments give equal
+    /// lists.
+    /// </summary>
     public static List<int> FakeRandomIndexListByInt(int nMin, int nMax, int nCount, int nInput) =>
         Pick(nMin, nMax, nCount, static (size, input) => (int)((uint)input % (uint)size), nInput);
 

@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// What takes an object takes a node or a component, which stands for its node. Missing or destroyed things give none.
+// A parameter of type object takes a node, or a component, which stands for its node. If that is missing or destroyed,
+// the method returns null.
 public static partial class GameUtils
 {
     static readonly List<Component> _lstRet = [];
@@ -28,11 +29,16 @@ public static partial class GameUtils
     public static Component? GetComponent(object? obj, string typename) =>
         ReflectionUtils.GetTypeByName(typename) is { } type ? NodeOf(obj)?.Get(type) : null;
 
-    /// <summary>The first on the object or below it, on active nodes only.</summary>
+    /// <summary>
+    /// The first component of that type on the object's node or below it; inactive nodes are skipped.
+    /// </summary>
     public static Component? FindComponentInChild(object? obj, string typename) =>
         ReflectionUtils.GetTypeByName(typename) is { } type ? NodeOf(obj)?.Below(type) : null;
 
-    /// <summary>All on the object and below it; an empty list for what is neither node nor component.</summary>
+    /// <summary>
+    /// All components of that type on the object's node and below it; empty if the object is neither a node nor a
+    /// component.
+    /// </summary>
     public static Component[]? GetComponentsInChildren(object? obj, string typename, bool bIncludeInActive)
     {
         if (obj == null || (obj is EngineObject o && !o.IsAlive()))
@@ -46,14 +52,16 @@ public static partial class GameUtils
         return [.. _lstRet];
     }
 
-    /// <summary>The nearest above; the object's own node is not searched.</summary>
+    /// <summary>The nearest component of that type above the object's node, which is not searched itself.</summary>
     public static Component? GetComponentInParent(object? obj, string typename) =>
         ReflectionUtils.GetTypeByName(typename) is { } type ? NodeOf(obj)?.Above(type) : null;
 
     public static T? GetComponentInParent<T>(Node? tr)
         where T : class => NodeOf(tr)?.Above<T>();
 
-    /// <summary>The names from below the ancestor down to the node; empty when it is no ancestor.</summary>
+    /// <summary>
+    /// The path that leads from the ancestor down to the node; empty if trParent is no ancestor of it.
+    /// </summary>
     public static string GetTransformRelativePath(Node trParent, Node trFind)
     {
         string path = "";
@@ -101,7 +109,8 @@ public static partial class GameUtils
     }
 
     /// <summary>
-    /// Moves the node and its children against it. With a scale other than 1 they do not stay where they are.
+    /// Moves the node, and its children the other way. They stay where they are if the node is neither rotated nor
+    /// scaled.
     /// </summary>
     public static void MoveParentOnlyByLocalPos(Node trParent, Vector3 vOffset)
     {
@@ -173,7 +182,7 @@ public static partial class GameUtils
         return (int)MathF.Min(MathF.Ceiling(count), psys.MaxCount);
     }
 
-    /// <summary>Content comes from bundles: there is no folder to look into.</summary>
+    /// <summary>Always empty: content comes from bundles, so there is no folder to look into.</summary>
     public static EngineObject[] LoadAllAssetsInDir(string sDir, bool bIterateInSubDirs) => [];
 
     public static TweenPosition BeginTweenPosition(Node go, float duration, Vector3 vpos, bool bWorldSpace) =>

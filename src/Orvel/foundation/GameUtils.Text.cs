@@ -10,13 +10,13 @@ namespace Orvel;
 /// <summary>Small tools for configuration, battle, screens and scripts: this file for texts.</summary>
 public static partial class GameUtils
 {
-    // Half of any character above U+FFFF, or one of the older picture characters.
+    // Half of a character above U+FFFF, as most emoji are, or one of the older emoji.
     static readonly Regex[] arEmojiPattern = [new(@"\p{Cs}"), new(@"[\u2702-\u27B0]")];
 
     /// <summary>0 for what is no number.</summary>
     public static float String2Float(string? s) => TryFloat(s, out float v) ? v : 0;
 
-    /// <summary>Numbers with commas between; a piece that is none counts as 0.</summary>
+    /// <summary>Numbers with commas between; a piece that is no number counts as 0.</summary>
     public static float[] String2FloatList(string? s) => Pieces<float>(s, ',', TryFloat);
 
     public static float[] String2Fix64FloatList(string? s) => String2FloatList(s);
@@ -100,7 +100,10 @@ public static partial class GameUtils
         return sum;
     }
 
-    /// <summary>The same for scripts, with a table of `enum` or an enumeration of the client.</summary>
+    /// <summary>
+    /// The sum of terms joined by "+", for scripts: the names of members are looked up in a table of `enum`, or in an
+    /// enumeration of the client.
+    /// </summary>
     public static int ParseEnumPlusFormatedString(string? s, LuaTable enum_type)
     {
         string? fault = SumOfTerms(s, "the enumeration", name => (int?)(enum_type.Get(name) as long?), out int sum);
@@ -155,7 +158,9 @@ public static partial class GameUtils
 
     public static ByteString SerializeProtoObjToBString(IMessage msgobj) => msgobj.ToByteString();
 
-    /// <summary>The first picture character in the text; of one above U+FFFF only its first half.</summary>
+    /// <summary>
+    /// An emoji in the text, or null if it has none. Of a character above U+FFFF, only the first half is returned.
+    /// </summary>
     public static string? FindEmoji(string str)
     {
         foreach (var pattern in arEmojiPattern)
@@ -173,7 +178,7 @@ public static partial class GameUtils
     /// <summary>0 for what is no number.</summary>
     public static int String2Int(string? s) => TryInt(s, out int v) ? v : 0;
 
-    // The readers of authored texts use these, so that they can name what is wrong.
+    // The readers of authored texts use the Try methods, so that they can say what is wrong.
 
     internal static bool TryInt(ReadOnlySpan<char> s, out int v) =>
         int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);
@@ -193,7 +198,7 @@ public static partial class GameUtils
         return false;
     }
 
-    /// <summary>Numbers with commas between. False when a piece is none; it counts as 0.</summary>
+    /// <summary>Numbers with commas between. False if a piece is no number; that piece counts as 0.</summary>
     internal static bool TryFloats(string? s, out float[] all) => TryPieces(s, ',', TryFloat, out all);
 
     /// <inheritdoc cref="TryFloats"/>

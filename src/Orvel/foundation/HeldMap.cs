@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A map of which several may hold the same entry at a time, as <see cref="Holders{T}"/> does.</summary>
+/// <summary>A map whose entries can each have several holders at a time, as in <see cref="Holders{T}"/>.</summary>
 sealed class HeldMap<TKey, TValue>
     where TKey : notnull
 {
@@ -22,7 +22,7 @@ sealed class HeldMap<TKey, TValue>
             holders.Release(by);
     }
 
-    /// <summary>Only while the holder gives that value.</summary>
+    /// <summary>Ends the holder's hold on that entry, but only if it still has this value.</summary>
     public void Release(TKey key, object? by, TValue value)
     {
         if (entries.TryGetValue(key, out var holders))

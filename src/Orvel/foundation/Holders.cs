@@ -1,10 +1,13 @@
 namespace Orvel;
 
 /// <summary>
-/// Something that several may hold at a time, each with a value of its own. It is held until the last of them lets go,
-/// and the latest decides on the value.
+/// Something that several holders can hold at a time, each with a value of its own. It stays held until the last of
+/// them releases it, and the latest hold decides on the value.
 /// </summary>
-/// <remarks>Scripts and stage data only set and clear. They count as one holder, which is null.</remarks>
+/// <remarks>
+/// Scripts and stage data only set and clear, without saying who they are. Together they count as one holder, which is
+/// null.
+/// </remarks>
 sealed class Holders<T>
 {
     readonly List<(object? By, T Value)> holds = [];
@@ -17,10 +20,12 @@ sealed class Holders<T>
 
     public T ValueOr(T free) => IsHeld ? holds[^1].Value : free;
 
-    /// <summary>What that holder gives; the default when it holds nothing.</summary>
+    /// <summary>The value of that holder; the default if it holds nothing.</summary>
     public T? ValueOf(object? by) => holds.Find(hold => hold.By == by).Value;
 
-    /// <summary>Whoever holds it already has one hold all the same, and is the latest now.</summary>
+    /// <summary>
+    /// A holder has only one hold: holding again replaces the value, and makes the holder the latest.
+    /// </summary>
     public void Hold(object? by, T value)
     {
         Release(by);
@@ -35,6 +40,6 @@ sealed class Holders<T>
                 holds.RemoveAt(i);
     }
 
-    /// <summary>The same, but only while the holder gives that value.</summary>
+    /// <summary>Ends the hold of that holder, but only if it still has this value.</summary>
     public void Release(object? by, T value) => holds.Remove((by, value));
 }

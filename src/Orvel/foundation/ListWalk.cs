@@ -3,22 +3,25 @@ using System.Buffers;
 namespace Orvel;
 
 /// <summary>
-/// A foreach over a list whose entries call scripts, hits or deaths, and so may add to it, take from it and sort it.
-/// It goes through a copy: each entry comes once, unless it has left by then. Begin it with <see cref="ListWalks"/>.
+/// A foreach over a list whose entries call scripts, hits or deaths, and so may add to it, remove from it and sort it.
+/// It goes through a copy: each entry comes once, unless it has left the list by then. Begin it with
+/// <see cref="ListWalks"/>.
 /// </summary>
 /// <param name="isBackward">From the last entry to the first.</param>
 /// <param name="takesNewcomers">
-/// Those who join meanwhile come last; else they wait for the next walk. So do they when there are very many, for each
-/// may bring the next one.
+/// Whether entries that join during the walk come too, after the others. At most 100 do: each might add the next one.
+/// Without it, newcomers wait for the next walk.
 /// </param>
-/// <param name="findHeir">Gives the entry that has taken the place of one that has left; null for none.</param>
+/// <param name="findHeir">Finds the entry that has replaced one that has left the list; null for none.</param>
 struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<List<T>, T, T?>? findHeir = null)
     : IDisposable
     where T : class
 {
     const int MostNewcomers = 100;
 
-    /// <summary>From the pool, which makes no new one once the game is warm; null before the first entry.</summary>
+    /// <summary>
+    /// Rented from the array pool, which allocates no new one once the game is warm; null before the first entry.
+    /// </summary>
     T?[]? copy;
     int count;
     int next;
@@ -64,7 +67,9 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<Lis
         return entries;
     }
 
-    /// <summary>What the list has now of that entry of the copy; null for nothing.</summary>
+    /// <summary>
+    /// The entry at that index of the copy if it is still in the list, else its heir; null if there is neither.
+    /// </summary>
     readonly T? Find(List<T> from, int at)
     {
         if (copy![at] is not { } entry)
@@ -72,7 +77,7 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<Lis
         return IsIn(from, entry, at) ? entry : findHeir?.Invoke(from, entry);
     }
 
-    /// <summary>Most are still in their places.</summary>
+    /// <summary>Looks at the entry's old index first: most entries are still there.</summary>
     static bool IsIn(List<T> list, T entry, int at) =>
         (at < list.Count && ReferenceEquals(list[at], entry)) || list.Contains(entry);
 

@@ -8,7 +8,7 @@ static class ListWalks
     internal static ListWalk<T> Walk<T>(this List<T>? list)
         where T : class => new(list, isBackward: false, takesNewcomers: false);
 
-    /// <summary>Who has left comes as the heir that the function finds in the list, if there is one.</summary>
+    /// <summary>In place of an entry that has left the list comes its heir, if findHeir returns one.</summary>
     internal static ListWalk<T> WalkWithHeirs<T>(this List<T>? list, Func<List<T>, T, T?> findHeir)
         where T : class => new(list, isBackward: false, takesNewcomers: false, findHeir);
 
@@ -16,7 +16,7 @@ static class ListWalks
     internal static ListWalk<T> WalkBack<T>(this List<T>? list)
         where T : class => new(list, isBackward: true, takesNewcomers: false);
 
-    /// <summary>Those who join meanwhile come last.</summary>
+    /// <summary>Entries that join during the walk come last.</summary>
     internal static ListWalk<T> WalkWithNewcomers<T>(this List<T>? list)
         where T : class => new(list, isBackward: false, takesNewcomers: true);
 }

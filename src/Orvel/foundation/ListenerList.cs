@@ -3,8 +3,9 @@ using System.Collections;
 namespace Orvel;
 
 /// <summary>
-/// Who wants to hear of something, native and script listeners in one order. Whoever is added meanwhile is told too,
-/// whoever has left is not, and a failing one keeps nobody else from hearing.
+/// The listeners to something, native ones and scripts, in the order in which they were added. One that is added during
+/// a notification is notified too, one that was removed is not, and an exception in one does not keep the others from
+/// being notified.
 /// </summary>
 public sealed class ListenerList<T> : IEnumerable<T>
     where T : class
@@ -13,14 +14,17 @@ public sealed class ListenerList<T> : IEnumerable<T>
 
     public int Count => listeners.Count;
 
-    /// <summary>Adds a listener once, however often it is asked for.</summary>
+    /// <summary>Adds a listener, unless it is in the list already.</summary>
     public void Add(T listener)
     {
         if (!listeners.Contains(listener))
             listeners.Add(listener);
     }
 
-    /// <summary>Adds a script's listener, as often as it is asked for, when it has somebody to call.</summary>
+    /// <summary>
+    /// Adds a script's listener if it has something to call. There is no check for duplicates: a script that is added
+    /// twice is called twice.
+    /// </summary>
     public void AddLua(T listener)
     {
         if (listener is LuaListener_Base lua && lua.IsValid())

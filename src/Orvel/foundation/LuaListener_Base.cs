@@ -43,7 +43,7 @@ public abstract class LuaListener_Base
         tbSubj = null;
     }
 
-    /// <summary>Tells the script. Only a script object needs the name; functions are called as they are.</summary>
+    /// <summary>Notifies the script. Only a script object needs the name; functions are called as they are.</summary>
     public void NotifyLua(string name, object?[] args)
     {
         if (so != null)

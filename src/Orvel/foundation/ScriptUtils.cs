@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Argument arrays that all calls of scripts share. Lua copies them before it runs, so nobody may keep one.
+/// Argument arrays that calls of scripts share. Lua copies the arguments before it runs, but the next call overwrites
+/// the array: never keep one.
 /// </summary>
 public static class ScriptUtils
 {
@@ -55,7 +56,10 @@ public static class ScriptUtils
             _ => Convert.ToInt32(answer),
         };
 
-    /// <summary>A shared array of that length, which still holds the arguments of its last use.</summary>
+    /// <summary>
+    /// An argument array of that length. Up to nine arguments it is a shared one, which still holds those of its last
+    /// use.
+    /// </summary>
     public static object?[] GetParamsByCount(int count) =>
         count < lstParams.Length ? lstParams[count] : new object?[count];
 }

@@ -3,15 +3,15 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Forgets what static classes and single instances hold, so that each test begins like a fresh program. The game never
-/// calls it.
+/// Resets static classes and single instances, so that each test begins like a fresh program. The game never calls
+/// <see cref="ResetAll"/>.
 /// </summary>
 [NotForScripts]
 public static class StaticState
 {
     static readonly List<Action> resets = [];
 
-    /// <summary>Called once by each class with static state, from its static constructor.</summary>
+    /// <summary>Adds a class's reset. A class with static state calls it once, from its static constructor.</summary>
     public static void Register(Action reset)
     {
         lock (resets)

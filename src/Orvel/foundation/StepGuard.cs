@@ -1,27 +1,27 @@
 namespace Orvel;
 
 /// <summary>
-/// Steps one thing after the other, so that one that fails costs the others nothing. A failure is logged once, and who
-/// goes on failing is left out.
+/// Steps things so that an exception in one does not stop the others. Its first failure is logged, and a thing that
+/// goes on failing is skipped.
 /// </summary>
 sealed class StepGuard
 {
     /// <summary>
-    /// Frames. A single failure may be bad luck, such as a target that went in the same frame, and a long frame has
-    /// several steps.
+    /// A thing that fails in this many frames in a row is skipped from then on. A single failure may be bad luck, such
+    /// as a target that went in the same frame. Steps are not counted, as a long frame has several.
     /// </summary>
     const int MostInARow = 3;
 
     const int MostKept = 100;
 
-    /// <param name="InARow">In how many frames.</param>
+    /// <param name="InARow">The number of frames.</param>
     readonly record struct Failures(int InARow, int LastFrame);
 
     readonly Dictionary<(object Thing, Delegate Step), Failures> failures = [];
 
     /// <summary>
-    /// False once the thing is left out of this step. Pass a static lambda or a kept delegate: nothing is allocated
-    /// then.
+    /// Runs the step. Returns false once the thing has failed in it too often, and is skipped from then on. Pass a
+    /// static lambda or a kept delegate: failures are counted for each delegate, and nothing is allocated then.
     /// </summary>
     public bool Run<T>(T thing, float seconds, Action<T, float> step)
         where T : class
@@ -39,7 +39,7 @@ sealed class StepGuard
         {
             if (inARow == 0)
                 LogMgr.LogOnce(LogMgr.LOG_FUNCTION, $"{Describe(thing)} fails, and is left out if that goes on: {e}");
-            // Whoever was left out may be tried again after this, but what is gone is not kept for ever.
+            // Things that are gone are not kept for ever. Skipped ones may be tried again after this.
             if (failures.Count >= MostKept)
                 failures.Clear();
             if (inARow == 0 || before.LastFrame != Clock.Frame)
@@ -52,7 +52,7 @@ sealed class StepGuard
         return true;
     }
 
-    /// <summary>The thing is stepped again, whatever it has failed in.</summary>
+    /// <summary>Forgets all failures of the thing, so that it is stepped again.</summary>
     public void Forget(object thing)
     {
         foreach (var key in failures.Keys)

@@ -16,6 +16,10 @@ public sealed class SwitchQueue<T>(int capacity)
             mProduceQueue.Enqueue(obj);
     }
 
+    /// <summary>
+    /// Takes over what was pushed so far. Call it when <see cref="Empty"/>: objects that are left come back only with
+    /// the next Switch.
+    /// </summary>
     public void Switch()
     {
         lock (gate)

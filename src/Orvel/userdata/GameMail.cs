@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>One mail: what it says itself comes before what the table says about its kind.</summary>
+/// <summary>One mail. Its own texts override those that the table has for its kind.</summary>
 public sealed class GameMail : DataTreeNode
 {
     const int TopMostBelow = 999;
@@ -11,7 +11,7 @@ public sealed class GameMail : DataTreeNode
     public Entity.Event src;
     public JsonValue jdSrcBody;
 
-    /// <summary>The body as an object of its own, when it is one.</summary>
+    /// <summary>The mail's body, if that is a JSON object itself.</summary>
     public JsonValue? jdSrcExtension;
 
     /// <summary>Fails for a record whose text is no JSON object.</summary>
@@ -34,7 +34,7 @@ public sealed class GameMail : DataTreeNode
     public string Title => First(Body("title"), conf?.title);
     public string Content => First(Extension("content"), First(Body("body"), conf?.content));
 
-    // An extension decides alone, also by what it leaves out.
+    // A mail with an extension ignores the table here: what the extension omits has a default.
     public bool IsVisible => jdSrcExtension != null ? Flag("visible", 1) : conf == null || conf.nVisibility > 0;
     public bool IsTopMost => jdSrcExtension != null ? Flag("topmost", 0) : conf != null && conf.idx < TopMostBelow;
     public bool NoDelete => jdSrcExtension != null ? Flag("nodelete", 0) : conf != null && conf.nNoDelete > 0;

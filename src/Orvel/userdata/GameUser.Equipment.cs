@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What the user wears stands in variables: one for each slot, with the item's or role's id.
+// What the user wears stands in variables: one for each slot, with the id of an item or the class of a role.
 public partial class GameUser
 {
     const int Slots = 999;
@@ -12,7 +12,7 @@ public partial class GameUser
 
     public List<Item> GetAllEquipItems() => PlayerUtils.WornItems(mVar, mPackage, 1, Slots);
 
-    /// <summary>With empty places for empty slots, unless they are skipped.</summary>
+    /// <summary>The items worn in a range of slots. An empty slot gives null, unless bSkipNull is set.</summary>
     public List<Item?> GetEquipItems(int fieldmin, int fieldmax, bool bSkipNull)
     {
         if (bSkipNull)
@@ -40,7 +40,9 @@ public partial class GameUser
         return free;
     }
 
-    /// <summary>Those with as many stars as the given item, which is left out.</summary>
+    /// <summary>
+    /// The unworn items of these subclasses that have as many stars as the given one, without that one.
+    /// </summary>
     public List<Item> GetUnEquipItemsBySubClassAndLibrateLevelEqualToCurItem(Item it, int subcls_min, int subcls_max)
     {
         int? stars = it.FindAttrByType(ATTR_UPGRADE_STAR)?.lvl;

@@ -2,7 +2,10 @@ namespace Orvel;
 
 public partial class GameUser
 {
-    /// <summary>Hears of the user's level and hero, and of records below the user that no list tells of.</summary>
+    /// <summary>
+    /// Notified when the user's level rises or his hero changes, and of pushed records that belong to something below
+    /// him, such as a role or an item.
+    /// </summary>
     public interface Listener
     {
         void OnUserUpdate(UserDef.UserUpdateEvent uev);
@@ -58,7 +61,7 @@ public partial class GameUser
             src.Name = ev.var.src.Val;
     }
 
-    /// <summary>Tells of a level-up: only upward, and not for the first level that is known.</summary>
+    /// <summary>Notifies the listeners when the user's level rises, but not of the first level that is known.</summary>
     public virtual void OnAttrEvent(GameAttrList.AttrUpdateEvent ev)
     {
         if (ev.type != ATTR_UPGRADE_LEVEL)

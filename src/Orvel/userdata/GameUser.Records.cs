@@ -58,7 +58,8 @@ public partial class GameUser
     }
 
     /// <summary>
-    /// Takes a pushed record: into a list of its own when it is the user's, else to whoever below the user owns it.
+    /// Takes a pushed record. One that belongs to the user himself goes into the list of its kind, any other to its
+    /// owner below him, such as a role or an item.
     /// </summary>
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {
@@ -106,7 +107,8 @@ public partial class GameUser
         }
     }
 
-    // The new object replaces the old one everywhere, and what the push left out stays as it was.
+    // The new object replaces the old one in the list and as the current hero. If it came without variables or without
+    // attributes, it takes over the old ones.
     void TakeRole(GameRole role, bool bNotify)
     {
         role.mParentUser = this;
@@ -144,7 +146,7 @@ public partial class GameUser
         return null;
     }
 
-    /// <summary>The hero that the user has chosen, else the first one.</summary>
+    /// <summary>Selects the hero that the user has chosen, else the first one.</summary>
     public virtual void AutoSelectCurRole()
     {
         long chosen = mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0);

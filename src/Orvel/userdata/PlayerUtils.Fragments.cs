@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Fragments, and cards that a byte stands for.
+// Fragments, and playing cards, each of which arrives as one byte.
 public static partial class PlayerUtils
 {
     /// <summary>How many fragments make or improve an item, and how many there are.</summary>

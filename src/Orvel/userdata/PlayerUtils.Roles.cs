@@ -18,7 +18,7 @@ public static partial class PlayerUtils
         public GameAttr attrMainRoleSolo = GameAttr.NewZeroAttr();
     }
 
-    /// <summary>A bare role of a class that belongs to nobody.</summary>
+    /// <summary>A bare role of this class, which belongs to nobody.</summary>
     public static GameRole NewGameRoleByCls(int cls) => new(new Entity.Role { Cls = cls });
 
     public static int VarIdx2Field(int var_idx) => var_idx - VARIABLE_SEGMENT_ITEM_ARMED;
@@ -71,7 +71,7 @@ public static partial class PlayerUtils
         return 0;
     }
 
-    /// <summary>The user's and the role's own attributes together; who else comes along changes nothing.</summary>
+    /// <summary>The attributes of the user and of the role together. The rest of the line-up has no effect.</summary>
     public static HeroAssignAttr CalculateAttrByHeroAssign(ModeHeroSkillAssignQueryResult? qHero, GameRole? roleMain)
     {
         var result = new HeroAssignAttr();
@@ -87,7 +87,7 @@ public static partial class PlayerUtils
         return result;
     }
 
-    /// <summary>What items above the level of their wearer give too much.</summary>
+    /// <summary>The excess of attributes that the role gets from items whose level is above its own.</summary>
     public static GameAttr GetAttrPernaltyByRole(GameUser? user, GameRole role)
     {
         var excess = GameAttr.NewZeroAttr();

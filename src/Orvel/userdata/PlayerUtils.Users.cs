@@ -13,7 +13,10 @@ public static partial class PlayerUtils
         return user;
     }
 
-    /// <summary>With BattleOnly=1 only what counts in a battle: worn items and slots.</summary>
+    /// <summary>
+    /// The user's record as bytes. With BattleOnly=1 it has only those of his items that he wears, and only the
+    /// variables of slots.
+    /// </summary>
     public static byte[] SerializeGameUser(GameUser guser, FunctionParamSet? fps)
     {
         bool battle = (fps?.GetI("BattleOnly", 0) ?? 0) != 0;
@@ -60,7 +63,7 @@ public static partial class PlayerUtils
         return record;
     }
 
-    /// <summary>For trials: a user of its own around one role.</summary>
+    /// <summary>For trials: a new user who has only this role.</summary>
     public static GameUser NewGameUserWithOneRole(int cls)
     {
         var user = new GameUser(new Entity.User { Id = 1 });

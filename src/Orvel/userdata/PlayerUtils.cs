@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Makes characters and roles that no server knows.</summary>
+/// <summary>
+/// Small tools for users, their roles and what those wear. Some make characters and roles that no server knows.
+/// </summary>
 public static partial class PlayerUtils
 {
     /// <summary>Puts a figure of the role under a part of a screen.</summary>

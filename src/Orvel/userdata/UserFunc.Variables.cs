@@ -15,13 +15,16 @@ public static partial class UserFunc
     static bool IsOlder(GameVariable variable, GameVariable? reset) =>
         reset != null && variable.src.Stamp < reset.src.Stamp;
 
-    /// <summary>A counter that the server starts anew every day.</summary>
+    /// <summary>The value of a daily counter; the default if it has not changed since the last daily reset.</summary>
     public static int GetVariableNumByDailyTimeStamp(int nType, int nDefault) =>
         GetVariable(nType) is { } own && !IsOlder(own, System(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY))
             ? own.src.Val32
             : nDefault;
 
-    /// <summary>The same for a counter that also starts anew with another variable.</summary>
+    /// <summary>
+    /// Like <see cref="GetVariableNumByDailyTimeStamp"/>, but a change of the variable resetType also resets the
+    /// counter.
+    /// </summary>
     public static int GetVariableNumByResetAndSysTimeStamp(int nType, int resetType, int nDefault) =>
         GetVariable(nType) is { } own && !IsOlder(own, GetVariable(resetType))
             ? GetVariableNumByDailyTimeStamp(nType, nDefault)
@@ -37,7 +40,10 @@ public static partial class UserFunc
 
     public static int GetTheLatestTimeStamp(int nType, int nDefault) => GetLatestVariable(nType)?.src.Stamp ?? nDefault;
 
-    /// <summary>As the newer one says, except that an own 0 never hides what the server has.</summary>
+    /// <summary>
+    /// The value of the newer one of the player's and the server's variable. A 0 of the player never hides the server's
+    /// value.
+    /// </summary>
     public static int GetTheLatestVaribaleNum(int nType, int nDefault)
     {
         var latest = GetLatestVariable(nType);
@@ -46,7 +52,7 @@ public static partial class UserFunc
         return latest?.src.Val32 ?? nDefault;
     }
 
-    /// <summary>A counter that starts anew with each refresh of a shop.</summary>
+    /// <summary>The value of a counter that each refresh of a shop resets to 0.</summary>
     public static int GetShopVariableNumByTimeStamp(int shopType, int idx) =>
         GetVariable(idx) is { } own && own.src.Stamp >= GetTheLatestTimeStamp(shopType + VARIABLE_SEGMENT_MALL_SEED, 0)
             ? own.src.Val32

@@ -57,7 +57,7 @@ public class UserSelf : GameUser
             base.AddUpdateChild(subnode, respack, bNotify);
     }
 
-    /// <summary>The server stores the choice when it is another than it knows.</summary>
+    /// <summary>Also sends the choice to the server, if it is not the one that the server knows.</summary>
     public override void AutoSelectCurRole()
     {
         long known = mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0);
@@ -73,7 +73,7 @@ public class UserSelf : GameUser
             mUserEventMgr.AddUpdate(evt);
     }
 
-    /// <summary>One variable is the server's word that the player is to be in another scene.</summary>
+    /// <summary>Also handles the variable by which the server sends the player to another scene.</summary>
     public override void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
         if (ev.idx == VARIABLE_USER_SCENE && ev.var.src.Val64 != 0)

@@ -19,7 +19,7 @@ public static class AppConfig
     public const int nLanguageResRowIndex = 0;
     public const string sPlatformZoneOverride = "lm_android";
 
-    /// <summary>Empty: no crash is reported anywhere.</summary>
+    /// <summary>Nothing uses it: crashes are not reported anywhere.</summary>
     [NotForScripts]
     public static string sCrashReportID => InstallSettings.Get("crash_id");
     public static bool IsRelease => true;

@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Orvel;
 
-// Reads the text "ClientSettings" over the values that hold.
+// Reads the text "ClientSettings", whose values replace the current ones.
 public static partial class ClientSettings
 {
     public static void LoadConf()
@@ -23,7 +23,7 @@ public static partial class ClientSettings
                 continue;
             if (XmlUtils.XmlGetOneChildElement(doc, setting.Element) is not { } element)
                 continue;
-            // Protection is a part of the scene's settings and goes with them.
+            // Protection belongs to the scene's settings: without the element "Scene" it is not read.
             if (setting.Element == "Protect" && XmlUtils.XmlGetOneChildElement(doc, "Scene") == null)
                 continue;
 

@@ -3,12 +3,12 @@ using System.Reflection;
 namespace Orvel;
 
 /// <summary>
-/// The client's tunables, with the values that hold until the text "ClientSettings" or a script changes them.
-/// Times are seconds, volumes and ratios run from 0 to 1. Everybody reads them where they are used.
+/// The client's tunables, with the values that hold until the text "ClientSettings" or a script changes them. Times are
+/// seconds, volumes and ratios run from 0 to 1. As they can change, read them where you need them.
 /// </summary>
 public static partial class ClientSettings
 {
-    /// <summary>Free flags: those of the command line, then those of the text.</summary>
+    /// <summary>Flags of any name: those of the command line, then those of the text.</summary>
     public static FunctionParamSet mFlags = new();
 
     public static int MaxVIP => nMaxVIP;

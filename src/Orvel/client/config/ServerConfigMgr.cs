@@ -98,7 +98,10 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
             Fail($"GetConfig err:{req.Error}");
     }
 
-    /// <summary>The status stays: whoever shows the progress may start the exchange again.</summary>
+    /// <summary>
+    /// Logs the failure and shows a message. The status stays: the screen that shows the progress may start the
+    /// exchange again.
+    /// </summary>
     static void Fail(string error)
     {
         LogMgr.LogError(LogMgr.LOG_FUNCTION, error, true);
@@ -157,7 +160,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
         }
         if (differs && !secondRound)
         {
-            // The tables may have changed since the list was made: a new list tells.
+            // The tables may have changed since the list was made, so ask for a new one.
             secondRound = true;
             Request(sBriefURL, "", TagBrief);
             return;
@@ -240,7 +243,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
         return GameUtils.HashBuf2String(md5.GetHashAndReset(), false);
     }
 
-    /// <summary>Rows are not kept in this form.</summary>
+    /// <summary>Does nothing: rows are not kept in this form.</summary>
     void _AppendToConfigRawRec(int type, List<object> rows) { }
 
     public string PrintConf(int type)

@@ -11,7 +11,7 @@ public static class ServerConfigSpecial
     /// <summary>A shorter line of "SceneEvent" is passed over.</summary>
     public const int FewestEventCells = 8;
 
-    // Shared by all readers: one at a time.
+    // Shared by all readers and writers, so only one may run at a time.
     static readonly byte[] buf4 = new byte[4];
     static readonly byte[] bufk = new byte[1024];
 
@@ -58,7 +58,7 @@ public static class ServerConfigSpecial
         var table = new Config.ItemGroup();
         for (int left = Int(); left > 0; left--)
         {
-            // An initialiser runs from the first line to the last, and so does the stream.
+            // The initialiser reads the stream from its first line to the last, so their order is that of the stream.
             table.Item.Add(
                 new ItemGroupRow
                 {

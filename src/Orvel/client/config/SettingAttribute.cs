@@ -7,6 +7,8 @@ sealed class SettingAttribute(string element, string name) : Attribute
     public readonly string Element = element;
     public readonly string Name = name;
 
-    /// <summary>An element without the attribute empties the field; otherwise the field keeps its value then.</summary>
+    /// <summary>
+    /// Whether an element without the attribute empties the field. If not, the field keeps its value.
+    /// </summary>
     public bool EmptyWhenMissing { get; init; }
 }

@@ -1,8 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// Tells the scripts that listen to a mode of each scene event, and runs the rules of its scene: an event arms the rules
-/// that wait for it, a rule fires after its delay, and what it does is an event again.
+/// Passes each scene event on to the mode's script objects, and runs the rules of its scene: an event arms the rules
+/// that wait for it, an armed rule fires after its delay, and its action is an event again. Only in a battle do armed
+/// rules fire by themselves.
 /// </summary>
 public sealed class SceneEventProc
 {
@@ -28,7 +29,7 @@ public sealed class SceneEventProc
         public float trigger_countdown;
     }
 
-    /// <summary>Whose events these are. Its rules end when it is released.</summary>
+    /// <summary>The mode whose events these are. Its rules end when it is released.</summary>
     public GameMode? mMode;
 
     readonly Queue<BattleSceneEvent> qInputs = [];
@@ -60,14 +61,14 @@ public sealed class SceneEventProc
         lstEvRun.Clear();
     }
 
-    /// <summary>Nobody hears of what has happened since the last step.</summary>
+    /// <summary>Discards the events that wait for the next step.</summary>
     internal void DropInputs() => qInputs.Clear();
 
     public void MsgInput(BattleSceneEvent req) => qInputs.Enqueue(req);
 
     public void OnUpdate(float delta)
     {
-        // What a listener raises waits for the next step, or an answer to itself would never end.
+        // An event that a listener raises waits for the next step: one that answers itself would never end.
         for (int left = qInputs.Count; left > 0 && qInputs.TryDequeue(out var req); left--)
             _ProcInput(req);
         for (int i = 0; i < lstEvRun.Count; i++)
@@ -83,7 +84,8 @@ public sealed class SceneEventProc
     }
 
     /// <summary>
-    /// Tells who listens, then fires every rule that waits for this event, without delay, even one that has fired.
+    /// Notifies the mode's script objects, then fires every rule that waits for this event: without delay, and even if
+    /// it has fired before.
     /// </summary>
     public void InvokeEventForce(BattleSceneEvent req)
     {

@@ -39,7 +39,7 @@ public sealed class SceneLogicRun
             return null;
         }
 
-        /// <summary>Ends the object in the next step.</summary>
+        /// <summary>Marks the object, which is then ended after the delayed calls of this step or the next.</summary>
         public void SetRelease() => bDestroy = true;
     }
 
@@ -116,7 +116,9 @@ public sealed class SceneLogicRun
                 node.CallMember(trigger.call, ScriptUtils.GetParams2(ev, arg));
     }
 
-    /// <summary>Out of the list first: whatever "OnDestroy" does, it comes once.</summary>
+    /// <summary>
+    /// Removes the object from the list first, so that "OnDestroy" is called only once, whatever it does.
+    /// </summary>
     void End(SceneLogicRunNode node)
     {
         lstRun.Remove(node);

@@ -73,8 +73,8 @@ public class BundleAndResourceMgr
     }
 
     /// <summary>
-    /// What is held under that name or, the first time, what the manager finds. Both count as used in this visit; what
-    /// is missing is looked for again.
+    /// The resource of that name, which is loaded at its first use and then kept. It counts as used in this visit of
+    /// the lobby. A missing one is looked for again at each call.
     /// </summary>
     protected T? GetRes<T>(string? sFile)
         where T : EngineObject

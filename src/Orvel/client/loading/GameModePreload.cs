@@ -129,7 +129,7 @@ public static class GameModePreload
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
     }
 
-    /// <summary>Adds those whom the own logic of the last listed stage will call in.</summary>
+    /// <summary>Adds the NPCs that the level logic of the last listed stage will send in.</summary>
     internal static void PreloadSummoned(PreloadResList reslst)
     {
         if (reslst.lstSceneModel is not [.., var last] || SceneResMgr.Instance.GetSceneRes(last) is not { } stage)

@@ -9,7 +9,9 @@ public sealed class LoadLevel : Component
     /// <summary>Set while the loading scene lives.</summary>
     public static LoadLevel? Cur { get; private set; }
 
-    /// <summary>Whose resources are loaded. A mode that takes its place loads a scene of its own.</summary>
+    /// <summary>
+    /// The mode whose resources are loaded. If another mode replaces it meanwhile, that one loads a scene of its own.
+    /// </summary>
     GameMode? mode;
 
     UILoadLevel? uiLL;
@@ -90,7 +92,7 @@ public sealed class LoadLevel : Component
         uiLL = null;
     }
 
-    /// <summary>All is loaded, and the mode is ready.</summary>
+    /// <summary>Called when everything is loaded and the mode is ready: goes on to the mode's scene.</summary>
     public void OnSureToEnter()
     {
         if (GameContext.mCurGameMode != mode)

@@ -36,7 +36,7 @@ public sealed class LoadLevel_Intern
     const int ClassesPerFrame = 8;
 
     /// <summary>
-    /// The classes that scripts use in every battle, beside those that they reach through the battle and through these.
+    /// Classes that scripts use in battles, besides those that they reach through the battle itself and through these.
     /// </summary>
     static readonly Type[] battleClasses =
     [
@@ -98,7 +98,7 @@ public sealed class LoadLevel_Intern
                 yield return wait;
 
         Begin(PROG_AUDIO_START, "加载音效");
-        // Before the sounds, for those whom the stage calls in have some, too.
+        // Before the sounds, because the NPCs that the stage sends in have some, too.
         GameModePreload.PreloadSummoned(reslst);
         GameModePreload.LoadSounds(reslst);
 
@@ -170,7 +170,8 @@ public sealed class LoadLevel_Intern
     }
 
     /// <summary>
-    /// What is compiled at its first use, and would hold up the battle for it. Later battles of the kind find it done.
+    /// Uses in advance what is compiled at its first use, which would hold up the battle. Does so once for each kind of
+    /// battle.
     /// </summary>
     static IEnumerable<Wait> PrepareFirstUses(Battle battle)
     {
@@ -191,7 +192,7 @@ public sealed class LoadLevel_Intern
         sMsg = message;
     }
 
-    /// <summary>Moves the bar on; when it has grown, a frame has to show it.</summary>
+    /// <summary>Moves the bar on. True if it has grown, so that a frame has to show it.</summary>
     bool AdvanceProgress(int from, int to, int i, int count)
     {
         nProgress = Num.Round(from + (to - from) * (float)i / count);
@@ -202,7 +203,7 @@ public sealed class LoadLevel_Intern
         return true;
     }
 
-    /// <param name="profiledAs">What the profile calls each load; empty leaves them out of it.</param>
+    /// <param name="profiledAs">The name of these loads in the profile; if empty, they do not appear there.</param>
     IEnumerable<Wait> Load(eLoadType kind, List<string> names, int from, int to, Pace pace, string profiledAs = "")
     {
         bool inBackground = pace != Pace.AtOnceFrameEach;

@@ -34,7 +34,10 @@ public sealed class PreloadConf : Singleton<PreloadConf>
     /// <summary>By offset plus number; the group of every battle has 0.</summary>
     readonly Dictionary<int, List<ResPreloadLine>> mapPubEff = [];
 
-    /// <summary>Lines name heroes and characters, whose groups may lead back here.</summary>
+    /// <summary>
+    /// The groups that are being applied. Their lines name heroes and characters, whose own groups may lead back to
+    /// them.
+    /// </summary>
     readonly HashSet<int> applying = [];
 
     public PreloadConf() => _LoadPubEffConf();

@@ -20,7 +20,8 @@ public sealed class PreloadResList
     public readonly List<string> lstSceneModel = [];
 
     /// <summary>
-    /// Where each clip was put in the list: a stage brings thousands, and a look through all for each would take long.
+    /// The index at which each clip was added to the list. A stage brings thousands of clips, and it would take long to
+    /// search the list for each.
     /// </summary>
     readonly Dictionary<AnmGroupAndAnmName, int> places = [];
 
@@ -40,7 +41,7 @@ public sealed class PreloadResList
     bool IsListed(AnmGroupAndAnmName clip, int place) =>
         (place < lstAnmClip.Count && lstAnmClip[place] == clip) || lstAnmClip.Contains(clip);
 
-    /// <summary>An empty name counts for none; likewise for sounds.</summary>
+    /// <summary>Adds an effect, unless its name is empty or in the list already.</summary>
     internal void AddEffect(string file)
     {
         if (file != "")

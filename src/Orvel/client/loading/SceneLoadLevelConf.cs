@@ -70,7 +70,7 @@ public sealed class SceneLoadLevelConf
                 );
     }
 
-    /// <summary>A tip for the player's level; the clock draws it.</summary>
+    /// <summary>A tip for the player's level. The clock decides which one, by their weights.</summary>
     public string GetRandomMsg()
     {
         if (_GetGroup() is not { } group)

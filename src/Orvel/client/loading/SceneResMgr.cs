@@ -49,7 +49,9 @@ public sealed class SceneResMgr
         return mapScenePrefab[sFilePath] = model;
     }
 
-    /// <summary>A thing from its own bundle; nobody keeps it.</summary>
+    /// <summary>
+    /// The model of a scene object, from its own bundle. It is not kept here: each call loads it again.
+    /// </summary>
     public Node? GetSceneObjRes(string? sFile)
     {
         if (string.IsNullOrEmpty(sFile))

@@ -3,14 +3,14 @@ using System.Reflection;
 namespace Orvel;
 
 /// <summary>
-/// No assembly can hold the code of a list of the client's own structs. It is compiled at the first use of each, which
-/// would be the first hit of a battle.
+/// Compiles lists of the client's own structs in advance. No assembly can hold their code: it is compiled at the first
+/// use of each, which would be the first hit of a battle.
 /// </summary>
 static class StructLists
 {
     const int ListsPerFrame = 16;
 
-    /// <summary>Uses a list of every struct that some class keeps one of.</summary>
+    /// <summary>Uses a list of every struct for which some class has a field with such a list.</summary>
     public static IEnumerable<Wait> Compile()
     {
         MethodInfo use = typeof(StructLists).GetMethod(nameof(Use), BindingFlags.NonPublic | BindingFlags.Static)!;

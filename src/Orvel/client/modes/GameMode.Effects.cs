@@ -8,7 +8,7 @@ public partial class GameMode
 
     public void CamSlowMotion(float rate, float time) => mSlowMotion.SetSlowMotionSimple(time, rate, false);
 
-    /// <summary>The root of all public effects; other modes' roots are taken over.</summary>
+    /// <summary>Makes the root of all public effects, or takes over that of another mode.</summary>
     public void _EnsurePubEffectRoot()
     {
         if (mPubEffContainer.IsAlive())
@@ -22,7 +22,8 @@ public partial class GameMode
         SpawnPubEffectRotOrFace(sRes, pos, nFace, Quaternion.Identity);
 
     /// <summary>
-    /// Shows an effect, one that has ended before a new one. The face counts when it is not 0, else the rotation.
+    /// Shows an effect. One of that name that has ended is used again, before a new one is made. The face counts if it
+    /// is not 0, else the rotation.
     /// </summary>
     public Node? SpawnPubEffectRotOrFace(string sRes, Vector3 pos, float nFace, Quaternion rot)
     {

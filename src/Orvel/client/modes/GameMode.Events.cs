@@ -3,7 +3,7 @@ namespace Orvel;
 // Scene events, and the script objects that follow them.
 public partial class GameMode
 {
-    /// <summary>The scene's rules hear of it in the next step, its level logic at once.</summary>
+    /// <summary>Raises a scene event. The scene's rules get it in the next step, its level logic at once.</summary>
     public void InvokeSceneEvent(int ev, int evp)
     {
         var happened = new BattleSceneEvent(ev, evp);
@@ -25,7 +25,10 @@ public partial class GameMode
             logic.InvokeSceneEvent(happened.evt, happened.arg_a);
     }
 
-    /// <summary>The scene's rules tell of each event that they handle.</summary>
+    /// <summary>
+    /// Called by <see cref="SceneEventProc"/> for each event that it handles; passes the event on to the script
+    /// objects.
+    /// </summary>
     public void OnSceneEventTriggered(int ev, int param) => mLogicRun?.OnSceneEventTriggered(ev, param);
 
     public SceneLogicRun.SceneLogicRunNode? StartLogic(string sLogic, object? oParam) =>

@@ -10,7 +10,9 @@ public partial class GameMode
 
     public GameScene? GetScene() => mGameScene;
 
-    /// <summary>None also when the first player with that id has no character yet.</summary>
+    /// <summary>
+    /// The character with that id. Null also when the first player with that id has no character yet.
+    /// </summary>
     public virtual PlayerObj? GetPlayerByID(long id)
     {
         if (mPlayerManager is not { } roster)
@@ -104,7 +106,9 @@ public partial class GameMode
     public void SetEntityWithVars(int sn, FunctionParamSet? fps) =>
         (GetPlayerByID(sn) ?? GetSceneObjBySerial(sn))?.mFps.MergeFrom(fps);
 
-    /// <summary>A number that names no section stands for the first.</summary>
+    /// <summary>
+    /// The section with the number <see cref="nFocusSectionIndex"/>, or the first one if there is no such section.
+    /// </summary>
     public SceneSectionZone? GetFocusedSection() =>
         mGameScene?.mSections is { } sections
             ? sections.At(
@@ -116,7 +120,10 @@ public partial class GameMode
 
     public virtual void TeleportSection(int nRegion) => nFocusSectionIndex = nRegion;
 
-    /// <summary>"p": a place on the ground; anything else: percentages of the focused section, beyond it too.</summary>
+    /// <summary>
+    /// With "p", cx and cz are a position on the ground. Otherwise they are percentages of the focused section, and may
+    /// also lie beyond it.
+    /// </summary>
     public Vector3 GetSpawnPoint(string? sPosType, float cx, float cz)
     {
         if (mGameScene == null)

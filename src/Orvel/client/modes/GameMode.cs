@@ -12,11 +12,13 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     public GameModeStartParam? mStartParam;
 
-    /// <summary>None in a mode that was started without a scene row.</summary>
+    /// <summary>Null if the mode's start parameters have no scene row.</summary>
     public PlayerManager? mPlayerManager { get; set; }
     public SceneLogicRun? mLogicRun { get; set; }
 
-    /// <summary>Everything that must come out the same when the battle is repeated draws from here.</summary>
+    /// <summary>
+    /// Everything that must come out the same when the battle is repeated takes its random numbers from here.
+    /// </summary>
     public RandomCached mRandCache = new();
     public BattlePubEffectContainer? mPubEffContainer;
     public SceneEventProc mEventProc = new();
@@ -32,14 +34,17 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public int nFocusSectionIndex;
     public List<SceneObj> lstSceneObj = [];
 
-    /// <summary>The mode's engine scene is loaded, and what stands in it is built.</summary>
+    /// <summary>
+    /// Whether the mode's engine scene has loaded. Already true while the stage is being built in it.
+    /// </summary>
     public bool bLevelSceneBuildComplete;
     public float fCharacterGravity = -20;
     public float fCharacterFlyDrag = 0.3f;
     public float fCharacterGroundFriction = 20;
 
     /// <summary>
-    /// Makes the scene too, through the derived mode's ConstructScene, whose own constructor has not run by then.
+    /// Also makes the scene, by calling <see cref="ConstructScene"/>: the derived mode's own constructor has not run by
+    /// then.
     /// </summary>
     public GameMode(GameModeStartParam? gsp)
     {
@@ -59,7 +64,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
         ConstructScene();
     }
 
-    /// <summary>How characters fall and slide, as the client's settings have it.</summary>
+    /// <summary>Has characters fall and slide as the client's settings say.</summary>
     internal void ResetMotion()
     {
         fCharacterGravity = ClientSettings.fCharacterGravity;
@@ -69,7 +74,9 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     public LuaTable? mLuaClass => mScrObj?.GetTable();
 
-    /// <summary>Another mode has taken over: whoever is still inside a step of this one should leave.</summary>
+    /// <summary>
+    /// Whether another mode has replaced this one. Code that is still inside a step of this one should return then.
+    /// </summary>
     public bool IsReleased { get; protected set; }
 
     /// <summary>Makes the mode's scene; may rely on nothing but the start parameters.</summary>

@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>The frame times of a mode: as the engine gave them, and as slow motion scales them.</summary>
+/// <summary>The frame times of a mode: as the engine gave them, and as pauses and slow motion scale them.</summary>
 public sealed class GameModeTiming
 {
-    /// <summary>The factor that slow motion puts on the frame's time; 1 without it.</summary>
+    /// <summary>
+    /// The factor on the frame's time: 1 as a rule, 0 while the battle is paused, and another one in slow motion.
+    /// </summary>
     public float fOverallTimeScale = 1;
     public float _VisualDeltaTimeSet;
     public float _LogicDeltaTimeSet;

@@ -36,7 +36,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 
     public GameScene(GameModeStartParam? gsp) { }
 
-    /// <summary>The engine scene to load; without a name none is.</summary>
+    /// <summary>The engine scene to load; empty for none.</summary>
     public virtual string GetVornSceneName() => "";
 
     public virtual int MaxNonNPCPlayerNum() => 9999;
@@ -91,7 +91,9 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 
     public virtual void OnExit() => Clear();
 
-    /// <summary>Shows or hides the stage and all in it. Characters that come back begin their act anew.</summary>
+    /// <summary>
+    /// Shows or hides the stage and all in it. Characters that appear again begin their act from the start.
+    /// </summary>
     public void SetSceneActive(bool bActive)
     {
         if (trPlayerRoot.IsAlive())
@@ -161,7 +163,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 
     public override int GetNodeIdx() => mOwner?.SceneIdx ?? 0;
 
-    /// <summary>A user who arrives is unpacked for this scene; nothing is kept.</summary>
+    /// <summary>Unpacks a user who arrives in this scene, but does not keep him.</summary>
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {
         if (subnode is not GameUser user || mOwner == null)

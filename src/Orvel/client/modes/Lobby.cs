@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>The mode between battles, driven by the script class "LobbyLua".</summary>
 public class Lobby : GameMode
 {
-    /// <summary>Counted by the scripts; what is cached remembers the visit in which it was last needed.</summary>
+    /// <summary>
+    /// How often the player has entered the lobby; the scripts count it. Cached resources remember in which visit they
+    /// were last needed.
+    /// </summary>
     public static int nEnterLobbyTimes;
 
     public UILobby? uilobby;
@@ -47,7 +50,10 @@ public class Lobby : GameMode
             HUDInfo.ShowErrorMsg(sEntryError);
     }
 
-    /// <summary>Those who are there before the scene is complete come with it.</summary>
+    /// <summary>
+    /// Notifies the script, but only once the scene is complete. Characters that were built before are built again
+    /// then.
+    /// </summary>
     public override void OnPlayerComplete(Player player)
     {
         if (bSceneBuiltAlready)

@@ -8,7 +8,7 @@ public sealed class LoginMode(GameModeStartParam? gsp) : GameMode(gsp)
 
     public override void ConstructScene() => mGameScene = new LoginScene(mStartParam);
 
-    /// <summary>Whatever scene has come: while this mode is current, the login stands on it.</summary>
+    /// <summary>Shows the login in whatever scene has loaded while this mode is current.</summary>
     public override void OnVornLoadLevel(string sceneName)
     {
         base.OnVornLoadLevel(sceneName);

@@ -31,7 +31,9 @@ public sealed class MiniBattle : Battle
             ended?.EndScripts(); // the current mode still needs them
     }
 
-    /// <summary>Whoever still calls an ended preview keeps it in memory, and its scripts hear of battles to come.</summary>
+    /// <summary>
+    /// Notifiers that still know an ended preview would keep it in memory, and notify its scripts of later battles.
+    /// </summary>
     void EndScripts()
     {
         PlayerBuildNotifier.Instance.RemoveListener(this);
@@ -45,7 +47,8 @@ public sealed class MiniBattle : Battle
     public void AddRefTempPlayer(Player pl) => lstTempPlayer.Add(pl);
 
     /// <summary>
-    /// Nobody starts it, so it runs from the beginning. It may also have been the current mode, and is used again.
+    /// Nothing starts the preview, so it runs from the beginning. If it was the current mode before, it was released,
+    /// and is used again.
     /// </summary>
     public override void GameModeInit()
     {

@@ -19,13 +19,13 @@ public sealed class ResUpdate : Component
     public static ResUpdate? Cur;
     public static HttpCall? curDLWebReq;
 
-    /// <summary>Seconds, and tries that nobody makes yet.</summary>
+    /// <summary>Time-outs in seconds, and numbers of retries, which nothing uses yet.</summary>
     public static int nPatchXmlTimeOut;
     public static int nPatchXmlRetry;
     public static int nDownloadBytesTimeOut;
     public static int nDownloadBytesRetry;
 
-    /// <summary>Of the last run.</summary>
+    /// <summary>The result of the latest update.</summary>
     public static ResUpdateResult? sResult;
 
     [NotData]
@@ -104,7 +104,7 @@ public sealed class ResUpdate : Component
 
     IEnumerator<Wait> crGetUpdateInfo()
     {
-        // An installation that names no server for patches has none to miss.
+        // An installation without a server for patches misses nothing.
         if (AppConfig.GetUpdateWWW() == "")
             yield break;
 
@@ -140,7 +140,8 @@ public sealed class ResUpdate : Component
         && (uri.Scheme == Uri.UriSchemeHttps || uri is { Scheme: "http", IsLoopback: true });
 
     /// <summary>
-    /// A damaged list is read up to the damage, and what stands behind it is not done: it may be the deletions.
+    /// Of a list that is no XML, nothing is done. At a length that is no number the reading ends: the files before it
+    /// are updated, but nothing is deleted.
     /// </summary>
     public void ParseVersionFileFromString(string? src)
     {

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>How the last update went.</summary>
 public sealed class ResUpdateResult
 {
-    /// <summary>None when the patch list was there.</summary>
+    /// <summary>Null, unless the patch list could not be fetched.</summary>
     public string? sError;
     public int nNewFileCount;
     public int nDownloadCount;

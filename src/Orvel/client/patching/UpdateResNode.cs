@@ -6,7 +6,7 @@ namespace Orvel;
 /// <summary>One file of the patch list.</summary>
 public sealed class UpdateResNode
 {
-    /// <summary>Empty: the file lies beside the list.</summary>
+    /// <summary>If empty, the file lies in the folder "patch" beside the list.</summary>
     public string url = "";
 
     /// <summary>Below the version's folder, with "/" in front.</summary>

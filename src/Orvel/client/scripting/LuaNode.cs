@@ -2,7 +2,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Gives its object an instance of a script class, with references and values authored beside it.</summary>
+/// <summary>
+/// Gives its node an instance of a script class, and the references and values that were authored for it.
+/// </summary>
 public class LuaNode : Component
 {
     public enum eValueType
@@ -45,14 +47,17 @@ public class LuaNode : Component
 
     protected override void OnCreated() => _CreateScriptObj();
 
-    /// <summary>The next instance comes when the object is shown: it may look where it stands, or play something.</summary>
+    /// <summary>
+    /// Ends the instance. The next one is made only when the node is shown: it may look at the node's position, or play
+    /// something.
+    /// </summary>
     protected override void OnRenewed()
     {
         _ReleaseScrObj();
         wasRenewed = true;
     }
 
-    /// <summary>What was delayed when the node went off is not caught up on.</summary>
+    /// <summary>Drops the delayed calls that were waiting when the node became inactive.</summary>
     protected override void OnEnabled()
     {
         if (wasRenewed)

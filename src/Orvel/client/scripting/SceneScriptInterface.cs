@@ -56,20 +56,20 @@ public static class SceneScriptInterface
         return effect;
     }
 
-    /// <summary>Shows an effect at a place of the stage; null outside battles.</summary>
+    /// <summary>Shows an effect at a position of the stage; null outside battles.</summary>
     public static Node? PlayEffectPos(float x, float y, float z, string file) =>
         Battle.Cur?.SpawnPubEffect_Sync(file, new(x, y, z), 0, 0);
 
     public static void CamShake(float x, float z, float time) =>
         CamShakeMgr.Instance.AddCamShake(new(x, 0, z), time, default);
 
-    /// <summary>A place in the focused section: 0 to 1 from its near to its far edge.</summary>
+    /// <summary>A position in the focused section: rx and rz run from 0 at one edge to 1 at the opposite one.</summary>
     public static Vector3 GetRelativeGroundPosInMoveBounds(float rx, float rz) =>
         MoveBounds() is { } area
             ? new(Num.Lerp(area.X, area.X + area.Width, rx), 0, Num.Lerp(area.Y, area.Y + area.Height, rz))
             : default;
 
-    /// <summary>Keeps a place so far away from the edges of the focused section.</summary>
+    /// <summary>Moves a position into the focused section, to at least these distances from its edges.</summary>
     public static Vector3 DoSceneBoundaryPush(Vector3 pos, float pushX, float pushZMin, float pushZMax)
     {
         if (MoveBounds() is not { } area)

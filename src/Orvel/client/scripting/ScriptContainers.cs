@@ -42,8 +42,8 @@ public static class ScriptContainers
     }
 
     /// <summary>
-    /// Converts a value to the element type of a list, array or map, as for any parameter. Where anything fits, a
-    /// number becomes what a script's own would be, so that the script finds it again.
+    /// Converts a value to the element type of a list, array or map, as for any parameter. In a container that takes
+    /// any object, a number gets the type that a script's own number would have, so that the script finds it again.
     /// </summary>
     internal static object? Fit(object? value, ICollection container)
     {

@@ -8,8 +8,8 @@ public sealed partial class ScriptMgr
     const int LongestKeyOnStack = 256;
 
     /// <summary>
-    /// "Login.OnAuthOK", or class and member; a member that is missing stays missing until the scripts are loaded
-    /// again.
+    /// By path, such as "Login.OnAuthOK", or by class and member. A member that was not found stays missing until the
+    /// scripts are loaded again.
     /// </summary>
     readonly Dictionary<string, LuaFunction?> mapFunc = [];
 
@@ -53,7 +53,10 @@ public sealed partial class ScriptMgr
 
     public object? GetByPath(string sPath) => mLS.At(sPath);
 
-    /// <summary>The first object of a class that is asked for a member decides for all of them.</summary>
+    /// <summary>
+    /// A member of the object's class; null if there is none. It is looked up in the first object that asks, and then
+    /// kept for all objects of the class.
+    /// </summary>
     public LuaFunction? GetFunctionFromTable(string sName, ScriptObject? so)
     {
         if (so?.tbMeta is not { } members || string.IsNullOrEmpty(sName))

@@ -56,7 +56,9 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         _FinishLoadingScript();
     }
 
-    /// <summary>The client has no scripts outside of its bundles.</summary>
+    /// <summary>
+    /// Loads nothing, and only starts the game's script: the client has no scripts outside of its bundles.
+    /// </summary>
     public void LoadAllScripts()
     {
         ForgetFunctions();

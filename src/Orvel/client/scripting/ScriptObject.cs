@@ -13,7 +13,7 @@ public class ScriptObject
     public readonly int nID = _SIDGenInc++;
     public string sClassName = "";
 
-    /// <summary>A failing member call is logged and goes no further.</summary>
+    /// <summary>Whether an exception in a member is logged instead of being passed on to the caller.</summary>
     public bool bCatchException = true;
     public LuaTable? tbInst;
     public LuaTable? tbMeta;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A script object with calls that wait for their time; its owner gives it the time.</summary>
+/// <summary>
+/// A script object with delayed calls. They only run if the owner calls <see cref="Update"/> every frame.
+/// </summary>
 public class ScriptRun : ScriptObject
 {
     public const int DCALL_NEW = 0;
@@ -17,7 +19,10 @@ public class ScriptRun : ScriptObject
 
     public readonly List<DelayCallScript> qDelayCall = [];
 
-    /// <summary>The record of the last call that was made: a script that polls asks for the next one all the time.</summary>
+    /// <summary>
+    /// The record of the last call that was made, to be used again: a script that polls makes delayed calls all the
+    /// time.
+    /// </summary>
     DelayCallScript? spare;
 
     public ScriptRun() { }

@@ -32,7 +32,10 @@ public static class UIScriptInterface
 
     public static void HideHUDMiniItem() => HUDInfo.Instance.HideUIMiniItem();
 
-    /// <summary>The answer goes to the member, with the data as a parameter set.</summary>
+    /// <summary>
+    /// Shows a message box. Its answer calls the script object's member func, or without an object the global function
+    /// func. The data comes along as a parameter set.
+    /// </summary>
     public static void ShowMessageBox(string title, string msg, ScriptObject? sobj, string? func, object? data) =>
         UIMessageBox.ShowMessage(title, msg, sobj, func, data);
 

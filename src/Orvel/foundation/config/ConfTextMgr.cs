@@ -12,8 +12,8 @@ public abstract class ConfTextMgr(string folder)
     public string sConfigPathInResource { get; } = folder;
 
     /// <summary>
-    /// Replaces what is held by all texts of the bundle, in its order. Without one, because it is damaged, nothing is
-    /// held.
+    /// Holds all texts of the bundle, in its order, instead of the former ones. Without a bundle, because it is
+    /// damaged, nothing is held.
     /// </summary>
     public void LoadAssetBundle(Bundle? bundle)
     {
@@ -22,7 +22,7 @@ public abstract class ConfTextMgr(string folder)
         bundle?.LoadAll(lstTA);
     }
 
-    /// <summary>Only empties the folder: texts come from bundles.</summary>
+    /// <summary>Only drops the texts that are held: new ones come from bundles.</summary>
     public void LoadAssetListFromResources(string folder) => lstTA.Clear();
 
     public TextAsset? GetConfigText(string name) => Held().Find(t => t.Name == name);
@@ -40,8 +40,9 @@ public abstract class ConfTextMgr(string folder)
     public void UnloadConfigText(TextAsset asset) => lstTA.Remove(asset);
 
     /// <summary>
-    /// Takes a document out. None when it is not there, and when it is broken: the log says so, and the screen, too, if
-    /// it has words for it.
+    /// Parses the XML text of that name and no longer holds it. Null if there is no such text, or if it is malformed. A
+    /// malformed one is logged, and also shown to the player, after the words in <paramref name="shown"/>, if there are
+    /// any.
     /// </summary>
     public XmlDocument? TakeXml(string name, string shown = "")
     {
@@ -63,7 +64,10 @@ public abstract class ConfTextMgr(string folder)
     public void UnloadConfigTextByNameMatch(string pattern) =>
         lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));
 
-    /// <summary>Holders read their texts once: who comes before the bundle stays empty for the whole run.</summary>
+    /// <summary>
+    /// Logs a read that comes before the bundle: readers read their texts only once, and would stay empty for the whole
+    /// run.
+    /// </summary>
     List<TextAsset> Held()
     {
         if (!filled)

@@ -100,7 +100,8 @@ public readonly struct FunctionParam
     }
 
     /// <summary>
-    /// False when the value is no whole number of 64 bits; fractions go to the nearest one, halves to even.
+    /// The value as a whole number; fractions are rounded, halves to even. False if it does not fit into 64 bits, or is
+    /// a text or another object that is no whole number.
     /// </summary>
     public bool TryLong(out long v)
     {
@@ -136,7 +137,7 @@ public readonly struct FunctionParam
         return kind != Kind.Object || float.TryParse(reference as string, Decimal, CultureInfo.InvariantCulture, out v);
     }
 
-    /// <summary>The value as text; numbers with as many digits as are sure.</summary>
+    /// <summary>The value as text. A float has at most 7 digits and a double 15, so that 0.1 reads "0.1".</summary>
     public override string ToString() =>
         kind switch
         {

@@ -36,14 +36,15 @@ public sealed class FunctionParamSet
     public static object? _ParamString2Object(string? text) =>
         string.IsNullOrEmpty(text) ? null : FunctionParam.FromText("", text).value;
 
-    // The order matters to scripts: of the overloads that take a number, the first one is chosen.
     public void Set(string name, long v) => Put(new(name, v));
 
     public void Set(string name, double v) => Put(new(name, v));
 
     public void Set(string name, bool v) => Put(new(name, v));
 
-    /// <summary>Replaces the value in its place, or appends it; no value takes the name out.</summary>
+    /// <summary>
+    /// Replaces the value of that name, which keeps its position, or appends it. Null removes the name.
+    /// </summary>
     public void Set(string name, object? v)
     {
         if (v != null)

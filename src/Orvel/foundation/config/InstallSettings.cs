@@ -3,10 +3,10 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Keys and addresses of this installation. They stand in "install.json" beside the content, which the packer makes,
+/// Keys and addresses of this installation. They stand in the content folder's "install.json", which the packer makes,
 /// and never in the source, the log or the reach of scripts. A missing one reads as empty, and nothing is sent to an
-/// empty address.
-/// Among them: bundle_key and bundle_vector (8 bytes each, as hexadecimal digits), link_number, log_key, log_url.
+/// empty address. Among them: bundle_key and bundle_vector (8 bytes each, as hexadecimal digits), link_number, log_key,
+/// log_url.
 /// </summary>
 [NotForScripts]
 public static class InstallSettings
@@ -17,7 +17,7 @@ public static class InstallSettings
 
     static InstallSettings() => StaticState.Register(ofThisRun.Clear);
 
-    /// <summary>Holds for this run alone, like the address of a server that was started with it.</summary>
+    /// <summary>Sets a value for this run alone, such as the address of a server that was started with it.</summary>
     public static void Set(string name, string value) => ofThisRun[name] = value;
 
     public static string Get(string name)

@@ -22,7 +22,9 @@ public static class JsonUtils
     /// <summary>Fails when the object has no such member.</summary>
     public static JsonValue? GetChildData(JsonValue? jd, string name) => jd?.Member(name);
 
-    /// <summary>The member as a plain value; an object stays a node, an array gives 0.</summary>
+    /// <summary>
+    /// The member as a plain value. An object is returned as a <see cref="JsonValue"/>, and an array gives 0.
+    /// </summary>
     public static object? GetChild(JsonValue? jd, string name) =>
         jd?.Member(name) switch
         {
@@ -38,7 +40,7 @@ public static class JsonUtils
     public static float JsonToFloat(JsonValue? jd, float v_default) =>
         jd is { Kind: JsonKind.Int or JsonKind.Long or JsonKind.Double } ? (float)jd.Double : v_default;
 
-    /// <summary>Of a number beyond 32 bits the low ones count.</summary>
+    /// <summary>Of a number that needs more than 32 bits, only the lowest 32 are taken.</summary>
     public static int JsonToInt(JsonValue? jd, int v_default) =>
         jd is { Kind: JsonKind.Int or JsonKind.Long } ? jd.Int : v_default;
 

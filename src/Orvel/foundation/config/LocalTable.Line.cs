@@ -4,9 +4,9 @@ namespace Orvel;
 public sealed partial class LocalTable
 {
     /// <summary>
-    /// One row: its cells exactly as they stand between the tabs. Only cells that are read as text become texts of
-    /// their own. A missing or empty cell gives the default without a word; one that is something else than its reader
-    /// asks for gives it too, and is logged once.
+    /// One row, with its cells exactly as they stand between the tabs. Only a cell that is read as text becomes a
+    /// string of its own. A missing or empty cell gives the default. So does one that is not of the kind that is asked
+    /// for, but it is also logged, once.
     /// </summary>
     public sealed class Line
     {
@@ -14,7 +14,7 @@ public sealed partial class LocalTable
         readonly int[] ends;
         readonly LocalTable? table;
 
-        /// <summary>Its place in the text, from 1.</summary>
+        /// <summary>Its line number in the text, from 1.</summary>
         readonly int number;
         string?[]? cells;
 
@@ -51,7 +51,7 @@ public sealed partial class LocalTable
         public float GetContentFloat(int cell, float def) =>
             GameUtils.TryFloat(Cell(cell), out float v) ? v : Fallback(cell, "no number", def);
 
-        /// <summary>Numbers with commas between. A piece that is none counts as 0.</summary>
+        /// <summary>Numbers with commas between. A piece that is no number counts as 0.</summary>
         internal float[] GetContentFloats(int cell)
         {
             if (!GameUtils.TryFloats(GetContent(cell), out float[] all))
@@ -59,7 +59,7 @@ public sealed partial class LocalTable
             return all;
         }
 
-        /// <summary>Whole numbers with commas between. A piece that is none counts as 0.</summary>
+        /// <summary>Whole numbers with commas between. A piece that is no whole number counts as 0.</summary>
         internal int[] GetContentInts(int cell)
         {
             if (!GameUtils.TryInts(GetContent(cell), out int[] all))
@@ -76,7 +76,8 @@ public sealed partial class LocalTable
                 : Fallback(cell, "not three numbers", Vector3.Zero);
 
         /// <summary>
-        /// The text of a cell such as "321,6,0.2;322,5", whose reader comes later and takes what is no number for 0.
+        /// The text of a cell such as "321,6,0.2;322,5", whose numbers are read later. Logs a piece that is no number:
+        /// it will count as 0.
         /// </summary>
         internal string GetContentNumbers(int cell)
         {

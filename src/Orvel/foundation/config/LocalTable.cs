@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A tab-separated table: a header line, then one row a line, whose first cell is its number.</summary>
 public sealed partial class LocalTable
 {
-    /// <summary>The text that it was read from, for complaints; empty when nobody has told.</summary>
+    /// <summary>The name of the text that the table was read from, for the log; empty if unknown.</summary>
     internal string sName = "";
     public string? headerline;
     public readonly List<Line> lstLines = [];
@@ -24,7 +24,9 @@ public sealed partial class LocalTable
         return table;
     }
 
-    /// <summary>A table of a text that its reader has found itself, without an index; empty when there is none.</summary>
+    /// <summary>
+    /// A table without an index, made of a text that the caller has found itself; empty if that is null.
+    /// </summary>
     internal static LocalTable NewTableFromAsset(TextAsset? asset)
     {
         var table = new LocalTable { sName = asset?.Name ?? "" };
@@ -50,7 +52,9 @@ public sealed partial class LocalTable
 
     public Line? GetLine(int row) => (uint)row < (uint)lstLines.Count ? lstLines[row] : null;
 
-    /// <summary>Finds rows of tables that were loaded with an index; of equal numbers the first row counts.</summary>
+    /// <summary>
+    /// Works only for a table that was loaded with an index. Of rows with the same number, the first is found.
+    /// </summary>
     public Line? FindLineByID(int id) => mapLines.GetValueOrDefault(id);
 
     public Line? FindLineByContent(int cell, string text, bool part) =>

@@ -17,7 +17,7 @@ public sealed class ValueField(int x, int y)
 
     public float Get(int x, int y) => arValus[x, y];
 
-    /// <summary>Beyond the edge the border goes on.</summary>
+    /// <summary>Outside of the grid, the nearest value at its edge.</summary>
     public float GetClamped(int x, int y) => arValus[Math.Clamp(x, 0, Width - 1), Math.Clamp(y, 0, Height - 1)];
 
     public ValueField CloneNew() => new() { arValus = (float[,])arValus.Clone() };

@@ -43,7 +43,7 @@ public static class XmlReading
         return numbers;
     }
 
-    /// <summary>Whole numbers with commas between. A piece that is none counts as 0.</summary>
+    /// <summary>Whole numbers with commas between. A piece that is no whole number counts as 0.</summary>
     public static int[] Ints(this XmlElement el, string name)
     {
         if (!GameUtils.TryInts(el.GetAttribute(name), out int[] numbers))

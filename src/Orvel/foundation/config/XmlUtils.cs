@@ -11,7 +11,9 @@ public static class XmlUtils
     /// <summary>The first descendant with that tag, "*" for any, in the order of the document.</summary>
     public static XmlElement? XmlGetOneChildElement(XmlElement element, string tag) => First(element, tag);
 
-    /// <summary>As above, the root element included.</summary>
+    /// <summary>
+    /// The first element with that tag, "*" for any, in the order of the document. The root element counts, too.
+    /// </summary>
     public static XmlElement? XmlGetOneChildElement(XmlDocument doc, string tag) => First(doc, tag);
 
     public static XmlElement? XmlGetOneImmChild(XmlNode node, string name)

@@ -5,8 +5,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Opens and closes the enciphered bundles. Their bytes are written as characters in UTF-8 before the cipher takes
-/// them.
+/// Decrypts and encrypts bundles. Before the encryption, each byte is written as the character of that number, in
+/// UTF-8.
 /// </summary>
 [NotForScripts]
 public sealed class EncryptUtil : Singleton<EncryptUtil>
@@ -14,7 +14,7 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
     readonly byte[] bufKey = InstallSettings.GetKey("bundle_key");
     readonly byte[] bufIV = InstallSettings.GetKey("bundle_vector");
 
-    /// <summary>None for nothing; throws when the data was not made with this installation's key.</summary>
+    /// <summary>Null if there is no data; throws when the data was not made with this installation's key.</summary>
     public byte[]? DecryptStringFromBytes_Aes(byte[]? cipherText)
     {
         if (cipherText is not { Length: > 0 })

@@ -5,7 +5,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Downloads one file and goes on where an earlier attempt ended. The thread that makes the object does the work.
+/// Downloads one file, and goes on where an earlier attempt ended. The constructor does all the work, and returns when
+/// it has ended.
 /// </summary>
 [NotForScripts]
 public sealed class HttpForCDN
@@ -46,7 +47,7 @@ public sealed class HttpForCDN
         }
     }
 
-    /// <summary>-1 when the server does not tell, 0 when it cannot be asked.</summary>
+    /// <summary>The file's size in bytes; -1 if the server does not say, and 0 if the request fails.</summary>
     public static long GetFileContentLength(string url)
     {
         try
@@ -60,7 +61,7 @@ public sealed class HttpForCDN
         }
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing: a download cannot be stopped.</summary>
     public void Abort() { }
 
     void Fetch(FileStream file, long total)

@@ -10,7 +10,7 @@ public static partial class LogMgr
     private static partial Regex Secret();
 
     /// <summary>
-    /// An address or a JSON text without what lets others act as the player: log lines may be sent away.
+    /// Masks whatever lets others act as the player in an address or a JSON text: log lines may be sent away.
     /// </summary>
     public static string HideSecrets(string text) => Secret().Replace(text, "$1$2***");
 }

@@ -5,8 +5,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// The client's log: a filter by category for what is only told, one output, and a copy in memory that can be sent to
-/// the makers.
+/// The client's log: one output, and a copy in memory that can be sent to the log service. Messages are filtered by
+/// category, warnings and errors are not.
 /// </summary>
 public static partial class LogMgr
 {
@@ -40,7 +40,7 @@ public static partial class LogMgr
         Error,
     }
 
-    // Other threads log too: everything below is touched under this lock.
+    // Other threads log too: this lock guards the texts and sets below.
     static readonly Lock oLockLogFile = new();
     static readonly HashSet<string> mapErrors = [];
     static readonly HashSet<string> once = [];
@@ -103,7 +103,8 @@ public static partial class LogMgr
     }
 
     /// <summary>
-    /// An error that would come again and again, such as bad data read in every frame: only its first line is written.
+    /// For an error that would come again and again, such as bad data read in every frame: the same text is written
+    /// only the first time.
     /// </summary>
     public static void LogOnce(uint filt, string msg)
     {

@@ -2,7 +2,7 @@ namespace Orvel;
 
 public static partial class WWWNotifier
 {
-    /// <summary>One request, over all its sendings.</summary>
+    /// <summary>One request, which may be sent several times.</summary>
     public sealed class WWWRequest(string url, string tag, string? content, FunctionParamSet? options)
     {
         public string sURL = url;
@@ -13,18 +13,21 @@ public static partial class WWWNotifier
         public FunctionParamSet? fps = options;
         public string? sSendContent = content;
 
-        /// <summary>Real seconds since the start, of the last sending and of the report.</summary>
+        /// <summary>
+        /// When the request was last sent, and when it was reported, in real seconds since the start.
+        /// </summary>
         public float fSendStamp;
         public float fRecvStamp;
         public int nRepeatOnError;
 
         /// <summary>
-        /// Made for the player who was logged in, and ends when he leaves. What the login asks for is nobody's.
+        /// Whether the request was made for the logged-in player, and so ends when he leaves. The requests of the login
+        /// belong to nobody.
         /// </summary>
         internal bool BelongsToPlayer = UserSelf.Cur is { bLoadComplete: true };
         readonly PlayerStay stay = new();
 
-        /// <summary>Its player has left, and nobody else is to hear the answer.</summary>
+        /// <summary>Whether the player for whom it was made has left: the next one must not get the answer.</summary>
         internal bool IsOver => BelongsToPlayer && stay.IsOver;
 
         public bool IsDone => uweb?.IsDone ?? true;

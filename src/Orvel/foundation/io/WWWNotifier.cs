@@ -3,8 +3,8 @@ using System.Text;
 namespace Orvel;
 
 /// <summary>
-/// The client's web requests: started under an address and a tag, sent again while they may, and reported once to
-/// everybody who listens.
+/// The client's web requests. Each has an address and a tag, is sent again after a failure as often as its options
+/// allow, and is then reported once, to all listeners.
 /// </summary>
 public static partial class WWWNotifier
 {
@@ -52,7 +52,7 @@ public static partial class WWWNotifier
     public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     /// <summary>
-    /// Fetches an address; while the same one is on its way under the same tag, that request is given back.
+    /// Requests an address. If a request for the same address and tag is still on its way, that one is returned.
     /// Options: TimeOut in seconds, RepeatOnError, ManualDispose=1 to keep the answer.
     /// </summary>
     public static WWWRequest AddRequest(string sURL, string sTag, FunctionParamSet? fps)
@@ -72,7 +72,8 @@ public static partial class WWWNotifier
     }
 
     /// <summary>
-    /// Ends a request that is on its way, which nobody will hear of, or one that was kept; true for the second.
+    /// Ends a request that is on its way, without notifying anybody, or releases one that was kept. Returns true for a
+    /// kept one.
     /// </summary>
     public static bool ManualDispose(WWWRequest wreq)
     {
@@ -82,7 +83,7 @@ public static partial class WWWNotifier
         return kept;
     }
 
-    /// <summary>The player has left: what was asked for him ends, and what was kept of it goes.</summary>
+    /// <summary>Called when the player leaves: ends his requests, and releases those that were kept.</summary>
     internal static void EndPlayersRequests()
     {
         foreach (var req in (WWWRequest[])[.. lstReq, .. lstReqFinished])
@@ -144,7 +145,7 @@ public static partial class WWWNotifier
             return;
         }
 
-        // Out of the list first: who asks for the same address again in answer to this gets a new request.
+        // Removed first: a listener that requests the same address again at once gets a new request.
         lstReq.Remove(req);
         req.fRecvStamp = Clock.Real;
         if (failed)
@@ -157,7 +158,7 @@ public static partial class WWWNotifier
             req.Dispose();
     }
 
-    // A listener may log the player out; the others are not to take the answer for the next one.
+    // A listener may log the player out. Those after it must not take the answer for one of the next player.
     static void _NotifyDone(WWWRequest req) =>
         lstListener.Tell(
             req,
@@ -182,7 +183,9 @@ public static partial class WWWNotifier
         LogMgr.LogError(LogMgr.LOG_NETWORK, $"WWWFail:{error}", true);
     }
 
-    /// <summary>The text as a form sends it; the servers expect just these characters written as numbers.</summary>
+    /// <summary>
+    /// The text in the encoding of a form. The servers expect exactly these characters to be percent-encoded.
+    /// </summary>
     static byte[] FormEncode(string text)
     {
         var form = new StringBuilder(text.Length * 2);

@@ -7,7 +7,7 @@ public abstract class EaseOutBlend<T>(T start)
     public T vFrom = start;
     public T vDest = start;
 
-    /// <summary>Tells the owner that a change is under way.</summary>
+    /// <summary>Whether a change is under way.</summary>
     public bool bEnabled;
     public float fDur = 2;
     public float fCurTime;

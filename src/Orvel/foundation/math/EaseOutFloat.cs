@@ -11,7 +11,7 @@ public sealed class EaseOutFloat
     public int nSmoothDurationFrame = 10;
     public float fApproachFactor = 0.3f;
 
-    /// <summary>Steps in so many seconds, at least one.</summary>
+    /// <summary>How many steps that many seconds have, at least one.</summary>
     internal static int StepCount(float dt) => Math.Max(1, Num.Round(dt / StepSeconds));
 
     public void StartFresh(float v)

@@ -24,7 +24,10 @@ public sealed class RandomCached
         nCurIndex = 0;
     }
 
-    /// <summary>Fills the table. The program's own generator stays where that leaves it.</summary>
+    /// <summary>
+    /// Fills the table; to begin a stream, call <see cref="Init"/>. This also seeds <see cref="Rng"/>, whose next
+    /// numbers follow from that seed.
+    /// </summary>
     public void Gen(int seed)
     {
         Rng.Seed(seed);
@@ -34,7 +37,7 @@ public sealed class RandomCached
 
     public void Rewind() => nCurIndex = 0;
 
-    /// <summary>Goes on where GetInternalState was read.</summary>
+    /// <summary>Continues the stream from a state that <see cref="GetInternalState"/> has given.</summary>
     public void InitWithFullParams(int seed, int cursor)
     {
         if (seed != nSeed)
@@ -59,7 +62,7 @@ public sealed class RandomCached
         }
     }
 
-    // Where the answer is already certain, no value is used up: that is part of the sequence.
+    // An empty range and a certain probability take no value from the stream. Keep it so, or all later results change.
     public float Range(float x, float y) => x == y ? x : x + (y - x) * value;
 
     /// <summary>From x up to y, y excluded.</summary>

@@ -31,6 +31,6 @@ public sealed class SplineDyn
         arPos![0] = v;
     }
 
-    /// <summary>Places not yet filled count as points at the origin.</summary>
+    /// <summary>Until enough points were pushed, the missing ones count as points at the origin.</summary>
     public Vector3 GetPoint(float position) => SplineV3.Evaluate(arPos, position, 0.8f);
 }

@@ -1,11 +1,16 @@
 namespace Orvel;
 
-/// <summary>A smooth curve through points, read at a point's number plus a fraction.</summary>
+/// <summary>
+/// A smooth curve through points. A position on it is the index of a point plus the fraction of the way to the next
+/// one.
+/// </summary>
 public sealed class SplineV3
 {
     public List<Vector3> lstPos = [];
 
-    /// <summary>How far neighbours pull the curve; 0.5 passes evenly.</summary>
+    /// <summary>
+    /// How strongly the neighbouring points bend the curve; 0 makes the way between two points straight.
+    /// </summary>
     public float fTension = 0.5f;
 
     public bool IsOK => lstPos is { Count: > 1 };

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Texts to show in place of texts as the configuration has them.</summary>
+/// <summary>The translations: texts to show in place of those in the configuration.</summary>
 public static class DirectTranslationMgr
 {
     /// <summary>Replaced as a whole and never changed, so that any thread may look a text up.</summary>

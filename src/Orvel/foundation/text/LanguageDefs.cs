@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Forms of writing that go with the language.</summary>
+/// <summary>The language to show, and what depends on it.</summary>
 public static class LanguageDefs
 {
     public static string sCurrencyFormat = "{0}元";

@@ -10,7 +10,8 @@ public static class LanguageManager
     static LanguageManager() => StaticState.Register(codesTxtDic.Clear);
 
     /// <summary>
-    /// Replaces all texts by those of lines "code, tab, text". A line without a text is logged and left out.
+    /// Replaces all texts by those of lines "code, tab, text". A line without a text is skipped, and one with a code
+    /// but no tab is logged as well.
     /// </summary>
     public static void ImportGameLangTxt(TextAsset? asset)
     {

@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Orvel;
 
-/// <summary>A row of a <see cref="TranslationTable"/> whose source has places like {0} or {1:D2}.</summary>
+/// <summary>A row of a <see cref="TranslationTable"/> whose source has placeholders like {0} or {1:D2}.</summary>
 sealed partial class TranslationPattern
 {
-    /// <summary>The source around its places: one more than there are places.</summary>
+    /// <summary>The pieces of the source around its placeholders: one more than there are placeholders.</summary>
     readonly string[] parts;
 
-    /// <summary>The numbers of the places, in the order of the source.</summary>
+    /// <summary>The numbers of the placeholders, in the order of the source.</summary>
     readonly string[] places;
     readonly string shown;
 
@@ -19,13 +19,13 @@ sealed partial class TranslationPattern
         this.shown = shown;
     }
 
-    /// <summary>The numbers of the places in a text.</summary>
+    /// <summary>The numbers of the placeholders in a text.</summary>
     public static IEnumerable<string> PlacesIn(string text) =>
         Place().Matches(text).Select(place => place.Groups[1].Value);
 
     public int FixedLength => parts.Sum(part => part.Length);
 
-    /// <summary>Null for a source without places, or with nothing else.</summary>
+    /// <summary>Null for a source without placeholders, or with nothing else.</summary>
     public static TranslationPattern? Of(string source, string shown)
     {
         var pattern = new TranslationPattern(Place().Split(source), shown);

@@ -15,7 +15,7 @@ public sealed partial class TranslationTable
 
     readonly Dictionary<string, string> rows;
 
-    /// <summary>The rows with places, those with the most text of their own first.</summary>
+    /// <summary>The rows with placeholders, those with the most text of their own first.</summary>
     readonly TranslationPattern[] patterns;
 
     public TranslationTable(Dictionary<string, string> bySource)
@@ -42,7 +42,7 @@ public sealed partial class TranslationTable
         return false;
     }
 
-    /// <summary>The first place like {1} that a translation has and its source has not; null for none.</summary>
+    /// <summary>The first placeholder like {1} that a translation has and its source has not; null for none.</summary>
     public static string? PlaceWithoutValue(string source, string shown) =>
         TranslationPattern
             .PlacesIn(shown)
@@ -56,7 +56,9 @@ public sealed partial class TranslationTable
     /// </summary>
     public string Translate(string text) => rows.Count == 0 ? text : Translate(text, DeepestSearch);
 
-    /// <summary>Whether the text stands between the places of a row, as the pieces that a script joins do.</summary>
+    /// <summary>
+    /// Whether the text stands between the placeholders of a row, as the pieces that a script joins do.
+    /// </summary>
     public bool IsPartOfARow(string text) => Array.Exists(patterns, pattern => pattern.HasPart(text));
 
     string Translate(string text, int depth)
@@ -66,7 +68,8 @@ public sealed partial class TranslationTable
         if (depth == 0 || !HasChinese(text))
             return text;
 
-        // A player's name may stay Chinese, so the first way that changes anything is kept for want of a full one.
+        // A player's name may stay Chinese. So if no attempt translates everything, the first one that changes anything
+        // is kept.
         string best = text;
         foreach (string attempt in Attempts(text, piece => Translate(piece, depth - 1)))
         {

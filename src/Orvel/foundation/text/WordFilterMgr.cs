@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Finds and masks the words that the server does not want to see in chat.</summary>
 public sealed class WordFilterMgr : Singleton<WordFilterMgr>
 {
-    /// <summary>None until the server's table has come.</summary>
+    /// <summary>Null until the server's table has come.</summary>
     public Config.WordFilter? mConf;
 
     public bool IsFilted(string text)

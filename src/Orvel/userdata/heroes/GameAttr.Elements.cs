@@ -5,7 +5,7 @@ public sealed partial class GameAttr
     static readonly int[] needed = [ATTR_ATK, ATTR_DEF, ATTR_HP];
     static readonly int[] neededOfJewels = [ATTR_DAMADDR, ATTR_DAMRESIST];
 
-    /// <summary>What screens list: everything above 0.</summary>
+    /// <summary>The attributes that screens list: those above 0, without ATTR_COMBATP.</summary>
     public List<ItemAttrElement> GetAttrElemList() =>
         Sorted(Elements(static item => item.Type != 0 && item.Type != ATTR_COMBATP && item.Val > 0));
 
@@ -13,13 +13,19 @@ public sealed partial class GameAttr
     public List<ItemAttrElement> GetAttrElemListRange(int tmin, int tmax) =>
         Sorted(Elements(item => item.Type >= tmin && item.Type <= tmax));
 
-    /// <summary>Without the rates that raise others, in the order of the record.</summary>
+    /// <summary>
+    /// Like <see cref="GetAttrElemList"/>, but in the order of the record, and without the rates that raise other
+    /// attributes.
+    /// </summary>
     public List<ItemAttrElement> GetAttrElemListCutRate() =>
         Elements(static item =>
             item.Type is not (0 or ATTR_ATKADDR or ATTR_DEFADDR or ATTR_HPADDR or ATTR_COMBATP) && item.Val > 0
         );
 
-    /// <summary>With those rates already added to what they raise.</summary>
+    /// <summary>
+    /// Like <see cref="GetAttrElemList"/>, but the rates that raise other attributes are added to those instead of
+    /// being listed.
+    /// </summary>
     public List<ItemAttrElement> GetAttrElemListByAddRate()
     {
         var list = GetAttrElemListCutRate();
@@ -44,7 +50,7 @@ public sealed partial class GameAttr
 
     public ItemAttrElement? GetAttrElem(int tp) => Find(tp) is { } item ? Element(item) : null;
 
-    /// <summary>The share of the last entry that stands for nothing.</summary>
+    /// <summary>The percentage of the last entry that stands for no attribute; 0 if there is none.</summary>
     public int GetAttrNoneRate()
     {
         for (int i = src.Item.Count - 1; i >= 0; i--)

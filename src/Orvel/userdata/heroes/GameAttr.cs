@@ -93,7 +93,10 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
             src.Combat = int.CreateSaturating((long)src.Combat - attrOther.combat);
     }
 
-    /// <summary>Adds that part of the other's values, and takes over its combat power raised by it.</summary>
+    /// <summary>
+    /// Adds the other's values, multiplied by percent. The combat power is not added: it becomes the other's,
+    /// multiplied by 1 + percent.
+    /// </summary>
     public void MultiplyBy(GameAttr? attrOther, float percent)
     {
         decimal part = GameUtils.Digits(percent);

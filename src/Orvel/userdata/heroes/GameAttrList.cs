@@ -72,7 +72,10 @@ public sealed class GameAttrList
     /// <summary>Replaces the whole record; nothing but the level is left of it.</summary>
     public void SetLvl(int tp, int lvl) => AddUpdate(GameAttr.CreateTempAttr(tp, lvl), false, 0);
 
-    /// <summary>Adds a record, or gives it to the node that has its type. An equal record is told of too.</summary>
+    /// <summary>
+    /// Adds a record, or gives it to the node that has its type. Listeners are notified even if the record is equal to
+    /// the old one.
+    /// </summary>
     public void AddUpdate(GameAttr attr, bool bNotify, int evt)
     {
         var held = FindByType(attr.type);

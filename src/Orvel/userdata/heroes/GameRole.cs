@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>One hero of a user, or one that an enemy or a trial line-up plays and nobody owns.</summary>
+/// <summary>
+/// One hero of a user, or a role that nobody owns, such as that of an enemy or one in a trial line-up.
+/// </summary>
 public partial class GameRole : DataTreeNexus, GameVariableList.Listener
 {
     public GameUser? mParentUser;
@@ -46,7 +48,10 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
         src.Attr.Clear();
     }
 
-    /// <summary>A push may bring the bare record of a role that had equipment and a level.</summary>
+    /// <summary>
+    /// Takes over the old role's variables or attributes where this one has none: a push may bring only the bare record
+    /// of a role.
+    /// </summary>
     internal void KeepMissingFrom(GameRole old)
     {
         if (mVar.Count == 0)
@@ -68,7 +73,9 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
     public override DataTreeNode_Base? FindSubNodeByID(long id) =>
         (DataTreeNode_Base?)mVar.FindByID(id) ?? mAttr.FindByID(id);
 
-    /// <summary>Gives an enemy the values of its tables. Rates come out whole: fractions of 1 are lost.</summary>
+    /// <summary>
+    /// Gives an enemy the values of its tables. Rates are cut to whole numbers, so a fraction of 1 becomes 0.
+    /// </summary>
     public void SetMainAttr(RoleBattleAttr battr)
     {
         mAttr.SetLvl(ATTR_UPGRADE_LEVEL, battr.lvl);

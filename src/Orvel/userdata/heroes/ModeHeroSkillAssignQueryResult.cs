@@ -14,7 +14,7 @@ public sealed class ModeHeroSkillAssignQueryResult
     /// <summary>When it was made; 0 for an empty one.</summary>
     public int nStamp;
 
-    // A script may take an array away, which leaves no slots.
+    // A script may set an array to null: then there are no slots.
 
     [AllowNull]
     public GameRole?[] arRoleMain
@@ -85,7 +85,10 @@ public sealed class ModeHeroSkillAssignQueryResult
 
     public bool IsMainRoleEmpty() => Array.TrueForAll(arRoleMain, static role => role == null);
 
-    /// <summary>Tech balls don't count, and nothing does without a slot for somebody who battles.</summary>
+    /// <summary>
+    /// Whether no hero is in the line-up. Tech balls do not count. A line-up without slots for main roles is always
+    /// empty.
+    /// </summary>
     public bool IsEmpty() =>
         arRoleMain.Length == 0 || (IsMainRoleEmpty() && Array.TrueForAll(arRoleSummon, static role => role == null));
 

@@ -9,7 +9,7 @@ public static class PlayerHeroSkillAssignUtils
     const int TechBall = 3;
     const int Borrowed = 4;
 
-    /// <summary>With as many slots as the scenes of the category have.</summary>
+    /// <summary>An empty line-up, with as many slots as the category of scenes has.</summary>
     public static ModeHeroSkillAssignQueryResult EmptyRoleSkillAssignBySceneCate(int nSceneCate, int nOrder)
     {
         var attr = SceneConfMgr.Instance.GetSceneAttr(nSceneCate);
@@ -31,7 +31,8 @@ public static class PlayerHeroSkillAssignUtils
     }
 
     /// <summary>
-    /// The order-th line-up of the category. Who has gone meanwhile leaves no gap; who is too many is left out.
+    /// The order-th line-up of the category. Roles and items that the user no longer has leave no gap, and those for
+    /// which there is no slot are skipped.
     /// </summary>
     public static ModeHeroSkillAssignQueryResult QueryRoleSkillAssignBySceneCate(GameUser usr, int cate, int order)
     {
@@ -84,7 +85,7 @@ public static class PlayerHeroSkillAssignUtils
         return user.lstRoles.FindByID(user.mVar.GetVariableNum64(VARIABLE_USER_ROLE_HELP, 0)) ?? user.lstRoles.At(0);
     }
 
-    /// <summary>The current hero and whoever else there is, each class once.</summary>
+    /// <summary>A line-up of the current hero and the user's other heroes, each class once.</summary>
     public static ModeHeroSkillAssignQueryResult DefaultInitialRoleSkillAssign(GameUser usr, int nSceneCate)
     {
         var result = EmptyRoleSkillAssignBySceneCate(nSceneCate, 0);
@@ -145,7 +146,10 @@ public static class PlayerHeroSkillAssignUtils
             );
     }
 
-    /// <summary>Kept here too when asked, so that listeners hear of it before the server answers.</summary>
+    /// <summary>
+    /// Sends the line-up to the server. With bSyncToLocal it is stored here as well, so that listeners are notified
+    /// before the server answers.
+    /// </summary>
     public static void SendHeroSkillAssign(ModeHeroSkillAssignQueryResult qRole, bool bSyncToLocal)
     {
         var req = GameSend.NewSendEvent();

@@ -22,7 +22,9 @@ public sealed class RoleBattleAttr
 
     public RoleBattleAttr Clone() => (RoleBattleAttr)MemberwiseClone();
 
-    /// <summary>From the total of a role; whoever has none still has one point of life.</summary>
+    /// <summary>
+    /// Made from the total attributes of a role. Without any, the character still has one point of life.
+    /// </summary>
     public static RoleBattleAttr FromGameAttr(GameAttr? gat, int lvl)
     {
         if (gat == null)

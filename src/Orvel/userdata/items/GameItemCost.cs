@@ -31,7 +31,10 @@ public class GameItemCost(Entity.Cost src) : DataTreeNode
         return copy;
     }
 
-    /// <summary>The very items of the bag that are named, else so many of the kind.</summary>
+    /// <summary>
+    /// The items of the bag that the record names. If it names none, one item of its kind, with the count that was
+    /// paid.
+    /// </summary>
     public List<Item> GetCostItemsList()
     {
         var items = new List<Item>();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>So many of one kind of item, with what belongs to it as children: attributes, variables, costs.</summary>
+/// <summary>A number of items of one kind, with its attributes, variables and costs as children.</summary>
 public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
 {
     public Entity.Item src = src;

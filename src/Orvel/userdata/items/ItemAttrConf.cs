@@ -30,8 +30,8 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         public readonly List<AttrClust> lstClust = [];
 
         /// <summary>
-        /// Between two levels of the table the values are blended; none below the first and above the last. A kind with
-        /// one level has it everywhere.
+        /// Values between two levels of the table are blended. Null below the first level and above the last, but a
+        /// kind with only one level has that everywhere.
         /// </summary>
         public AttrClust? GetAttr(int lvl)
         {

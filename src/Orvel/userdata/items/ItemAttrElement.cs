@@ -8,7 +8,8 @@ public sealed class ItemAttrElement(int t, int v, int per = 0)
     public int per = per;
 
     /// <summary>
-    /// Places 0 and 1 are the attribute's name and its value; "+{0} {1}" without a format. Empty for what has no name.
+    /// Puts the attribute's name into the format's {0} and its value into {1}; without a format, "+{0} {1}" is used.
+    /// Empty if the attribute has no name.
     /// </summary>
     public string FormatString(string? sFormat) =>
         ItemDef.ItemAttrTypeToString(t) is not "" and var name

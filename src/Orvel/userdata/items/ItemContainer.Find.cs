@@ -33,7 +33,9 @@ public partial class ItemContainer
 
     public Item? GetAItemOfSubClassRange(int sclmin, int sclmax) => lstItem.Find(item => IsOf(item, sclmin, sclmax));
 
-    /// <summary>Those whose attribute record of one type gives a share of an attribute.</summary>
+    /// <summary>
+    /// The items of a subclass whose attribute record of the type upType has a percentage for attrType.
+    /// </summary>
     public List<Item> GetItemsOfSubClassAndAttrType(int scl, int upType, int attrType) =>
         lstItem.FindAll(item =>
             IsOf(item, scl, scl) && item.FindAttrByType(upType)?.GetAttrPercentByType(attrType) is not (null or 0)

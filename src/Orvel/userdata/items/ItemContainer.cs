@@ -53,7 +53,10 @@ public partial class ItemContainer
         return true;
     }
 
-    /// <summary>Adds a gain: what can be stacked is summed up in the place of what is there.</summary>
+    /// <summary>
+    /// Adds a gained item. If there is one of its kind already and the kind can be stacked, the new item replaces it,
+    /// with both counts added up.
+    /// </summary>
     public bool AppendItem(Item? item, bool bNotify)
     {
         if (item is not { num: > 0 })

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Orvel;
 
 /// <summary>
-/// Rewards and drops by event: each event and first argument has steps, told apart by the second one.
+/// Rewards and drops by event. Each pair of an event and its first argument has steps; the second argument says which
+/// one.
 /// </summary>
 public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 {
@@ -51,7 +52,8 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
         GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, arg_b));
 
     /// <summary>
-    /// Each row's least count, marked where it is a mere chance or varies. Other entries are passed over.
+    /// The reward of each row, with its least count. It is marked if it is not certain, or if its count varies. Entries
+    /// that are no rows are ignored.
     /// </summary>
     public List<ItemIdxNumPair> GetRewardFromItemGroupList(IList? lstGr)
     {
@@ -68,13 +70,13 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
         return rewards;
     }
 
-    /// <summary>The first certain reward.</summary>
+    /// <summary>The first reward with weight 0, which is a certain one.</summary>
     public ItemIdxNumPair? GetAItemForEvent2(int idx, int arg_a, int arg_b) =>
         GetGroupConfList(idx, arg_a, arg_b)?.Find(row => row.Weight == 0 && row.ItemIdx != 0) is { } row
             ? new(row.ItemIdx, row.ItemNumMin)
             : null;
 
-    /// <summary>The first row that reaches a place, else the last one.</summary>
+    /// <summary>The first row whose step is at least arg_b, else the last row.</summary>
     public ItemGroupRow? GetAGroupConf(int ev, int arg_a, int arg_b)
     {
         var steps = Steps(ev, arg_a);
@@ -84,10 +86,10 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
     public List<int> GetprogressList(int evt, int arg_a) =>
         [.. (GetGroupConfList(evt, arg_a, -1) ?? []).Select(row => row.ArgB).Distinct()];
 
-    /// <summary>The first step at or after a place, with all its rows; none behind the last.</summary>
+    /// <summary>All rows of the first step that is at least pb; null if there is none.</summary>
     public List<ItemGroupRow>? GetConfGroupForRankReward(int evt, int pa, int pb) => StepFrom(evt, pa, pb);
 
-    /// <summary>The first step after a progress, with all its rows; none behind the last.</summary>
+    /// <summary>All rows of the first step that is above pb; null if there is none.</summary>
     public List<ItemGroupRow>? GetNextConfGroupForQuest(int evt, int pa, int pb) => StepFrom(evt, pa, (long)pb + 1);
 
     List<ItemGroupRow>? StepFrom(int evt, int arg_a, long least)

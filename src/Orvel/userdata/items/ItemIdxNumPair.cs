@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>So many of a kind of item: a reward or a cost.</summary>
+/// <summary>A number of items of one kind: a reward or a cost.</summary>
 public sealed class ItemIdxNumPair(int idx, long num)
 {
     public int idx = idx;

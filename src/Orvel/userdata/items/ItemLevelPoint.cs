@@ -22,7 +22,7 @@ public sealed class ItemLevelPoint : Singleton<ItemLevelPoint>
         return grades.LastOrDefault();
     }
 
-    /// <summary>The grade that comes next; the last one stays.</summary>
+    /// <summary>The first grade above the score; the last grade if there is none.</summary>
     public LPLevelRow? FindNextLevelConf(int cate, int score)
     {
         var grades = FindByCate(cate);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Under which numbers the upgrades and attributes of an item or role stand.</summary>
+/// <summary>The numbers under which an item's or role's upgrades and attributes stand in their tables.</summary>
 public sealed class ItemMapConf : Singleton<ItemMapConf>
 {
     public Config.ItemMap? mConf { get; private set; }

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The bag of a user: it takes what the server pushes, tells of it, and uses up what uses itself.</summary>
+/// <summary>
+/// The bag of a user. It takes the items that the server pushes, notifies its listeners, and at once uses items that
+/// are meant to be used automatically.
+/// </summary>
 public sealed class ItemPackage : ItemContainer
 {
     public enum eItemEventResult
@@ -12,8 +15,8 @@ public sealed class ItemPackage : ItemContainer
     }
 
     /// <summary>
-    /// One change: of an update the item in the bag and a copy of what it was, of a removal what the server sent and
-    /// what was removed.
+    /// One change. After an update, itm is the item in the bag, and itm_old a copy of it from before. After a removal,
+    /// itm is what the server sent, and itm_old the removed item.
     /// </summary>
     public sealed class PackageEvent
     {
@@ -68,7 +71,10 @@ public sealed class ItemPackage : ItemContainer
 
     public int GetEnergyNum() => int.CreateSaturating(GetItemNum(ITEM_STRENGTH));
 
-    /// <summary>Takes a pushed item. The bag keeps its own node, so whoever holds it sees the new record.</summary>
+    /// <summary>
+    /// Takes a pushed item. An item that is in the bag already stays the same object and gets the new record, so that
+    /// all who refer to it see that.
+    /// </summary>
     public bool AddUpdateItem(Item item, bool bNotify, int evt, int tag)
     {
         item.UnPackRawData();

@@ -12,7 +12,8 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         public readonly List<ItemBattleTriggerConfItem> lstConf = [];
 
         /// <summary>
-        /// Between two levels a copy of the lower one with blended values; above the last one it holds unchanged.
+        /// The row for a level. Between two rows, it is a copy of the lower one with blended values; above the last
+        /// row, it is that one. Null below the first.
         /// </summary>
         public ItemBattleTriggerConfItem? GetConfByLvl_Lerp(float flvl)
         {
@@ -44,7 +45,9 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         public string name = "";
         public int attrtype;
 
-        /// <summary>With "|" for a new line, "v1" to "v4" for values and "v%1" to "v%4" for shares.</summary>
+        /// <summary>
+        /// With "|" for a new line, "v1" to "v4" for values, and "v%1" to "v%4" for values as percentages.
+        /// </summary>
         public string desc = "";
         public string icon = "";
     }

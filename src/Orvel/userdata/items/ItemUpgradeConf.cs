@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What each level of a thing costs and holds.</summary>
+/// <summary>What it costs to upgrade a thing, level by level, and the experience that fills each level.</summary>
 public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
 {
     /// <summary>The steps of one thing, in rising order.</summary>
@@ -13,8 +13,8 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         public UpgradeBaseRow? GetConfByLvl_MaxMatch(int lvl) => lstUpgrade.FindLast(row => row.Lvl <= lvl);
 
         /// <summary>
-        /// Between two rows of the table a copy of the lower one with blended amounts. None below the first level and
-        /// above the last.
+        /// The step from this level on. Between two rows of the table, it is a copy of the lower one with blended
+        /// amounts. Null below the first row and above the last.
         /// </summary>
         public UpgradeBaseRow? GetConfByLvl_Lerp(int lvl)
         {
@@ -75,7 +75,7 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
     public UpgradeBaseRow? GetMaxUpgradeConf(int idx, int tp) =>
         GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.LastOrDefault();
 
-    /// <summary>The last step that a limit still lets through.</summary>
+    /// <summary>The last step that requires no more than this level.</summary>
     public UpgradeBaseRow? GetMaxUpgradeConfBy(int idx, int tp, int limitLvl) =>
         GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.FindLast(row => row.LimitLvl <= limitLvl);
 
@@ -112,7 +112,9 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
                 (row.CostFixIdxF, row.CostFixNumF),
             ];
 
-    /// <summary>The same as items, and behind them what has to have a certain level.</summary>
+    /// <summary>
+    /// The costs of <see cref="GetUpgradeConfCostList"/> as items, followed by those that must have a certain level.
+    /// </summary>
     public List<Item> GetWeaponUpgradeConf(UpgradeBaseRow? row)
     {
         var items = new List<Item>();
@@ -136,7 +138,7 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         }
     }
 
-    /// <summary>So many of a kind at a level; kind 0 stands for any material.</summary>
+    /// <summary>A number of items of one kind, at one level; kind 0 stands for any material.</summary>
     public Item? GetCostItem(int idx, int attrType, int attrLvl, int num)
     {
         if (num < 1 || Item.CreateTempItem(idx != 0 ? idx : AnyMaterial, num) is not { } item)

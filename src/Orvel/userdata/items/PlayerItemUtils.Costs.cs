@@ -35,7 +35,7 @@ public static partial class PlayerItemUtils
         public int idx;
         public List<ItemCostCalc> lstCost = [];
 
-        /// <summary>The item that the operation is about never pays for itself.</summary>
+        /// <summary>The item that the operation is about. It never pays for itself.</summary>
         public long lTargetID;
         public List<CostAttrLimit> lstAttrLimit = [];
 
@@ -78,7 +78,10 @@ public static partial class PlayerItemUtils
             }
         }
 
-        /// <summary>From the end of the bag, an item that nobody wears and that pays no other line yet.</summary>
+        /// <summary>
+        /// The last item of that kind in the bag that is free to pay. One that a hero wears, or that pays another line,
+        /// is not.
+        /// </summary>
         public Item? _FindUnStackableItemInPackageWithAttrLimit(int idx)
         {
             for (int i = (Bag?.Count ?? 0) - 1; i >= 0; i--)
@@ -178,7 +181,8 @@ public static partial class PlayerItemUtils
     }
 
     /// <summary>
-    /// The same with "targetid", the item to be upgraded, and limits on the levels of those that pay.
+    /// Like <see cref="QueryItemUpgrade"/>, but with parameters: "targetid" is the item to be upgraded, and the others
+    /// limit the levels of the items that pay.
     /// </summary>
     public static ItemUpgradeQuery QueryItemUpgradeWParams(int itmidx, int uptp, int lvl, FunctionParamSet? fps)
     {

@@ -10,7 +10,7 @@ public static partial class PlayerItemUtils
         Describe(conf, At(conf, lvl), null, null);
 
     /// <summary>
-    /// Behind the first value stands what it is at the first and at the last level, when that differs.
+    /// The first value is followed by its range from minlv to maxlv, unless it is the same at both levels.
     /// </summary>
     public static string ItemTriggerBaseFormatDescWLvlAndV1Range(TriggerBase? conf, int lvl, int minlv, int maxlv)
     {
@@ -24,7 +24,7 @@ public static partial class PlayerItemUtils
         );
     }
 
-    /// <summary>The first value from the first level to the last.</summary>
+    /// <summary>The first value is shown as a range, from minlv to maxlv.</summary>
     public static string ItemTriggerBaseFormatDescShowRange(TriggerBase? conf, int minlv, int maxlv)
     {
         var high = At(conf, maxlv);
@@ -37,7 +37,8 @@ public static partial class PlayerItemUtils
     }
 
     /// <summary>
-    /// The row of the first level stands in for one that is missing; without any row the template is shown as it is.
+    /// Fills the values of a row into the description. A missing row is replaced by that of the first level; if there
+    /// is none either, the description stays as it is.
     /// </summary>
     static string Describe(
         TriggerBase? conf,

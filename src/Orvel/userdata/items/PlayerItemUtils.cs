@@ -43,7 +43,10 @@ public static partial class PlayerItemUtils
 
     public static bool CheckHaveItem(int idx, long num) => (Bag?.GetItemNum(idx) ?? 0) >= num;
 
-    /// <summary>Names the first source that is short. The fifth source is not looked at.</summary>
+    /// <summary>
+    /// Whether the player has the first four sources of a recipe; the fifth is ignored. If not, idx_not_enough is the
+    /// first one that is short.
+    /// </summary>
     public static bool CheckCanCombine(ItemTransformRow? rule, out int idx_not_enough)
     {
         idx_not_enough = 0;
@@ -61,7 +64,7 @@ public static partial class PlayerItemUtils
         return true;
     }
 
-    /// <summary>Of equipment one more than the bag holds counts.</summary>
+    /// <summary>The count in the bag; for equipment that is in it, one more, whatever the flag says.</summary>
     public static long GetItemNum(int idx, bool bIncludeEquip)
     {
         if (ItemBaseConf.Instance.Find(idx) is not { } row || UserFunc.CurRole == null)
@@ -72,7 +75,7 @@ public static partial class PlayerItemUtils
         return item.num + (row.Type == ITEM_CLASS_EQUIP ? 1 : 0);
     }
 
-    /// <summary>Whether any stage may give it.</summary>
+    /// <summary>Whether the item can be got in any stage.</summary>
     public static bool CheckItemGetMethodIgnorePVE(int idx) =>
         ItemBaseConf.Instance.Find(idx)?.Detail.Contains("AnyPVE") ?? false;
 

@@ -12,7 +12,8 @@ public sealed partial class FuncOpenMgr
     }
 
     /// <summary>
-    /// Marks what has become open, but only while the bare lobby is on the screen. The table's first row is a filler.
+    /// Marks features that have become open as announced, but only while no form covers the lobby. The table's first
+    /// row is a filler.
     /// </summary>
     public int DetectOpenTip()
     {
@@ -49,7 +50,7 @@ public sealed partial class FuncOpenMgr
         return OthersAgree(row);
     }
 
-    /// <summary>The feature that opens at the lowest level from here, 0 for none.</summary>
+    /// <summary>Of the features that are still locked, the one that opens at the lowest level; 0 for none.</summary>
     public int GetNextOpenSystem() =>
         mFuncLimitState
             .Where(row =>

@@ -97,7 +97,10 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
         return OthersAgree(row);
     }
 
-    /// <summary>A check that fails or answers nothing counts as agreeing.</summary>
+    /// <summary>
+    /// Whether the other flag is set and the script function agrees. A function that fails or returns nothing counts as
+    /// agreeing.
+    /// </summary>
     bool OthersAgree(FuncOpenConf row)
     {
         if (row.rel_counter != 0 && !CheckGuideByIdx(row.rel_counter))

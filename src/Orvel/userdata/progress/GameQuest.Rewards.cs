@@ -35,7 +35,7 @@ public sealed partial class GameQuest
     static List<ItemIdxNumPair> Pairs(List<ItemGroupRow>? rows) =>
         [.. (rows ?? []).Select(row => new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin))];
 
-    /// <summary>What so many further steps give together.</summary>
+    /// <summary>The rewards of the steps after zeroSceneIdx, as many as progress says, added up by item.</summary>
     public List<ItemGroupRow> GetRewardToProgress(int progress, int zeroSceneIdx)
     {
         var sums = new List<ItemGroupRow>();

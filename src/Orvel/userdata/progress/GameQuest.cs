@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>One quest of the player: what the server has counted, and what has been claimed.</summary>
 public sealed partial class GameQuest : DataTreeNode
 {
-    /// <summary>Under way, to be claimed, nothing left to claim, or under way against the clock.</summary>
+    /// <summary>
+    /// active: under way. succ: can be claimed. end: nothing is left to claim. waittime: under way, and the quest has a
+    /// clock.
+    /// </summary>
     public enum eQuestStatus
     {
         none,
@@ -16,7 +19,7 @@ public sealed partial class GameQuest : DataTreeNode
     public Entity.Quest src;
     public QuestBaseRow conf;
 
-    /// <summary>What started the quest's clock, if it has one.</summary>
+    /// <summary>The event that started the quest's clock, if it has one.</summary>
     public GameEvent? evtime;
 
     public GameQuest(Entity.Quest record, QuestBaseRow row)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lets so many seconds pass.</summary>
+/// <summary>Waits for this many seconds.</summary>
 public sealed class GuideAction_Wait(float time) : GuideAction
 {
     readonly float mfWait = time;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Waits until somebody stands in the lobby, but not for ever.</summary>
+/// <summary>Waits until an NPC stands in the lobby, but only for the given time.</summary>
 public sealed class GuideAction_WaitForNPCLoad(int npcsn, float time) : GuideAction
 {
     readonly int nNpcsn = npcsn;

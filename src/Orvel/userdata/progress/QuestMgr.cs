@@ -59,7 +59,7 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
     public void NotifyChange(QuestUpdateEvent ev) =>
         lstListener.Tell(ev, static (listener, changed) => listener.OnQuestChanged(changed));
 
-    /// <summary>Every quest of the table, at its beginning.</summary>
+    /// <summary>Fills the list with all quests of the table, without any progress.</summary>
     public void InitAndResetAllQuests()
     {
         lstQuest.Clear();
@@ -103,7 +103,9 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
         _LastQuestUpdateEv.lstQuest.Clear();
     }
 
-    /// <summary>A change that nobody was told of yet is told later all the same.</summary>
+    /// <summary>
+    /// Empties the list. Changes of which the listeners do not know yet still reach them with the next update.
+    /// </summary>
     public void Clear()
     {
         lstQuest.Clear();

@@ -21,7 +21,9 @@ public sealed class AttrCombatConf : Singleton<AttrCombatConf>
         return 0;
     }
 
-    /// <summary>The rates are parts of 1.</summary>
+    /// <summary>
+    /// The combat power that these values give together. The rates crir, criv and miss are fractions.
+    /// </summary>
     public int GetCombatSimple(int lvl, int atk, int def, int hp, float crir, float criv, float miss)
     {
         long Weight(int type) => GetCombatRate(lvl, type);

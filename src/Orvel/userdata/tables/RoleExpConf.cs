@@ -5,7 +5,7 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
 {
     const int PlayerLevels = 1001;
 
-    /// <summary>By level. One that is left out below the highest takes none.</summary>
+    /// <summary>The experience that fills each level. A missing level below the highest takes none.</summary>
     readonly Dictionary<int, int> mapExp = [];
     int nHighest = -1;
 
@@ -51,7 +51,7 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
     public int GetExpConfByLevel(int nLevel) =>
         nLevel >= 0 && nLevel <= nHighest ? mapExp.GetValueOrDefault(nLevel) : int.MaxValue;
 
-    /// <summary>All levels from the first one up to this one, and what is there beyond.</summary>
+    /// <summary>The experience of all levels from 1 to this one, plus nCurExp.</summary>
     public int GetTotalExpByLevel(int nLevel, int nCurExp)
     {
         long total = nCurExp;

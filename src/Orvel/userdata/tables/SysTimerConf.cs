@@ -91,7 +91,7 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
         return range;
     }
 
-    /// <summary>Seconds that the running one has left, negative once it is over; 0 when it does not run.</summary>
+    /// <summary>Seconds that the timer has left, negative once it is over; 0 when it does not run.</summary>
     public int GetTimeLeftByIdx(int idx)
     {
         if (StartOf(idx) is not { } start || FindSysTimerBase(idx) is not { } row)

@@ -39,14 +39,14 @@ public sealed class VariableConf : Singleton<VariableConf>
     public VariableBaseRow? GetVariableConfPriceByVarVal(int idx, int var_val) =>
         Closest(GetVariableConfList(idx, Price), var_val);
 
-    /// <summary>The price that holds after so many purchases of the day.</summary>
+    /// <summary>The price after this many purchases of the day.</summary>
     internal VariableBaseRow? PriceAfter(int idx, int bought)
     {
         var prices = GetVariableConfList(idx, Price);
         return prices.FindAll(row => row.VarVal <= bought).MaxBy(row => row.VarVal) ?? prices.FirstOrDefault();
     }
 
-    /// <summary>The row for a value; without one, an end of the list.</summary>
+    /// <summary>The row for a value; without one, the first or the last row.</summary>
     static VariableBaseRow? Closest(List<VariableBaseRow> rows, int var_val)
     {
         if (rows.Count == 0)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A record with a parent and children: items with their attributes, and all that hangs on its own.</summary>
+/// <summary>A record that can have a parent and children, such as an item with its attributes.</summary>
 public abstract partial class DataTreeNode : DataTreeNode_Base
 {
     /// <summary>Set only by DataTreeNodeUtils.SetParent; nodes attached any other way have none.</summary>
@@ -14,7 +14,7 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
     /// <summary>Called after a record was attached or updated below this node.</summary>
     public virtual void _OnChildUpdate(DataTreeNode child) { }
 
-    /// <summary>A change below this node; it travels up until somebody keeps it.</summary>
+    /// <summary>Called on a change below this node, and passes it on to the parent.</summary>
     public virtual void OnChange(DataTreeEvent ev) => _NotifyParent(ev);
 
     public void _NotifyParent(DataTreeEvent ev) => mParent?.OnChange(ev);
@@ -52,7 +52,7 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
 
     public virtual void RemoveAllChild() => lstChild?.Clear();
 
-    /// <summary>Tells the parent of this node, not the node itself.</summary>
+    /// <summary>Removes a child. With bNotify, this node's parent is notified, not the node itself.</summary>
     public virtual void RemoveOneChild(DataTreeNode node, bool bNotify)
     {
         if (lstChild == null)

@@ -114,7 +114,8 @@ public static class DataTreeNodeUtils
         };
 
     /// <summary>
-    /// Hangs a record below another, gives it to the node that is there already, or removes that one.
+    /// Attaches a record below another one. If a node with its id is there already, that one takes over the record, or
+    /// is removed if the record's status says so.
     /// </summary>
     public static void SetParent(DataTreeNode child, DataTreeNode parent)
     {

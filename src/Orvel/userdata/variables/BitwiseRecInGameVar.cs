@@ -27,7 +27,7 @@ public sealed class BitwiseRecInGameVar
         };
     }
 
-    /// <summary>Sets a flag, and tells the server unless it was set already.</summary>
+    /// <summary>Sets a flag and sends it to the server, unless it was set already.</summary>
     public void MarkOneByIdx(int bitidx)
     {
         if (!CheckByIdx(bitidx))
