@@ -9,7 +9,10 @@ sealed class Mixer
 {
     public const int Rate = 48000;
 
-    /// <summary>Loudness moves this much a sample, so that no start, stop or change is heard as a click.</summary>
+    /// <summary>
+    /// Loudness moves at most this much a sample, so that no change is heard as a click. Only a sound's own beginning is
+    /// not faded in.
+    /// </summary>
     const float Slide = 1f / (0.004f * Rate);
 
     /// <summary>The size of the loudest 16-bit sample.</summary>
@@ -115,6 +118,9 @@ sealed class Mixer
         if (count == 0)
             return false;
 
+        // A fade would take the crack from a blow. A loop may begin with anything.
+        if (voice.At == 0 && !voice.Loops && !voice.Ending)
+            voice.Heard = voice.Volume;
         for (int i = 0; i < into.Length; i += 2)
         {
             if (voice.At < 0 || voice.At >= count)
