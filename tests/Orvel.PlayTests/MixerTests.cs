@@ -86,6 +86,16 @@ public class MixerTests
     }
 
     [Fact]
+    public void Three_loud_blows_at_once_do_not_clip()
+    {
+        SoundClip tone = Tone();
+        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        for (int blow = 0; blow < 3; blow++)
+            Tell(blow, SoundAction.Play, 0, tone);
+        Assert.InRange(After(4), 0.9f, 0.99f);
+    }
+
+    [Fact]
     public void A_loop_that_is_still_being_decoded_keeps_its_beginning()
     {
         SoundClip song = Tone(seconds: 60);

@@ -19,8 +19,8 @@ sealed class Mixer
     const float FullScale = 32768;
 
     /// <summary>Samples up to this size pass unchanged; louder ones are bent into the <see cref="Headroom"/>.</summary>
-    const float Knee = 0.7f;
-    const float Headroom = 0.3f;
+    const float Knee = 0.5f;
+    const float Headroom = 0.5f;
 
     sealed class Voice
     {
