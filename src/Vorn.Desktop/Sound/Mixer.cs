@@ -10,8 +10,8 @@ sealed class Mixer
     public const int Rate = 48000;
 
     /// <summary>
-    /// Loudness moves at most this much a sample, so that no change is heard as a click. Only a sound's own beginning is
-    /// not faded in.
+    /// Loudness moves at most this much a sample, so that no change is heard as a click. Only the beginning of a sound
+    /// that does not loop is heard at full loudness at once.
     /// </summary>
     const float Slide = 1f / (0.004f * Rate);
 
@@ -118,7 +118,7 @@ sealed class Mixer
         if (count == 0)
             return false;
 
-        // A fade would take the crack from a blow. A loop may begin with anything.
+        // A fade would take the crack from a blow. A loop may begin in the middle of a wave, which would click.
         if (voice.At == 0 && !voice.Loops && !voice.Ending)
             voice.Heard = voice.Volume;
         for (int i = 0; i < into.Length; i += 2)

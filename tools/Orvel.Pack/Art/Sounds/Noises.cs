@@ -70,10 +70,11 @@ static class Noises
                     .Ring(1568, 0.18f, 0.35f, 0.08f)
                     .Done(0.32f, 1, 0.25f)
         ),
+        // Short, since many coins come at once and would leave no source for a blow.
         (
             "ui/coin",
             () =>
-                new Synth(0.5f, 7)
+                new Synth(0.4f, 7)
                     .Tone(1568, 1568, 0.07f, 0.5f)
                     .Tone(2349, 2349, 0.18f, 0.6f, 0.06f)
                     .Ring(2600, 0.1f, 0.2f, 0.06f)
