@@ -43,6 +43,6 @@ function UIChatLua:OnBufferRecved(result)
 end
 
 function UIChatLua:PlayBeat(beat)
-  if self.rhythm:sub(beat, beat) == "x" then Sound.TriggerEvent("GoldPick", 1) end
+  if self.rhythm:sub(beat, beat) == "x" then Sound.TriggerEvent("knock", 1) end
   if beat < #self.rhythm then self.node:DelayCall(BeatSeconds, "PlayBeat", beat + 1) end
 end

@@ -63,6 +63,38 @@ public class MixerTests
         Assert.Equal(0, After(1));
     }
 
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0.05f, 0, false)] // from its middle, as after a pause
+    [InlineData(0, 1, false)] // a loop, as music is
+    public void A_sound_begins_at_its_full_loudness_and_all_else_fades_in(float from, float loop, bool isAtOnce)
+    {
+        SoundClip tone = Tone();
+        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        Tell(1, SoundAction.Volume, 0.5f);
+        Tell(1, SoundAction.Loop, loop);
+        Tell(1, SoundAction.Play, from, tone);
+        // Ended before it was heard.
+        Tell(2, SoundAction.Play, 0, tone);
+        Tell(2, SoundAction.Halt, 0);
+        float[] buffer = new float[Mixer.Rate / 100 * 2];
+        mixer.Mix(buffer);
+        Assert.Equal(isAtOnce ? 0.25f : 0, buffer[0], 2);
+        Assert.Equal(0.25f, buffer[^1], 2);
+        for (int i = 2; i < buffer.Length; i++)
+            Assert.Equal(buffer[i - 2], buffer[i], 0.05f); // no click
+    }
+
+    [Fact]
+    public void Three_loud_blows_at_once_do_not_clip()
+    {
+        SoundClip tone = Tone();
+        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        for (int blow = 0; blow < 3; blow++)
+            Tell(blow, SoundAction.Play, 0, tone);
+        Assert.InRange(After(4), 0.9f, 0.99f);
+    }
+
     [Fact]
     public void A_loop_that_is_still_being_decoded_keeps_its_beginning()
     {

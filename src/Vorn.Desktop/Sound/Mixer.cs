@@ -9,15 +9,18 @@ sealed class Mixer
 {
     public const int Rate = 48000;
 
-    /// <summary>Loudness moves this much a sample, so that no start, stop or change is heard as a click.</summary>
+    /// <summary>
+    /// Loudness moves at most this much a sample, so that no change is heard as a click. Only the beginning of a sound
+    /// that does not loop is heard at full loudness at once.
+    /// </summary>
     const float Slide = 1f / (0.004f * Rate);
 
     /// <summary>The size of the loudest 16-bit sample.</summary>
     const float FullScale = 32768;
 
     /// <summary>Samples up to this size pass unchanged; louder ones are bent into the <see cref="Headroom"/>.</summary>
-    const float Knee = 0.7f;
-    const float Headroom = 0.3f;
+    const float Knee = 0.5f;
+    const float Headroom = 0.5f;
 
     sealed class Voice
     {
@@ -115,6 +118,9 @@ sealed class Mixer
         if (count == 0)
             return false;
 
+        // A fade would take the crack from a blow. A loop may begin in the middle of a wave, which would click.
+        if (voice.At == 0 && !voice.Loops && !voice.Ending)
+            voice.Heard = voice.Volume;
         for (int i = 0; i < into.Length; i += 2)
         {
             if (voice.At < 0 || voice.At >= count)

@@ -33,6 +33,26 @@ public class AudioPlayerTests : HeardTests
     }
 
     [Fact]
+    public void A_sound_takes_as_many_random_numbers_when_no_source_is_free()
+    {
+        Write("Audio/new");
+        Define("""{"md":0,"res":"new","param":{"vol":"0.5,1","pitch":"0.9,1.1"}}""");
+        uint After()
+        {
+            Rng.Seed(1);
+            events.TriggerSimple("hit");
+            return Rng.Next();
+        }
+
+        PlayAll(priority: 1, longest: 5);
+        uint unheard = After();
+        Assert.DoesNotContain(Playing, source => source.sResCached == "new");
+        player.arAudioSrcPub[0].aud!.Halt();
+        Assert.Equal(After(), unheard);
+        Assert.Contains(Playing, source => source.sResCached == "new");
+    }
+
+    [Fact]
     public void Many_sounds_share_the_limit()
     {
         ClientSettings.fSoundFXChannelTotalVolumeLimit = 1;

@@ -11,12 +11,16 @@ public partial class GameAudioPlayer
         var start = aproc.mStartParams;
         if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip)
             return;
+
+        // Drawn also for a sound that finds no source, since the AI takes its random numbers from the same stream.
+        float volume = conf.mParams.rVolume.RandValue();
+        float pitch = conf.mParams.rPitch.RandValue();
         if (GetAudioSrc4Play(conf.sRes) is not { } source)
             return;
 
         fAudLen = clip.Length;
         source.fVolumeByDist = start.bDistanceFade ? _PositionToDistanceFade(start.vEmitPos) : 1;
-        Start(source, clip, conf.sRes, conf.mParams.rVolume.RandValue() * start.fStr, conf.mParams.rPitch.RandValue());
+        Start(source, clip, conf.sRes, volume * start.fStr, pitch);
         source.nPrior = conf.mParams.prior;
         source.nEventSessionID = start.nEventSessionID;
     }

@@ -70,12 +70,13 @@ static class Noises
                     .Ring(1568, 0.18f, 0.35f, 0.08f)
                     .Done(0.32f, 1, 0.25f)
         ),
+        // Short, since many coins come at once and would leave no source for a blow.
         (
             "ui/coin",
             () =>
-                new Synth(0.5f, 7)
+                new Synth(0.4f, 7)
                     .Tone(1568, 1568, 0.07f, 0.5f)
-                    .Tone(2093, 2093, 0.18f, 0.6f, 0.06f)
+                    .Tone(2349, 2349, 0.18f, 0.6f, 0.06f)
                     .Ring(2600, 0.1f, 0.2f, 0.06f)
                     .Done(0.38f, 1, 0.2f)
         ),
@@ -97,57 +98,51 @@ static class Noises
             "fight/dodge",
             () => new Synth(0.4f, 13).Swing(380, 2600, 0.3f, 1).Tone(90, 60, 0.06f, 0.3f, 0.16f).Done(0.5f)
         ),
-        ("fight/whoosh_s1", () => new Synth(0.24f, 14).Swing(700, 3400, 0.2f, 1).Done(0.42f)),
-        ("fight/whoosh_s2", () => new Synth(0.24f, 15).Swing(620, 2900, 0.21f, 1).Done(0.42f)),
+        ("fight/whoosh_s1", () => new Synth(0.24f, 14).Swing(700, 3400, 0.2f, 1).Done(0.24f)),
+        ("fight/whoosh_s2", () => new Synth(0.24f, 15).Swing(620, 2900, 0.21f, 1).Done(0.24f)),
         (
             "fight/whoosh_l1",
             () =>
                 new Synth(0.45f, 16)
                     .Swing(260, 2000, 0.38f, 1, 0, 0.4f)
                     .Swing(900, 4200, 0.26f, 0.35f, 0.06f)
-                    .Done(0.58f)
+                    .Done(0.3f)
         ),
         (
             "fight/whoosh_l2",
             () =>
-                new Synth(0.45f, 17)
-                    .Swing(230, 1700, 0.4f, 1, 0, 0.4f)
-                    .Swing(800, 3600, 0.28f, 0.35f, 0.06f)
-                    .Done(0.58f)
+                new Synth(0.45f, 17).Swing(230, 1700, 0.4f, 1, 0, 0.4f).Swing(800, 3600, 0.28f, 0.35f, 0.06f).Done(0.3f)
         ),
         // Hits: a crack to tell the moment, a slap to tell the place, a body that falls to tell the weight.
         ("fight/hit_s1", () => Hit(21, 190, 58, 0.09f, 1, 0.18f)),
         ("fight/hit_s2", () => Hit(22, 170, 52, 0.1f, 0.94f, 0.2f)),
         ("fight/hit_s3", () => Hit(23, 205, 60, 0.085f, 1.06f, 0.18f)),
+        ("fight/hit_s4", () => Hit(18, 180, 55, 0.095f, 0.88f, 0.22f)),
         ("fight/hit_l1", () => Heavy(24, 1)),
         ("fight/hit_l2", () => Heavy(25, 0.93f)),
-        (
-            "fight/clay1",
-            () =>
-                new Synth(0.35f, 26)
-                    .Ring(1250, 0.09f, 0.5f)
-                    .Ring(2100, 0.05f, 0.25f)
-                    .Tone(200, 90, 0.05f, 0.5f)
-                    .Air(3500, 1400, 0.02f, 0.5f)
-                    .Done(0.55f)
-        ),
-        (
-            "fight/clay2",
-            () =>
-                new Synth(0.35f, 27)
-                    .Ring(1090, 0.1f, 0.5f)
-                    .Ring(2450, 0.05f, 0.25f)
-                    .Tone(185, 84, 0.05f, 0.5f)
-                    .Air(3100, 1200, 0.02f, 0.5f)
-                    .Done(0.55f)
-        ),
+        ("fight/hit_l3", () => Heavy(19, 1.07f)),
+        ("fight/hit_l4", () => Heavy(20, 0.87f)),
+        ("fight/clay1", () => Clay(26, 1250, 2100, 200)),
+        ("fight/clay2", () => Clay(27, 1090, 2450, 185)),
+        ("fight/clay3", () => Clay(37, 1390, 2280, 215)),
+        ("fight/clay4", () => Clay(38, 960, 2640, 170)),
         (
             "fight/flesh1",
-            () => new Synth(0.25f, 28).Tone(150, 62, 0.07f, 0.9f).Air(1300, 420, 0.045f, 0.8f).Done(0.55f, 1.5f)
+            () =>
+                new Synth(0.25f, 28)
+                    .Tone(150, 62, 0.07f, 0.9f)
+                    .Tone(420, 230, 0.09f, 0.6f)
+                    .Air(1300, 420, 0.045f, 0.8f)
+                    .Done(0.55f, 1.5f)
         ),
         (
             "fight/flesh2",
-            () => new Synth(0.25f, 29).Tone(138, 58, 0.07f, 0.9f).Air(1100, 380, 0.05f, 0.8f).Done(0.55f, 1.5f)
+            () =>
+                new Synth(0.25f, 29)
+                    .Tone(138, 58, 0.07f, 0.9f)
+                    .Tone(380, 210, 0.09f, 0.6f)
+                    .Air(1100, 380, 0.05f, 0.8f)
+                    .Done(0.55f, 1.5f)
         ),
         ("fight/shatter1", () => Shatter(31)),
         ("fight/shatter2", () => Shatter(32)),
@@ -156,17 +151,18 @@ static class Noises
             () =>
                 new Synth(0.5f, 33)
                     .Tone(110, 38, 0.13f, 1)
-                    .Air(700, 200, 0.08f, 0.7f)
+                    .Air(700, 200, 0.08f, 2.4f)
                     .Air(2600, 900, 0.18f, 0.12f, 0.03f)
                     .Done(0.6f, 1.6f)
         ),
         (
             "fight/gong",
             () =>
-                new Synth(2, 55)
-                    .Tone(196, 190, 0.8f, 0.8f)
-                    .Tone(277, 271, 0.6f, 0.4f)
-                    .Ring(440, 0.6f, 0.4f)
+                new Synth(3.5f, 55)
+                    .Tone(196, 192, 1.5f, 0.8f)
+                    .Tone(311, 306, 1.4f, 0.5f)
+                    .Tone(523, 517, 1.1f, 0.4f)
+                    .Ring(947, 0.8f, 0.45f)
                     .Air(2400, 600, 0.08f, 0.4f)
                     .Done(0.7f, 1, 0.3f)
         ),
@@ -176,7 +172,7 @@ static class Noises
                 new Synth(1.1f, 34)
                     .Tone(130, 30, 0.3f, 1.3f)
                     .Tone(62, 34, 0.5f, 0.6f)
-                    .Air(1800, 140, 0.22f, 0.9f)
+                    .Air(1800, 140, 0.22f, 3)
                     .Shards(9, 0.5f, 0.12f, 0.05f)
                     .Done(0.86f, 2, 0.25f)
         ),
@@ -212,21 +208,29 @@ static class Noises
 
     static byte[] Hit(int seed, float from, float to, float length, float pitch, float clink) =>
         new Synth(0.34f, seed)
-            .Air(6200 * pitch, 1800, 0.013f, 1.3f)
-            .Air(1250 * pitch, 480, 0.05f, 0.9f, 0.002f)
+            .Air(6200 * pitch, 1800, 0.013f, 2.4f)
+            .Air(1250 * pitch, 480, 0.05f, 2.4f, 0.002f)
             .Tone(from, to, length, 1.15f)
             .Ring(1800 * pitch, 0.06f, clink, 0.004f)
             .Done(0.74f, 2.1f);
 
     static byte[] Heavy(int seed, float pitch) =>
         new Synth(0.6f, seed)
-            .Air(5600 * pitch, 1300, 0.02f, 1.4f)
-            .Air(900 * pitch, 260, 0.1f, 1, 0.003f)
+            .Air(5600 * pitch, 1300, 0.02f, 3)
+            .Air(900 * pitch, 260, 0.1f, 3, 0.003f)
             .Tone(165 * pitch, 40, 0.17f, 1.5f)
             .Tone(82 * pitch, 36, 0.24f, 0.6f)
             .Ring(1380 * pitch, 0.1f, 0.2f, 0.006f)
             .Shards(5, 0.22f, 0.1f, 0.03f)
             .Done(0.88f, 2.4f, 0.12f);
+
+    static byte[] Clay(int seed, float ring, float clink, float body) =>
+        new Synth(0.35f, seed)
+            .Ring(ring, 0.095f, 0.5f)
+            .Ring(clink, 0.05f, 0.25f)
+            .Tone(body, body * 0.45f, 0.05f, 0.5f)
+            .Air(ring * 2.8f, ring * 1.1f, 0.02f, 0.5f)
+            .Done(0.55f);
 
     static byte[] Shatter(int seed) =>
         new Synth(1, seed)

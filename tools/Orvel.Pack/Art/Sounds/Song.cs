@@ -6,31 +6,33 @@ namespace Orvel.Packing;
 /// </summary>
 sealed class Song(float beatsPerMinute, int bars)
 {
+    /// <summary>Seconds in which a blown note dies away after its written length.</summary>
+    const float Release = 0.12f;
+
     readonly float half = 30 / beatsPerMinute;
-    readonly List<(string Line, Action<Song, float, float, float> Voice, int From, int To)> lines = [];
+    readonly List<(string Line, Action<Song, Note> Voice, int From, int To)> lines = [];
     readonly Random random = new(5);
     Track track = null!;
 
     public float Seconds => bars * 8 * half;
 
     /// <param name="fromBar">The first bar in which the line plays, and the one before which it ends.</param>
-    public Song Line(Action<Song, float, float, float> voice, string line, int fromBar = 0, int toBar = int.MaxValue)
+    public Song Line(Action<Song, Note> voice, string line, int fromBar = 0, int toBar = int.MaxValue)
     {
         lines.Add((line, voice, fromBar, Math.Min(toBar, bars)));
         return this;
     }
 
-    /// <summary>Plays it twice and keeps the second round, so that the end leads into the beginning.</summary>
+    /// <summary>A loop without a seam: what sounds beyond the end goes on at the beginning, and so does its echo.</summary>
     public byte[] ToWave(float peak, float room)
     {
-        track = new Track(Seconds * 2, true);
-        for (int round = 0; round < 2; round++)
-            foreach (var (line, voice, from, to) in lines)
-                Play(line, voice, round * Seconds + from * 8 * half, to - from);
-        return track.Room(room, 0.8f).Last(Seconds).Level(peak, 1.1f).ToWave();
+        track = new Track(Seconds, true);
+        foreach (var (line, voice, from, to) in lines)
+            Play(line, voice, from * 8 * half, to - from);
+        return track.Twice().Room(room, 0.8f).Last(Seconds).Level(peak, 1.1f).ToWave();
     }
 
-    void Play(string line, Action<Song, float, float, float> voice, float start, int bars)
+    void Play(string line, Action<Song, Note> voice, float start, int bars)
     {
         string[] signs = line.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
         for (int i = 0; i < bars * 8; i++)
@@ -48,7 +50,10 @@ sealed class Song(float beatsPerMinute, int bars)
                         : i % 2 == 0 ? 0.8f
                         : 0.7f
                     ) * (0.92f + 0.16f * (float)random.NextDouble());
-            voice(this, when, Pitch(sign), strength);
+            int length = 1;
+            while (i + length < bars * 8 && signs[(i + length) % signs.Length] == "-")
+                length++;
+            voice(this, new(when, length * half, Pitch(sign), strength));
         }
     }
 
@@ -71,17 +76,18 @@ sealed class Song(float beatsPerMinute, int bars)
 
     void Each(float at, float seconds, Func<int, float, float> value, float pan)
     {
-        int first = Math.Max(0, (int)(at * Track.Rate)),
+        // The first note may come a little before the beginning.
+        int first = (int)(at * Track.Rate) + track.Count,
             count = (int)(seconds * Track.Rate);
-        for (int i = 0; i < count && first + i < track.Count; i++)
-            track.Add(first + i, value(i, (float)i / Track.Rate), pan);
+        for (int i = 0; i < count; i++)
+            track.Add((first + i) % track.Count, value(i, (float)i / Track.Rate), pan);
     }
 
     /// <summary>A plucked string: a short noise goes round in a loop as long as its wave, and loses its edge.</summary>
-    static void Pluck(Song song, float at, float pitch, float gain, float bright, float ring, float pan)
+    static void Pluck(Song song, Note note, float gain, float bright, float ring, float pan)
     {
         // Softening the wave delays it by half a sample, and a pitch seldom fits into whole ones.
-        float period = Track.Rate / pitch - 0.5f;
+        float period = Track.Rate / note.Pitch - 0.5f;
         float[] line = new float[Math.Max(2, (int)period)];
         float dull = 0;
         for (int i = 0; i < line.Length; i++)
@@ -97,7 +103,7 @@ sealed class Song(float beatsPerMinute, int bars)
             last = 0,
             rest = period - line.Length;
         song.Each(
-            at,
+            note.At,
             ring,
             (i, t) =>
             {
@@ -106,79 +112,87 @@ sealed class Song(float beatsPerMinute, int bars)
                 last = now;
                 now = (v + before) * 0.5f * 0.9985f;
                 before = v;
-                return v * gain * MathF.Min(1, (ring - t) * 8);
+                return v * note.Gain * gain * MathF.Min(1, (ring - t) * 8);
             },
             pan
         );
     }
 
-    public static void String(Song song, float at, float pitch, float gain) =>
-        Pluck(song, at, pitch, gain * 0.55f, 0.45f, 2.6f, 0.25f);
+    public static void String(Song song, Note note) => Pluck(song, note, 1.1f, 0.45f, 2.6f, 0.25f);
 
-    public static void Harp(Song song, float at, float pitch, float gain) =>
-        Pluck(song, at, pitch, gain * 0.4f, 0.25f, 2.2f, -0.35f);
+    public static void Harp(Song song, Note note) => Pluck(song, note, 0.8f, 0.25f, 2.2f, -0.35f);
 
-    public static void Bass(Song song, float at, float pitch, float gain)
+    public static void Bass(Song song, Note note)
     {
-        Pluck(song, at, pitch, gain * 0.55f, 0.12f, 1.4f, 0);
-        song.Each(at, 0.9f, (_, t) => MathF.Sin(t * pitch * MathF.Tau) * MathF.Exp(-t * 4) * gain * 0.32f, 0);
+        Pluck(song, note, 0.55f, 0.12f, 1.4f, 0);
+        song.Each(
+            note.At,
+            0.9f,
+            (_, t) => MathF.Sin(t * note.Pitch * MathF.Tau) * MathF.Exp(-t * 4) * note.Gain * 0.32f,
+            0
+        );
     }
 
-    public static void Flute(Song song, float at, float pitch, float gain)
+    /// <summary>How loud a blown note is: it holds as long as it is written.</summary>
+    static float Breath(Note note, float t, float attack) =>
+        MathF.Min(1, t / attack) * MathF.Min(1, (note.Length + Release - t) / Release);
+
+    public static void Flute(Song song, Note note)
     {
         float air = 0,
             phase = 0;
         song.Each(
-            at,
-            1.15f,
+            note.At,
+            note.Length + Release,
             (_, t) =>
             {
-                float swell = MathF.Min(1, t * 11) * MathF.Exp(-MathF.Max(0, t - 0.5f) * 5),
+                float swell = Breath(note, t, 0.09f),
                     shake = 1 + 0.006f * MathF.Sin(t * 34) * MathF.Min(1, t * 2.5f);
-                phase += pitch * shake / Track.Rate;
+                phase += note.Pitch * shake / Track.Rate;
                 air += (((float)song.random.NextDouble() * 2 - 1) - air) * 0.25f;
                 float p = phase * MathF.Tau;
                 return (MathF.Sin(p) + 0.28f * MathF.Sin(p * 2) + 0.1f * MathF.Sin(p * 3) + air * 0.16f)
                     * swell
-                    * gain
+                    * note.Gain
                     * 0.2f;
             },
             0.1f
         );
     }
 
-    public static void Horn(Song song, float at, float pitch, float gain)
+    public static void Horn(Song song, Note note)
     {
         float phase = 0;
         song.Each(
-            at,
-            1.7f,
+            note.At,
+            note.Length + Release,
             (_, t) =>
             {
-                phase += pitch / Track.Rate;
+                phase += note.Pitch / Track.Rate;
                 float p = phase * MathF.Tau,
-                    open = MathF.Min(1, t * 6) * MathF.Exp(-MathF.Max(0, t - 1.1f) * 6),
+                    open = Breath(note, t, 0.17f),
                     v = 0;
                 for (int n = 1; n < 8; n++)
                     v += MathF.Sin(p * n) / n * MathF.Pow(open, n * 0.5f);
-                return v * open * gain * 0.17f;
+                return v * open * note.Gain * 0.17f;
             },
             -0.1f
         );
     }
 
     /// <summary>"x" is a wood block, "o" a drum, "X" a great drum.</summary>
-    public static void Drums(Song song, float at, float kind, float gain)
+    public static void Drums(Song song, Note note)
     {
+        float kind = note.Pitch;
         if (kind == 1)
         {
             song.Each(
-                at,
+                note.At,
                 0.1f,
                 (_, t) =>
                     (MathF.Sin(t * 1050 * MathF.Tau) + 0.5f * MathF.Sin(t * 1730 * MathF.Tau))
                     * MathF.Exp(-t * 60)
-                    * gain
+                    * note.Gain
                     * 0.16f,
                 0.45f
             );
@@ -189,7 +203,7 @@ sealed class Song(float beatsPerMinute, int bars)
             phase = 0,
             skin = 0;
         song.Each(
-            at,
+            note.At,
             length,
             (_, t) =>
             {
@@ -199,7 +213,7 @@ sealed class Song(float beatsPerMinute, int bars)
                         MathF.Sin(phase * MathF.Tau) * MathF.Exp(-t * (kind == 2 ? 11 : 5.5f))
                         + skin * MathF.Exp(-t * 55) * 0.7f
                     )
-                    * gain
+                    * note.Gain
                     * (kind == 2 ? 0.34f : 0.6f);
             },
             kind == 2 ? -0.2f : 0

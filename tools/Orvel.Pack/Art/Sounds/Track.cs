@@ -86,7 +86,21 @@ sealed class Track(float seconds, bool stereo = false)
             sound[i] += echo[i] * wet;
     }
 
-    /// <summary>The last so many seconds as a track of their own: of a loop that was played twice, the round that has the echo of the one before.</summary>
+    /// <summary>A loop, played two times.</summary>
+    public Track Twice()
+    {
+        var twice = new Track(2f * Count / Rate, Right.Length > 0);
+        for (int i = 0; i < twice.Left.Length; i++)
+            twice.Left[i] = Left[i % Count];
+        for (int i = 0; i < twice.Right.Length; i++)
+            twice.Right[i] = Right[i % Count];
+        return twice;
+    }
+
+    /// <summary>
+    /// The last so many seconds as a track of their own: of a loop that was played <see cref="Twice"/>, the round that has
+    /// the echo of the one before.
+    /// </summary>
     public Track Last(float seconds)
     {
         var end = new Track(seconds, Right.Length > 0);
