@@ -193,7 +193,7 @@ static class Props
         Func<Vector2, Color> color
     )
     {
-        Color joint = Shade(color(new((x0 + x1) / 2, (z0 + z1) / 2)), 0.42f);
+        Color joint = Shade(color(new((x0 + x1) / 2, (z0 + z1) / 2)), 0.28f);
         s.At(joint)
             .Face(
                 new(x0, -0.012f, z0),
