@@ -17,6 +17,7 @@ static class BeaconRoof
 
     static readonly Color slate = Color.Lerp(DeepGlaze, Night, 0.5f);
     static readonly Color stone = Color.Lerp(Stone, Night, 0.35f);
+    static readonly Color floor = Color.Lerp(slate, stone, 0.45f);
 
     public static readonly Stage Stage = new(
         "beaconroof",
@@ -34,8 +35,9 @@ static class BeaconRoof
                 p =>
                 {
                     float fire = Math.Clamp(1 - new Vector2((p.X - 2) * 0.5f, p.Y - 6).Length() / 8, 0, 1);
-                    return Color.Lerp(Color.Lerp(slate, stone, 0.45f), Color.Lerp(stone, Ember, 0.6f), fire);
-                }
+                    return Color.Lerp(floor, Color.Lerp(stone, Ember, 0.6f), fire);
+                },
+                Shade(floor, 0.28f) // the fire lights the middle
             );
             for (float x = -30; x < 30; x += 1.5f)
             {
