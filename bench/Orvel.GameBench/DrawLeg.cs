@@ -2,17 +2,27 @@ using System.Diagnostics;
 
 namespace Orvel.GameBench;
 
-/// <summary>The frame rate of a battle in the first stage, with every frame drawn and shown.</summary>
-sealed class DrawLeg : Leg
+/// <summary>The frame rate of a battle in that stage, or of the hall with 0, with every frame drawn and shown.</summary>
+sealed class DrawLeg(int stage) : Leg
 {
+    public const int FirstStage = TileMarket;
+
     const int WarmingFrames = 30;
     const int MeasuredFrames = 300;
 
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
-        yield return EnterStage(TileMarket);
-        yield return SkipStory();
+        if (stage == FirstStage)
+        {
+            yield return EnterStage(stage);
+            yield return SkipStory();
+        }
+        else if (stage != 0)
+        {
+            yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+            yield return EnterStage(stage);
+        }
         Window.Draws = true;
         yield return Frames(WarmingFrames);
 

@@ -5,7 +5,8 @@ Leg? leg = args switch
 {
     ["start"] => new StartLeg(),
     ["frames", var name] when AllLegs.ByName.TryGetValue(name, out Leg? played) => played,
-    ["draw"] => new DrawLeg(),
+    ["draw"] => new DrawLeg(DrawLeg.FirstStage),
+    ["draw", var number] when int.TryParse(number, out int stage) => new DrawLeg(stage),
     ["soak", var count] when int.TryParse(count, out int stages) => new SoakLeg(stages),
     _ => null,
 };
@@ -16,6 +17,7 @@ if (leg == null)
         bench/game start        seconds from the program's start to the login
         bench/game frames LEG   the slowest frames of a leg of the tour while the player steers, with their cause
         bench/game draw         frames a second in the first stage at 1280x720
+        bench/game draw STAGE   the same in another stage, by its number, or in the hall with 0
         bench/game soak N       heap, nodes and GPU objects over N stages with the lobby between them
         """
     );

@@ -6,8 +6,18 @@ namespace Orvel.Packing;
 /// <summary>烽台, the highest roof of the town at night: a parapet, the beacon fire, and lit windows far below.</summary>
 static class BeaconRoof
 {
+    /// <summary>Where the paving ends, and the tiles begin to fall towards the player.</summary>
+    const float Edge = -5.1f;
+
+    /// <summary>How far the tiles reach towards the player. The camera never sees their end.</summary>
+    const float Slope = 6;
+
+    /// <summary>How much lower they end than they begin.</summary>
+    const float Fall = 2.4f;
+
     static readonly Color slate = Color.Lerp(DeepGlaze, Night, 0.5f);
     static readonly Color stone = Color.Lerp(Stone, Night, 0.35f);
+    static readonly Color floor = Color.Lerp(slate, stone, 0.45f);
 
     public static readonly Stage Stage = new(
         "beaconroof",
@@ -18,15 +28,16 @@ static class BeaconRoof
                 parts.Ground,
                 -30,
                 30,
-                -12.8f,
+                Edge,
                 5.2f,
                 0.95f,
                 random,
                 p =>
                 {
                     float fire = Math.Clamp(1 - new Vector2((p.X - 2) * 0.5f, p.Y - 6).Length() / 8, 0, 1);
-                    return Color.Lerp(Color.Lerp(slate, stone, 0.45f), Color.Lerp(stone, Ember, 0.6f), fire);
-                }
+                    return Color.Lerp(floor, Color.Lerp(stone, Ember, 0.6f), fire);
+                },
+                Shade(floor, 0.28f) // the fire lights the middle
             );
             for (float x = -30; x < 30; x += 1.5f)
             {
@@ -43,13 +54,7 @@ static class BeaconRoof
             parts.Back.Thing(new(18, 0, 6.4f), 0, s => FlagPole(s, DeepGlaze));
             City(parts.Back, random);
 
-            for (float x = -28; x < 30; x += 9.5f)
-            {
-                parts.Front.Thing(new(x, -0.3f, -6.2f), 0, s => TileRoof(s, 4.6f, 1.4f, 0.55f, slate, random));
-                parts
-                    .Front.At(Shade(Clay, 0.2f), new(x + 2.5f, 0.5f, -5.8f), new(0, 0, -24))
-                    .Strand(8, (0, -0.4f, 0, 0.2f), (0.1f, 0, 0, 0.17f), (0.34f, 0.3f, 0, 0.07f));
-            }
+            parts.Front.Thing(new(0, -Fall, Edge - Slope), 0, s => TileRoof(s, 60, Slope, Fall, slate, random));
         }
     );
 

@@ -110,13 +110,12 @@ static class KilnHeart
 
     static void FirePit(Sculptor s, Random random)
     {
-        s.At(Color.Lerp(Vermilion, Ember, 0.5f) with { A = 0 }, new(0, -0.5f, EdgeZ - 3))
-            .Box(2 * HalfWidth, 0.1f, 6, 0);
+        s.At(Shade(Vermilion, 0.45f) with { A = 0 }, new(0, -0.5f, EdgeZ - 3)).Box(2 * HalfWidth, 0.1f, 6, 0);
         for (float x = -HalfWidth; x < HalfWidth; x += 1.1f)
         {
             s.At(Tint(slag, random, 0.2f), new(x, -0.22f, EdgeZ - 0.2f)).Box(1.06f, 0.6f, 0.5f, 0.06f);
             var crust = new Vector3(x, -0.44f, EdgeZ - Between(random, 1, 4));
-            s.At(random.Next(3) == 0 ? Flame with { A = 0 } : slag, crust, default, new(1.6f, 0.15f, 1))
+            s.At(random.Next(3) == 0 ? Shade(Ember, 0.25f) with { A = 0 } : slag, crust, default, new(1.6f, 0.15f, 1))
                 .Ball(Between(random, 0.15f, 0.45f), 8);
         }
     }

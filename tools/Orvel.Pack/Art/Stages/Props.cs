@@ -182,6 +182,7 @@ static class Props
     }
 
     /// <summary>Flat slabs with joints between them. What light falls where is in their colours: a colour for each place, and one in three slabs a little darker.</summary>
+    /// <param name="joint">Null for a darker tone of the colour in the middle.</param>
     public static void Paving(
         Sculptor s,
         float x0,
@@ -190,11 +191,11 @@ static class Props
         float z1,
         float slab,
         Random random,
-        Func<Vector2, Color> color
+        Func<Vector2, Color> color,
+        Color? joint = null
     )
     {
-        Color joint = Shade(color(new((x0 + x1) / 2, (z0 + z1) / 2)), 0.42f);
-        s.At(joint)
+        s.At(joint ?? Shade(color(new((x0 + x1) / 2, (z0 + z1) / 2)), 0.28f))
             .Face(
                 new(x0, -0.012f, z0),
                 new(x1, -0.012f, z0),

@@ -13,9 +13,10 @@ static class TileMarket
         parts =>
         {
             var random = parts.Random;
-            // The shops throw warm light on the street; towards the player the evening is blue.
-            Color warm = Color.Lerp(PaleClay, Stone, 0.28f),
-                cool = Color.Lerp(Color.Lerp(Clay, Dusk, 0.62f), Stone, 0.3f);
+            // The shops throw warm light on the street; towards the player the evening is blue. Orange is left to the
+            // enemies, who would be lost on a pavement of clay.
+            Color warm = Color.Lerp(Dusk, Paper, 0.5f);
+            Color cool = Color.Lerp(Dusk, Glaze, 0.12f);
             Paving(
                 parts.Ground,
                 -30,
@@ -64,6 +65,8 @@ static class TileMarket
                 );
             Hill(parts.Back, random);
 
+            // What stands before the fight is dark, so that the fight is seen first.
+            parts.Front.Glazing = color => Shade(color, 0.5f);
             for (float x = -26; x < 28; x += 5.6f + (float)random.NextDouble() * 3)
             {
                 float at = x;
