@@ -8,10 +8,10 @@ public struct GameAudioProcStartParams
 {
     public float fStr;
 
-    /// <summary>The part was drawn by the one above it and plays for certain.</summary>
+    /// <summary>Whether a random part has picked this one, so that it plays for certain.</summary>
     public bool bIgnoreRandom;
 
-    /// <summary>By this number the player finds the sounds of the part again.</summary>
+    /// <summary>The number by which <see cref="GameAudioPlayer"/> finds the part's sounds again.</summary>
     public int nEventSessionID;
     public bool bDistanceFade;
     public Vector3 vEmitPos;
