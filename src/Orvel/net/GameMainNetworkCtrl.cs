@@ -34,7 +34,7 @@ public sealed class GameMainNetworkCtrl : Listener
         LoggingIn,
 
         /// <summary>
-        /// The server has refused the login. Requests wait. A lost link is brought back only by a new request.
+        /// The server has refused the login. Requests wait. If the link is lost, the next request brings it back.
         /// </summary>
         Refused,
         LoggedIn,

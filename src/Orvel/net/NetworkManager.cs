@@ -105,7 +105,7 @@ public partial class NetworkManager
     public float GetEllapseSinceLastRecv() => fEllapsSinceLastRecvData;
 
     /// <summary>
-    /// Notifies the listeners of changes to the connection, then handles the messages that have arrived.
+    /// Notifies the listeners of changes to the connection, and handles the messages that have arrived.
     /// <see cref="Client"/> calls it once a frame.
     /// </summary>
     public void Update() => Update(Clock.Delta);

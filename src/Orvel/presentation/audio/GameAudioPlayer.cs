@@ -45,7 +45,8 @@ public sealed partial class GameAudioPlayer : Component
     public AudioSrcAndParams[] arAudioSrcPub = [];
 
     /// <summary>
-    /// The client plays nothing through this source. <see cref="GameAudioSettings"/> sets its volume.
+    /// For sounds of the interface. The client itself plays nothing through it; <see cref="GameAudioSettings"/> only
+    /// sets its volume.
     /// </summary>
     public SoundSource? AudioUI;
     public SoundSource? Music;
@@ -79,7 +80,7 @@ public sealed partial class GameAudioPlayer : Component
         {
             Music = Node.Add<SoundSource>();
             Music.Loop = true;
-            Music.AutoPlay = true; // resumes by itself when music is switched on again
+            Music.AutoPlay = true; // plays again by itself when music is switched on
         }
         MusicFade ??= Node.Add<SoundSource>();
         Speech ??= new();

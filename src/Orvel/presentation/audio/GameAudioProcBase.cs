@@ -9,7 +9,7 @@ public class GameAudioProcBase
     public GameAudioProcConf mConf = null!;
     public GameAudioProcStartParams mStartParams;
 
-    /// <summary>Resets the part for another start; false when it will stay silent.</summary>
+    /// <summary>Prepares the part for a start; false when it will stay silent.</summary>
     public virtual bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
     {
         mConf = proc;

@@ -8,7 +8,7 @@ public struct GameAudioProcStartParams
 {
     public float fStr;
 
-    /// <summary>Whether a random part has picked this one, so that it plays for certain.</summary>
+    /// <summary>Whether the part plays for certain, since a random part above it has picked it already.</summary>
     public bool bIgnoreRandom;
 
     /// <summary>The number by which <see cref="GameAudioPlayer"/> finds the part's sounds again.</summary>

@@ -11,8 +11,8 @@ public sealed class CamDirectorInEffect : Component
     public CamPlace? mPlace;
 
     /// <summary>
-    /// Whether the effect's own camera stays active in the game. Usually it is only a preview for whoever makes the
-    /// effect.
+    /// Whether the effect's own camera stays active in the game. Usually it is only a preview for the effect's
+    /// author.
     /// </summary>
     public bool bEnableWhenPlaying;
     public bool bRefreshSceneCamDirectorEveryFrame = true;

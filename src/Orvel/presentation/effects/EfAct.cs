@@ -75,7 +75,7 @@ public sealed class EfAct : EfObj
     {
         base.OnFirstStep();
         if (IsFirstUse)
-            EffectStart(); // again: the owner has set some values only after starting the effect
+            EffectStart(); // the owner may have set some values only after starting the effect
     }
 
     protected override void OnStep() { }

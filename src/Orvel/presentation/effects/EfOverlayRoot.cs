@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The parent node of effects over the whole picture. It is in front of the camera and always fills the view.
+/// The parent of effects over the whole picture. It is in front of the camera and always fills the view.
 /// </summary>
 public sealed class EfOverlayRoot : Component
 {

@@ -127,7 +127,7 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Starts an effect that is not made for acts. Without a <paramref name="point"/> the effect turns with the
+    /// Starts an effect that is not made for acts. Without a <paramref name="point"/> the offset turns with the
     /// character.
     /// </summary>
     static void StartPlain(EfObj effect, Node? point, Vector3 offset, Vector3 scale)

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Keeps its node at the position of another one, and turns it as <see cref="eMode"/> says.</summary>
 public sealed class EfBind : Component
 {
-    /// <summary>How the piece is turned.</summary>
+    /// <summary>How the node is turned.</summary>
     public enum eBindMode
     {
         /// <summary>Aligned with the world's axes.</summary>
