@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Tells of changes to teams and other containers.</summary>
+/// <summary>Notifies listeners of changes to teams and other containers.</summary>
 public static class ContainerUpdateNotifier
 {
-    /// <summary>Hears every answer.</summary>
+    /// <summary>Listens to successful answers.</summary>
     public interface Listener
     {
         void OnContainerUpdate(UpdateContainerRes res);

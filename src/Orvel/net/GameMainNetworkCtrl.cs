@@ -3,7 +3,8 @@ using static Orvel.NetworkManager;
 namespace Orvel;
 
 /// <summary>
-/// Decides what to do about the connection: log in when it stands, try again every two seconds when it fails.
+/// Reacts to what happens to the connection: logs in when it is made, and tries again two seconds after an attempt has
+/// failed.
 /// </summary>
 public sealed class GameMainNetworkCtrl : Listener
 {
@@ -18,7 +19,8 @@ public sealed class GameMainNetworkCtrl : Listener
     }
 
     /// <summary>
-    /// How far the current link has come. It decides whether requests go out, and whether a loss redials.
+    /// How far the current link has come. This decides whether requests are sent, and whether the client reconnects
+    /// after losing the link.
     /// </summary>
     enum LinkPhase
     {
@@ -31,7 +33,9 @@ public sealed class GameMainNetworkCtrl : Listener
         /// <summary>The link is being made, or its login is not answered yet. Requests wait.</summary>
         LoggingIn,
 
-        /// <summary>The server has said no. Requests wait, and only a new one brings a lost link back.</summary>
+        /// <summary>
+        /// The server has refused the login. Requests wait. If the link is lost, the next request brings it back.
+        /// </summary>
         Refused,
         LoggedIn,
     }
@@ -49,12 +53,12 @@ public sealed class GameMainNetworkCtrl : Listener
     /// </summary>
     int retryRound;
 
-    /// <summary>A request that went out now would be refused for want of a login, so it has to wait for one.</summary>
+    /// <summary>Whether requests have to wait for a login, without which the server would refuse them.</summary>
     public bool AwaitsLogin => phase is LinkPhase.LoggingIn or LinkPhase.Refused;
 
     internal bool IsRefused => phase == LinkPhase.Refused;
 
-    /// <summary>True from a logout to the next login: what is still asked for the last player is dropped.</summary>
+    /// <summary>True from a logout until the client connects again. Requests made in between are dropped.</summary>
     internal bool HasPlayerLeft => phase == LinkPhase.Left;
 
     public bool CanReconnect => GameContext.mCurGameMode != null;
@@ -208,7 +212,7 @@ public sealed class GameMainNetworkCtrl : Listener
         return true;
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; kept for scripts that call it.</summary>
     public void DoUpdate() { }
 
     public string GetDebugInfo() => $"netc:{ip},{port},st={(int)eReconState},count={nTryConnectCount}";

@@ -52,7 +52,7 @@ public static partial class GameSend
                 true
             );
         else
-            SendChatPub(sMsg.Replace(';', '；')); // a plain one would end the text for everybody who reads it
+            SendChatPub(sMsg.Replace(';', '；')); // a plain semicolon would end the text for everybody who reads it
     }
 
     /// <summary>A parameter text with the sender's id and level behind the first pair.</summary>

@@ -49,7 +49,7 @@ public static partial class GameSend
     public static void SendItemUpgrade(long id, int upg_id, int bExtraCost) =>
         SendEvent64(EVENT_ITEM_UPGRADE, upg_id, bExtraCost, id);
 
-    // A field that a role or item is assigned to is a variable of its owner.
+    // Fields are variables of their owner: assigning a role or item to a field sets that variable.
 
     public static void SendRoleAssignField(GameRole? role, int field, FunctionParamSet? fps) =>
         Assign(role, field, 0, fps?.Get("SyncLocal") != null);

@@ -3,7 +3,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Everything that the player does and the server has to know goes out from here.</summary>
+/// <summary>Sends the player's requests to the game server.</summary>
 [Script("ScriptInterface.GameSend")]
 public static partial class GameSend
 {
@@ -16,8 +16,8 @@ public static partial class GameSend
         req.Event.Args.Add(new Entity.EventArg { Id = lVal });
 
     /// <summary>
-    /// Sends a request and opens its session; every request passes here. What could not be sent goes out after the next
-    /// login, unless the player has left: it would be carried out for the next one.
+    /// Sends a request and opens its session; every request passes here. One that cannot be sent now goes out after the
+    /// next login. After a logout requests are dropped, since they would be carried out for the next player.
     /// </summary>
     public static void SendEventPack(SetEventReq req)
     {
@@ -33,9 +33,7 @@ public static partial class GameSend
         GameContext.mNetPackSessionMgr?.Open(req, isOnLink);
     }
 
-    /// <summary>
-    /// A copy with a mark of its own, by which the server knows it when it is sent again after a login.
-    /// </summary>
+    /// <summary>A copy with a unique mark, by which the server recognises the request if it is sent again.</summary>
     static SetEventReq Marked(SetEventReq req)
     {
         SetEventReq marked = req.Clone();

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Tells of each batch of records, once the user data holds them.</summary>
+/// <summary>Notifies listeners of the records that the server has pushed, once the user data holds them.</summary>
 public static class GetAnyNotifier
 {
-    /// <summary>Hears every answer.</summary>
+    /// <summary>Is notified when records have arrived.</summary>
     public interface Listener
     {
         void OnRecvGetAny(GetAnyRes msg);

@@ -40,7 +40,7 @@ public partial class NetworkManager
     }
 
     /// <summary>
-    /// Reads on in the frame that is under way; never blocks. False when there is nothing more to read now.
+    /// Continues reading the message that is arriving, without blocking. False if there is nothing more to read now.
     /// </summary>
     bool _RecvIterateMainThread(out Pack? pack)
     {
@@ -98,7 +98,7 @@ public partial class NetworkManager
         }
 
         LogNetworkMsg("pack parse error:" + pack.name);
-        // A dropped frame that was enciphered leaves the cipher behind, and nothing after it can be read.
+        // An enciphered message that was dropped has not advanced our cipher, so nothing after it could be deciphered.
         if (pack.IsEnciphered && m_decipher != null)
             Drop(NetworkEvent.disconnected);
         return false;

@@ -5,7 +5,7 @@ using Google.Protobuf;
 namespace Orvel;
 
 /// <summary>
-/// The one connection to a game server: opens it, writes messages as frames, and once a frame hands on what arrived.
+/// The one connection to a game server: opens it, sends messages, and every frame hands on those that have arrived.
 /// </summary>
 public partial class NetworkManager
 {
@@ -30,7 +30,7 @@ public partial class NetworkManager
         connected,
     }
 
-    /// <summary>Hears what becomes of the connection.</summary>
+    /// <summary>Is notified of what happens to the connection.</summary>
     public interface Listener
     {
         void OnNetworkEvent(NetworkEvent ev);
@@ -104,7 +104,10 @@ public partial class NetworkManager
     /// <summary>Seconds since the last bytes arrived, or since the link was made.</summary>
     public float GetEllapseSinceLastRecv() => fEllapsSinceLastRecvData;
 
-    /// <summary>One frame: what became of the connection, then everything that arrived on it.</summary>
+    /// <summary>
+    /// Notifies the listeners of changes to the connection, and handles the messages that have arrived.
+    /// <see cref="Client"/> calls it once a frame.
+    /// </summary>
     public void Update() => Update(Clock.Delta);
 
     internal void Update(float dt)
@@ -115,7 +118,7 @@ public partial class NetworkManager
             mState == eNetworkMgrState.connecting && mSocket?.State is LinkState.Failed or LinkState.Closed;
         if (attemptFailed && !m_serverConnectFailFlag)
         {
-            m_serverConnectFailFlag = true; // told once; the state lasts until the policy tries again or the time is up
+            m_serverConnectFailFlag = true; // only once: the link stays failed until the next attempt or the time-out
             LogNetworkMsg($"CLIENT : connect failed {mSocket!.Error}".TrimEnd());
             LogNetworkMsg("CLIENT: Connect Fail PostProc");
             NotifyAllListener(NetworkEvent.connectFail);
@@ -130,7 +133,7 @@ public partial class NetworkManager
             NotifyAllListener(NetworkEvent.connected);
         }
 
-        // A server may answer and close at once, so what it sent is read before the loss counts.
+        // A server may answer and close at once, so read what it sent before handling the loss of the connection.
         if (mState == eNetworkMgrState.connected)
             _RecvMainThread();
 
@@ -160,7 +163,8 @@ public partial class NetworkManager
     }
 
     /// <summary>
-    /// Sends one message. What goes wrong comes back as an event; false then tells that it was not written.
+    /// Sends one message. Returns false if it was not written; a failure of the connection also raises
+    /// <see cref="NetworkEvent.sendpackfail"/>.
     /// </summary>
     public bool SendPack(string type, IMessage? target, bool bUseEncryptIfPossible)
     {
@@ -192,8 +196,8 @@ public partial class NetworkManager
         }
         catch (Exception e)
         {
-            // The link is closed in the next frame: an answer that is there already must not be lost, or its request
-            // would go twice.
+            // Update closes the link, after reading what has arrived: an answer that is already there must not be lost,
+            // or its request would be sent twice.
             LogMgr.LogWarning(LogMgr.LOG_NETWORK, e.Message);
             writeFailed = true;
             NotifyAllListener(NetworkEvent.sendpackfail);
@@ -220,7 +224,7 @@ public partial class NetworkManager
         LogNetworkMsg("CLIENT: Network Client Released");
     }
 
-    /// <summary>Keys both directions; only the first key of a connection counts.</summary>
+    /// <summary>Sets the key for both directions; only the first key of a connection counts.</summary>
     public void InitCipher(uint token)
     {
         uint number = Pike.ParseNumber(InstallSettings.Get("link_number"));
@@ -244,7 +248,7 @@ public partial class NetworkManager
 
     public virtual void LogNetworkMsg(string msg) => LogMgr.Log(LogMgr.LOG_NETWORK, msg);
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; kept for scripts that call it.</summary>
     public void LogNetworkDebug(string msg) { }
 
     public string GetDebugInfo() =>

@@ -6,8 +6,8 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
     const int MaxExtra = 50;
 
     /// <summary>
-    /// When the request last went out, in the seconds of <see cref="NetworkPackSessionMgr"/>, which stand still while
-    /// the link is down.
+    /// When the wait for the answer last began, in the seconds of <see cref="NetworkPackSessionMgr"/>, which stand
+    /// still while the link is down.
     /// </summary>
     public int nLastSendTime = nLastSendTime;
     public readonly SetEventReq packsend = packsend;
@@ -15,7 +15,10 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
     /// <summary>The answer; null while the session is open.</summary>
     public SetEventRes? packclosed;
 
-    /// <summary>What else arrived while this request was the oldest; for people who look into a problem.</summary>
+    /// <summary>
+    /// The last messages, other than answers to requests, that arrived while this was the oldest open request. For
+    /// debugging.
+    /// </summary>
     public readonly List<Pack> lstPackExtra = [];
 
     /// <summary>The request has been written to the current link, so its answer is on the way.</summary>

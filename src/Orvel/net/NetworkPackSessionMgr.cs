@@ -3,8 +3,8 @@ using System.Text;
 namespace Orvel;
 
 /// <summary>
-/// Remembers every unanswered request: warns when one waits long, gives up the link when it waits too long, and sends
-/// all again after the next login.
+/// Remembers every unanswered request. Warns the player when the oldest has waited long, closes the link when it has
+/// waited too long, and sends all of them again after the next login.
 /// </summary>
 public sealed class NetworkPackSessionMgr
 {
@@ -48,8 +48,8 @@ public sealed class NetworkPackSessionMgr
     }
 
     /// <summary>
-    /// Whether the player loses nothing when it is sent again: a variable is set as before, and a step of a task pays
-    /// once. The click that has sent it keeps nobody waiting.
+    /// Whether it does no harm to send the request twice: a variable gets the same value again, and a step of a quest
+    /// pays only once. The button that sent such a request does not wait for the answer.
     /// </summary>
     static bool CanComeTwice(SetEventReq request) =>
         request.Event is { Idx: EVENT_VARIABLE_SET or EVENT_QUEST_PROG_C_SET };
@@ -63,6 +63,7 @@ public sealed class NetworkPackSessionMgr
             session.IsOnLink = false;
     }
 
+    /// <summary>Advances the clock of the sessions. <see cref="EngineFramework"/> calls it once a frame.</summary>
     public void DoUpdate(float dtime)
     {
         _fLastUpdateSec += dtime;
@@ -91,7 +92,7 @@ public sealed class NetworkPackSessionMgr
         if (age > limit)
         {
             LogMgr.Log(LogMgr.LOG_FUNCTION, $"NetworkMgr exit @ PackSession Timeout,{lstPS.Count},{limit}");
-            // The wait begins anew, else the next link would end before its login is answered.
+            // Restart the wait, or the next link would be closed before its login is answered.
             for (int i = 0; i < lstPS.Count; i++)
                 lstPS[i].nLastSendTime = nTotalSecs;
             link.Exit();
@@ -103,7 +104,10 @@ public sealed class NetworkPackSessionMgr
         }
     }
 
-    /// <summary>Sees every received message. An answer closes the oldest request with its event number.</summary>
+    /// <summary>
+    /// Takes a received message. An answer closes the request that it belongs to. Any other message is kept with the
+    /// oldest open request.
+    /// </summary>
     public void OnRecvPack(Pack pk)
     {
         if (lstPS.Count == 0)
@@ -125,25 +129,25 @@ public sealed class NetworkPackSessionMgr
             Close(found, answer);
     }
 
-    /// <summary>Whether no request will be open once this answer has closed its own.</summary>
+    /// <summary>Whether this answer closes the last open request.</summary>
     internal bool IsLastAnswer(SetEventRes answer) => lstPS.Count > 0 && IndexAnswered(answer) == lstPS.Count - 1;
 
-    /// <summary>The open request that the answer is for; -1 when it is for none.</summary>
+    /// <summary>
+    /// The index of the open request that the answer belongs to, or -1. At least one request must be open.
+    /// </summary>
     int IndexAnswered(SetEventRes answer)
     {
         // A refusal may come without its event. Requests are answered in order, so it means the oldest.
         if (answer.Event == null)
             return 0;
 
-        // Among marked requests only the mark tells an answer: a chat line of somebody else must not close one.
+        // Marked requests are matched by their mark alone: another player's chat line must not close one.
         return lstPS[0].packsend.Event.Etag != ""
             ? lstPS.FindIndex(session => session.packsend.Event.Etag == answer.Event.Etag)
             : lstPS.FindIndex(session => session.packsend.Event.Idx == answer.Event.Idx);
     }
 
-    /// <summary>
-    /// Closes one request; the older ones before it have been passed over by the server and go with it.
-    /// </summary>
+    /// <summary>Closes one request. The server has skipped the older ones, so they are removed too.</summary>
     void Close(int index, SetEventRes answer)
     {
         var session = lstPS[index];

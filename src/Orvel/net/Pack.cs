@@ -18,7 +18,7 @@ public sealed class Pack(int size)
     /// <summary>How many bytes of <see cref="buffer"/> have arrived.</summary>
     public int curRecSize;
 
-    /// <summary>The message, once a handler has understood it.</summary>
+    /// <summary>The parsed message; null until a handler has parsed it.</summary>
     public IMessage? pack_parsed;
 
     /// <summary>Whether name and message were sent enciphered, which has moved the sender's cipher on.</summary>
@@ -26,7 +26,10 @@ public sealed class Pack(int size)
 
     int NameWord => BinaryPrimitives.ReadInt32LittleEndian(buffer);
 
-    /// <summary>Splits the frame and deciphers it; false when it cannot be split.</summary>
+    /// <summary>
+    /// Splits the frame and deciphers it; false when it cannot be split. Call it once for each frame, in the order of
+    /// arrival, since deciphering advances the cipher.
+    /// </summary>
     [NotForScripts]
     public bool Parse(Pike? decipher)
     {

@@ -2,7 +2,7 @@ using Google.Protobuf;
 
 namespace Orvel;
 
-/// <summary>Reads messages that arrive beside the link, and searches their lists.</summary>
+/// <summary>Parses messages that do not come over the game link, and searches lists.</summary>
 public static class ProtoUtils
 {
     static readonly JsonParser lenient = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
@@ -29,7 +29,7 @@ public static class ProtoUtils
     public static Entity.EventContainer EventContainer_ParseJson(string json) =>
         Entity.EventContainer.Parser.ParseJson(json);
 
-    /// <summary>The first element that fits, or null; a missing list has none.</summary>
+    /// <summary>The first element that fits; null if there is none, or no list.</summary>
     public static T? RepeatedFind<T>(IReadOnlyList<T>? field, Func<T, bool> predicate)
         where T : class
     {

@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>Tells who wants to hear what became of the player's actions.</summary>
+/// <summary>
+/// Notifies listeners of successful answers to requests. Other players' chat lines arrive in the same form.
+/// </summary>
 public static class SetEventNotifier
 {
-    /// <summary>Hears every answer.</summary>
+    /// <summary>Listens to successful answers.</summary>
     public interface Listener
     {
         void OnSetEvent(SetEventRes res);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Clips that travel with a model, for whoever plays them.</summary>
+/// <summary>Holds the animation clips that come with a model.</summary>
 public sealed class AnimationClipList : Component
 {
     public Clip?[] arClip = [];

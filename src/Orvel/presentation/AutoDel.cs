@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Destroys its object when more than some seconds have passed.</summary>
+/// <summary>Destroys its object after some seconds.</summary>
 public sealed class AutoDel : Component
 {
     /// <summary>Seconds that are left.</summary>

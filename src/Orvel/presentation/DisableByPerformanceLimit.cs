@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>Switches its object off on devices that show less.</summary>
+/// <summary>Makes its node inactive where less detail is shown.</summary>
 public sealed class DisableByPerformanceLimit : Component
 {
-    /// <summary>The highest overall level at which the object stays; 0 shows most.</summary>
+    /// <summary>
+    /// The highest <see cref="ClientSettings.nOverallLOD"/> at which the node stays active; 0 shows most.
+    /// </summary>
     public int nTargetLOD = 1;
 
     protected override void OnRenewed() => OnCreated();

@@ -17,13 +17,13 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
     {
         bool isLate = !CheckResInCache(sFilePath) && IsInBattle;
         var clip = GetRes<SoundClip>(sFilePath);
-        // A missing one is looked for at each use, and has had its line.
+        // A missing sound is looked for again at each use. That it is missing was logged the first time.
         if (isLate && clip != null)
             LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFilePath}");
         return clip;
     }
 
-    /// <summary>Loads a sound before it is heard. A battle does so behind its curtain.</summary>
+    /// <summary>Loads a sound in advance, so that reading it does not hold up a battle.</summary>
     internal void Preload(string sFilePath) => GetRes<SoundClip>(sFilePath);
 
     protected override EngineObject? _LoadRes(string sFile)
@@ -40,7 +40,7 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
         if (string.IsNullOrEmpty(sFile))
             return null;
 
-        // No fault: the music of a stage or a boss begins when they come.
+        // Not a warning: music is loaded only when its stage or boss begins.
         if (IsInBattle)
             LogMgr.Log(LogMgr.LOG_DEBUG, $"Loading music in PVE:{sFile}");
         return FromBundle<SoundClip>($"{MUSIC_BUNDLE_PATH_PREFIX}music{sFile}.bytes", sFile)

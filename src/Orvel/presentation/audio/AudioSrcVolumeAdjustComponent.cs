@@ -3,16 +3,20 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Has the sounds that objects bring along follow the sound settings.</summary>
+/// <summary>Applies the sound settings to the sound sources on its node and below.</summary>
 [Script("OrvelAudio.AudioSrcVolumeAdjustComponent")]
 public sealed class AudioSrcVolumeAdjustComponent : Component
 {
-    /// <summary>The volumes as they were authored: a scene and a component in it may both ask.</summary>
+    /// <summary>
+    /// The volumes before any adjustment: a scene and a component in it may both adjust the same source.
+    /// </summary>
     static readonly ConditionalWeakTable<SoundSource, StrongBox<float>> authored = [];
 
     protected override void OnCreated() => ProcAudioSrcVolumeInChildren(this);
 
-    /// <summary>The tree is still off, so what will sound is told by the flags below.</summary>
+    /// <summary>
+    /// The tree is still inactive here, so the flags of the nodes below decide which sources will sound.
+    /// </summary>
     protected override void OnRenewed() => AdjustBelow(Node);
 
     public static void ProcAudioSrcVolumeInChildren(Component? comp)

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Where the audio events are written down.</summary>
+/// <summary>Where the definitions of audio events are.</summary>
 [Script("OrvelAudio.GameAudioDef")]
 public static class GameAudioDef
 {

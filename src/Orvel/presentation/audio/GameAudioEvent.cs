@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>An audio event that somebody has triggered.</summary>
+/// <summary>An audio event that was triggered.</summary>
 [Script("OrvelAudio.GameAudioEvent")]
 public sealed class GameAudioEvent(GameAudioEventConf? conf)
 {
@@ -15,7 +15,7 @@ public sealed class GameAudioEvent(GameAudioEventConf? conf)
     /// <summary>The event's name without the prefix of its group.</summary>
     public string ID => mConf?.sID ?? "";
 
-    /// <summary>Prepares a new start, with new random draws.</summary>
+    /// <summary>Prepares the event for a start, with new random picks.</summary>
     public void ReInit()
     {
         mProc = GameAudioProcBase.For(mProc, mConf?.proc);

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>An audio event as it is written down.</summary>
+/// <summary>The definition of an audio event.</summary>
 [Script("OrvelAudio.GameAudioEventConf")]
 public sealed class GameAudioEventConf
 {
@@ -10,7 +10,7 @@ public sealed class GameAudioEventConf
     public string sID = "";
     public GameAudioProcConf? proc;
 
-    /// <summary>Throws when one of its parts cannot be read. The place stands in complaints.</summary>
+    /// <summary>Throws when one of its parts cannot be read. Log messages name <paramref name="place"/>.</summary>
     public static GameAudioEventConf Deserialize(JsonValue json, string place = "") =>
         new()
         {

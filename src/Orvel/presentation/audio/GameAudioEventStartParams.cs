@@ -9,7 +9,7 @@ public struct GameAudioEventStartParams
     /// <summary>A factor on the volume of all its sounds.</summary>
     public float str;
 
-    /// <summary>By this number the starter finds the event again; 0 for none.</summary>
+    /// <summary>The number by which the code that started the event finds it again; 0 for none.</summary>
     public long caller;
     public string? tag;
     public bool bDistanceFade;

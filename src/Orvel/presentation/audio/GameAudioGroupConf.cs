@@ -9,7 +9,7 @@ public sealed class GameAudioGroupConf
     public string sGroupPrefix = "";
     public readonly List<GameAudioEventConf> lstConf = [];
 
-    /// <summary>An event that cannot be read is left out. The name of the text stands in complaints.</summary>
+    /// <summary>Skips events that cannot be read. Log messages name <paramref name="text"/>.</summary>
     public static GameAudioGroupConf Deserialize(JsonValue json, string text = "")
     {
         var group = new GameAudioGroupConf { sGroupPrefix = GameAudioJson.Text(json, "prefix", text) };

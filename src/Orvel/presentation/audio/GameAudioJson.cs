@@ -4,7 +4,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// How values stand in the texts of audio events. A wrong one takes its default and is logged with its place.
+/// Reads and writes the values in the definitions of audio events. A wrong value is logged with its place and replaced
+/// by its default.
 /// </summary>
 [NotForScripts]
 static class GameAudioJson
@@ -38,8 +39,8 @@ static class GameAudioJson
     }
 
     /// <summary>
-    /// Reads "min,max" or one number, where a piece that is none counts as 0; throws when the member is missing or no
-    /// text.
+    /// Reads "min,max" or a single number; a piece that is no number is logged and becomes 0. Throws when the member is
+    /// missing or no text.
     /// </summary>
     internal static ValueRange Range(JsonValue json, string name, string place)
     {
@@ -50,7 +51,7 @@ static class GameAudioJson
         return ValueRange.Of(numbers, 1);
     }
 
-    /// <summary>A missing member is no fault.</summary>
+    /// <summary>Logs a member of the wrong kind. A missing member is no fault.</summary>
     static void Need(bool valid, JsonValue json, string name, string wanted, string place)
     {
         if (!valid && json.Has(name))

@@ -19,7 +19,10 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
 
     static GameAudioMgr() => StaticState.Register(() => AudioEventProcSessionIDGen = 1);
 
-    /// <summary>Whose sounds they are, besides those that a character's acts start under its id.</summary>
+    /// <summary>
+    /// The kinds of sounds for <see cref="CallerKey"/>. The sounds of a character's acts use his id as the caller
+    /// instead.
+    /// </summary>
     public enum eCaller
     {
         ustate = 1,
@@ -28,8 +31,8 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     }
 
     /// <summary>
-    /// The <see cref="GameAudioEventStartParams.caller"/> of one of an owner's sounds. It is a hash and no sum, since
-    /// ids count up by one and sums would collide.
+    /// A value for <see cref="GameAudioEventStartParams.caller"/> that identifies one sound of an owner. It is a hash
+    /// rather than a sum, since ids count up by one and sums would collide.
     /// </summary>
     public static long CallerKey(long owner, eCaller kind, int number)
     {
@@ -151,7 +154,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
         }
     }
 
-    /// <summary>Forgets all events. What sounds already plays to its end.</summary>
+    /// <summary>Forgets all events. Sounds that are already playing go on to their end.</summary>
     public void Clear()
     {
         lstEvent.Clear();

@@ -6,16 +6,16 @@ namespace Orvel;
 [Script("OrvelAudio.GameAudioPlayParams")]
 public sealed class GameAudioPlayParams
 {
-    /// <summary>Factor on the volume, drawn anew for each play.</summary>
+    /// <summary>Factor on the volume, picked at random for each play.</summary>
     public ValueRange rVolume = new() { v1 = 1, v2 = 1 };
 
-    /// <summary>Factor on the pitch, drawn anew for each play.</summary>
+    /// <summary>Factor on the pitch, picked at random for each play.</summary>
     public ValueRange rPitch = new() { v1 = 1, v2 = 1 };
 
     /// <summary>1: interrupting the event also cuts this sound. Else the sound plays to its end.</summary>
     public int nInterrupt = -1;
 
-    /// <summary>From 1 on, no other sound takes the source away from this one.</summary>
+    /// <summary>From 1 on, no sound of another file takes the source away from this one.</summary>
     public int prior;
 
     internal bool IsCutWithEvent => nInterrupt == 1;

@@ -41,7 +41,9 @@ public partial class GameAudioPlayer
 
     public float GetMusicVolume() => HasMusic ? fVolumeMusic.fCur : 0;
 
-    /// <summary>Nothing without a piece; while music is off, it is that of the next one.</summary>
+    /// <summary>
+    /// Does nothing while there is no piece, unless music is off: then the volume is for the next piece.
+    /// </summary>
     public void SetMusicVolume(float fVol)
     {
         if (!Music.IsAlive() || (!HasMusic && ClientSettings.bMusicOn))

@@ -26,7 +26,7 @@ public partial class GameAudioPlayer
     }
 
     /// <summary>
-    /// Plays a file without an event; without a source it takes a free one. The pitch is that of the file.
+    /// Plays a file without an audio event, at its own pitch. If <paramref name="asrc"/> is null, a source is chosen.
     /// </summary>
     public void PlaySound(string sFile, float fVolume, float pitch, AudioSrcAndParams? asrc)
     {

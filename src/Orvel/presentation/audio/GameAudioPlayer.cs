@@ -44,7 +44,10 @@ public sealed partial class GameAudioPlayer : Component
     /// </summary>
     public AudioSrcAndParams[] arAudioSrcPub = [];
 
-    /// <summary>The source for sounds of the interface; this class only switches it on and off.</summary>
+    /// <summary>
+    /// For sounds of the interface. The client itself plays nothing through it; <see cref="GameAudioSettings"/> only
+    /// sets its volume.
+    /// </summary>
     public SoundSource? AudioUI;
     public SoundSource? Music;
     public SoundSource? MusicFade;
@@ -77,7 +80,7 @@ public sealed partial class GameAudioPlayer : Component
         {
             Music = Node.Add<SoundSource>();
             Music.Loop = true;
-            Music.AutoPlay = true; // switched on again, it goes on by itself
+            Music.AutoPlay = true; // plays again by itself when music is switched on
         }
         MusicFade ??= Node.Add<SoundSource>();
         Speech ??= new();
@@ -113,7 +116,9 @@ public sealed partial class GameAudioPlayer : Component
         Music.Volume = fVolumeMusic.fCur;
     }
 
-    /// <summary>Goes on with the fade of an interrupted sound, and ends it when nothing of it is heard.</summary>
+    /// <summary>
+    /// Continues the fade of an interrupted sound, and stops it once it is silent. Returns whether it still plays.
+    /// </summary>
     static bool StillHeard(AudioSrcAndParams source, float dt)
     {
         if (!source.IsPlaying)

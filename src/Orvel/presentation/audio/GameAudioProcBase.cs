@@ -9,7 +9,7 @@ public class GameAudioProcBase
     public GameAudioProcConf mConf = null!;
     public GameAudioProcStartParams mStartParams;
 
-    /// <summary>Begins anew; false when the part will stay silent.</summary>
+    /// <summary>Prepares the part for a start; false when it will stay silent.</summary>
     public virtual bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
     {
         mConf = proc;
@@ -20,7 +20,7 @@ public class GameAudioProcBase
     public virtual void Update(float dt) { }
 
     /// <summary>
-    /// Starts nothing more. What sounds already goes on, unless <paramref name="bForce"/> is set or
+    /// Starts no more sounds. Those that already play go on, unless <paramref name="bForce"/> is set or
     /// <see cref="GameAudioPlayParams.nInterrupt"/> is 1.
     /// </summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
@@ -28,7 +28,7 @@ public class GameAudioProcBase
     /// <summary>Interrupts what repeats in this part, and nothing else. False when nothing did.</summary>
     internal virtual bool EndRepeats() => false;
 
-    /// <summary>Moves the place from which the part sounds, also for what it starts later.</summary>
+    /// <summary>Moves the position from which the part sounds, also for the sounds that it starts later.</summary>
     public virtual void Move(Vector3 pos) => mStartParams.vEmitPos = pos;
 
     public virtual void Stop() { }
@@ -52,13 +52,14 @@ public class GameAudioProcBase
         };
 
     /// <summary>
-    /// The part made for that definition before, or a new one: battles trigger the same events again and again.
+    /// The part that was used before, if it was made for the same definition, or else a new one: battles trigger the
+    /// same events again and again.
     /// </summary>
     internal static GameAudioProcBase? For(GameAudioProcBase? before, GameAudioProcConf? conf) =>
         before != null && before.mConf == conf ? before : NewProcFromConf(conf);
 
     /// <summary>
-    /// Takes volume and place from the part above; the session and the result of its draw stay its own.
+    /// Takes volume and position from the parent part. The part keeps its own session and random pick.
     /// </summary>
     internal void TakeFrom(in GameAudioProcStartParams above)
     {
@@ -75,7 +76,9 @@ public class GameAudioProcBase
         return length;
     }
 
-    /// <summary>False when what sounds is to go on.</summary>
+    /// <summary>
+    /// Ends the part's sounds if <paramref name="bForce"/> or the definition asks for it. False when they go on.
+    /// </summary>
     protected bool CutSounds(bool bForce, bool bImmediate)
     {
         if (!bForce && !mConf.mParams.IsCutWithEvent)

@@ -13,7 +13,9 @@ public sealed class GameAudioProcConf
     /// <summary>Seconds before a "play" part plays its file.</summary>
     public float fDelay;
 
-    /// <summary>How often a random part draws this one; else the chance that the file plays at all.</summary>
+    /// <summary>
+    /// The weight by which a random part picks this one. Otherwise the chance that a "play" part plays its file at all.
+    /// </summary>
     public float fWeight = 1;
 
     /// <summary>Seconds between two plays of a "repeat" part.</summary>
@@ -28,7 +30,7 @@ public sealed class GameAudioProcConf
     bool HasChildren => (eGameAudioProcMode)nMode is eGameAudioProcMode.random or eGameAudioProcMode.multi;
 
     /// <summary>
-    /// Reads a part with its children; throws when "md" is no whole number. The place stands in complaints.
+    /// Reads a part with its children; throws when "md" is no whole number. Log messages name <paramref name="place"/>.
     /// </summary>
     public static GameAudioProcConf? Deserialize(JsonValue? json, string place = "")
     {

@@ -2,14 +2,14 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Draws one of several parts, by their weights, and runs it.</summary>
+/// <summary>Picks one of several parts at random, by their weights, and runs it.</summary>
 [Script("OrvelAudio.GameAudioProcMultiRandom")]
 public sealed class GameAudioProcMultiRandom : GameAudioProcBase
 {
-    /// <summary>Parts drawn before, kept for use again, by their index in the definition.</summary>
+    /// <summary>The parts that were picked before, kept for reuse, by their index in the definition.</summary>
     GameAudioProcBase?[] made = [];
 
-    /// <summary>The part that was drawn; null when there was nothing to draw.</summary>
+    /// <summary>The part that was picked; null when there was none to pick.</summary>
     public GameAudioProcBase? mChild;
 
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)

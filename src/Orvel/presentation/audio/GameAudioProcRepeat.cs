@@ -31,7 +31,7 @@ public sealed class GameAudioProcRepeat : GameAudioProcBase
         fTimeSinceLastTrigger = 0;
     }
 
-    /// <summary>Does nothing: it sounds from where its event began.</summary>
+    /// <summary>Does nothing: the sound stays where its event began.</summary>
     public override void Move(Vector3 pos) { }
 
     public override void Stop() => bStopped = true;

@@ -8,10 +8,10 @@ public struct GameAudioProcStartParams
 {
     public float fStr;
 
-    /// <summary>The part was drawn by the one above it and plays for certain.</summary>
+    /// <summary>Whether the part plays for certain, since a random part above it has picked it already.</summary>
     public bool bIgnoreRandom;
 
-    /// <summary>By this number the player finds the sounds of the part again.</summary>
+    /// <summary>The number by which <see cref="GameAudioPlayer"/> finds the part's sounds again.</summary>
     public int nEventSessionID;
     public bool bDistanceFade;
     public Vector3 vEmitPos;

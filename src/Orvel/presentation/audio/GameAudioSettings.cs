@@ -21,7 +21,7 @@ public sealed class GameAudioSettings : Singleton<GameAudioSettings>
         player.PlayMusic(player.MusicAsked, false);
     }
 
-    /// <summary>Has the player follow the switches, and begins the scene's music.</summary>
+    /// <summary>Applies the switches to the <see cref="GameAudioPlayer"/>, and begins the scene's music.</summary>
     public void ApplyAudioSetting()
     {
         if (GameAudioPlayer.GetCurrent() is not { } player)

@@ -3,8 +3,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Triggers an audio event when its object starts, or each time it is switched on. What repeats sounds as long as the
-/// object is on.
+/// Triggers an audio event when its node starts, or each time the node becomes active. Repeating sounds last as long as
+/// the node is active.
 /// </summary>
 [Script("OrvelAudio.GameAudioTriggerEventComponent")]
 public sealed class GameAudioTriggerEventComponent : Component

@@ -9,7 +9,7 @@ public enum eGameAudioProcMode
     /// <summary>Plays its file once.</summary>
     play = 0,
 
-    /// <summary>Draws one of its children.</summary>
+    /// <summary>Runs one of its children, picked at random.</summary>
     random = 1,
 
     /// <summary>Runs all its children.</summary>

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The end of a loose bone: it swings from the one before it.</summary>
+/// <summary>A joint of a chain of swinging bones. It hangs from the joint before it.</summary>
 [Script("OrvelDynamics.BoneParticle")]
 public sealed class BoneParticle
 {
@@ -10,7 +10,9 @@ public sealed class BoneParticle
     public float mass;
     public float radius;
 
-    /// <summary>Whether it moves with its bone instead of swinging, as one without mass does too.</summary>
+    /// <summary>
+    /// Whether the joint moves with its bone instead of swinging. A joint without mass does so in any case.
+    /// </summary>
     public bool kinematic;
     public float damp;
     public float stiffnessBend;
@@ -32,7 +34,7 @@ public sealed class BoneParticle
     public Vector3 initLocalPosition;
     public Quaternion initLocalRotation = Quaternion.Identity;
 
-    /// <summary>From the one before to where the animated bone would be, in this frame.</summary>
+    /// <summary>Offset from the parent to where the joint would be in this frame if it did not swing.</summary>
     internal Vector3 rest;
 
     public float Mass

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A rod with round ends that loose parts stay out of.</summary>
+/// <summary>A capsule that swinging bones stay out of.</summary>
 [Script("OrvelDynamics.DrevinCapsuleCollider")]
 public sealed class DrevinCapsuleCollider : DrevinDynamicBoneCollider
 {

@@ -28,7 +28,7 @@ public partial class DrevinDynamicBone
         ApplyTransform();
     }
 
-    /// <summary>Brings the chain after its model, without the swing that such a leap would give it.</summary>
+    /// <summary>Moves the chain along after its model was teleported, without making it swing.</summary>
     public void OnTeleport()
     {
         DoSimulate(1);
@@ -49,7 +49,7 @@ public partial class DrevinDynamicBone
         }
     }
 
-    /// <summary>Notes where each end would be if its bone did not swing, as the model stands now.</summary>
+    /// <summary>Notes where each joint would be if it did not swing, in the model's present pose.</summary>
     void MeasureRest()
     {
         foreach (var p in bones!)
@@ -91,7 +91,9 @@ public partial class DrevinDynamicBone
         }
     }
 
-    /// <summary>One pass: each bends back to its rest, keeps its length and stays out of what it meets.</summary>
+    /// <summary>
+    /// One pass: each bone bends back towards its rest, keeps its length and stays out of the colliders.
+    /// </summary>
     public void ApplyConstraint()
     {
         foreach (var p in bones!)
@@ -118,7 +120,7 @@ public partial class DrevinDynamicBone
         }
     }
 
-    /// <summary>Puts the bones where their ends are. One from which several hang does not turn.</summary>
+    /// <summary>Moves and turns the bones to match their joints. A bone with several children does not turn.</summary>
     public void ApplyTransform()
     {
         foreach (var p in bones!)

@@ -3,12 +3,12 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Marks the first bone of a loose part of a model: this file turns the bones below it into a chain that swings.
+/// Makes a loose part of a model swing, such as hair or cloth: turns the bones from <see cref="root"/> on into a chain.
 /// </summary>
 [Script("OrvelDynamics.DrevinDynamicBone")]
 public sealed partial class DrevinDynamicBone : Component
 {
-    /// <summary>Whether something swings behind each last bone, so that it turns too.</summary>
+    /// <summary>Whether a joint is added behind each last bone, so that this bone turns too.</summary>
     public enum ExtraEndParticle
     {
         None = 0,
@@ -53,7 +53,7 @@ public sealed partial class DrevinDynamicBone : Component
     [NotData]
     public float frameDeltaTime;
 
-    /// <summary>Each after the one from which it hangs; none until the chain is built.</summary>
+    /// <summary>The joints, each after its parent; null until the chain is built.</summary>
     [NotData]
     public List<BoneParticle>? bones;
 

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Something that loose parts of a model do not go through.</summary>
+/// <summary>Base of the shapes that swinging bones stay out of.</summary>
 [Script("OrvelDynamics.DrevinDynamicBoneCollider")]
 public abstract class DrevinDynamicBoneCollider : Component
 {
@@ -11,7 +11,8 @@ public abstract class DrevinDynamicBoneCollider : Component
     protected abstract void CollideImpl(ref Vector3 position, float particleRadius);
 
     /// <summary>
-    /// Brings a point that is too near to a centre to the distance from it; one right in the centre has no way out.
+    /// Moves a point that is too close to a centre out to the given distance. A point exactly at the centre stays, as
+    /// it has no direction to go.
     /// </summary>
     protected static void PushOut(ref Vector3 position, Vector3 center, float distance)
     {

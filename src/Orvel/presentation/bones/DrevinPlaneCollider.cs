@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A floor that loose parts stay above, whichever side they come from.</summary>
+/// <summary>A floor that swinging bones stay above, whichever side they come from.</summary>
 [Script("OrvelDynamics.DrevinPlaneCollider")]
 public sealed class DrevinPlaneCollider : DrevinDynamicBoneCollider
 {

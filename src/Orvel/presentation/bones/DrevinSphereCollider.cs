@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A ball that loose parts stay out of.</summary>
+/// <summary>A sphere that swinging bones stay out of.</summary>
 [Script("OrvelDynamics.DrevinSphereCollider")]
 public sealed class DrevinSphereCollider : DrevinDynamicBoneCollider
 {

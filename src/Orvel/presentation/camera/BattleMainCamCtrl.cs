@@ -18,7 +18,7 @@ public class BattleMainCamCtrl : Component
     /// <summary>Never read; kept because stages name it.</summary>
     public float fCamPushSpeedMul = 1;
 
-    /// <summary>The part of the way that is left which the camera goes in 0.02 s.</summary>
+    /// <summary>The fraction of the remaining way that the camera moves in 0.02 s.</summary>
     public float fMoveDamp = 0.5f;
 
     /// <summary>Metres ahead of the hero at which the camera looks.</summary>
@@ -97,7 +97,7 @@ public class BattleMainCamCtrl : Component
         Node.Rotation = Turn;
     }
 
-    /// <summary>Puts the camera before the character without a move.</summary>
+    /// <summary>Puts the camera in its position at once, instead of moving it there.</summary>
     public void TeleportToPlayer(PlayerObj? pl)
     {
         if (!pl.IsAlive())
@@ -119,7 +119,7 @@ public class BattleMainCamCtrl : Component
         lfYaw.StartFresh(vEular.Y);
     }
 
-    // The battle tells about its scene and sections; this camera needs none of it.
+    // Hooks for a change of the scene or its sections; this camera needs none of them.
     public void RecalculateParams(GameScene gsc) { }
 
     public void UpdateSceneBounds(GameScene gsc) { }

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Lets an effect move the battle's camera: it keeps its object at a place of the effect and has the scene's director
-/// follow in the same frame.
+/// Lets an effect move the battle's camera: keeps its node at a <see cref="CamPlace"/> of the effect, and has the
+/// scene's <see cref="MainCamDirector"/> follow in the same frame.
 /// </summary>
 public sealed class CamDirectorInEffect : Component
 {
@@ -10,7 +10,10 @@ public sealed class CamDirectorInEffect : Component
 
     public CamPlace? mPlace;
 
-    /// <summary>The effect's own camera is only a preview for those who make it, unless this is set.</summary>
+    /// <summary>
+    /// Whether the effect's own camera stays active in the game. Usually it is only a preview for the effect's
+    /// author.
+    /// </summary>
     public bool bEnableWhenPlaying;
     public bool bRefreshSceneCamDirectorEveryFrame = true;
 

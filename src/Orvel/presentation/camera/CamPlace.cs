@@ -8,7 +8,7 @@ public sealed class CamPlace : Component
 {
     public const float DEFAULT_FOV = 13.5f;
 
-    /// <summary>The place with the highest has the camera.</summary>
+    /// <summary>The place with the highest priority has the camera.</summary>
     public int nPriority;
 
     /// <summary>Seconds in which the camera comes here from a place of no higher priority.</summary>

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Knows all places and targets of cameras and names the most important; of equals the one that came first.
+/// Keeps the registered camera places and targets, and which of each is the most important. Ties go to the one that was
+/// registered first.
 /// </summary>
 public sealed class CamPlaceMgr : Singleton<CamPlaceMgr>
 {

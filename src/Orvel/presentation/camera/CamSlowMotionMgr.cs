@@ -6,7 +6,7 @@ public sealed class CamSlowMotionMgr
     const int FadeSteps = 5;
     readonly CamSlowMotionParam simple = new();
 
-    /// <summary>A pace, 1 for the ordinary one, and how long it holds.</summary>
+    /// <summary>A speed, 1 for the normal one, and how many seconds it lasts.</summary>
     public record struct CamSlowMotionNode(float fDuration, float fSlowRate);
 
     public sealed class CamSlowMotionParam

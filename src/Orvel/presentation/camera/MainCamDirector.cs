@@ -31,7 +31,7 @@ public sealed class MainCamDirector : Component
     [NotData]
     public float fBlendDuration;
 
-    /// <summary>All cameras here and below, found when the view is first set.</summary>
+    /// <summary>The cameras on active nodes, here and below, found when the view is first set.</summary>
     [NotData]
     public Camera[] arCamCached = [];
 
@@ -124,7 +124,8 @@ public sealed class MainCamDirector : Component
         foreach (var camera in arCamCached)
             camera.Fov = fov;
 
-        // The distortion camera rests most of the time, and so is none of those; yet its picture must fit this one.
+        // The distortion camera is inactive most of the time and thus not in the list, but its picture must match this
+        // one.
         if (PostEffectMgr.GetCur()?.camDistort is { } distorting && distorting.IsAlive())
             distorting.Fov = fov;
     }

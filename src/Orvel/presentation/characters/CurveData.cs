@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A way through space, by its points.</summary>
+/// <summary>A path through space, given by its points.</summary>
 public sealed class CurveData
 {
     public string name = "";

@@ -1,13 +1,13 @@
 namespace Orvel;
 
 /// <summary>
-/// A thrown piece: it flies on with the speed of whoever lost it, and the time of the battle is its time.
+/// A thrown piece. It takes along some speed of the character that lost it, and moves in the time of the battle.
 /// </summary>
 public sealed class FreeFly : Component
 {
     public Vector3 vInitSpeed;
 
-    /// <summary>The share of the thrower's speed that the piece takes along.</summary>
+    /// <summary>The fraction of the character's speed that the piece takes along.</summary>
     public ValueRange vrInheritSpeed;
     public float fMaxInitSpeed = 50;
 
@@ -28,7 +28,7 @@ public sealed class FreeFly : Component
     public Node? trRotToSpeed;
     public float fPauseTimeAtStart;
 
-    /// <summary>Never read, like the two values of bouncing: pieces fly through everything.</summary>
+    /// <summary>Never read, like the two values below: pieces do not bounce, they fly through everything.</summary>
     public bool bBounce;
     public float fBounceStr = 0.6f;
     public float fBounceFriction = 0.3f;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Brings an NPC into the battle: effects burst, the model appears, and the character glides to its place. Then it
-/// takes itself away.
+/// Brings an NPC into the battle: effects burst, the model appears, and the character glides to its place. Then the
+/// component removes itself.
 /// </summary>
 public sealed class PlayerBornEffect : Component
 {

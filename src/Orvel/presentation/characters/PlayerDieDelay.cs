@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>When a death bursts, and how many frames later the character is gone.</summary>
+/// <summary>When the burst of a death begins, and how many frames later the character is gone.</summary>
 public struct PlayerDieDelay
 {
     /// <summary>The burst waits until the character lies on the ground.</summary>

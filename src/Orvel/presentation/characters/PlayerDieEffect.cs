@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The end of an NPC: it may wait until the body lies, then effects burst from it, and the character is taken away.
+/// Takes a dead NPC away: may wait until the body lies on the ground, lets effects burst from it, and destroys the
+/// character.
 /// </summary>
 public sealed class PlayerDieEffect : Component
 {

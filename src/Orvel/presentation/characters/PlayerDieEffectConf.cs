@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A way to die.</summary>
+/// <summary>One way in which NPCs die.</summary>
 public sealed class PlayerDieEffectConf
 {
     public string name = "";

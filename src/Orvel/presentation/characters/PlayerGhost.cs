@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// One afterimage: it fades, grows or shrinks, and goes. It does so in real time, also while the battle is slow.
+/// One afterimage: it fades, grows or shrinks, and is destroyed. This takes real time, even while the battle is slow.
 /// </summary>
 public sealed class PlayerGhost : Component
 {
@@ -45,14 +45,16 @@ public sealed class PlayerGhost : Component
         m_bIsPlaying = false;
     }
 
-    /// <summary>Ends a copy on which nothing can be seen. It hides nothing, whatever it is given.</summary>
+    /// <summary>
+    /// Destroys a copy without renderers. Despite its name it hides nothing; <paramref name="eHide"/> is ignored.
+    /// </summary>
     public void CheckHidePart(int eHide)
     {
         if (Node.Below<Renderer>(true) == null)
             Engine.Destroy(Node);
     }
 
-    /// <summary>Starts to fade; the node is the model that this is a copy of.</summary>
+    /// <summary>Starts to fade. <paramref name="trSrc"/> is the model of which this is a copy.</summary>
     public void Play(PlayerGhostStartParam gsp, Node trSrc)
     {
         mStartParam = gsp;

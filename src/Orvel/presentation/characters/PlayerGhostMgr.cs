@@ -36,7 +36,9 @@ public sealed class PlayerGhostMgr : Component
         return ghost;
     }
 
-    /// <summary>Leaves only the body: no effects, one material each, nothing that moves.</summary>
+    /// <summary>
+    /// Removes effects and particles from a copy, leaves each renderer one material, and stops all animation.
+    /// </summary>
     public void ClearEffect(Node obj)
     {
         var effects = new List<EfObj>();

@@ -18,7 +18,7 @@ public sealed partial class PlayerInfoBoard : Component
     }
 
     // What the template provides. Whatever is missing is left out.
-    /// <summary>All but the speech bubble and the combo protection.</summary>
+    /// <summary>The parent of everything except the speech bubble and the combo protection.</summary>
     public Node? goLogic;
     public UITextLocalize? ltxtName;
     public UITextLocalize? ltxtInfo1;
@@ -113,7 +113,7 @@ public sealed partial class PlayerInfoBoard : Component
 
     public void SetModesForNPC() => SetModes(eHPMode.auto);
 
-    /// <summary>The life of a boss has a bar of its own on the screen.</summary>
+    /// <summary>Shows no life bar: a boss has one of its own on the screen.</summary>
     public void SetModesForNPCBoss() => SetModes(eHPMode.none);
 
     public void SetModesForNPCObject() => SetModes(eHPMode.none, bUstate: false, bDlg: false);
@@ -153,7 +153,7 @@ public sealed partial class PlayerInfoBoard : Component
     }
 
     /// <summary>
-    /// Shows a speech bubble for some seconds, in style 1 or 2. Any other keeps the text that was there.
+    /// Shows a speech bubble for some seconds, in style 1 or 2. Any other style keeps the text that was there.
     /// </summary>
     public void ShowDlg(string text, float tm, int tp)
     {

@@ -6,7 +6,7 @@ public sealed class PlayerInfoBoardContainer : Component
     /// <summary>The board of heroes and of NPCs in battle: a hidden child that is copied.</summary>
     public Node? goPrefabInfoBoard;
 
-    /// <summary>The board of NPCs in the lobby: a hidden child that is copied.</summary>
+    /// <summary>The board of NPCs in the lobby: a hidden child. The client itself makes no copies of it.</summary>
     public Node? goPrefabLobbyNPCInfoBoard;
 
     /// <summary>Colour of another player's name. Only scripts read the five colours.</summary>

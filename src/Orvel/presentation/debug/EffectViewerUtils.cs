@@ -19,7 +19,7 @@ public static class EffectViewerUtils
     public static Node? goPlayer;
     public static Node? trMotion;
 
-    /// <summary>The place in the effect that moves the camera.</summary>
+    /// <summary>The <see cref="CamPlace"/> of the effect that moves the camera.</summary>
     public static CamPlace? mCurCamPlace;
     public static Node? goWeapon;
 
@@ -132,7 +132,7 @@ public static class EffectViewerUtils
         dispobj.eff.Node.Active = time >= 0 && time <= dispobj.eff.fLifeSpan;
     }
 
-    /// <summary>Shows the effect as it is at that moment, wherever the time has come from.</summary>
+    /// <summary>Shows the effect as it is at that moment, whichever moment was shown before.</summary>
     public static void UpdateEffObjDeltaTime(float fDeltaTime, float fCurGlobalTime, EffDisplayObj dispobj)
     {
         var effect = dispobj.eff;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>For developers: a box that has the size of the solid beside it and tells of what it meets.</summary>
+/// <summary>For developers: a box with the size of the solid on its node. It logs when it meets another box.</summary>
 public sealed class TestCollisionBox : GameColliderBox
 {
     protected override void OnStep()

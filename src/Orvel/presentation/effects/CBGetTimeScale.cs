@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>How fast an owner's time runs.</summary>
+/// <summary>Returns how fast the time of an effect's owner runs; 1 is normal.</summary>
 public delegate float CBGetTimeScale();

@@ -32,7 +32,9 @@ public sealed class EfAct : EfObj
     [NotData]
     public Quaternion qStartGlobalRot;
 
-    /// <summary>Whether the effect ends with an act that ends now, by itself or by a hit.</summary>
+    /// <summary>
+    /// Whether the effect ends together with its act. <paramref name="byHit"/> says that a hit has interrupted the act.
+    /// </summary>
     internal bool EndsWithAct(bool byHit) =>
         (Interruption)nInteruptByHit switch
         {
@@ -42,8 +44,8 @@ public sealed class EfAct : EfObj
         };
 
     /// <summary>
-    /// It plays for an act or at a character's feet, or has a tag point, and so keeps its own place, turn and size.
-    /// Anywhere else it is an effect like any other, and lies where it is put.
+    /// Whether the effect plays for an act or at a character's feet, or has a tag point, and so sets its own position,
+    /// rotation and scale. Any other effect stays where it is put.
     /// </summary>
     internal bool IsOfAct
     {
@@ -73,7 +75,7 @@ public sealed class EfAct : EfObj
     {
         base.OnFirstStep();
         if (IsFirstUse)
-            EffectStart(); // the owner has set the rest only after its own start
+            EffectStart(); // the owner may have set some values only after starting the effect
     }
 
     protected override void OnStep() { }
@@ -91,7 +93,7 @@ public sealed class EfAct : EfObj
             Node.LocalRotation = Quaternion.Identity;
         }
         qStartGlobalRot = Node.Rotation;
-        RefreshRotation(); // which takes it to the tag point that it turns with
+        RefreshRotation(); // in the mode tag_point this also moves the effect to its tag point
         vStartGlobalPos = Node.Position;
         if (ePositionMode == eUpdatePositionMode.fixpos_ground)
             GameSceneEnvironment.SnapToGround(ref vStartGlobalPos);
@@ -102,7 +104,7 @@ public sealed class EfAct : EfObj
     {
         base._EffectUpdate(fDeltaRealTime, fTimeScale);
         RefreshRotation();
-        HoldPlace(); // its particles begin where it is now
+        HoldPlace(); // here too, since particles are emitted before the late step
     }
 
     void RefreshRotation()

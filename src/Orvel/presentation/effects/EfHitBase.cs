@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// An effect of a hit. It runs on the time of the battle, at its own speed; its parts stay on the engine's clock.
+/// An effect of a hit. Its life span is counted in the time of the battle; its particles and animators stay on the
+/// engine's clock.
 /// </summary>
 public class EfHitBase : EfObj
 {

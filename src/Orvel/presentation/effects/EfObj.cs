@@ -1,12 +1,14 @@
 namespace Orvel;
 
 /// <summary>
-/// The root of an effect. It gives all parts below it one clock, and switches its object off when its life is over.
-/// Whoever started it steps it, keeps the object, and starts it again when the same effect is wanted.
+/// The root component of an effect. It runs all parts below it at one speed, and makes its node inactive when its life
+/// is over. The owner steps the effect, keeps the node, and starts it again when the same effect is wanted.
 /// </summary>
 public class EfObj : Component
 {
-    /// <summary>While a tool plays effects inside the game, act effects keep the turn that it gave them.</summary>
+    /// <summary>
+    /// Set while a tool plays effects inside the game: act effects then keep the rotation that the tool gave them.
+    /// </summary>
     public static bool bIsPlayingInEditorScene;
 
     public string sDesc = "";
@@ -14,7 +16,7 @@ public class EfObj : Component
     /// <summary>How long the effect lives, in seconds of its own clock.</summary>
     public float fLifeSpan = 1;
 
-    /// <summary>By this text the owner finds or stops the effect.</summary>
+    /// <summary>The text by which the owner finds or stops the effect.</summary>
     public string sEffTag = "";
     public bool bDeactivateMeshByAlpha;
     public bool bUseMirror;
@@ -29,11 +31,11 @@ public class EfObj : Component
     [NotData]
     public float fTimeEllaps;
 
-    /// <summary>For tools: the tag point that the effect is at, and whether it follows it.</summary>
+    /// <summary>For tools: whether the effect follows the tag point that <see cref="sBindHint"/> names.</summary>
     public bool bBindEnableHint;
     public string sBindHint = "";
 
-    /// <summary>A number by which the owner finds one start of the effect again.</summary>
+    /// <summary>Identifies one start of the effect, so that its owner can find it again.</summary>
     [NotData]
     public int nIDGen;
 
@@ -48,16 +50,16 @@ public class EfObj : Component
 
     readonly List<ClipState> lstChildAnimationState = [];
 
-    /// <summary>With this the effect moves, whatever it hangs under; null for nothing.</summary>
+    /// <summary>The node that the effect moves with, whatever its parent is; null if there is none.</summary>
     Node? carrier;
     Vector3 fromCarrier;
 
     static EfObj() => StaticState.Register(() => bIsPlayingInEditorScene = false);
 
-    /// <summary>False from the moment that a pool hands it out again.</summary>
+    /// <summary>False once the effect has been handed out again by a pool.</summary>
     protected bool IsFirstUse { get; private set; } = true;
 
-    /// <summary>The object's name when the effect first ran; owners look for effects to use again by it.</summary>
+    /// <summary>The node's name when the effect first ran. Owners look for an effect to reuse by this name.</summary>
     public string _GameObjectNameCached { get; set; } = "";
     public ClipPlayer[] arChildAnimation { get; private set; } = [];
     public Particles[] arPS { get; private set; } = [];
@@ -125,7 +127,9 @@ public class EfObj : Component
             Node.Position = carrier.Position + fromCarrier;
     }
 
-    /// <summary>Puts the effect beside a point, from where it moves with it if wanted.</summary>
+    /// <summary>
+    /// Puts the effect at an offset from a node, and has it move with that node if <paramref name="follow"/> is set.
+    /// </summary>
     internal void PlaceAt(Node point, Vector3 offset, bool follow)
     {
         Node.Position = point.Position + offset;
@@ -188,7 +192,7 @@ public class EfObj : Component
                 Try(part, 0, static (part, time) => part.TimeAssign(time));
     }
 
-    /// <summary>A part that fails goes off, and the effect goes on without it.</summary>
+    /// <summary>Makes a part inactive if it throws; the effect goes on without that part.</summary>
     static void Try(EfSubTimingBase part, float time, Action<EfSubTimingBase, float> call)
     {
         try
@@ -239,7 +243,9 @@ public class EfObj : Component
         }
     }
 
-    /// <summary>The owner's step, once a frame; an effect whose time is over goes off.</summary>
+    /// <summary>
+    /// Steps the effect, and makes its node inactive when its time is over. The owner calls it once a frame.
+    /// </summary>
     public void EffectUpdateManual(float fDeltaRealTime, float fTimeScale)
     {
         if (mUpdateMode != eTimeUpdateMode.manual)
@@ -251,7 +257,8 @@ public class EfObj : Component
     }
 
     /// <summary>
-    /// Particles and animators stay on the engine's clock and only get the effect's speed; all else is moved by hand.
+    /// Advances the effect's clock and its parts. Particles and animators stay on the engine's clock and only get the
+    /// effect's speed.
     /// </summary>
     public virtual void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
     {

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Where effects over the whole picture are: a place before the camera that always fills the view.</summary>
+/// <summary>
+/// The parent of effects over the whole picture. It is in front of the camera and always fills the view.
+/// </summary>
 public sealed class EfOverlayRoot : Component
 {
     /// <summary>The shape of the screen for which overlays are made.</summary>

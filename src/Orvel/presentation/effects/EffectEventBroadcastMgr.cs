@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Tells the scene's objects what happens around them: a fall, a bounce off a wall, a shake, a moment of an act.
+/// Notifies the scene's objects of events: a fall, a bounce off a wall, a shake of the camera, a moment of an act.
 /// </summary>
 public sealed class EffectEventBroadcastMgr(GameMode? owner)
 {

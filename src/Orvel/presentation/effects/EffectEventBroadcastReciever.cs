@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>A scripted object of the scene that reacts to what happens in a box around it.</summary>
 public class EffectEventBroadcastReciever : LuaNode, IEffectEventBroadcastReciever
 {
-    /// <summary>The member of the Lua class that is called, with place, direction and argument.</summary>
+    /// <summary>
+    /// The member of the Lua class that is called, with the event's position, direction and argument.
+    /// </summary>
     public string sScriptCall = "OnTrigger";
 
     /// <summary>The names of the events that it reacts to: "Fall", "Bounce", "CamShake", or one from an act.</summary>

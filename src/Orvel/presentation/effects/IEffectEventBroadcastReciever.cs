@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Hears of named things that happen somewhere in the scene.</summary>
+/// <summary>Is notified of the events of an <see cref="EffectEventBroadcastMgr"/>.</summary>
 public interface IEffectEventBroadcastReciever
 {
     void OnEventTriggered(string sEv, Vector3 pos, Vector3 dir, object? arg);

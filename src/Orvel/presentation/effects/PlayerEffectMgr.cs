@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// All effects on one character: it starts them, steps them, cuts them short, and uses those that have ended again.
+/// Manages all effects on one character: starts, steps and interrupts them, and reuses those that have ended.
 /// </summary>
 public sealed class PlayerEffectMgr : Component
 {
@@ -41,7 +41,7 @@ public sealed class PlayerEffectMgr : Component
 
     bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mModel.IsAlive();
 
-    /// <summary>The effect of that name that has ended first, or else a new one.</summary>
+    /// <summary>Reuses an effect of that name that has ended, or makes a new one.</summary>
     EfObj? _GetEffect(string sPrefab)
     {
         if (BattleDebug.bHideActEff || !mPlayer.IsAlive() || string.IsNullOrEmpty(sPrefab))
@@ -56,7 +56,7 @@ public sealed class PlayerEffectMgr : Component
 
         var go = effect.Node;
         go.MoveUnder(Node, true);
-        go.Position = Node.Position; // for uses that do not place an effect of its class
+        go.Position = Node.Position; // for callers that do not place the effect themselves
         go.Active = true;
         if (bNeedAutoSetLayer)
             GameUtils.SetLayerRecursive(go, mPlayer.Node.Layer);
@@ -126,7 +126,10 @@ public sealed class PlayerEffectMgr : Component
         return act;
     }
 
-    /// <summary>An effect that is not made for acts. Without a point it turns with the character.</summary>
+    /// <summary>
+    /// Starts an effect that is not made for acts. Without a <paramref name="point"/> the offset turns with the
+    /// character.
+    /// </summary>
     static void StartPlain(EfObj effect, Node? point, Vector3 offset, Vector3 scale)
     {
         ResetPlace(effect.Node);
@@ -138,7 +141,9 @@ public sealed class PlayerEffectMgr : Component
         effect.EffectStart();
     }
 
-    /// <summary>Before the start, which looks for the ground; less than 0 leaves the effect its own mode.</summary>
+    /// <summary>
+    /// Call this before the start, which may look for the ground. A negative mode leaves the effect its own.
+    /// </summary>
     static void SetPositionMode(EfAct act, int mode)
     {
         if (mode >= 0)
@@ -190,7 +195,7 @@ public sealed class PlayerEffectMgr : Component
         return act;
     }
 
-    /// <summary>An effect on the look of the character's own model.</summary>
+    /// <summary>Starts an effect that changes the materials of the character's model.</summary>
     public EfPlayerModelMtrlEff? StartMtrlEff(string sFile)
     {
         if (_GetEffect(sFile) is not EfPlayerModelMtrlEff effect)
@@ -238,7 +243,9 @@ public sealed class PlayerEffectMgr : Component
         return effect;
     }
 
-    /// <summary>Ends the effects that end with the act; passive when a hit has broken it off.</summary>
+    /// <summary>
+    /// Ends the effects that end with the act. <paramref name="bPassive"/> says that a hit has interrupted the act.
+    /// </summary>
     public void OnInterupt(bool bPassive)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
@@ -296,7 +303,8 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Steps the effects by the mode's visual time in seconds. While the manager's node is off, they all stand still.
+    /// Steps the effects. <paramref name="fTime"/> is the mode's visual time in seconds. While the manager's node is
+    /// inactive, all effects stand still.
     /// </summary>
     public void OnUpdate(float fTime)
     {

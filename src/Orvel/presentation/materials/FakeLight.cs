@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed class FakeLight : Component
 {
     /// <summary>
-    /// Two kinds with a range, from the light outwards or along its direction, and the base of the whole scene.
+    /// The two area lights have a range: one shines from its position outwards, the other in its own direction. The
+    /// global light is the base for the whole scene.
     /// </summary>
     public enum eLightType
     {
@@ -18,7 +19,8 @@ public sealed class FakeLight : Component
     public Color clShade = Color.White;
 
     /// <summary>
-    /// An area light's share of the colour at its middle; of several global lights the strongest counts.
+    /// For an area light, the fraction of its colour that is mixed in at its centre. Of several global lights the
+    /// strongest is used.
     /// </summary>
     public float fLightStr = 1;
 

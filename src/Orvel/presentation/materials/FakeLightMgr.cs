@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Knows the scene's fake lights and what they make of one renderer.</summary>
+/// <summary>Keeps the scene's fake lights, and computes how they light a renderer.</summary>
 public sealed class FakeLightMgr : Singleton<FakeLightMgr>
 {
     const float Farthest = 1e8f;

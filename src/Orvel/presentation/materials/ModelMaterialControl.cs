@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Gives all parts of a model the look that the winning input asks for, and their own when nobody asks.
+/// Gives the parts of a model the look that the winning input asks for, or their own if there is no input.
 /// </summary>
 public abstract class ModelMaterialControl
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lets scripts change shader and texture of the renderer beside it.</summary>
+/// <summary>Lets scripts change the shader and texture of its node's renderer.</summary>
 public sealed class ModelShaderTextureSwitch : Component
 {
     [Record]

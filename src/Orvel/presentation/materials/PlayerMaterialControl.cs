@@ -89,6 +89,6 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
                 part.mRend.Node.Active = v;
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; kept for scripts that call it.</summary>
     public void SetShadowVisible(bool vis) { }
 }

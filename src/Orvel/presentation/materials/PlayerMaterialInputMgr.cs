@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The inputs for the look of a character. Hits reach it here.</summary>
+/// <summary>Holds the inputs for the look of a character, and is notified of the hits that make it flash.</summary>
 public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelMaterialInputs
 {
     public readonly PlayerMaterialControl mOwner = owner;

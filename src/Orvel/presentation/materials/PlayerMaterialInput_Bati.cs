@@ -10,7 +10,7 @@ public sealed class PlayerMaterialInput_Bati(PlayerObj? player) : IPlayerMateria
     public float fTime;
     public float fGradientLoopTime = 1;
 
-    /// <summary>The level when somebody last asked whether the glow is on.</summary>
+    /// <summary>The armour level at the last call of <see cref="Enabled"/>.</summary>
     public int nBatiCached;
     readonly Gradient mColorYellow = Pulse(212, 208, 47, 106, 104, 27);
     readonly Gradient mColorRed = Pulse(200, 10, 0, 100, 5, 0);

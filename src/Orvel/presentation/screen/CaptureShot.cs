@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>For developers: saves the screen once, soon after it is switched on.</summary>
+/// <summary>
+/// For developers: saves the screen soon after the component becomes active, and deletes the file when it becomes
+/// inactive.
+/// </summary>
 public sealed class CaptureShot : Component
 {
     const float Delay = 0.5f;

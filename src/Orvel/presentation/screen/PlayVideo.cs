@@ -1,12 +1,14 @@
 namespace Orvel;
 
-/// <summary>A panel that shows a film and tells when it has ended or was skipped.</summary>
+/// <summary>
+/// A panel that shows a film, and notifies a node and a script when the film has ended or was skipped.
+/// </summary>
 public sealed class PlayVideo : Component
 {
     /// <summary>Seconds after which a film that is still not ready counts as shown.</summary>
     const float MaxPreparing = 10;
 
-    /// <summary>Takes the pictures of the film; an image of the panel shows the same texture.</summary>
+    /// <summary>The film is drawn into this texture, which an image of the panel shows.</summary>
     public RenderTexture? texRenderTarget;
     public Node? btnExit;
 

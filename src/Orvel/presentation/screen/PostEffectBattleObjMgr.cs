@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Keeps track of the objects that distort the picture now.</summary>
 public sealed class PostEffectBattleObjMgr
 {
-    /// <summary>An object stands here as often as it was registered.</summary>
+    /// <summary>An object is listed as often as it was registered.</summary>
     public readonly List<Node> lstDistortGo = [];
 
     public void RegisterDistortEffObject(Node go) => lstDistortGo.Add(go);

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Has a scene's camera distort the picture only while something in the scene asks for it.</summary>
 public sealed class PostEffectMgr
 {
-    /// <summary>Stands below the main camera, or beside it.</summary>
+    /// <summary>The name of the distortion camera's node, which is below the main camera or next to it.</summary>
     const string DistortCamera = "DistortCamera";
 
     static PostEffectMgr? current;
@@ -71,7 +71,7 @@ public sealed class PostEffectMgr
             current = null;
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; kept for scripts that call it.</summary>
     public void StopAll() { }
 
     public void OnDestroy() { }

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Makes the bright parts of a camera's picture glow, in a few small copies of it whatever the size of the screen.
+/// Makes the bright parts of a camera's picture glow. The glow is blurred in a few small copies of the picture, whose
+/// sizes do not depend on the screen.
 /// </summary>
 public sealed class PostEffectStandaloneBloom : Component, IImageEffect
 {
@@ -24,7 +25,7 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
     public Material? mMtrlCombine;
     public Material? mMtrlShrink;
 
-    /// <summary>How often the smallest copy is blurred.</summary>
+    /// <summary>How often the glow is blurred; at least once.</summary>
     public int iterate = 4;
 
     /// <summary>Factor on the picture itself.</summary>
@@ -119,7 +120,7 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
         Draw.Copy(source, output, mMtrlCombine);
     }
 
-    /// <summary>Across into the second picture, then upright into the smallest.</summary>
+    /// <summary>Blurs horizontally into <paramref name="between"/>, then vertically into the smallest copy.</summary>
     void Blur(RenderTexture from, RenderTexture between, float width)
     {
         mMtrlHorBlur!.Set(_idBlurSize, horizonBlurSize * width);

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Bends the camera's picture where the distortion camera has drawn; while it is off, that camera rests.
+/// Distorts the camera's picture where the distortion camera has drawn something. That camera is active only while this
+/// component is.
 /// </summary>
 public sealed class PostEffectStandaloneDistort : Component, IImageEffect
 {

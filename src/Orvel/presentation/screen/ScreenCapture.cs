@@ -8,7 +8,9 @@ public sealed class ScreenCapture : Component
     const float LongestFrame = 0.02f;
     const int Idle = 9999;
 
-    /// <summary>From the content folder. Scripts and templates can name no place outside it.</summary>
+    /// <summary>
+    /// The output folder, relative to the content folder. Scripts and templates cannot write outside it.
+    /// </summary>
     const string OutputFolder = "../TGA/";
 
     /// <summary>Seconds before the first frame.</summary>

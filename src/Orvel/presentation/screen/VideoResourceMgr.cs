@@ -12,8 +12,8 @@ public sealed class VideoResourceMgr : BundleAndResourceMgr
     public static VideoResourceMgr Instance => s_Instance ??= new();
 
     /// <summary>
-    /// The film from its bundle, which is named after the file without folder and ending, else the built-in one of that
-    /// whole path; null when there is none.
+    /// The film from its bundle, else the built-in one; null when there is neither. The bundle is named after the file
+    /// without folder and ending, the built-in film after the whole path.
     /// </summary>
     public VideoClip? GetVideo(string? sFile)
     {

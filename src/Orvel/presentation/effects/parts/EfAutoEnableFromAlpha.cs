@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Takes meshes out of the picture while their animated colour is all but clear. A mesh whose colour nobody animates
-/// stays as it is.
+/// Makes the nodes of meshes inactive while their animated colour is almost transparent. A mesh whose colour is not
+/// animated stays as it is.
 /// </summary>
 public sealed class EfAutoEnableFromAlpha : Component
 {

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>Keeps a piece of a model at a point, turned by a rule of its own.</summary>
+/// <summary>Keeps its node at the position of another one, and turns it as <see cref="eMode"/> says.</summary>
 public sealed class EfBind : Component
 {
-    /// <summary>How the piece is turned.</summary>
+    /// <summary>How the node is turned.</summary>
     public enum eBindMode
     {
-        /// <summary>Not turned at all.</summary>
+        /// <summary>Aligned with the world's axes.</summary>
         lock_rotate,
 
         /// <summary>Faces the camera.</summary>
@@ -18,7 +18,7 @@ public sealed class EfBind : Component
         /// <summary>Looks at <see cref="trLook"/>, upright in the world.</summary>
         look_yup,
 
-        /// <summary>Neither turned nor moved.</summary>
+        /// <summary>Left as it is, neither turned nor moved.</summary>
         none,
     }
 

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// For a part of an overlay whose edges belong at the edges of the view, as a snapshot's do. The overlay as a whole
-/// grows until it covers a window of any shape; this part is stretched to that shape instead.
+/// Stretches a part of an overlay to the exact shape of the view, as a snapshot of the scene needs. The overlay as a
+/// whole only grows until it covers the view.
 /// </summary>
 public sealed class EfFitView : Component
 {

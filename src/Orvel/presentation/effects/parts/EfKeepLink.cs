@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Keeps a line and a mark pointed at a target.</summary>
+/// <summary>Stretches a line to a target, and keeps a mark there.</summary>
 public sealed class EfKeepLink : Component
 {
     public Node? trTarget;

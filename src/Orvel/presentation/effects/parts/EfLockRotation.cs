@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Turns an object as the camera looks, or not at all, whatever its parent does.</summary>
+/// <summary>Turns its node like the camera, or aligns it with the world, whatever its parent does.</summary>
 public sealed class EfLockRotation : Component
 {
     public enum eLockType
@@ -11,7 +11,8 @@ public sealed class EfLockRotation : Component
     }
 
     /// <summary>
-    /// Whether it is turned in every frame; else only when it is switched on, and from then on with its parent.
+    /// Whether the rotation is set in every frame. Otherwise it is set when the node becomes active, which then turns
+    /// with its parent.
     /// </summary>
     public bool bKeepLock;
     public eLockType eType;

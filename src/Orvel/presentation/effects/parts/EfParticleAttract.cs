@@ -1,11 +1,13 @@
 namespace Orvel;
 
-/// <summary>Draws the particles beside it to a point, where they vanish.</summary>
+/// <summary>Pulls the particles of its node to a point, where they vanish.</summary>
 public sealed class EfParticleAttract : EfParticleSteered
 {
     public Node? trAttract;
 
-    /// <summary>Metres a second at which particles fly straight to the point; 0 leaves it to the force.</summary>
+    /// <summary>
+    /// Metres a second at which particles fly straight to the point; if 0, <see cref="fAttractForce"/> pulls them.
+    /// </summary>
     public float fAttractSpeed;
 
     /// <summary>Acceleration towards the point, for each metre of distance.</summary>

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Spreads the particles beside it along a line whose ends may move.</summary>
+/// <summary>Spreads the particles of its node along a line whose ends may move.</summary>
 public sealed class EfParticleEmitFromChildren : Component
 {
-    /// <summary>Turns a seed of 32 bits into a share from 0 to 1.</summary>
+    /// <summary>Turns a seed of 32 bits into a fraction.</summary>
     const float PerSeed = 2.3283e-10f;
 
     public Node? trStart;

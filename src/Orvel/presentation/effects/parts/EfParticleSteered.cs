@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Base of components that steer the particles beside them towards or around a point.</summary>
+/// <summary>Base of components that steer the particles of their node towards or around a point.</summary>
 public abstract class EfParticleSteered : Component
 {
     Particle[] arPt = [];

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Whirls the particles beside it around a point and pulls them in.</summary>
+/// <summary>Whirls the particles of its node around a point and pulls them in.</summary>
 public sealed class EfParticleWhirl : EfParticleSteered
 {
     public Node? trCenter;

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Keeps an effect at another object, or stretches it from there to a second one, without which it is not seen.
+/// Keeps its node at another one. If there is a second one to link to, stretches the node from the first to the second,
+/// and hides it while the second is not live.
 /// </summary>
 public sealed class EfPersistBind : Component
 {

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// An effect on the look of the character's own model; its colours and values are animated by its template.
+/// An effect that changes the materials of the character's model. Its template animates the colours and values.
 /// </summary>
 public sealed class EfPlayerModelMtrlEff : EfObj, IPlayerMaterialInput
 {
@@ -21,7 +21,7 @@ public sealed class EfPlayerModelMtrlEff : EfObj, IPlayerMaterialInput
     public float v7;
     public Texture? tex;
 
-    /// <summary>Worked out in each step: where the owner stands.</summary>
+    /// <summary>The owner's position, which only <see cref="ePlayerMaterialEffectType.dissolve_wy"/> needs.</summary>
     [NotData]
     public float[]? vInternal;
 

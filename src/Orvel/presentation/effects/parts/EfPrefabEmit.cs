@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Throws copies of small objects around the effect, some in each time it is shown.</summary>
+/// <summary>Spawns copies of small objects around the effect, a few each time it is shown.</summary>
 public sealed class EfPrefabEmit : Component
 {
     public Node?[] goPrefab = [];

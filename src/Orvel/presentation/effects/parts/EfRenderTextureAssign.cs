@@ -9,14 +9,14 @@ public sealed class EfRenderTextureAssign : Component
         /// <summary>Only what the background camera sees.</summary>
         SceneBG,
 
-        /// <summary>That, and over it what the main camera sees.</summary>
+        /// <summary>What the background camera sees, and over it what the main camera sees.</summary>
         Scene,
     }
 
     const string MainCamera = "MainCamera";
     const string BackgroundCamera = "MainCamera/SceneBGCamera";
 
-    /// <summary>Takes the snapshot; it needs depths.</summary>
+    /// <summary>The texture that takes the snapshot. It needs a depth buffer.</summary>
     public RenderTexture? texBG;
     public eCameraType eType;
 

@@ -74,7 +74,7 @@ public sealed class EfRibbonPreGen : Component
         RefreshMesh();
     }
 
-    /// <summary>From the newest point that the head has reached back to older ones.</summary>
+    /// <summary>Builds the trail from the newest point that the head has reached back to older ones.</summary>
     void RefreshMesh()
     {
         if (mesh == null)

@@ -10,13 +10,13 @@ public sealed class EfShatter : Component
     /// <summary>The mesh that breaks; it needs texture coordinates and normals.</summary>
     public Mesh? mMeshSrc;
 
-    /// <summary>Factor on the place of each facet's middle; 1 leaves it in place.</summary>
+    /// <summary>Factor on the position of each triangle's centre; 1 leaves the triangle in place.</summary>
     public Vector3 vFacetOffset = Vector3.One;
 
-    /// <summary>Share of each facet's own turn about each axis; 0 for no spin.</summary>
+    /// <summary>Factor on each triangle's own rotation about each axis; 0 for no spin.</summary>
     public Vector3 vFacetRot;
 
-    /// <summary>The source of the facets.</summary>
+    /// <summary>The mesh from which the triangles were made.</summary>
     Mesh? mBroken;
     Mesh? mRenderMesh;
     ShatterTriangle[] arTriangle = [];

@@ -3,18 +3,21 @@ namespace Orvel;
 /// <summary>Plays a sheet of pictures on the clock of the effect, from the upper left.</summary>
 public sealed class EfTextureFrameAnimation : EfSubTimingBase
 {
-    // The next picture comes this much late, so that sums of frame times do not flicker between two.
+    // Each picture comes this many seconds late, so that rounding errors in the summed frame times do not make it
+    // flicker between two.
     const float Late = 0.01f;
 
     public int nTextureSplitX = 1;
     public int nTextureSplitY = 1;
 
-    /// <summary>The picture is <see cref="nFrameManual"/>, which an animation sets, whatever the time is.</summary>
+    /// <summary>
+    /// Whether an animation chooses the picture, through <see cref="nFrameManual"/>, instead of the time.
+    /// </summary>
     public bool bManualCtrl;
     public float fSecPerFrame = 0.03f;
     public float fDelaySec;
 
-    /// <summary>From the share of one round that has passed to the share of the sheet.</summary>
+    /// <summary>Maps the fraction of a round that has passed to the fraction of the sheet.</summary>
     public Curve cvFrameByTime = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
     public bool bLoop;
     public float nFrameManual;

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Gives the materials beside it shaders, textures and queues by name when it first runs, and then goes.
+/// Sets the shaders, textures and render queues of its node's materials when it first runs, and then removes itself.
 /// </summary>
 public sealed class FXTextureAssign : Component
 {
@@ -31,7 +31,7 @@ public sealed class FXTextureAssign : Component
         Engine.Destroy(this);
     }
 
-    /// <summary>Changes the shared materials: whoever uses them looks the same.</summary>
+    /// <summary>Changes the shared materials, and with them all other objects that use them.</summary>
     public void ApplyDataToMaterial()
     {
         if (Node.Get<Renderer>() is not { } renderer)

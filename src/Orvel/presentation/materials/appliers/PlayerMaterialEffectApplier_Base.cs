@@ -1,8 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Carries out one kind of look on a part of a model. Works on the material of that part alone and remembers nothing
-/// about it.
+/// Applies one kind of look to a part of a model. Changes only that part, and remembers nothing about it.
 /// </summary>
 public abstract class PlayerMaterialEffectApplier_Base
 {
@@ -50,10 +49,11 @@ public abstract class PlayerMaterialEffectApplier_Base
         material.CopyFrom(original);
     }
 
-    /// <summary>Back to that look, in the light that falls on the part already.</summary>
+    /// <summary>Restores the part's original look, but keeps the light that falls on the part.</summary>
     protected static void RestoreInLight(GameModelPart part, Material material)
     {
-        material.Shader = part.mOriginalMtrl1?.Shader ?? material.Shader; // it has the defaults of what was never set
+        // The shader comes first: below, its defaults stand for values that were never set.
+        material.Shader = part.mOriginalMtrl1?.Shader ?? material.Shader;
         var dir = material.GetVector(idLightDir);
         var light = material.GetColor(idLightColor);
         var shade = material.GetColor(idLightShadeColor);
@@ -65,8 +65,8 @@ public abstract class PlayerMaterialEffectApplier_Base
     }
 
     /// <summary>
-    /// Gives the material the shader (null leaves it the present one), and the part's own colour in place of the one
-    /// that the last look has left.
+    /// Gives the material a shader, unless that is null, and the part's own colour, which the last look may have
+    /// changed.
     /// </summary>
     protected static void Use(GameModelPart part, Material material, Shader? shader)
     {

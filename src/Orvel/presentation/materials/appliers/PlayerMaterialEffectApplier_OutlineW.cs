@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Another width of the outline, set once.</summary>
+/// <summary>Gives the outline another width, which is set only when the look begins.</summary>
 public sealed class PlayerMaterialEffectApplier_OutlineW : PlayerMaterialEffectApplier_Base
 {
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Other colours of light and shade, set once.</summary>
+/// <summary>Gives light and shade other colours, which are set only when the look begins.</summary>
 public sealed class PlayerMaterialEffectApplier_OverrideToonShadeColor : PlayerMaterialEffectApplier_Base
 {
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp)
