@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// A short list of copies, with named temporary targets. It runs each time that a camera has rendered, for as long as
-/// it is in <see cref="Camera.AfterTransparent"/>.
+/// A short list of copies, with named temporary targets. While it is in a camera's
+/// <see cref="Camera.AfterTransparent"/>, it runs each time that the camera has rendered.
 /// </summary>
 public sealed class BlitList
 {

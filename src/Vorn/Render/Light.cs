@@ -2,7 +2,7 @@ namespace Vorn;
 
 /// <summary>
 /// A sun, which shines along its node's forward axis, or a lamp at its node. Characters are lit by the lamps, but not
-/// by the sun: theirs comes from their materials.
+/// by the sun: their materials have a light of their own in its place.
 /// </summary>
 public sealed class Light : Component
 {

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-// For texts that are written by hand. A missing member gives the fallback; without a fallback, reading it throws.
+// Reads members of texts that are written by hand. A missing one gives the fallback; without a fallback it throws.
 // A member of the wrong kind, such as null or an infinite number, gives the fallback too, and is logged. Without a
 // fallback, or in a text without a place, reading it throws a FormatException that names it.
 public sealed partial class JsonValue

@@ -9,8 +9,8 @@ namespace Vorn;
 public sealed class KeptFile(string path)
 {
     /// <summary>
-    /// How many files of others are set aside at most. More come only from a program that writes the same file all the
-    /// time.
+    /// How many files of others are set aside in one run at most. More come only from a program that writes the same
+    /// file all the time.
     /// </summary>
     const int MostStrangers = 9;
 

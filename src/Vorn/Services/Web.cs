@@ -20,7 +20,7 @@ public static class Web
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
-    /// <summary>The user's proxy, except for addresses of this machine itself.</summary>
+    /// <summary>The user's proxy, except for loopback addresses such as localhost.</summary>
     sealed class OuterProxy(IWebProxy users) : IWebProxy
     {
         public ICredentials? Credentials

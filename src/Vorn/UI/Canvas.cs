@@ -62,14 +62,14 @@ public sealed class Canvas : Component
     public static Node? NodeAt(Vector2 screen) => World?.NodeAt(screen);
 
     /// <summary>
-    /// Whether a click that begins at this position now would count. It would not if the player cannot have seen yet
-    /// what the clicks before it did.
+    /// False while a click that begins at this position would be ignored, because the player cannot have seen yet what
+    /// the clicks before it did. True also where there is nothing to click.
     /// </summary>
     public static bool TakesClickAt(Vector2 screen) => World?.Clicks.IsSeen(screen, NodeAt(screen)) ?? false;
 
     /// <summary>
-    /// Called while a click is handled that has asked for something, such as an answer of the server: its button takes
-    /// no other click until the player can have seen the answer. Outside of a click nothing happens.
+    /// Called when something was asked for, such as an answer of the server. If a click did that, its button takes no
+    /// other click until the player can have seen the answer; otherwise nothing happens.
     /// </summary>
     /// <param name="isOpen">Whether the answer is still awaited. It is asked every frame.</param>
     public static void ClickAwaits(Func<bool> isOpen) => World?.Clicks.Await(isOpen);

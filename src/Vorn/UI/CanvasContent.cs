@@ -105,7 +105,7 @@ sealed partial class CanvasContent(Canvas canvas)
         {
             e.Placed = node.PlacedCount;
             var place = world * toCanvas;
-            // When the canvas moves as a whole, everything on it stays where it was, except for rounding.
+            // When the canvas moves as a whole, everything keeps its position on it, except for rounding.
             changed = !IsNear(place, e.Place) || graphic.Sharpness is not null;
             if (changed)
                 e.Place = place;

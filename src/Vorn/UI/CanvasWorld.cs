@@ -93,8 +93,8 @@ sealed partial class CanvasWorld
     }
 
     /// <summary>
-    /// Rebuilds the groups that have changed. An inner group that grows changes the outer one, so this is repeated a
-    /// few times until all are still.
+    /// Rebuilds the groups that have changed. An inner group that grows changes the outer one, so this is repeated
+    /// until all are still, but only a few times.
     /// </summary>
     internal void ArrangeLayouts()
     {

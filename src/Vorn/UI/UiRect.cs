@@ -2,8 +2,8 @@ namespace Vorn;
 
 /// <summary>A rectangle anchored to the one above it.</summary>
 /// <remarks>
-/// The pivot is at the node's local position. That is written whenever the anchors, the sizes or the pivot change. If
-/// code sets it, <see cref="Anchored"/> takes it over when next read: so both are right at any time.
+/// The pivot is at the node's local position. That is written whenever something changes that it follows from. If code
+/// sets it, <see cref="Anchored"/> takes it over when next read: so both are right at any time.
 /// </remarks>
 public sealed class UiRect : Component
 {

@@ -2,8 +2,8 @@ namespace Vorn;
 
 /// <summary>Places its active children in a row, a column or a grid.</summary>
 /// <remarks>
-/// It does so when it becomes live, when its settings change, and when children come, go or change their size. In
-/// between, code may move the children.
+/// It does so when it becomes live, when its settings or its own size change, and when children come, go or change
+/// their size. In between, code may move the children.
 /// </remarks>
 public sealed class LayoutGroup : Component
 {

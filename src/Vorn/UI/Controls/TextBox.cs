@@ -64,7 +64,9 @@ public sealed class TextBox : Component, IPointerClick
         }
     }
 
-    /// <summary>Shown while the text that was typed last did not fit into <see cref="MaxLength"/>.</summary>
+    /// <summary>
+    /// Shown while the box has the focus and the text that was typed last did not fit into <see cref="MaxLength"/>.
+    /// </summary>
     [Data]
     public Label? FullSign
     {

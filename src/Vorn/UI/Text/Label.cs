@@ -71,7 +71,7 @@ public class Label : Graphic
     }
 
     /// <summary>
-    /// Whether the text, even where it shrinks, reaches beyond the rectangle. A single line may be higher than that.
+    /// Whether the text, even where it shrinks, reaches beyond the rectangle. The height of a single line is ignored.
     /// </summary>
     public bool Overflows
     {
