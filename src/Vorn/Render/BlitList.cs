@@ -1,9 +1,12 @@
 namespace Vorn;
 
-/// <summary>A short list of copies with named temporary targets, attached to a camera for one frame.</summary>
+/// <summary>
+/// A short list of copies, with named temporary targets. While it is in a camera's
+/// <see cref="Camera.AfterTransparent"/>, it runs each time that the camera has rendered.
+/// </summary>
 public sealed class BlitList
 {
-    /// <summary>The picture that the camera has just drawn.</summary>
+    /// <summary>As the source of a copy: the frame that the camera has just rendered.</summary>
     public const string Picture = "";
 
     readonly record struct Temp(string Name, int Width, int Height, bool Smooth);

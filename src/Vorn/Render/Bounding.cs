@@ -3,7 +3,7 @@ namespace Vorn;
 /// <summary>Boxes and what a camera sees of them.</summary>
 static class Bounding
 {
-    /// <summary>The box around the moved box.</summary>
+    /// <summary>The axis-aligned box around the transformed box.</summary>
     public static Box Move(in Box box, in Matrix4x4 by)
     {
         var center = Vector3.Transform(box.Center, by);
@@ -15,7 +15,7 @@ static class Bounding
         return new Box(center - reach, center + reach);
     }
 
-    /// <summary>The six sides of what the matrix shows, pointing inwards.</summary>
+    /// <summary>The six planes around what a view and projection matrix shows. Their normals point inwards.</summary>
     public static void Sides(in Matrix4x4 m, Span<Plane> sides)
     {
         var x = new Vector4(m.M11, m.M21, m.M31, m.M41);

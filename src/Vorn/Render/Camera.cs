@@ -45,7 +45,7 @@ public sealed partial class Camera : Component
     [Data]
     public float Fov { get; set; } = 60f;
 
-    /// <summary>Half the height of the view, without perspective.</summary>
+    /// <summary>Half the height of the view if <see cref="Ortho"/> is true.</summary>
     [Data]
     public float OrthoSize { get; set; } = 5f;
 
@@ -64,9 +64,7 @@ public sealed partial class Camera : Component
     [Data]
     public int Mask { get; set; } = -1;
 
-    /// <summary>
-    /// Layers by name; set in object trees in place of the mask, which takes them over when the camera is created.
-    /// </summary>
+    /// <summary>Names of layers, for templates: when the camera is created, they replace <see cref="Mask"/>.</summary>
     [Data]
     public string[] MaskLayers { get; set; } = [];
 
@@ -79,7 +77,9 @@ public sealed partial class Camera : Component
     [Data]
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Follows the target until it is set; 0 gives it back.</summary>
+    /// <summary>
+    /// Width divided by height: that of the target or the window, unless it is set. 0 undoes the setting.
+    /// </summary>
     public float Aspect
     {
         get =>
@@ -118,10 +118,10 @@ public sealed partial class Camera : Component
         }
     }
 
-    /// <summary>A point of the world on the screen; z is the way in front of the camera.</summary>
+    /// <summary>Where a point of the world is on the screen; z is its distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 world) => ToView(world) * new Vector3(Draw.Width, Draw.Height, 1);
 
-    /// <summary>The same with x and y from 0 to 1.</summary>
+    /// <summary>Like <see cref="ToScreen"/>, but x and y go from 0 to 1 across the view.</summary>
     public Vector3 ToView(Vector3 world)
     {
         var seen = Vector3.Transform(world, View);
@@ -140,8 +140,8 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>
-    /// Half the width and height of what is seen at a distance. Behind the camera it is mirrored, as the picture would
-    /// be.
+    /// Half the width and height of what is seen at a distance. Behind a camera with perspective both are negative,
+    /// which mirrors the points there.
     /// </summary>
     Vector2 HalfView(float distance)
     {

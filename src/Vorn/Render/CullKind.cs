@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Which side of a triangle is left out.</summary>
+/// <summary>Which side of a triangle is not drawn.</summary>
 public enum CullKind
 {
     Back,

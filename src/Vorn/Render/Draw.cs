@@ -6,7 +6,8 @@ public static class Draw
     static DrawWorld? World => Engine.Current?.Drawing;
 
     /// <summary>
-    /// Copies a picture, stretched to the output, through a material or as it is; null is the screen.
+    /// Copies a texture, stretched to the output; without an output, to the screen. A material can change it on the
+    /// way.
     /// </summary>
     public static void Copy(Texture source, RenderTexture? output, Material? through = null) =>
         Engine.Current?.Platform.Copy(source, output, through);

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Gives the renderers below it a place among canvases.</summary>
+/// <summary>Gives the renderers of its node, and of those below, an order among canvases.</summary>
 public sealed class DrawGroup : Component
 {
     [Data]

@@ -11,7 +11,9 @@ public struct DrawItem
     /// <summary>From the mesh's space straight to the world, one for each bone; World is not applied then.</summary>
     public Matrix4x4[]? Bones;
 
-    /// <summary>Depth is cleared where it changes and an item with a renderer follows.</summary>
+    /// <summary>
+    /// The order among canvases and draw groups. Depth is cleared between renderers of different orders.
+    /// </summary>
     public int Order;
 
     /// <summary>Clip rectangle in screen units.</summary>

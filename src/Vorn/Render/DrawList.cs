@@ -1,8 +1,6 @@
 namespace Vorn;
 
-/// <summary>
-/// What a frame draws: what the platform gets, and what tests read. It is reused, so nobody keeps it.
-/// </summary>
+/// <summary>What a frame draws, for the platform and for tests. Do not keep the list: it is reused.</summary>
 public sealed class DrawList
 {
     public List<DrawPass> Passes { get; } = [];

@@ -6,8 +6,8 @@ namespace Vorn;
 sealed class DrawListBuilder
 {
     /// <summary>
-    /// The order, the queue, and the way to the camera or the place in the tree make one number; equal ones keep the
-    /// order in which they came.
+    /// Sorts the items. The rank holds order, queue and distance in one number; items of equal rank stay in the order
+    /// in which they were added.
     /// </summary>
     readonly record struct Key(ulong Rank, int Index) : IComparable<Key>
     {
@@ -15,7 +15,7 @@ sealed class DrawListBuilder
             Rank != other.Rank ? Rank.CompareTo(other.Rank) : Index.CompareTo(other.Index);
     }
 
-    /// <summary>So many pixels may a figure be off its true form: nobody sees it change.</summary>
+    /// <summary>Below this error, in pixels, <see cref="Mesh.LowDetail"/> is drawn: nobody sees the change.</summary>
     const float HiddenError = 0.7f;
 
     readonly List<DrawItem> found = [];
@@ -36,8 +36,8 @@ sealed class DrawListBuilder
     }
 
     /// <summary>
-    /// Adds a canvas's next mesh. It lies over all that came before it in the same order, but for renderers of a later
-    /// queue.
+    /// Adds a canvas's next mesh. It lies over everything of the same order that was added before, except renderers of
+    /// a later queue.
     /// </summary>
     void AddOnTop(in DrawItem item) => Add(item, Shader.Transparent, true, 0);
 
@@ -132,7 +132,7 @@ sealed class DrawListBuilder
 
     static float LowDetailErrorInPixels(Renderer renderer, Mesh mesh, in DrawPass pass, float distance)
     {
-        var scale = Vector3.Abs(renderer.Node.WorldScale); // mirrored figures have a side below 0
+        var scale = Vector3.Abs(renderer.Node.WorldScale); // mirrored figures have a negative scale
         return mesh.LowDetailError * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)) * pass.PixelsAt(distance);
     }
 }

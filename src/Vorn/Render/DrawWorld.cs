@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>All that one engine can draw, and the lists it makes of it.</summary>
+/// <summary>All that one engine can draw, and the draw lists that are made of it.</summary>
 sealed class DrawWorld(Engine engine)
 {
     readonly Dictionary<string, Shader> shaders = new(StringComparer.Ordinal);
@@ -32,7 +32,9 @@ sealed class DrawWorld(Engine engine)
 
     public void Register(Shader shader) => shaders[shader.Name] = shader;
 
-    /// <summary>Tells of a new window size; called at the start of a frame.</summary>
+    /// <summary>
+    /// Fits the canvases to a new window size and raises <see cref="Resized"/>. Called at the start of a frame.
+    /// </summary>
     public void CheckSize()
     {
         var (w, h) = (engine.Platform.Width, engine.Platform.Height);
@@ -80,7 +82,8 @@ sealed class DrawWorld(Engine engine)
     }
 
     /// <summary>
-    /// Groups are few and come and go above living renderers, so their renderers are looked up each time.
+    /// Gives each renderer the order of its draw group, or 0 if it has none. Groups are few, and come and go above
+    /// living renderers, so their renderers are looked up each time.
     /// </summary>
     void OrderGroups()
     {

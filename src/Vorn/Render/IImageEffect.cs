@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Stands beside a camera and works on its picture, in component order.</summary>
+/// <summary>A component on a camera's node that changes the camera's picture; several run in component order.</summary>
 public interface IImageEffect
 {
     void Apply(Texture source, RenderTexture? output);

@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>Lights a stage along its node's forward axis; characters are lit through their materials.</summary>
+/// <summary>
+/// A sun, which shines along its node's forward axis, or a lamp at its node. Characters are lit by the lamps, but not
+/// by the sun: their materials have a light of their own in its place.
+/// </summary>
 public sealed class Light : Component
 {
     [Data]

@@ -17,7 +17,7 @@ public sealed class Material : Asset
 
     public Material(Material source) => Become(source);
 
-    /// <summary>Is from now on a copy of the other one.</summary>
+    /// <summary>Makes this material a copy of the source, shader and name included.</summary>
     internal void Become(Material source)
     {
         Shader = source.Shader;
@@ -35,7 +35,7 @@ public sealed class Material : Asset
     /// <summary>Properties and the own queue stay when it changes.</summary>
     public Shader? Shader { get; set; }
 
-    /// <summary>The shader's queue until it is set; a negative value gives that back.</summary>
+    /// <summary>The shader's queue, unless another is set here. A negative value undoes the setting.</summary>
     public int Queue
     {
         get => HasOwnQueue ? ownQueue : Shader?.Queue ?? Shader.Opaque;
@@ -88,7 +88,7 @@ public sealed class Material : Asset
     public Texture? GetTexture(int id) =>
         values.IndexOf(id) is >= 0 and var i ? values[i].Texture : Shader?.Default(id).Texture;
 
-    /// <summary>The values that were set, for the platform; what is missing has the shader's default.</summary>
+    /// <summary>How many values were set, for <see cref="At"/>. Other properties have the shader's default.</summary>
     public int Count => values.Count;
 
     public ref readonly PropertyValue At(int i) => ref values[i];

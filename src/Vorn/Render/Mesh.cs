@@ -1,9 +1,9 @@
 namespace Vorn;
 
-/// <summary>Triangles with what their corners carry. Corners run clockwise on the visible side.</summary>
+/// <summary>Triangles and the data of their vertices, which run clockwise on the visible side.</summary>
 public sealed class Mesh : Asset
 {
-    /// <summary>Changes often; a platform keeps it in fitting memory.</summary>
+    /// <summary>Whether the mesh changes often; the platform then keeps it in memory that suits this.</summary>
     public bool Dynamic { get; set; }
     public Vector3[] Vertices { get; set; } = [];
     public Vector3[] Normals { get; set; } = [];
@@ -14,15 +14,22 @@ public sealed class Mesh : Asset
     public Color[] Colors { get; set; } = [];
     public int[] Triangles { get; set; } = [];
 
-    /// <summary>Four bone numbers and weights a corner; empty without a skin.</summary>
+    /// <summary>
+    /// Four bone numbers for each vertex, with their weights in <see cref="BoneWeights"/>; empty without a skin.
+    /// </summary>
     public Vector4[] BoneIndices { get; set; } = [];
     public Vector4[] BoneWeights { get; set; } = [];
     public Matrix4x4[] BindPoses { get; set; } = [];
 
-    /// <summary>The same in fewer triangles, for when it is small in the picture; null when there is none.</summary>
+    /// <summary>
+    /// The same shape in fewer triangles, for when it is small in the picture. Null if there is none.
+    /// </summary>
     public Mesh? LowDetail { get; set; }
 
-    /// <summary>How far <see cref="LowDetail"/> is off the true form. It is shown where that cannot be seen.</summary>
+    /// <summary>
+    /// How far <see cref="LowDetail"/> is off the true shape, in the mesh's own units. It is drawn where that cannot be
+    /// seen.
+    /// </summary>
     public float LowDetailError { get; set; }
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
@@ -50,7 +57,9 @@ public sealed class Mesh : Asset
 
     public void Upload() => Upload(Vertices.Length, Triangles.Length);
 
-    /// <summary>Makes the first of the arrays' entries visible to the platform.</summary>
+    /// <summary>
+    /// Makes the first entries of the arrays visible to the platform: this many vertices and indices.
+    /// </summary>
     public void Upload(int vertices, int indices)
     {
         VertexCount = Math.Clamp(vertices, 0, Vertices.Length);

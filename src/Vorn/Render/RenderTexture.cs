@@ -10,7 +10,7 @@ public sealed class RenderTexture : Texture
         HalfFloat = halfFloat;
     }
 
-    /// <summary>0 for a picture without depths, into which nothing solid is drawn.</summary>
+    /// <summary>0 means no depth buffer, for a texture into which nothing solid is drawn.</summary>
     public int DepthBits { get; }
     public bool HalfFloat { get; }
 

@@ -6,13 +6,19 @@ public abstract class Renderer : Component
     Material?[] materials = [];
     Material? own;
 
-    /// <summary>The last one that <see cref="Own"/> has made. After a renewal it serves again.</summary>
+    /// <summary>
+    /// The last material that <see cref="Own"/> made. After <see cref="Vorn.Node.Renew"/> it is used again.
+    /// </summary>
     Material? made;
     bool isMadeFree;
     PropertyBlock? block;
+
+    /// <summary>Overwritten for each draw list, with the order of the <see cref="DrawGroup"/> above.</summary>
     internal int Order;
 
-    /// <summary>Made from the shared one at first read; for this renderer only.</summary>
+    /// <summary>
+    /// A material for this renderer only. The first read makes it as a copy of <see cref="Shared"/>, and puts it there.
+    /// </summary>
     public Material? Own
     {
         get
@@ -97,7 +103,7 @@ public abstract class Renderer : Component
 
     internal virtual Matrix4x4 World => Node.ToWorld;
 
-    /// <summary>Called once a frame, before the first camera that sees it.</summary>
+    /// <summary>The matrices for <see cref="DrawItem.Bones"/>; called for each camera that sees the renderer.</summary>
     internal virtual Matrix4x4[]? PoseBones() => null;
 
     internal override void Join() => Engine.Current?.Drawing.Renderers.Add(this);

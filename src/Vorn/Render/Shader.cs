@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>A way to draw surfaces: name, queue, properties with defaults, and its runs over the triangles.</summary>
+/// <summary>A way to draw surfaces: a name, a queue, properties with defaults, and passes over the triangles.</summary>
 public sealed class Shader : Asset
 {
     public const int Opaque = 2000;
@@ -61,7 +61,7 @@ public sealed class Shader : Asset
 
     public PropertyValue Default(int id) => defaults.IndexOf(id) is >= 0 and var i ? defaults[i] : default;
 
-    /// <summary>The declared properties with their defaults, for the platform.</summary>
+    /// <summary>How many properties are declared; <see cref="At"/> has their defaults.</summary>
     public int Count => defaults.Count;
 
     public ref readonly PropertyValue At(int i) => ref defaults[i];

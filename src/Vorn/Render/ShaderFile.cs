@@ -3,14 +3,14 @@ using System.Text;
 namespace Vorn;
 
 /// <summary>
-/// Reads a ".shader.json": "name", "queue", "properties" with their defaults (a number, four numbers, or "white" for a
-/// picture), "source" (the GLSL file beside it), "defines", and "blend", "cull" and "depth", or "passes" with these
-/// three and a "define" for each.
+/// Reads a ".shader.json": "name", "queue", "properties" with their defaults (a number, four numbers, or "white" or
+/// "black" for a texture), "source" (the GLSL file beside it), "defines", and "blend", "cull" and "depth", or "passes"
+/// with these three and a "define" for each.
 /// The source is compiled once with VERTEX defined and once without.
 /// </summary>
 static class ShaderFile
 {
-    /// <summary>All shaders below a folder. A faulty one costs a line in the log, not the others.</summary>
+    /// <summary>Reads all shaders below a folder. One that cannot be read is reported and skipped.</summary>
     public static void ReadAll(string folder, Action<Shader> found)
     {
         if (!Directory.Exists(folder))
@@ -71,7 +71,7 @@ static class ShaderFile
     {
         string own = pass.Word("define", "");
         string depth = pass.Word("depth", all.Word("depth", "write"));
-        // Messages of the compiler count lines from here on, as the file does.
+        // "#line 1" makes the compiler's messages give the line numbers of the file.
         string text = $"{defines}{(own == "" ? "" : $"#define {own}\n")}#line 1\n{code}";
         return new ShaderPass
         {

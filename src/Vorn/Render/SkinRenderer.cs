@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Draws a mesh whose corners follow bones.</summary>
+/// <summary>Draws a mesh whose vertices follow bones.</summary>
 public sealed class SkinRenderer : Renderer
 {
     Matrix4x4[] pose = [];
@@ -14,7 +14,10 @@ public sealed class SkinRenderer : Renderer
     [Data]
     public Node?[] Bones { get; set; } = [];
 
-    /// <summary>Hangs the mesh on these bones: as they stand now, it has the shape in which it was made.</summary>
+    /// <summary>
+    /// Attaches the mesh to these bones: in their present pose it keeps its original shape. Set <see cref="Mesh"/>
+    /// first.
+    /// </summary>
     public void Bind(params Node[] bones)
     {
         Bones = bones;
@@ -23,7 +26,7 @@ public sealed class SkinRenderer : Renderer
             Mesh.BindPoses = Array.ConvertAll(bones, bone => Node.ToWorld * bone.ToLocal);
     }
 
-    /// <summary>The mesh's box around each bone that moves it, so that no pose leaves it.</summary>
+    /// <summary>The box around the bones in their present pose, with a margin that grows with the mesh.</summary>
     public override Box Bounds
     {
         get

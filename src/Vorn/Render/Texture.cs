@@ -38,7 +38,7 @@ public class Texture : Asset
     public int Version { get; private set; }
     public bool Smooth { get; set; } = true;
 
-    /// <summary>Whether the picture begins anew beyond its edges; else their colours go on.</summary>
+    /// <summary>Whether the texture repeats beyond its edges; otherwise the colours of the edges continue.</summary>
     public bool Repeats { get; set; }
 
     /// <summary>The rows that the last upload was about.</summary>
@@ -47,7 +47,7 @@ public class Texture : Asset
     /// <summary>Makes changed pixels visible to the platform.</summary>
     public void Upload() => Upload(0, Height);
 
-    /// <summary>The same when only some rows have changed.</summary>
+    /// <summary>Makes changed pixels visible to the platform when only these rows have changed.</summary>
     public void Upload(int firstRow, int rows)
     {
         Version++;
@@ -68,7 +68,7 @@ public class Texture : Asset
         }
     }
 
-    /// <summary>The same for any thread: it throws.</summary>
+    /// <summary>Like <see cref="Read"/>, but for any thread: a bad file throws instead of being logged.</summary>
     internal static Texture Decode(byte[] file, string name)
     {
         using var header = new MemoryStream(file, false);

@@ -8,8 +8,8 @@ public static class Files
     static string scratch = "";
 
     /// <summary>
-    /// Private, writable, kept between runs. A program without a window that names no folder gets one that goes with
-    /// it.
+    /// Private, writable, kept between runs. A program without a window that names no folder gets a temporary one,
+    /// which is deleted when it ends.
     /// </summary>
     public static string Data
     {
@@ -21,7 +21,7 @@ public static class Files
             if (engine == null || engine.Platform is NullPlatform)
                 return Scratch();
 
-            // It may not exist yet, and where none can be made the program runs all the same.
+            // The folder may not exist yet; where it cannot be made, the program still runs.
             string home = Environment.GetFolderPath(
                 Environment.SpecialFolder.LocalApplicationData,
                 Environment.SpecialFolderOption.DoNotVerify
@@ -56,8 +56,8 @@ public static class Files
             : null;
     }
 
-    /// <summary>Writes beside the target, then takes its place: nobody ever finds half a file.</summary>
-    /// <remarks>A private file can be read by its owner only.</remarks>
+    /// <summary>Writes a file beside the target, which it then replaces: nobody ever finds half a file.</summary>
+    /// <remarks>A private file can be read by its owner only, where the system and the disk have file modes.</remarks>
     public static void Write(string path, byte[] bytes, bool isPrivate = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -74,7 +74,7 @@ public static class Files
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                // The first failure is the one to tell.
+                // The first failure is the one to report.
             }
             throw;
         }
@@ -106,13 +106,13 @@ public static class Files
         var file = new FileStream(path, options);
         try
         {
-            // One that a killed program has left keeps the mode that it had.
+            // A file that a killed program has left behind keeps its old mode.
             if (File.GetUnixFileMode(file.SafeFileHandle) != OwnerOnly)
                 File.SetUnixFileMode(file.SafeFileHandle, OwnerOnly);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // A disk that has one mode for all files, as sticks do.
+            // A disk with one mode for all files, such as a USB stick.
         }
         return file;
     }

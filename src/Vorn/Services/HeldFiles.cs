@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Vorn;
 
 /// <summary>
-/// Outwaits other programs that hold a file. On Windows virus scanners do that with each new one, for a moment.
+/// Waits a moment for other programs to release a file. On Windows virus scanners hold each new one that long.
 /// </summary>
 static class HeldFiles
 {
@@ -23,7 +23,9 @@ static class HeldFiles
             access();
     }
 
-    /// <summary>The last accesses of a program wait again, whatever has failed before.</summary>
+    /// <summary>
+    /// Called when the program quits, so that its last accesses wait again, whatever has failed before.
+    /// </summary>
     public static void ForgetFailures() => givenUp.Clear();
 
     internal static void TryForAWhile(string name, Action access)

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Carries requests; replaced by tests and by the stand-in server.</summary>
+/// <summary>Carries requests. Tests replace it, for example with the one of the stand-in server.</summary>
 public interface IHttpTransport
 {
     HttpReply Start(

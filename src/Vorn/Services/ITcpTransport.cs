@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Opens connections; replaced by tests and by the stand-in server.</summary>
+/// <summary>Opens connections. Tests replace it, for example with the one of the stand-in server.</summary>
 public interface ITcpTransport
 {
     ITcpConnection Open(string host, int port);

@@ -1,8 +1,8 @@
 namespace Vorn;
 
-// Members of a text that somebody has written by hand. A missing one gives the fallback, and throws without one. So does
-// one that is something else, such as null or an infinite number, and the log names it; in a text without a place it
-// throws a FormatException that does.
+// Reads members of texts that are written by hand. A missing one gives the fallback; without a fallback it throws.
+// A member of the wrong kind, such as null or an infinite number, gives the fallback too, and is logged. Without a
+// fallback, or in a text without a place, reading it throws a FormatException that names it.
 public sealed partial class JsonValue
 {
     public float Number(string name, float fallback)
@@ -45,7 +45,7 @@ public sealed partial class JsonValue
         return Member(name) is { Kind: JsonKind.Array } found ? found.Items : Instead(name, "list", fallback);
     }
 
-    /// <summary>False, and 0, for what is no number or too large for one.</summary>
+    /// <summary>False, and 0, if the value is no number or too large for a float.</summary>
     public static bool TryNumber(JsonValue? value, out float number)
     {
         number = value is { Kind: JsonKind.Int or JsonKind.Long or JsonKind.Double } ? (float)value.Double : float.NaN;
@@ -64,7 +64,7 @@ public sealed partial class JsonValue
 
         Report.Error($"{place}: {fault}, its default is used");
         int wrong = names.IndexOf(name);
-        names.RemoveAt(wrong); // whoever asks again is not told again
+        names.RemoveAt(wrong); // so that the next read does not log it again
         items.RemoveAt(wrong);
         return fallback;
     }

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Vorn;
 
-/// <summary>A value of a JSON text. Reading a missing member throws; a member that is null is no value.</summary>
+/// <summary>
+/// A value of a JSON text; null stands for JSON's null. <see cref="Member"/> throws if there is no such member.
+/// </summary>
 public sealed partial class JsonValue
 {
     readonly long whole;
@@ -10,13 +12,14 @@ public sealed partial class JsonValue
     readonly List<JsonValue?> items = [];
     readonly List<string> names = [];
 
-    /// <summary>Where the text stands; empty when nobody has told.</summary>
+    /// <summary>Where the text comes from, for the log; empty if that was not given.</summary>
     readonly string place;
 
-    /// <summary>Throws a FormatException that names the place when the text is not JSON.</summary>
+    /// <summary>Throws a FormatException, which mostly names the line, when the text is not JSON.</summary>
     /// <param name="text">The text.</param>
     /// <param name="place">
-    /// Tells the log where the text stands. With it, a wrong member that has a fallback is logged and takes it.
+    /// Where the text comes from, for the log. With it, a member of the wrong kind is logged and its fallback is used;
+    /// without it, or without a fallback, reading that member throws.
     /// </param>
     public static JsonValue? Parse(string text, string place = "")
     {
@@ -28,7 +31,7 @@ public sealed partial class JsonValue
             );
             return From(doc.RootElement, place);
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException) // the second: half a character
+        catch (Exception e) when (e is JsonException or InvalidOperationException) // the second: half a surrogate pair
         {
             throw new FormatException(e.Message, e);
         }

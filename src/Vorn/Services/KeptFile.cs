@@ -8,7 +8,10 @@ namespace Vorn;
 /// </summary>
 public sealed class KeptFile(string path)
 {
-    /// <summary>More in one run come only from a program that writes the same file all the time.</summary>
+    /// <summary>
+    /// How many files of others are set aside in one run at most. More come only from a program that writes the same
+    /// file all the time.
+    /// </summary>
     const int MostStrangers = 9;
 
     readonly string copy = path + ".copy";
@@ -49,10 +52,11 @@ public sealed class KeptFile(string path)
     }
 
     /// <summary>
-    /// For a file that nobody else is to write: when another has taken its place all the same, as a backup does that
-    /// the player puts back, that one is moved to "file.N.bad", too.
+    /// For a file that only this program is to write: if another has taken its place, such as a backup that the player
+    /// put back, that one is moved to "file.N.bad", too. Call this before <see cref="Write"/>, which would overwrite
+    /// it.
     /// </summary>
-    /// <exception cref="IOException">It cannot be read for now, or not be moved.</exception>
+    /// <exception cref="IOException">The file cannot be read for now, or cannot be moved.</exception>
     public void SetStrangerAside()
     {
         if (strangers == MostStrangers || !File.Exists(path) || IsOurs())
@@ -127,7 +131,9 @@ public sealed class KeptFile(string path)
         static bool IsFree(string name) => !Path.Exists(name);
     }
 
-    /// <summary>A missing right is one more way for a disk to fail, so callers catch one kind only.</summary>
+    /// <summary>
+    /// A missing right becomes an <see cref="IOException"/>, too, so that callers catch only one kind.
+    /// </summary>
     static void AsIO(Action access)
     {
         try

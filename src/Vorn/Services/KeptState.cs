@@ -6,7 +6,7 @@ public enum KeptState
     /// <summary>The file was sound, or has never been written.</summary>
     Whole,
 
-    /// <summary>The file was damaged or missing, and its copy took its place.</summary>
+    /// <summary>The file was damaged or missing, and its copy was read instead.</summary>
     Restored,
 
     /// <summary>Neither the file nor its copy could be used.</summary>

@@ -26,7 +26,7 @@ public sealed class TcpLink : IDisposable
     /// <summary>Bytes that can be read now.</summary>
     public int Available => disposed ? 0 : connection.Available;
 
-    /// <summary>Takes what is there, at most "count" bytes, and tells how many.</summary>
+    /// <summary>Reads the bytes that have arrived, at most "count", and returns how many.</summary>
     public int Read(byte[] into, int at, int count) => disposed ? 0 : connection.Read(into, at, count);
 
     /// <summary>Throws when the link is not open, or the peer does not take the bytes in time.</summary>

@@ -73,7 +73,7 @@ sealed class TcpTransport : ITcpTransport
             }
             catch (SocketException e)
             {
-                state = LinkState.Closed; // a frame cut short cannot be mended by what follows
+                state = LinkState.Closed; // a message cut short cannot be mended by what follows
                 throw new IOException(e.Message, e);
             }
         }

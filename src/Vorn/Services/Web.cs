@@ -6,8 +6,8 @@ namespace Vorn;
 public static class Web
 {
     /// <summary>
-    /// A connection that has rested so long is closed. Servers drop theirs after 5 seconds or more, and a request that
-    /// comes at that moment is lost.
+    /// A connection that was not used for this long is closed. Servers drop theirs after 5 seconds or more, and a
+    /// request that comes at that moment is lost.
     /// </summary>
     static readonly TimeSpan idle = TimeSpan.FromSeconds(2);
 
@@ -20,7 +20,7 @@ public static class Web
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
-    /// <summary>The user's proxy, which leads out of this machine only.</summary>
+    /// <summary>The user's proxy, except for loopback addresses such as localhost.</summary>
     sealed class OuterProxy(IWebProxy users) : IWebProxy
     {
         public ICredentials? Credentials

@@ -7,7 +7,10 @@ public static class Xml
 {
     static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
-    /// <summary>Makes each document; a check gives its own, to learn what the readers ask for.</summary>
+    /// <summary>
+    /// Makes the documents of <see cref="Parse"/>. The check of the content sets its own, to learn what the readers ask
+    /// for.
+    /// </summary>
     public static Func<XmlDocument> NewDocument { get; set; } = () => new XmlDocument { XmlResolver = null };
 
     /// <summary>

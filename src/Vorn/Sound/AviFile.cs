@@ -15,7 +15,7 @@ sealed class AviFile
     const float FastestRate = 240;
     const int NoStream = -1;
 
-    // Places in a stream's header, and in the formats of pictures and of sound.
+    // Byte offsets in a stream's header and in the format of its pictures; the size and the number of the PCM format.
     const int ScaleAt = 20;
     const int RateAt = 24;
     const int CodecAt = 16;

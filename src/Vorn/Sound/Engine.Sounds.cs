@@ -11,7 +11,7 @@ public sealed partial class Engine
 
     partial void AdvanceSounds(float delta)
     {
-        // From the back: who is at its end leaves the list.
+        // From the back, since a sound or film that ends leaves its list.
         for (int i = Sounding.Count - 1; i >= 0; i--)
             Sounding[i].Advance(delta);
         for (int i = Filming.Count - 1; i >= 0; i--)

@@ -3,7 +3,7 @@ using NVorbis;
 
 namespace Vorn;
 
-/// <summary>A sound as it is stored, OGG or WAV; devices decode it, its length is known without one.</summary>
+/// <summary>A sound as it is stored, OGG or WAV. The device decodes it; its length is known without a device.</summary>
 public sealed class SoundClip : Asset
 {
     // A WAV file is a head and a row of chunks, each a name, a size and a body.

@@ -1,4 +1,4 @@
 namespace Vorn;
 
-/// <summary>Where the scene is heard from; sound itself has no place, the game fades it.</summary>
+/// <summary>Where the scene is heard from. Sounds themselves have no position: the game fades them.</summary>
 public sealed class SoundListener : Component;

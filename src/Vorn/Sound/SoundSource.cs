@@ -69,7 +69,8 @@ public sealed class SoundSource : Component
     public bool IsPlaying { get; private set; }
 
     /// <summary>
-    /// From <see cref="Position"/> if it rests, from the beginning if it plays. A source that is not live stays silent.
+    /// Plays from <see cref="Position"/>, or from the beginning if the source is already playing. A source that is not
+    /// live stays silent.
     /// </summary>
     public void Play()
     {

@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>
-/// Shows a film in a texture. Its clock never waits for the pictures: those that are not ready in time are left out.
+/// Shows a film in a texture. Its clock never waits for the pictures: those that are not ready in time are skipped.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
@@ -16,8 +16,8 @@ public sealed class VideoPlayer : Component
     Task<Texture>? next;
 
     /// <summary>
-    /// Takes one picture after the other. Where the processor draws, the memory of a texture that was given up for the
-    /// next one is often not used again.
+    /// Kept for the next picture: where the processor draws, the memory of a texture that was released is often not
+    /// used again.
     /// </summary>
     Texture? shown;
 
@@ -39,7 +39,7 @@ public sealed class VideoPlayer : Component
     [Data]
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Plays the film's sound; without one it goes to the device as it is.</summary>
+    /// <summary>Plays the film's sound. If null, the sound goes straight to the device.</summary>
     [Data]
     public SoundSource? Sound { get; set; }
     public bool IsPrepared { get; private set; }

@@ -7,7 +7,10 @@ public sealed class Canvas : Component
     int order;
     Camera? camera;
 
-    /// <summary>Drawn by its own order instead of its place in the tree.</summary>
+    /// <summary>
+    /// Whether a canvas inside another is drawn by its own <see cref="Order"/>, and not by that of the other. A root
+    /// canvas always is.
+    /// </summary>
     [Data]
     public bool OwnOrder
     {
@@ -58,19 +61,23 @@ public sealed class Canvas : Component
     /// <summary>What a finger at this place of the screen would touch.</summary>
     public static Node? NodeAt(Vector2 screen) => World?.NodeAt(screen);
 
-    /// <summary>Whether a click that begins at this place now would count, as far as the ones before it go.</summary>
+    /// <summary>
+    /// False while a click that begins at this position would be ignored, because the player cannot have seen yet what
+    /// the clicks before it did. True also where there is nothing to click.
+    /// </summary>
     public static bool TakesClickAt(Vector2 screen) => World?.Clicks.IsSeen(screen, NodeAt(screen)) ?? false;
 
     /// <summary>
-    /// Tells what the click that is being handled has asked for; nothing happens outside of clicks. Its button takes no
-    /// other one until the player can have seen the answer.
+    /// Called when something was asked for, such as an answer of the server. If a click did that, its button takes no
+    /// other click until the player can have seen the answer; otherwise nothing happens.
     /// </summary>
     /// <param name="isOpen">Whether the answer is still awaited. It is asked every frame.</param>
     public static void ClickAwaits(Func<bool> isOpen) => World?.Clicks.Await(isOpen);
 
     /// <summary>
-    /// Tells that this part, which was used before, now shows something else. Its buttons wait for nothing that they
-    /// have asked for, and take no click that begins before the player can have seen what they are for.
+    /// Called when a part of the screen that was used before shows something else. Its buttons no longer wait for what
+    /// they have asked for. Where one of them was pressed last, no click counts until the player can have seen what is
+    /// there now.
     /// </summary>
     public static void ResetClicks(Node part) => World?.Clicks.Renew(part);
 

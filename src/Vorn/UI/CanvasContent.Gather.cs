@@ -133,7 +133,9 @@ sealed partial class CanvasContent
             all[i].Alpha = all[all[i].Above].Alpha * Math.Clamp(all[i].Source!.Alpha, 0f, 1f);
     }
 
-    /// <summary>Takes the masks' places on the camera's screen.</summary>
+    /// <summary>
+    /// Measures where the masks are on the camera's screen, and on the canvas. Must come before <see cref="AddItems"/>.
+    /// </summary>
     internal void Clip(Camera camera)
     {
         var all = CollectionsMarshal.AsSpan(masks);
@@ -183,7 +185,9 @@ sealed partial class CanvasContent
         return new(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Top, b.Top) - y));
     }
 
-    /// <summary>Rows that are scrolled out of a list need no drawing.</summary>
+    /// <summary>
+    /// Whether some of the mesh is in the area: rows that are scrolled out of a list need no drawing.
+    /// </summary>
     static bool Meet(Rect area, Box mesh) =>
         mesh.Min.X < area.Right && mesh.Max.X > area.X && mesh.Min.Y < area.Top && mesh.Max.Y > area.Y;
 

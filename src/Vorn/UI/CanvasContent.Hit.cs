@@ -27,7 +27,9 @@ sealed partial class CanvasContent
         return null;
     }
 
-    /// <summary>Takes the point back through the graphic's place, as far as that lies in the canvas's plane.</summary>
+    /// <summary>
+    /// Whether the point is in the graphic's rectangle, as that is projected onto the canvas's plane.
+    /// </summary>
     static bool Holds(Rect rect, in Matrix4x4 m, Vector3 point)
     {
         float size = m.M11 * m.M22 - m.M12 * m.M21;

@@ -44,7 +44,7 @@ sealed partial class CanvasContent(Canvas canvas)
 
     internal bool TreeChanged = true;
 
-    /// <summary>True when the canvas's place among others has to be looked at again.</summary>
+    /// <summary>True when the canvases have to be sorted again.</summary>
     internal bool Update(CanvasWorld world)
     {
         if (Engine.HasDoomed && HoldsDoomed())
@@ -105,7 +105,7 @@ sealed partial class CanvasContent(Canvas canvas)
         {
             e.Placed = node.PlacedCount;
             var place = world * toCanvas;
-            // A canvas that moves as a whole leaves everything on it where it was, but for the last digits.
+            // When the canvas moves as a whole, everything keeps its position on it, except for rounding.
             changed = !IsNear(place, e.Place) || graphic.Sharpness is not null;
             if (changed)
                 e.Place = place;
@@ -126,7 +126,8 @@ sealed partial class CanvasContent(Canvas canvas)
     }
 
     /// <summary>
-    /// Text is made for the size in pixels that it comes to rest at; while that changes, the old one is stretched.
+    /// Text is made for the size in pixels at which it comes to rest. While its size changes, the old text is
+    /// stretched.
     /// </summary>
     void Sharpen(ref Entry e, float sharpness)
     {
@@ -138,7 +139,7 @@ sealed partial class CanvasContent(Canvas canvas)
             e.ScaledAt = Clock.Frame;
         e.Scale = scale;
 
-        // What pops up from nothing is made in the size that it will most likely have.
+        // New text may still be growing from nothing: it is made in the size that it will most likely have.
         bool rests = Clock.Frame - e.ScaledAt >= FramesToRest;
         if (sharpness == 0)
             e.Graphic.Sharpness = Math.Max(scale, grid.Unscaled);
@@ -253,7 +254,8 @@ sealed partial class CanvasContent(Canvas canvas)
         for (int i = 0; i < mesh.PartCount; i++)
         {
             ref readonly var part = ref mesh.PartAt(i);
-            // What once was longer may be so again: a counter that goes from 9 to 10 and back moves nobody.
+            // A graphic keeps the room of its longest content: a counter that goes from 9 to 10 and back moves no
+            // other.
             var room = graphic.Room;
             if (i == 0)
             {
@@ -298,7 +300,7 @@ sealed partial class CanvasContent(Canvas canvas)
         return mesh;
     }
 
-    /// <summary>The canvas is gone, and the platform need not keep its meshes.</summary>
+    /// <summary>Destroys the meshes of a canvas that is gone, so that the platform does not keep them.</summary>
     internal void Free()
     {
         foreach (var mesh in meshes)

@@ -2,7 +2,7 @@ namespace Vorn;
 
 /// <summary>
 /// Neighbouring graphics with one mask, drawn at once. Those without a material of their own may have different
-/// pictures: each corner carries the number of its picture in the place of a second texture coordinate.
+/// textures: each vertex carries the number of its texture as a second texture coordinate.
 /// </summary>
 sealed class CanvasMesh
 {
@@ -13,7 +13,7 @@ sealed class CanvasMesh
     /// </summary>
     const int MostPoints = 4096;
 
-    /// <summary>The plain canvas shader knows them by these names.</summary>
+    /// <summary>The names of the textures in <see cref="Block"/>, by their number.</summary>
     static readonly int[] names =
     [
         Shader.Id("_MainTex"),

@@ -12,10 +12,12 @@ sealed partial class CanvasWorld
 
     internal ClickSense Clicks => router.Sense;
 
-    /// <summary>The field that is typed into.</summary>
+    /// <summary>The box that is typed into, set by <see cref="TextBox.TakeFocus"/>. Null if there is none.</summary>
     internal TextBox? Focus;
 
-    /// <summary>Once a frame, before the steps.</summary>
+    /// <summary>
+    /// Handles pointers and typing, and lets scrolled content run on. Once a frame, before the steps.
+    /// </summary>
     internal void Point(float delta)
     {
         router.Route();

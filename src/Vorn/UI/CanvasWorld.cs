@@ -35,7 +35,7 @@ sealed partial class CanvasWorld
 
     internal void OrderChanged() => orderChanged = true;
 
-    /// <summary>Something below the nearest canvas came, went or changed places.</summary>
+    /// <summary>Called when a graphic came or went: the nearest canvas has to gather its graphics again.</summary>
     internal void TreeChanged(Node? node)
     {
         for (; node is not null; node = node.Parent)
@@ -46,7 +46,7 @@ sealed partial class CanvasWorld
             }
     }
 
-    /// <summary>A node went from below one node to below another, or got another place there.</summary>
+    /// <summary>Called when a node got another parent, or another index below the same one.</summary>
     internal void Moved(Node? from, Node? to)
     {
         // Groups and masks reach into the canvases inside, so one look at the nearest is not enough.
@@ -92,7 +92,10 @@ sealed partial class CanvasWorld
         }
     }
 
-    /// <summary>An inner group that grows changes the outer one, so this goes on until all is still.</summary>
+    /// <summary>
+    /// Rebuilds the groups that have changed. An inner group that grows changes the outer one, so this is repeated
+    /// until all are still, but only a few times.
+    /// </summary>
     internal void ArrangeLayouts()
     {
         for (int round = 0; round < 8; round++)
@@ -160,7 +163,9 @@ sealed partial class CanvasWorld
         return depth;
     }
 
-    /// <summary>A root canvas with a camera belongs to that one, any other to all that see its layer.</summary>
+    /// <summary>
+    /// If the root canvas has a camera, only that one shows the canvas; else every camera does that sees its layer.
+    /// </summary>
     static bool Shows(Camera camera, Canvas canvas) =>
         canvas.Root.Camera is { } own && own.IsAlive() ? own == camera : (camera.Mask >> canvas.Node.Layer & 1) != 0;
 

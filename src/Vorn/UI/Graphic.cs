@@ -60,17 +60,17 @@ public abstract class Graphic : Component
     /// <summary>Null is plain white.</summary>
     public virtual Texture? MainTexture => null;
 
-    /// <summary>Asks for a new filling before the next drawing.</summary>
+    /// <summary>Has <see cref="Fill"/> called again before the graphic is next drawn.</summary>
     public void SetDirty() => IsStale = true;
 
-    /// <summary>Called only after a change.</summary>
+    /// <summary>Adds the graphic's triangles to the mesh, which is empty. Called only after a change.</summary>
     protected internal virtual void Fill(UiMesh mesh) { }
 
     internal UiMesh Mesh { get; private set; } = Empty;
     static readonly UiMesh Empty = new();
     internal bool IsStale { get; private set; } = true;
 
-    /// <summary>The rectangle has another size or pivot.</summary>
+    /// <summary>Called when the rectangle may have another size or pivot.</summary>
     internal virtual void Resized() => SetDirty();
 
     internal void Refill()
@@ -90,10 +90,12 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>The longest filling so far; the canvas keeps that much place for it.</summary>
+    /// <summary>The most points and indices of the mesh's first part so far: the canvas keeps room for them.</summary>
     internal (int Points, int Indices) Room;
 
-    /// <summary>How many pixels a unit has on the screen; null when the graphic is not bound to pixels.</summary>
+    /// <summary>
+    /// How many pixels a unit has on the screen, set by the canvas; null when the graphic is not bound to pixels.
+    /// </summary>
     internal virtual float? Sharpness
     {
         get => null;

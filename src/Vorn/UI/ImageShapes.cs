@@ -93,7 +93,8 @@ static class ImageShapes
     }
 
     /// <summary>
-    /// A fan about the centre from the top round to where the hand stands, by way of the corners between.
+    /// A fan of triangles around the centre: from the top to where the hand of a clock would point, by way of the
+    /// corners between.
     /// </summary>
     static void Radial(UiMesh mesh, Rect at, Rect uv, Color color, bool reverse, float amount)
     {
@@ -111,7 +112,7 @@ static class ImageShapes
 
     static Vector2 Turned(Vector2 p, bool reverse) => reverse ? p with { X = -p.X } : p;
 
-    /// <summary>From −1 to 1 on both axes.</summary>
+    /// <summary>Adds the point p, which goes from −1 to 1 on both axes of the rectangle.</summary>
     static void Add(UiMesh mesh, Rect at, Rect uv, Color color, Vector2 p)
     {
         var part = p * 0.5f + new Vector2(0.5f);

@@ -5,10 +5,10 @@ record struct PixelGrid
 {
     Vector2 origin;
 
-    /// <summary>Pixels a unit of the canvas.</summary>
+    /// <summary>How many pixels a unit of the canvas has.</summary>
     public float PerUnit;
 
-    /// <summary>The same on the root canvas: what things have that are not scaled.</summary>
+    /// <summary>How many pixels a unit of the root canvas has, and of everything on it that is not scaled.</summary>
     public float Unscaled;
 
     /// <summary>Neither turned nor seen at an angle.</summary>

@@ -1,11 +1,11 @@
 namespace Vorn;
 
 /// <summary>
-/// The corners and triangles of one graphic, in own space. Its memory is kept from one filling to the next.
+/// The vertices and triangles of one graphic, in its own space. The memory is kept from one filling to the next.
 /// </summary>
 public sealed class UiMesh
 {
-    /// <summary>What has one picture; without one of its own it is that of the graphic.</summary>
+    /// <summary>The points and triangles with one texture. If that is null, it is the graphic's.</summary>
     internal struct Part
     {
         public Texture? Texture;
@@ -43,7 +43,7 @@ public sealed class UiMesh
         parts[PartCount - 1].PointCount++;
     }
 
-    /// <summary>Corners by their number, as they were added.</summary>
+    /// <summary>Joins three points, each given by its number in the order in which they were added.</summary>
     public void Triangle(int a, int b, int c)
     {
         int first = parts[PartCount - 1].FirstPoint;
@@ -74,7 +74,7 @@ public sealed class UiMesh
         Triangle(first, first + 2, first + 3);
     }
 
-    /// <summary>What follows has a picture of its own.</summary>
+    /// <summary>What is added from now on shows this texture.</summary>
     internal void Begin(Texture texture)
     {
         ref var last = ref parts[PartCount - 1];

@@ -2,8 +2,8 @@ namespace Vorn;
 
 /// <summary>A rectangle anchored to the one above it.</summary>
 /// <remarks>
-/// The node's local position is the pivot's place. It is written whenever something changes that it follows from, and a
-/// position set by hand is taken over at the next read of <see cref="Anchored"/>: so both are right at any time.
+/// The pivot is at the node's local position. That is written whenever something changes that it follows from. If code
+/// sets it, <see cref="Anchored"/> takes it over when next read: so both are right at any time.
 /// </remarks>
 public sealed class UiRect : Component
 {
@@ -18,7 +18,7 @@ public sealed class UiRect : Component
     bool isPlaced;
     Vector2? outer;
 
-    /// <summary>Lower left anchor, as a part of the rectangle above.</summary>
+    /// <summary>Lower left anchor, as a fraction of the rectangle above.</summary>
     [Data]
     public Vector2 AnchorMin
     {
@@ -34,7 +34,7 @@ public sealed class UiRect : Component
         set => Change(ref anchorMax, value);
     }
 
-    /// <summary>The node's origin, as a part of the own rectangle.</summary>
+    /// <summary>The node's origin, as a fraction of this rectangle.</summary>
     [Data]
     public Vector2 Pivot
     {
@@ -62,7 +62,7 @@ public sealed class UiRect : Component
         }
     }
 
-    /// <summary>What the size has more than the space between the anchors.</summary>
+    /// <summary>How much larger the size is than the space between the anchors.</summary>
     [Data]
     public Vector2 SizeOffset
     {
@@ -104,7 +104,7 @@ public sealed class UiRect : Component
         SizeOffset = axis == 0 ? sizeOffset with { X = size - rest.X } : sizeOffset with { Y = size - rest.Y };
     }
 
-    /// <summary>A root canvas is as large as its view, whatever its anchors say.</summary>
+    /// <summary>Sets the size of a root canvas: that is as large as its view, whatever its anchors say.</summary>
     internal void SetOuter(Vector2? size)
     {
         if (outer == size)
@@ -134,7 +134,7 @@ public sealed class UiRect : Component
 
     internal override void GetReady()
     {
-        TakeOver(); // it may have been moved by hand while it was off
+        TakeOver(); // the node may have been moved while it was inactive
         Place();
     }
 
@@ -149,7 +149,7 @@ public sealed class UiRect : Component
         Resized();
     }
 
-    /// <summary>A number that is none would take everything below out of the picture.</summary>
+    /// <summary>Infinite numbers and NaN are refused: with them, everything below would disappear.</summary>
     static bool IsFinite(Vector2 v) => float.IsFinite(v.X) && float.IsFinite(v.Y);
 
     Vector2 Local => Node.LocalPosition is var p ? new(p.X, p.Y) : default;

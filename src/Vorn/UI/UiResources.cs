@@ -11,6 +11,9 @@ public abstract class UiResources
 
     public virtual Texture? InstanceGetTexture(string name) => null;
 
-    /// <summary>Gives a widget its translated formats; called once, just before it is created.</summary>
+    /// <summary>
+    /// Gives a widget its translated formats. Called just before <see cref="Component.OnCreated"/>, and again when the
+    /// widget is renewed.
+    /// </summary>
     public virtual void Translate(UILocalizationBase widget) { }
 }

@@ -1,15 +1,15 @@
 namespace Vorn;
 
 /// <summary>
-/// Leaves out a click that begins before the player can have seen what his last ones did: what came up under his
-/// fingers, and what the game had to ask for.
+/// Ignores a click that begins before the player can have seen what his last clicks did: what came up under his
+/// fingers, and the answer to what the game had to ask for.
 /// </summary>
 sealed class ClickSense(CanvasWorld world)
 {
     /// <summary>Where a pointer has pressed last.</summary>
     sealed class Place
     {
-        /// <summary>Looks there, in the pointer's name.</summary>
+        /// <summary>Has the pointer's id and the position of the press, to find what is there now.</summary>
         internal readonly PointerEvent Eye = new();
         internal Node? Pressed;
         internal Node? There;
@@ -28,16 +28,18 @@ sealed class ClickSense(CanvasWorld world)
         internal float? AnsweredAt;
     }
 
-    /// <summary>Seconds in which nobody sees a change and answers it with a press.</summary>
+    /// <summary>Seconds after a change within which no player can have seen it and pressed in answer.</summary>
     const float Glance = 0.4f;
 
-    /// <summary>Who presses again as close as this, in units of the screen, has not aimed anew.</summary>
+    /// <summary>A press this close to the last one, in units of the screen, was not aimed again.</summary>
     const float SamePlace = 40;
 
     /// <summary>Seconds between two looks at a place. Each asks all canvases what lies there.</summary>
     const float BetweenLooks = 0.1f;
 
-    /// <summary>Seconds for which the place of a press is watched; with a question open it is watched on.</summary>
+    /// <summary>
+    /// Seconds for which the position of a press is watched. They begin again while a question is open.
+    /// </summary>
     const float Watched = 3;
 
     readonly List<Place> places = [];
@@ -45,10 +47,13 @@ sealed class ClickSense(CanvasWorld world)
     /// <summary>Those that are open, or whose answer nobody can have seen yet.</summary>
     readonly List<Question> questions = [];
 
-    /// <summary>The one that is being told of its click.</summary>
+    /// <summary>The node whose click is being handled. Null if there is none.</summary>
     internal Node? Clicked;
 
-    /// <summary>A press that does something: who hears of its click; null when that would come too soon.</summary>
+    /// <summary>
+    /// Returns the node that is to get the click of this press. Null if there is none, or if the click would come too
+    /// soon.
+    /// </summary>
     internal Node? Takes(PointerEvent press)
     {
         if (!IsSeen(press.Position, press.Hit))
@@ -85,7 +90,7 @@ sealed class ClickSense(CanvasWorld world)
         return true;
     }
 
-    /// <summary>Whether it has asked for something, and the player cannot have seen the answer.</summary>
+    /// <summary>Whether the button has asked for something, and the player cannot have seen the answer.</summary>
     internal bool Awaits(Node button)
     {
         for (int i = 0; i < questions.Count; i++)
@@ -94,7 +99,10 @@ sealed class ClickSense(CanvasWorld world)
         return false;
     }
 
-    /// <summary>Once a frame, before the pointers: notes when something has changed.</summary>
+    /// <summary>
+    /// Notes which questions are answered, and what has changed where a pointer has pressed. Called once a frame,
+    /// before the pointers, and also at each press.
+    /// </summary>
     internal void Watch(bool isPress = false)
     {
         for (int i = questions.Count - 1; i >= 0; i--)
@@ -141,7 +149,7 @@ sealed class ClickSense(CanvasWorld world)
         place.ChangedAt = Clock.Real;
     }
 
-    /// <summary>The player himself moves what lies under this pointer.</summary>
+    /// <summary>Stops watching where this pointer has pressed: the player himself now moves what is there.</summary>
     internal void Forget(int pointer)
     {
         var place = PlaceOf(pointer);

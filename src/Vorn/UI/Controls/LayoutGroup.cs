@@ -2,7 +2,8 @@ namespace Vorn;
 
 /// <summary>Places its active children in a row, a column or a grid.</summary>
 /// <remarks>
-/// It does so when it is switched on, and when children come, go or change their size; in between they may be moved.
+/// It does so when it becomes live, when its settings or its own size change, and when children come, go or change
+/// their size. In between, code may move the children.
 /// </remarks>
 public sealed class LayoutGroup : Component
 {
@@ -110,7 +111,9 @@ public sealed class LayoutGroup : Component
                 : Math.Max(children.Count, 1),
         };
 
-    /// <summary>Gives the children the cell's size. A grid without one takes the largest child.</summary>
+    /// <summary>
+    /// Gives the children the size of <see cref="Cell"/>, if that is set, and returns the largest size.
+    /// </summary>
     Vector2 SizeOfCells(List<UiRect> children)
     {
         var largest = Vector2.Zero;
@@ -154,7 +157,7 @@ public sealed class LayoutGroup : Component
             var size = SizeOf(child);
             if (Kind == LayoutKind.Grid)
                 at = topLeft + new Vector2(i % columns * (cell.X + Gap.X), -(i / columns) * (cell.Y + Gap.Y));
-            // Smaller children stand in their row or column as the whole stands in its rectangle.
+            // Smaller children are aligned in their row, column or cell as the whole is in its rectangle.
             var off = Kind switch
             {
                 LayoutKind.Row => new Vector2(0, -(used.Y - size.Y) * part.Y),

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>What a pointer does. The record is used again: nobody keeps it.</summary>
+/// <summary>What a pointer does. Do not keep the object: it is reused.</summary>
 public sealed class PointerEvent
 {
     /// <summary>0 is the left mouse button, fingers follow.</summary>
@@ -12,7 +12,7 @@ public sealed class PointerEvent
     /// <summary>The way since the last frame, in the same units.</summary>
     public Vector2 Delta;
 
-    /// <summary>The topmost thing under the pointer; null beside all.</summary>
+    /// <summary>The topmost node under the pointer that takes pointers. Null if there is none.</summary>
     public Node? Hit;
     public Vector3 HitWorld;
 }

@@ -33,7 +33,10 @@ sealed class PointerRouter(CanvasWorld world)
     /// <summary>A shorter way is no drag: fingers are never still.</summary>
     const float DragStart = 5;
 
-    /// <summary>In a list nearly every press is meant as a click.</summary>
+    /// <summary>
+    /// Replaces <see cref="DragStart"/> in a <see cref="ScrollView"/>: in a list nearly every press is meant as a
+    /// click.
+    /// </summary>
     const float ScrollStart = 20;
 
     const int WheelPointer = -1;
@@ -210,7 +213,8 @@ sealed class PointerRouter(CanvasWorld world)
     }
 
     /// <summary>
-    /// All components of the node that want to hear it, switched-off ones too; a node that is off hears nothing.
+    /// Notifies all components of the node that handle this call, inactive ones too. A node that is not live gets no
+    /// calls.
     /// </summary>
     static void Tell(Node? node, Call call, PointerEvent e)
     {

@@ -6,10 +6,10 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>The part of its speed that gliding content keeps after a second.</summary>
     const float Keep = 0.135f;
 
-    /// <summary>The rate at which overdrawn content comes back.</summary>
+    /// <summary>The rate at which content that was pulled out of its bounds comes back.</summary>
     const float Return = 12;
 
-    /// <summary>The way of one notch of the wheel.</summary>
+    /// <summary>How far one notch of the wheel scrolls.</summary>
     const float Notch = 90;
 
     /// <summary>Lengths that differ by less are the same.</summary>
@@ -28,7 +28,9 @@ public class ScrollView : Component, IPointerDrag
     [Data]
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Called when the content has moved.</summary>
+    /// <summary>
+    /// Called when the content was dragged, was scrolled by the wheel, runs on or comes back; not when code moves it.
+    /// </summary>
     [Data]
     public Calls Changed { get; } = new();
     public bool IsDragged { get; private set; }
@@ -106,7 +108,7 @@ public class ScrollView : Component, IPointerDrag
 
     public virtual void OnEndDrag(PointerEvent e) => IsDragged = false;
 
-    /// <summary>Overdrawn content follows less and less, up to half the view.</summary>
+    /// <summary>Content that is pulled out of its bounds follows less and less, up to half the view.</summary>
     static float Stretch(float beyond, float view) => view <= 0 ? 0 : beyond / (1 + MathF.Abs(beyond) / (view * 0.5f));
 
     /// <summary>The mouse wheel; false when there is nothing to scroll.</summary>
@@ -164,7 +166,10 @@ public class ScrollView : Component, IPointerDrag
         Content!.LocalPosition += new Vector3(way, 0);
     }
 
-    /// <summary>View and content in the content's parent, whose axes both share.</summary>
+    /// <summary>
+    /// The view and the bounds of the content, in the space of the content's parent. Its axes must be those of the
+    /// view.
+    /// </summary>
     (Rect View, Vector2 Min, Vector2 Max)? Measure()
     {
         if (!Content.IsAlive() || Content.Get<UiRect>() is not { } content || Node.Get<UiRect>() is not { } own)

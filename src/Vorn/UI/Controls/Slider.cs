@@ -1,7 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// A value from 0 to 1, as a bar and for the finger. Reports a change, also one made by code, and only then.
+/// A value from 0 to 1, which a bar shows and a finger sets. <see cref="Changed"/> is called only when the value
+/// changes, also by code.
 /// </summary>
 public sealed class Slider : Component, IPointerDown, IPointerDrag
 {

@@ -52,7 +52,7 @@ public sealed class TextBox : Component, IPointerClick
         }
     }
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>Shown while there is no text and the box does not have the focus.</summary>
     [Data]
     public Label? Placeholder
     {
@@ -64,7 +64,9 @@ public sealed class TextBox : Component, IPointerClick
         }
     }
 
-    /// <summary>Shown while the last that was typed has found no room.</summary>
+    /// <summary>
+    /// Shown while the box has the focus and the text that was typed last did not fit into <see cref="MaxLength"/>.
+    /// </summary>
     [Data]
     public Label? FullSign
     {
@@ -87,7 +89,9 @@ public sealed class TextBox : Component, IPointerClick
     [Data]
     public Calls Changed { get; } = new();
 
-    /// <summary>Called with the text at the end of typing: by Enter, or by a press elsewhere.</summary>
+    /// <summary>
+    /// Called with the text when typing ends: by Enter, by a press elsewhere, or because another box takes the focus.
+    /// </summary>
     [Data]
     public Calls Submitted { get; } = new();
 
@@ -115,7 +119,7 @@ public sealed class TextBox : Component, IPointerClick
         Show();
     }
 
-    /// <summary>A pointer went down somewhere.</summary>
+    /// <summary>Called when a pointer goes down: ends the typing, unless that was on this box.</summary>
     internal void LookAway(Node? hit)
     {
         for (var node = hit; node is not null; node = node.Parent)
@@ -258,7 +262,7 @@ public sealed class TextBox : Component, IPointerClick
 
     internal override void GetReady() => Show();
 
-    /// <summary>It may have been hidden in the midst of typing.</summary>
+    /// <summary>Removes the caret, if the box was hidden while somebody typed.</summary>
     internal override void Join() => Show();
 
     internal override void Leave()

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Reports a change of its value, also one made by code, and only then.</summary>
+/// <summary>
+/// A switch that clicks turn on and off. <see cref="Changed"/> is called only when the value changes, also by code.
+/// </summary>
 public sealed class Toggle : Component, IPointerClick
 {
     static readonly object yes = true;

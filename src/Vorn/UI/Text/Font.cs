@@ -2,13 +2,15 @@ using System.Text;
 
 namespace Vorn;
 
-/// <summary>A chain of font files: the own one, then the first of the system that has the missing glyph.</summary>
+/// <summary>A font file. For a glyph that it lacks, the first of the system's fonts that has it is used.</summary>
 public sealed class Font : Asset
 {
-    /// <summary>How a character looks and how far it leads; no face where no font knows it.</summary>
+    /// <summary>
+    /// The glyph of a character, and its advance as a fraction of the font size. The face is null if no font has it.
+    /// </summary>
     internal readonly record struct Letter(FontFace? Face, int Glyph, float Advance);
 
-    /// <summary>In mainland China's writing only: fonts made for others lack it.</summary>
+    /// <summary>A character that only Simplified Chinese has: fonts made for other languages lack it.</summary>
     internal const char SimplifiedLetter = '这';
 
     static Font? system;
@@ -27,7 +29,7 @@ public sealed class Font : Asset
     /// <summary>For labels that name no font.</summary>
     internal static Font System => system ??= new();
 
-    /// <summary>Does ahead of the first label what that would have to wait for.</summary>
+    /// <summary>Looks for the system's fonts now, so that the first label need not wait for that.</summary>
     public static void FindSystemFonts() => _ = System.Main;
 
     /// <summary>Whether a font of the system can draw Simplified Chinese.</summary>
@@ -35,7 +37,9 @@ public sealed class Font : Asset
 
     internal static void ForgetSystem() => system = null;
 
-    /// <summary>Parts of the font size above and below the line on which letters stand.</summary>
+    /// <summary>
+    /// How far letters reach above the baseline, as a fraction of the font size; Descent is that below.
+    /// </summary>
     internal float Ascent => Main?.Ascent ?? 0.88f;
     internal float Descent => Main?.Descent ?? 0.12f;
 

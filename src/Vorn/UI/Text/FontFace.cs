@@ -3,7 +3,7 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Vorn;
 
-/// <summary>One face of a font file: its glyphs' sizes and shapes. Measures are parts of the font size.</summary>
+/// <summary>One face of a font file: its glyphs' sizes and shapes. Measures are fractions of the font size.</summary>
 sealed unsafe class FontFace
 {
     static int count;
@@ -63,7 +63,7 @@ sealed unsafe class FontFace
         return advance * perUnit;
     }
 
-    /// <summary>What two neighbours stand closer or wider than their advances say.</summary>
+    /// <summary>How much wider apart two neighbours stand than their advances say; negative if closer.</summary>
     internal float Kern(int left, int right) => stbtt_GetGlyphKernAdvance(info, left, right) * perUnit;
 
     /// <summary>The pixels that a glyph covers, from its place on the line; y runs downwards.</summary>

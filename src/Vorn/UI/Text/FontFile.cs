@@ -4,8 +4,8 @@ using System.Text;
 namespace Vorn;
 
 /// <summary>
-/// One face of a font file of the system, known by the characters it says it has. Only these are read at first:
-/// a machine may have hundreds of fonts, and most of them are never drawn with.
+/// One face of a font file of the system. At first only its rank and the characters that it says it has are read: a
+/// machine may have hundreds of fonts, and most of them are never drawn with.
 /// </summary>
 sealed class FontFile
 {
@@ -69,7 +69,7 @@ sealed class FontFile
         return false;
     }
 
-    /// <summary>Adds the faces of a file; one that cannot be read is none of our business.</summary>
+    /// <summary>Adds the faces of a file. If it cannot be read, it is skipped without a message.</summary>
     internal static void Read(string path, List<FontFile> into)
     {
         try
@@ -125,7 +125,9 @@ sealed class FontFile
         return bytes;
     }
 
-    /// <summary>Takes the fullest Unicode table: segments of 16-bit characters, or groups of all.</summary>
+    /// <summary>
+    /// Takes the fullest Unicode table: format 12 has groups of all characters, format 4 segments of 16-bit ones.
+    /// </summary>
     void ReadRanges(byte[] map)
     {
         ReadOnlySpan<byte> all = map;

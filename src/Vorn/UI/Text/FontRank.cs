@@ -2,7 +2,9 @@ using System.Buffers.Binary;
 
 namespace Vorn;
 
-/// <summary>How well a face suits the texts; the lower, the sooner it is asked. An earlier part outweighs all later.</summary>
+/// <summary>
+/// How well a face suits the texts; the lower, the sooner it is asked. An earlier part outweighs all later.
+/// </summary>
 /// <param name="IsStyled">Bold, slanted or narrow.</param>
 /// <param name="IsHalf">Lacks Chinese or Latin, so that a line would be drawn with two fonts.</param>
 /// <param name="Foreignness">
@@ -28,7 +30,7 @@ readonly record struct FontRank(bool IsStyled, bool IsHalf, int Foreignness, int
             !servesSimplified ? 2
             : IsNamedIn(names, SimplifiedLanguage) ? 0
             : 1;
-        // The classes 11 to 15 of Latin text faces.
+        // In a Latin text face (2), the serif styles 11 to 15 have no serifs.
         bool isSans = style.Length >= 34 && style[32] == 2 && style[33] is >= 11 and <= 15;
         return new(isStyled, !hasBoth, foreignness, Math.Abs(weight - NormalWeight), !isSans);
     }
@@ -38,8 +40,8 @@ readonly record struct FontRank(bool IsStyled, bool IsHalf, int Foreignness, int
     (bool, bool, int, int, bool) Parts => (IsStyled, IsHalf, Foreignness, WeightOff, IsOrnate);
 
     /// <summary>
-    /// The faces of a large family all say that they serve every country. Only their names in its language tell for
-    /// which one each is made.
+    /// Whether the face has a name in that language. The faces of a large family all say that they serve every country;
+    /// only such a name shows for which country each is made.
     /// </summary>
     static bool IsNamedIn(ReadOnlySpan<byte> names, int language)
     {

@@ -65,7 +65,7 @@ sealed class GlyphCache
     Page? spare;
     bool isFull;
 
-    /// <summary>All pages were given up in this update: every text has to be filled anew.</summary>
+    /// <summary>All pages were cleared in this update: every text has to be filled again.</summary>
     internal bool WasEmptied { get; private set; }
     internal Texture? FirstPage => pages.Count > 0 ? pages[0].Texture : null;
 
@@ -116,7 +116,7 @@ sealed class GlyphCache
         return new(page.Texture, uv, box.Left - margin, -box.Bottom - margin, width, height);
     }
 
-    /// <summary>Rows of glyphs of about one height.</summary>
+    /// <summary>Finds room for a glyph. A page has rows, each for glyphs of about one height.</summary>
     (Page, int X, int Y) Place(int width, int height)
     {
         int wide = width + Gap;
@@ -141,14 +141,14 @@ sealed class GlyphCache
             page.Top += room;
             return (page, 0, page.Top - room);
         }
-        // The limit may be passed once: what was filled in this update is still needed in its picture.
+        // The limit may be passed until the next update: what was placed in this one is still to be drawn.
         isFull = pages.Count >= MostPages;
         pages.Add(spare ?? new());
         spare = null;
         return Place(width, height);
     }
 
-    /// <summary>A page of this size takes longer to make than a frame may last.</summary>
+    /// <summary>Makes an empty page in advance, since that takes longer than a frame may last.</summary>
     internal void KeepSpare() => spare ??= new();
 
     internal void EndUpdate()
@@ -200,8 +200,8 @@ sealed class GlyphCache
     static int PlaceOf(in Job job, int x, int y) => ((job.Y + job.Height - 1 - y) * Size + job.X + x) * 4 + 3;
 
     /// <summary>
-    /// Moves the glyph's edge outward and leaves it as sharp as it is. Each pixel gets the most that a covered one gives
-    /// it: that one's coverage, plus the outline's width, minus the distance.
+    /// Moves the glyph's edge outward by the outline's width and keeps it sharp. Of the covered pixels around it, a pixel
+    /// takes the highest value of coverage + width − distance.
     /// </summary>
     static void DrawThicker(in Job job, ReadOnlySpan<byte> glyph, int width, int height)
     {
@@ -222,7 +222,7 @@ sealed class GlyphCache
             if (covered == 0)
                 continue;
 
-            // Around a pixel inside the glyph, its neighbours reach further.
+            // A pixel inside the glyph need not be spread: its neighbours reach further.
             if (IsInside(glyph, width, height, x, y))
             {
                 pixels[PlaceOf(job, x + job.Margin, y + job.Margin)] = byte.MaxValue;

@@ -23,7 +23,9 @@ public class Label : Graphic
     string text = "";
     string shownText = "";
 
-    /// <summary>What the lines are made for: <see cref="shownText"/>, or the whole that it is the start of.</summary>
+    /// <summary>
+    /// The text that is laid out: <see cref="shownText"/>, or the whole text that it is the start of.
+    /// </summary>
     string wholeText = "";
     bool verbatim;
     bool hasTags = true;
@@ -75,7 +77,7 @@ public class Label : Graphic
     }
 
     /// <summary>
-    /// Whether the text, even where it shrinks, reaches beyond the rectangle. One line may be higher.
+    /// Whether the text, even where it shrinks, reaches beyond the rectangle. The height of a single line is ignored.
     /// </summary>
     public bool Overflows
     {
@@ -162,7 +164,7 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>From line to line, in parts of the font size.</summary>
+    /// <summary>The distance from line to line, as a multiple of the font size.</summary>
     [Data]
     public float LineSpacing
     {
@@ -242,7 +244,7 @@ public class Label : Graphic
 
     bool HasGivenWidth => Rect.AnchorMin.X != Rect.AnchorMax.X;
 
-    /// <summary>The text to show for one that was set; asked once for each change.</summary>
+    /// <summary>Returns what to show for a text that was set. Called once for each change.</summary>
     protected virtual string Translate(string text) => text;
 
     /// <summary>Shows the first characters of a text, each where it stands once all of them are shown.</summary>
@@ -431,7 +433,7 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>One page after another, so that each is one part of the mesh.</summary>
+    /// <summary>Adds the placed glyphs to the mesh, page after page, so that each page is one part of it.</summary>
     static void Emit(UiMesh mesh)
     {
         while (placed.Count > 0)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vorn;
 
-/// <summary>What characters are, as far as widths and line ends depend on it.</summary>
+/// <summary>The traits of characters that widths and line breaks depend on.</summary>
 static class RuneTraits
 {
     const string NeverFirst = "，。、；：？！）】》〉」』”’…—％·～,.;:?!)]}%»›ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々";
@@ -30,7 +30,9 @@ static class RuneTraits
                 or >= 0x20000
                 and <= 0x3FFFD;
 
-    /// <summary>Steers the form of other characters and has none of its own.</summary>
+    /// <summary>
+    /// Has no form of its own, such as a carriage return, or a character that steers the form of others.
+    /// </summary>
     internal static bool IsUnseen(Rune rune) =>
         rune.Value is '\r' or >= 0x200B and <= 0x200F or 0x2060 or 0xFEFF or >= 0xFE00 and <= 0xFE0F;
 

@@ -39,7 +39,10 @@ sealed class TextLayout
     internal readonly List<Color> Colors = [];
     internal Vector2 Size { get; private set; }
 
-    /// <summary>Lines are broken at the width. Without <paramref name="tags"/> those are text like any other.</summary>
+    /// <summary>
+    /// Lays the text out; lines are broken at the width. If <paramref name="tags"/> is false, colour tags are text like
+    /// any other.
+    /// </summary>
     internal void Make(string text, Font font, float size, float width, float lineHeight, bool tags)
     {
         Glyphs.Clear();
@@ -122,7 +125,9 @@ sealed class TextLayout
         Size = new(widest, Lines.Count * lineHeight);
     }
 
-    /// <summary>What stands behind the cut begins the next line; gives the place where that one goes on.</summary>
+    /// <summary>
+    /// Moves the glyphs after the cut to the start of the next line, and returns the x at which that goes on.
+    /// </summary>
     float MoveBack(int cut, float x)
     {
         if (cut == Glyphs.Count)

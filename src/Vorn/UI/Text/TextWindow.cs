@@ -9,7 +9,7 @@ sealed class TextWindow
     int first;
 
     /// <param name="text">All of it, with the caret as one of its characters.</param>
-    /// <param name="caret">Where that one is; 0 without a caret, which shows the beginning.</param>
+    /// <param name="caret">The caret's index in the text; 0 without a caret, which shows the beginning.</param>
     /// <param name="label">Gives font and room.</param>
     internal Range PartFor(string text, int caret, Label label)
     {
@@ -44,7 +44,7 @@ sealed class TextWindow
         var glyphs = layout.Glyphs;
         float WidthOf(int from, int last) => glyphs[last].X + glyphs[last].Advance - glyphs[from].X;
 
-        // What stands before the caret can be seen too, else it would be rubbed out unseen.
+        // The character before the caret can be seen too, else Backspace would remove it unseen.
         first = Math.Clamp(first, 0, Math.Max(0, caret - 1));
         while (first < caret && WidthOf(first, caret) > width)
             first++;
