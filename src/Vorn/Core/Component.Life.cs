@@ -60,7 +60,7 @@ public abstract partial class Component
     /// </summary>
     internal bool InPicture => !Doomed && !Destroyed && Node.InPicture;
 
-    /// <summary>Whether OnCreated, OnEnabled or OnDisabled is due, after a change of its flag or its node's.</summary>
+    /// <summary>Whether OnCreated, OnEnabled or OnDisabled is due.</summary>
     internal bool IsBehind => Node.IsLive ? !Created || Enabled != active : Enabled;
 
     internal void MakeReady()

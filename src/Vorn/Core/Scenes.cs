@@ -17,7 +17,7 @@ public static class Scenes
     /// </summary>
     public static void Load(string name) => Engine.Current?.WantScene(name);
 
-    /// <summary>Whether a scene has been asked for and not been swapped in yet.</summary>
+    /// <summary>Whether a scene has been asked for, and the change to it has not begun yet.</summary>
     public static bool IsChanging => Engine.Current?.IsChangingScene == true;
 
     public static bool Exists(string name) => Engine.Current?.FindScene(name) is not null;

@@ -42,7 +42,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         }
     }
 
-    /// <summary>A member of the file's top object, or the default of its type if it is missing or wrong.</summary>
+    /// <summary>A member of one of the file's objects, or the default of its type if it is missing or wrong.</summary>
     internal T? Read<T>(JsonElement parent, string name) => TryRead(parent, name, out T? value) ? value : default;
 
     /// <summary>False when the member is missing or wrong; only the second is logged.</summary>

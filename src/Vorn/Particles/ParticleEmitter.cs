@@ -190,7 +190,8 @@ public sealed partial class Particles
 
     /// <param name="n">How many.</param>
     /// <param name="way">
-    /// How the node has moved since the last particles. The new ones are spread along this way, the last at its end.
+    /// How the node has moved in this step. The new particles are spread along this way, the last at its end, unless
+    /// they live in the node's own space.
     /// </param>
     void Make(int n, Vector3 way = default)
     {
