@@ -2,7 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// Hosts the client for the whole run: it fills the registry and hands the engine's calls on. Its step comes before all
-/// others but that of the keys, its late step after them.
+/// others, its late step after them. <see cref="BattleKeys"/> steps next: of the numbers of a
+/// <see cref="StepOrderAttribute"/> only the signs count, and the keys become live later.
 /// </summary>
 [StepOrder(int.MinValue + 1, int.MaxValue)]
 public sealed class EngineFramework : Component
