@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Plays the states of a state table, one at a time. It keeps its state while its node is off.</summary>
+/// <summary>Plays the states of a state table, one at a time. Keeps its state while its node is inactive.</summary>
 public sealed class Animator : Component, IPosed
 {
     [Data]
@@ -48,7 +48,9 @@ public sealed class Animator : Component, IPosed
     /// <summary>The last frame in which <see cref="Advance"/> has moved it.</summary>
     int frameByHand = -1;
 
-    /// <summary>Does nothing when that state is the current one. False when there is no such state.</summary>
+    /// <summary>
+    /// Starts the state from its beginning, unless it is the current one already. False if there is no such state.
+    /// </summary>
     public bool Play(string state) => Current?.Name == state || Play(state, 0);
 
     /// <summary>Starts the state at a normalised time, also when it is the current one.</summary>
@@ -72,7 +74,8 @@ public sealed class Animator : Component, IPosed
     }
 
     /// <summary>
-    /// Goes on by hand; in this frame the engine then leaves it alone. 0 only applies the pose, at once.
+    /// Moves the animation on by this many seconds and writes its pose at once. The engine then does not move it again
+    /// in this frame, unless the seconds are 0.
     /// </summary>
     public void Advance(float seconds)
     {
@@ -83,7 +86,9 @@ public sealed class Animator : Component, IPosed
 
     public string State => Current?.Name ?? "";
 
-    /// <summary>1 is the end; a state that loops counts on.</summary>
+    /// <summary>
+    /// 0 at the clip's start, 1 at its end. Goes on past 1 while a state loops or holds its last pose.
+    /// </summary>
     public float Normalized => Current?.Clip is { Length: > 0 } clip ? (float)(time / clip.Length) : 1;
     public float Length => Current?.Length ?? 0;
     public bool Loops => Current?.Loop ?? false;
@@ -96,10 +101,12 @@ public sealed class Animator : Component, IPosed
             into.Add(other);
     }
 
-    /// <summary>Whether the places that its clips write have been looked up.</summary>
+    /// <summary>False until the first pose was written or <see cref="Bind"/> was called.</summary>
     public bool IsBound => pose != null;
 
-    /// <summary>Has the places that its clips write looked up again, as after a change of the tree.</summary>
+    /// <summary>
+    /// Has the next pose look up anew what the clips write to: for use after the tree below the node has changed.
+    /// </summary>
     public void Bind()
     {
         pose ??= new(Node);

@@ -12,7 +12,8 @@ public sealed class AnimatorState(string name, Clip? clip)
     public string Next { get; init; } = "";
 
     /// <summary>
-    /// Seconds over which this state comes in when it follows another; played by code it is there at once.
+    /// Seconds of the crossfade when this state follows another one as its <see cref="Next"/>. When code starts it, it
+    /// appears at once.
     /// </summary>
     public float Blend { get; init; }
 

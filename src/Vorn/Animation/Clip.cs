@@ -13,7 +13,7 @@ public sealed class Clip : Asset
 
     public float Length { get; }
 
-    /// <summary>Frames a second; whoever counts in frames divides by it.</summary>
+    /// <summary>Frames a second: a frame's number divided by this gives its time in seconds.</summary>
     public float Rate { get; }
     public ClipEnd End { get; set; }
 
@@ -21,9 +21,9 @@ public sealed class Clip : Asset
     internal ClipEvent[] Events { get; private set; } = [];
 
     /// <summary>
-    /// Adds a track for the node at the path below the player ("" is the player's own node). Each value has the
-    /// channels of its kind in order; a rotation is a quaternion. Between keys values run evenly, or stay when the
-    /// track steps.
+    /// Adds a track for the node at this path below the node that plays the clip ("" is that node itself). Each value
+    /// has the channels of its kind in order; a rotation is a quaternion. Between two keys the value is interpolated,
+    /// or stays as it is if the track steps.
     /// </summary>
     public void Add(
         string path,
@@ -41,7 +41,9 @@ public sealed class Clip : Asset
         Events = [.. events];
     }
 
-    /// <summary>The place inside the clip that a running or hand-set time stands for.</summary>
+    /// <summary>
+    /// Turns any time into one within the clip: a loop starts over at its end, another clip stays there.
+    /// </summary>
     internal float Place(double time, bool loop)
     {
         if (!(Length > 0))
@@ -64,7 +66,7 @@ public sealed class Clip : Asset
             return;
         }
 
-        // A jump over many rounds counts as one: nobody wants a hundred calls for a lost second.
+        // Of a jump over many rounds only the last two send events: nobody wants a hundred calls for a lost second.
         double last = Math.Floor(upTo / Length);
         double first = Math.Max(Math.Floor(Math.Max(after, 0) / Length), last - 1);
         for (double round = first; round <= last; round++)

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Plays clips by name, running or with a time set by hand. While it is live it writes the pose every frame, also a
-/// pose that did not change: what turned bones on top of it relies on that.
+/// Plays clips by name; their time runs, or code sets it. While live it writes the pose every frame, even if that did
+/// not change: code that turns bones on top of the pose relies on it.
 /// </summary>
 public sealed class ClipPlayer : Component, IPosed
 {
@@ -41,14 +41,14 @@ public sealed class ClipPlayer : Component, IPosed
         return null;
     }
 
-    // Authored clips join at the first look, and the default one is on from the start: owners collect the running
-    // states before anything was enabled.
+    // Authored clips get their states at the first read, and with AutoPlay the default one is on from the start: other
+    // components collect the running states before anything is enabled.
     List<ClipState> States
     {
         get
         {
             for (; taken < Clips.Count; taken++)
-                if (Clips[taken].IsAlive()) // one that could not be read has had its line in the log
+                if (Clips[taken].IsAlive())
                     Take(Clips[taken]);
             if (!started && Default.IsAlive())
             {
@@ -71,7 +71,7 @@ public sealed class ClipPlayer : Component, IPosed
         return state;
     }
 
-    /// <summary>A clip that already has this name gives way.</summary>
+    /// <summary>Replaces the clip that has this name, if there is one.</summary>
     public void AddClip(Clip clip, string name)
     {
         RemoveClip(name);
@@ -112,7 +112,7 @@ public sealed class ClipPlayer : Component, IPosed
     }
 
     /// <summary>
-    /// Brings this clip in and all others out over some seconds of engine time, whatever the speeds of the clips.
+    /// Fades this clip in and all others out over some seconds of engine time, whatever the speeds of the clips.
     /// </summary>
     public bool Blend(string name, float seconds)
     {
@@ -178,7 +178,10 @@ public sealed class ClipPlayer : Component, IPosed
         Engine.Current?.Players.Add(this);
     }
 
-    /// <summary>Whoever sets the time goes on where he was, however often the player is hidden and shown.</summary>
+    /// <summary>
+    /// Whether code sets this state's time. If so, it keeps its time when the player is deactivated and activated
+    /// again.
+    /// </summary>
     static bool IsMovedByHand(ClipState state) => state.On && state.Speed == 0;
 
     internal override void StartOver()
@@ -229,7 +232,7 @@ public sealed class ClipPlayer : Component, IPosed
         }
     }
 
-    // After the pose, so that what an event looks at stands where the clip has put it.
+    // Runs after the pose is written, so that an event's receiver finds the nodes where the clip has put them.
     void FollowUp(ClipState state)
     {
         var clip = state.Clip;

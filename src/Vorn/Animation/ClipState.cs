@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>One named clip of a player.</summary>
+/// <summary>One named clip of a <see cref="ClipPlayer"/>.</summary>
 public sealed class ClipState
 {
     internal ClipState(string name, Clip clip)
@@ -13,11 +13,11 @@ public sealed class ClipState
     public string Name { get; }
     public Clip Clip { get; }
 
-    /// <summary>Seconds; past the clip's length its end decides what is seen.</summary>
+    /// <summary>Seconds. Past the clip's length, <see cref="Clip.End"/> decides what is seen.</summary>
     public float Time { get; set; }
     public float Speed { get; set; } = 1f;
 
-    /// <summary>The state's share in the pose.</summary>
+    /// <summary>How much the state counts in the pose, beside the others.</summary>
     public float Weight { get; internal set; }
 
     /// <summary>Only states that are on take part in the pose.</summary>

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// The keys of a clip in flat arrays. Tracks with the same key times share one timeline, so a pose looks a time up once
-/// for all bones.
+/// The keys of a clip in flat arrays. Tracks with the same key times share one timeline, so a pose looks up its time
+/// once for all of them.
 /// </summary>
 internal sealed class ClipTracks
 {
@@ -16,14 +16,14 @@ internal sealed class ClipTracks
         public int First; // the track's keys stand from First on in Values
     }
 
-    /// <summary>A time on a timeline: the key before it, and the share of the way to the next.</summary>
+    /// <summary>A time on a timeline: the key before it, and the fraction of the way to the next.</summary>
     internal struct Cursor
     {
         public int Key;
         public float Part;
     }
 
-    /// <summary>The share of a frame by which rounding may have lengthened a stretch.</summary>
+    /// <summary>The fraction of a frame that rounding may have added to the time between two keys.</summary>
     const float FrameTolerance = 0.01f;
     const int MostParts = 10000;
 
@@ -85,7 +85,9 @@ internal sealed class ClipTracks
 
     internal ReadOnlySpan<float> TimesOf(in Track track) => timelines[track.Timeline];
 
-    /// <summary>The same marks with so many more between them that none are further apart than a frame.</summary>
+    /// <summary>
+    /// The same times, with others added in between so that neighbours are no further apart than a frame.
+    /// </summary>
     internal static float[] Divide(float[] marks, float rate)
     {
         var times = new List<float>();
@@ -100,7 +102,9 @@ internal sealed class ClipTracks
         return [.. times];
     }
 
-    /// <summary>Keys a second when they are so evenly spaced that a guess misses by one at most; else 0.</summary>
+    /// <summary>
+    /// Keys a second, if they are spaced so evenly that an index calculated from a time is off by one at most; else 0.
+    /// </summary>
     static float Spacing(float[] times)
     {
         if (times.Length < 3)
@@ -169,7 +173,7 @@ internal sealed class ClipTracks
 
     static Vector4 Turn(Vector4 from, Vector4 to, float part)
     {
-        // For small angles the straight way is as good, and far cheaper; the pose is brought to length 1 at its end.
+        // For small angles a straight line is as good as the arc, and far cheaper: the pose normalises the result.
         float cos = Vector4.Dot(from, to);
         const float smallAngle = 0.98f;
         if (cos > smallAngle)

@@ -2,12 +2,14 @@ namespace Vorn;
 
 public sealed partial class Engine
 {
-    /// <summary>All of them are <see cref="IPosed"/>.</summary>
+    /// <summary>The live animators and clip players; all are <see cref="IPosed"/>.</summary>
     internal readonly LiveList<Component> Players = new();
     internal readonly LiveList<Particles> Systems = new();
     uint seeds;
 
-    /// <summary>A seed for a particle system that has none of its own; the same row of them in every run.</summary>
+    /// <summary>
+    /// A seed for a particle system that has none of its own. Every run gives the same sequence of seeds.
+    /// </summary>
     internal uint NextSeed() => ++seeds * 2654435769u | 1;
 
     partial void Animate(float delta)

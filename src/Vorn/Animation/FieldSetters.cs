@@ -4,13 +4,13 @@ using System.Reflection;
 namespace Vorn;
 
 /// <summary>
-/// Quick ways to write public numbers, flags, vectors and colours of components, made once for each member.
+/// Delegates that set public numbers, flags, vectors and colours of components, made once for each member.
 /// </summary>
 internal static class FieldSetters
 {
     static readonly Dictionary<(Type, string), Action<Component, Vector4>?> Known = [];
 
-    /// <summary>Null when the class has no such member, or one of another kind.</summary>
+    /// <summary>Null if the class has no such member, or none that a clip can set.</summary>
     internal static Action<Component, Vector4>? Find(Type type, string member)
     {
         if (!Known.TryGetValue((type, member), out var setter))
@@ -43,7 +43,9 @@ internal static class FieldSetters
                 .Compile();
     }
 
-    /// <summary>Most clips set numbers. The first one does not wait for a compiler.</summary>
+    /// <summary>
+    /// For properties that are numbers, which most clips set: the first one does not wait for a compiler.
+    /// </summary>
     static Action<Component, Vector4> Caller(MethodInfo setter) =>
         (Action<Component, Vector4>)
             typeof(FieldSetters)

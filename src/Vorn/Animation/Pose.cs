@@ -1,12 +1,14 @@
 namespace Vorn;
 
 /// <summary>
-/// What the clips of one player write: each place below its node is found once; values of several clips are mixed in
-/// flat arrays and written together.
+/// Mixes the values of all clips that one component plays, and writes them together. What the tracks write to is looked
+/// up once.
 /// </summary>
 internal sealed class Pose(Node root)
 {
-    /// <summary>Where the tracks of one clip go, track by track; -1 leads nowhere.</summary>
+    /// <summary>
+    /// For each track of one clip, the index of its <see cref="Spot"/>; -1 if the tree has none for it.
+    /// </summary>
     internal sealed class Binding(Clip clip)
     {
         internal readonly Clip Clip = clip;
@@ -14,7 +16,7 @@ internal sealed class Pose(Node root)
         internal int Round = -1;
     }
 
-    /// <summary>One place that tracks write to.</summary>
+    /// <summary>One target of tracks: a value of a node, of a component or of a renderer's property block.</summary>
     struct Spot
     {
         public Node Node;
@@ -37,7 +39,7 @@ internal sealed class Pose(Node root)
     /// <summary>The node or component of a spot has been destroyed.</summary>
     bool lost;
 
-    /// <summary>Looks for all places again, at the next pose.</summary>
+    /// <summary>Has the next pose look up all spots again.</summary>
     internal void Forget()
     {
         spots.Clear();
@@ -85,7 +87,8 @@ internal sealed class Pose(Node root)
     /// <summary>Writes the mixed values. What no clip had a track for stays as it is.</summary>
     internal void Write()
     {
-        // A hook behind an active flag may pose this player again: the count and the weights are read anew each time.
+        // Setting an active flag runs hooks, which may pose this player again: so the count and the weights are read
+        // anew each time.
         for (int i = 0; i < spots.Count; i++)
         {
             float weight = weights[i];
@@ -150,7 +153,7 @@ internal sealed class Pose(Node root)
             if (binding.Spots[i] >= 0)
                 found++;
         }
-        // Characters share clips, so a single missing bone is nothing; with none at all it is the wrong clip.
+        // Characters share clips, so a few missing bones are normal. If nothing at all is found, it is the wrong clip.
         if (found == 0 && all.Length > 0)
             Report.Warning(
                 $"Clip '{binding.Clip.Name}' finds nothing to move below '{root.Name}'; it looks for '{all[0].Path}'."

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Moves a value of its node from a start to an end, and then switches itself off. A kind of tween only says what a
-/// factor from 0 to 1 means.
+/// Moves a value of its node from a start to an end, and then deactivates itself. A derived class only applies a
+/// factor: 0 is the start, 1 the end.
 /// </summary>
 public abstract class Tween : Component
 {
@@ -12,18 +12,19 @@ public abstract class Tween : Component
     [Data]
     public float Delay { get; set; }
 
-    /// <summary>From the share of the time to the factor; none: evenly.</summary>
+    /// <summary>Turns the fraction of the time that has passed into the factor. Null: both are the same.</summary>
     [Data]
     public Curve? Ease { get; set; }
 
-    /// <summary>Gets the tween when it has ended by itself.</summary>
+    /// <summary>Called with the tween as argument when it has run to its end.</summary>
     [Data]
     public Calls Finished { get; } = new();
 
     float spent;
 
     /// <summary>
-    /// Finds or adds the node's tween of that kind and starts it plainly: no delay, evenly, nobody to call.
+    /// Starts the node's tween of this kind, and adds one if there is none. It has no delay, runs evenly, and forgets
+    /// the calls that code has added to <see cref="Finished"/>.
     /// </summary>
     public static T Begin<T>(Node node, float seconds)
         where T : Tween, new()
@@ -38,7 +39,7 @@ public abstract class Tween : Component
         return tween;
     }
 
-    /// <summary>Goes to a factor at once; from there it runs on, if it is on.</summary>
+    /// <summary>Jumps to this fraction of the time. An active tween runs on from there.</summary>
     public void Jump(float factor, bool finished)
     {
         spent = Delay + factor * Seconds;
@@ -69,7 +70,7 @@ public abstract class Tween : Component
         Finished.Clear();
     }
 
-    /// <summary>For a start without a duration: the end holds at once, and the tween is off.</summary>
+    /// <summary>If the tween has no duration, applies its end at once and deactivates it.</summary>
     protected void EndIfInstant()
     {
         if (Seconds > 0)

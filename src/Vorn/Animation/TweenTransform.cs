@@ -11,7 +11,7 @@ public sealed class TweenTransform : Tween
     /// <summary>Where the node stood when it began to move from its own place.</summary>
     Placement? ownStart;
 
-    /// <summary>The tween's own node means: from where it stands when the move begins.</summary>
+    /// <summary>Where the move starts. If it is the tween's own node: where that stands when the move begins.</summary>
     [Data]
     public Node? From { get; set; }
 

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>A call that an object tree names: the method of that name on the target's node.</summary>
+/// <summary>
+/// A call that an object tree names: of the method <see cref="call"/> on the components of the node <see cref="to"/>.
+/// </summary>
 [Record]
 public struct AuthoredCall
 {

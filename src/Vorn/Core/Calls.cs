@@ -8,7 +8,7 @@ public sealed class Calls
     /// <summary>How many calls of <see cref="Invoke"/> are running, one inside the other.</summary>
     int invoking;
 
-    /// <summary>Above 0 when places were emptied during a call; they are closed after it.</summary>
+    /// <summary>Above 0 if entries were emptied during a call; they are removed after it.</summary>
     int holes;
 
     public List<AuthoredCall> Authored { get; } = [];
@@ -21,7 +21,7 @@ public sealed class Calls
         if (i < 0)
             return;
 
-        // While the list is walked a place is only emptied, so that nobody behind it is skipped.
+        // While the list is walked an entry is only emptied: if it were removed, the walk would skip the next one.
         if (invoking == 0)
         {
             added.RemoveAt(i);

@@ -7,14 +7,17 @@ public static class Clock
     static double now;
     static double real;
 
-    /// <summary>Seconds that this frame stands for; never more than <see cref="MaxDelta"/>.</summary>
+    /// <summary>
+    /// Seconds that this frame stands for: at most <see cref="MaxDelta"/>, or the length of a nominal frame after
+    /// <see cref="Engine.ForgetLostTime"/>.
+    /// </summary>
     public static float Delta { get; private set; }
     public static int Frame { get; private set; }
 
     /// <summary>The sum of all deltas.</summary>
     public static float Now => (float)now;
 
-    /// <summary>Seconds since the start, not stopped by pauses.</summary>
+    /// <summary>Seconds since the start. Unlike <see cref="Now"/> it counts long frames in full.</summary>
     public static float Real => (float)real;
     public static float MaxDelta { get; set; } = 1f;
 

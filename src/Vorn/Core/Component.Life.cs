@@ -19,13 +19,15 @@ public abstract partial class Component
     bool leaving;
     bool removed;
 
-    /// <summary>Its place in the engine's list of steps, so that leaving it needs no search; -1 for none.</summary>
+    /// <summary>
+    /// Its index in the engine's list of steps, so that leaving it needs no search; -1 if it is not in the list.
+    /// </summary>
     internal int StepSlot = -1;
 
-    /// <summary>Its place in the list of late steps; -1 for none.</summary>
+    /// <summary>Its index in the list of late steps, or -1.</summary>
     internal int LateSlot = -1;
 
-    /// <summary>Its place in the list of its part of the engine, such as animation; -1 for none.</summary>
+    /// <summary>Its index in the list of one part of the engine, such as animation, or -1.</summary>
     internal int PartSlot = -1;
 
     internal ComponentKind? KnownKind;
@@ -34,7 +36,7 @@ public abstract partial class Component
     /// <summary>Its copy, while its tree is being copied.</summary>
     internal Component? Twin;
 
-    /// <summary>What it is a copy of; null for one that was added by hand.</summary>
+    /// <summary>The component of which this is a copy; null if it is no copy.</summary>
     internal Component? Origin;
 
     /// <summary>Before OnCreated of any component of the same new tree.</summary>
@@ -47,17 +49,18 @@ public abstract partial class Component
     internal virtual void Leave() { }
 
     /// <summary>
-    /// Takes what it runs back to the start, and drops what code has given to it besides its data. Before
-    /// <see cref="OnRenewed"/> of any component; not where there is no template to go back to.
+    /// Called when a copy is renewed, before <see cref="OnRenewed"/> of any component: takes what the component runs
+    /// back to its start, and drops what code has given to it besides its data.
     /// </summary>
     internal virtual void StartOver() { }
 
-    /// <summary>Neither it nor anything above it waits for its destruction: it is drawn, and queries meet it.</summary>
+    /// <summary>
+    /// False as soon as it, its node or one above waits for its destruction: then it is neither drawn nor met by
+    /// physics queries.
+    /// </summary>
     internal bool InPicture => !Doomed && !Destroyed && Node.InPicture;
 
-    /// <summary>
-    /// Whether a hook is due: it is live and not yet created or enabled, or enabled and no longer live.
-    /// </summary>
+    /// <summary>Whether OnCreated, OnEnabled or OnDisabled is due.</summary>
     internal bool IsBehind => Node.IsLive ? !Created || Enabled != active : Enabled;
 
     internal void MakeReady()
@@ -132,7 +135,10 @@ public abstract partial class Component
         }
     }
 
-    /// <summary>Its tree has been renewed. One that was never live needs nothing: all its hooks are still to come.</summary>
+    /// <summary>
+    /// Called after its tree was renewed. A component that was never live needs nothing: all its hooks are still to
+    /// come.
+    /// </summary>
     internal void Renew()
     {
         HadFirstStep = false;

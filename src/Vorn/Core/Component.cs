@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>A part of a node with behaviour. Its constructor touches nothing but its own fields.</summary>
+/// <summary>
+/// A part of a node with behaviour. The constructor may touch only its own fields: <see cref="Node"/> is set later.
+/// </summary>
 public abstract partial class Component : EngineObject
 {
     bool active = true;
@@ -25,14 +27,15 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>The own flag and those of all nodes above, in a running scene.</summary>
+    /// <summary>Whether the component, its node and all nodes above are active, in the running scene.</summary>
     public bool IsLive => active && !leaving && !Destroyed && Node is { IsLive: true };
 
-    /// <summary>Runs the body up to its first wait at once; null when the node is not live.</summary>
+    /// <summary>Starts a routine. Its body runs up to the first wait at once. Null if the node is not live.</summary>
     public Routine? Run(IEnumerator<Wait> body) => Routine.Start(this, body);
 
     /// <summary>
-    /// Calls again and again; the first call comes after that many seconds, with 0 still in this frame.
+    /// Calls an action again and again, first after <paramref name="first"/> seconds. With 0 the first call comes when
+    /// routines run next, right after the steps.
     /// </summary>
     public Routine? Every(float first, float interval, Action call) => Routine.Start(this, first, interval, call);
 

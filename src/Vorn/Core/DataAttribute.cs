@@ -1,5 +1,5 @@
 namespace Vorn;
 
-/// <summary>Makes a property of an engine component part of object trees and copies.</summary>
+/// <summary>Marks a property that object trees can set and copies carry over. Public fields need no mark.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class DataAttribute : Attribute;

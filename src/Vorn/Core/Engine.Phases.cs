@@ -39,11 +39,12 @@ public sealed partial class Engine
     bool forgetLostTime;
 
     /// <summary>
-    /// After a load, a pause or a blocked window: the next frame counts as one nominal frame, however long it took.
+    /// Has the next frame count as one nominal frame at most, however long it took. For use after a load, a pause or a
+    /// blocked window.
     /// </summary>
     public void ForgetLostTime() => forgetLostTime = true;
 
-    /// <summary>Runs one whole frame.</summary>
+    /// <summary>Runs one whole frame. Must not be called from within one.</summary>
     public void Step(float delta)
     {
         if (Current != this)

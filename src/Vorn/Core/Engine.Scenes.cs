@@ -44,7 +44,8 @@ public sealed partial class Engine
 
     void DropScene()
     {
-        // A last hook may still make new objects. They belong to the old scene too; a few rounds take them all.
+        // The last hooks may still make new objects, which belong to the old scene too. So this is repeated a few
+        // times.
         const int mostRounds = 10;
         for (int round = 0; round < mostRounds && Roots.Exists(r => !r.Persistent); round++)
         {

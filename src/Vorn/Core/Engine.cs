@@ -34,7 +34,7 @@ public sealed partial class Engine : IDisposable
     }
 
     /// <summary>
-    /// Takes the object out of the picture now and carries the destruction out at the end of the frame.
+    /// Destroys the object at the end of the frame. Until then it is alive, but is no longer drawn or found.
     /// </summary>
     public static void Destroy(EngineObject? o)
     {
@@ -60,7 +60,7 @@ public sealed partial class Engine : IDisposable
         o.EndLife();
     }
 
-    /// <summary>Whether something waits for its destruction; while nothing does, nobody need look for it.</summary>
+    /// <summary>Whether anything waits for its destruction. If not, nobody has to search the tree for it.</summary>
     internal static bool HasDoomed => Current is { doomed.Count: > 0 };
 
     /// <summary>Destroys what <see cref="Destroy"/> has marked, also what is marked meanwhile.</summary>

@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>
-/// What scripts, scenes and the game hold on to: nodes, components, bundles and assets. It can be destroyed.
+/// The base of nodes, components, bundles and assets: they can be destroyed while others still hold on to them.
 /// </summary>
 public abstract class EngineObject
 {
@@ -11,6 +11,8 @@ public abstract class EngineObject
     /// <summary>Destruction was asked for in this frame: alive, but no longer found by look-ups.</summary>
     internal bool Doomed;
 
-    /// <summary>Carries the destruction out.</summary>
+    /// <summary>
+    /// Carries the destruction out. Only the engine calls it; others call <see cref="Engine.Destroy"/>.
+    /// </summary>
     internal virtual void EndLife() => Destroyed = true;
 }

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Where the engine's lines go.</summary>
+/// <summary>Receives the lines of the engine's log.</summary>
 public interface IReportSink
 {
     void Info(string text);

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Lists for short use, so that work in a frame makes none. For the engine's own thread.</summary>
+/// <summary>
+/// Lends lists for short use, so that a frame need not allocate any. Only for the engine's own thread.
+/// </summary>
 internal static class Lists<T>
 {
     static readonly Stack<List<T>> free = [];

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Components in the order of their joining. Joining and leaving cost the same at any length, also while
-/// the list is walked: a leaver's place stays empty until <see cref="Tidy"/>. Walk it by index and skip null.
+/// Components in the order in which they joined. Joining and leaving take constant time, also while the list is walked:
+/// the slot of a component that left stays empty until <see cref="Tidy"/>. Walk the list by index and skip null.
 /// </summary>
 internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part)
     where T : Component
@@ -10,7 +10,7 @@ internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part)
     T?[] items = new T?[16];
     int holes;
 
-    /// <summary>Places in use, empty ones included.</summary>
+    /// <summary>Slots in use, including those left empty.</summary>
     internal int Count { get; private set; }
     internal T? this[int i] => items[i];
 
@@ -37,7 +37,7 @@ internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part)
         holes++;
     }
 
-    /// <summary>Closes the gaps; never while somebody walks the list.</summary>
+    /// <summary>Closes the gaps. Must not be called while the list is walked.</summary>
     internal void Tidy()
     {
         if (holes == 0)

@@ -125,7 +125,8 @@ internal static class Messages
     }
 
     /// <summary>
-    /// Object trees and clips carry texts; the method may want a number, a flag or a name of an enumeration.
+    /// Converts an argument to the type that the method wants. Object trees and clips carry texts; the method may want
+    /// a number, a flag or a name of an enumeration.
     /// </summary>
     static object? Fit(object? arg, Type type)
     {

@@ -128,7 +128,9 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>A component of the same class, without its data, at that place among the components.</summary>
+    /// <summary>
+    /// Adds a component of the same class, without the other's data, at this index among the components.
+    /// </summary>
     internal Component? AddLike(Component other, int place)
     {
         if (other.ClassKind.Make() is not { } c)
@@ -156,6 +158,6 @@ public sealed partial class Node
         return c;
     }
 
-    /// <summary>A component has been removed.</summary>
+    /// <summary>Takes a destroyed component from the list.</summary>
     internal void Forget(Component c) => components.Remove(c);
 }

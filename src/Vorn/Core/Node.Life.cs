@@ -34,10 +34,10 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>The own flag and all flags above, in a running scene.</summary>
+    /// <summary>Whether this node and all above it are active, in the running scene.</summary>
     public bool IsLive => on && inWorld && !leaving && !Destroyed;
 
-    /// <summary>The flags alone; in a template nothing is live, yet parts of it may be switched off.</summary>
+    /// <summary>Whether this node and all above it are active, also in a template, where nothing is live.</summary>
     internal bool IsOn => on;
 
     /// <summary>
@@ -57,7 +57,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Neither it nor a node above waits for its destruction.</summary>
+    /// <summary>False as soon as it or a node above it waits for its destruction.</summary>
     internal bool InPicture
     {
         get
@@ -75,7 +75,7 @@ public sealed partial class Node
     }
 
     /// <summary>
-    /// Brings this tree up to date after a change of a flag or of its place, and runs the hooks that follow.
+    /// Updates what is live in this tree after a change of a flag or of the parent, and runs the hooks that follow.
     /// </summary>
     void Refresh()
     {
@@ -116,7 +116,9 @@ public sealed partial class Node
             children[i].Spread(ref behind);
     }
 
-    /// <summary>Every hook may change anything, so each call looks again whether it is still due.</summary>
+    /// <summary>
+    /// Runs the hooks that are due. Each may change anything, so each call checks again whether it is still due.
+    /// </summary>
     internal static void Settle(List<Component> behind)
     {
         foreach (var c in behind)
@@ -130,7 +132,7 @@ public sealed partial class Node
             c.Enable();
     }
 
-    /// <summary>The engine closes: no hooks, only the end of being live.</summary>
+    /// <summary>Called when the engine closes: nothing here is live any more, and no hooks run.</summary>
     internal void LeaveWorld()
     {
         inWorld = false;

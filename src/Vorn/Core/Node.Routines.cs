@@ -37,7 +37,10 @@ public sealed partial class Node
                 r.Stop();
     }
 
-    /// <summary>The node went off. A part that runs just now finishes and then finds out by itself.</summary>
+    /// <summary>
+    /// Stops the routines of a node that is no longer live. One that is just running goes on to its next wait, and then
+    /// stops itself.
+    /// </summary>
     void EndWaitingRoutines()
     {
         for (var r = firstRoutine; r is not null; r = r.NextOnNode)

@@ -1,7 +1,7 @@
 namespace Vorn;
 
-// Placement. The world matrix is made at the first read after a change. A node whose matrix is out of
-// date has only such nodes below it, so a change stops at the first one that it finds out of date already.
+// Placement. The world matrix is calculated at the first read after a change. Until then the node is stale, and so are
+// all nodes below it: a change need not go on below a node that is stale already.
 public sealed partial class Node
 {
     Vector3 localPosition;
@@ -145,7 +145,9 @@ public sealed partial class Node
             LocalRotation = Quaternion.Normalize(localRotation * turn);
     }
 
-    /// <summary>The whole local placement at once: one notice to the nodes below in place of three.</summary>
+    /// <summary>
+    /// Sets the whole local placement at once: the nodes below are marked as stale once, not three times.
+    /// </summary>
     internal void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         if (Destroyed)
@@ -167,7 +169,7 @@ public sealed partial class Node
 
     static float Divide(float a, float b) => b == 0 ? 0 : a / b;
 
-    /// <summary>The world placement of this node and all below is out of date.</summary>
+    /// <summary>Marks the world placement of this node and of all below as out of date.</summary>
     void Touch()
     {
         if (stale)

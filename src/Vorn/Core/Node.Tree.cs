@@ -7,10 +7,10 @@ public sealed partial class Node
     /// <summary>Its copy, while its tree is being copied.</summary>
     internal Node? Twin;
 
-    /// <summary>What it is a copy of; null for one that was made by hand.</summary>
+    /// <summary>The node of which this is a copy; null if it is no copy.</summary>
     internal Node? Origin;
 
-    /// <summary>It was moved to its parent and not made there, so somebody else may look after it.</summary>
+    /// <summary>Whether it was moved to its parent and not made there: then somebody else may look after it.</summary>
     internal bool IsGuest { get; private set; }
 
     Node? parent;
@@ -21,7 +21,7 @@ public sealed partial class Node
 
     public Node Child(int i) => children[i];
 
-    /// <summary>The place among the parent's children.</summary>
+    /// <summary>The index among the parent's children, or among the roots of the scene.</summary>
     public int Index
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -41,7 +41,7 @@ public sealed partial class Node
         : rootInWorld ? Engine.Current?.Roots
         : null;
 
-    /// <summary>Null makes it a root of the tree in which it stands: the scene's or a template's.</summary>
+    /// <summary>Null makes it a root of the scene. A node of a template then stands alone.</summary>
     public void MoveUnder(Node? parent, bool keepWorld)
     {
         if (Destroyed || parent == this.parent || parent is { Destroyed: true })
@@ -74,7 +74,9 @@ public sealed partial class Node
         Refresh();
     }
 
-    /// <summary>A finished tree takes its place in the running scene, or below the parent.</summary>
+    /// <summary>
+    /// Adds a finished tree to the running scene, or below the parent, and runs the hooks that follow.
+    /// </summary>
     internal void Enter(Node? parent)
     {
         if (parent is not null)
@@ -86,7 +88,7 @@ public sealed partial class Node
         Refresh();
     }
 
-    /// <summary>The finished trees of a scene enter it together: the first hook finds all of them there.</summary>
+    /// <summary>Adds all trees of a scene before any hook runs: the first hook finds all of them there.</summary>
     internal static void EnterAll(List<Node> roots)
     {
         List<Component>? behind = null;
@@ -126,7 +128,10 @@ public sealed partial class Node
         rootInWorld = false;
     }
 
-    /// <summary>Names level by level, exact, inactive ones included.</summary>
+    /// <summary>
+    /// Finds a node below by the names on the way to it, with "/" between them. Upper and lower case differ, and
+    /// inactive nodes are found too.
+    /// </summary>
     public Node? Find(string path) => string.IsNullOrEmpty(path) ? this : Find(path.AsSpan());
 
     Node? Find(ReadOnlySpan<char> path)
@@ -173,7 +178,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Before its tree goes with the old scene: persistent nodes further down become roots.</summary>
+    /// <summary>Makes persistent nodes further down roots, before their tree is destroyed with the old scene.</summary>
     internal void FreePersistent()
     {
         for (int i = 0; i < children.Count; )

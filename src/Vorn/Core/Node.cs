@@ -5,7 +5,7 @@ public sealed partial class Node : EngineObject
 {
     string name;
 
-    /// <summary>Makes a node in the running scene, or below a parent in whatever tree that stands.</summary>
+    /// <summary>Makes a node in the running scene, or below a parent, which may also be in a template.</summary>
     public Node(string name = "", Node? parent = null)
         : this(name, parent, dormant: false) { }
 
@@ -42,7 +42,8 @@ public sealed partial class Node : EngineObject
     internal bool Persistent { get; private set; }
 
     /// <summary>
-    /// Calls the public method of that name on every component that has it; nothing when the node is not live.
+    /// Calls the public method of that name on every component that has it, and returns whether there was one. Does
+    /// nothing if the node is not live. If <paramref name="required"/>, a missing method is logged.
     /// </summary>
     public bool Send(string method, object? arg = null, bool required = false) =>
         Messages.Send(this, method, arg, required);
@@ -54,9 +55,9 @@ public sealed partial class Node : EngineObject
         NodeCopy.Make(source, parent, (at, turn));
 
     /// <summary>
-    /// Makes a used copy what <see cref="Spawn(Node?, Node?)"/> would give, except for its name: values, places, layers
-    /// and flags are those of the template, and what was added since is gone. It is off, so that its owner can place it
-    /// before he shows it.
+    /// Makes a used copy what <see cref="Spawn(Node?, Node?)"/> would give, except for its name: values, placements,
+    /// layers and flags are those of the template again, and what was added since is gone. Afterwards the copy is
+    /// inactive, so that its owner can place it before showing it.
     /// </summary>
     public void Renew(Node? parent = null) => NodeRenewal.Run(this, parent);
 
@@ -84,7 +85,7 @@ public sealed partial class Node : EngineObject
             GatherBelow(node.children[i], into);
     }
 
-    /// <summary>The whole tree is gone; its links stay, so that reads go on to work.</summary>
+    /// <summary>Marks the whole tree as destroyed. Its links stay, so that reads go on to work.</summary>
     void End()
     {
         _ = ToWorld; // what is asked later gets the last placement

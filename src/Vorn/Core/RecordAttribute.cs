@@ -1,5 +1,5 @@
 namespace Vorn;
 
-/// <summary>A class or struct whose public fields may stand in an object tree.</summary>
+/// <summary>Marks a class or struct whose values can stand in object trees, written by its public fields.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class RecordAttribute : Attribute;

@@ -30,7 +30,7 @@ public sealed class Routine
     internal Component Owner => owner;
     internal bool IsRunning => running;
 
-    /// <summary>A running part goes on up to its next wait.</summary>
+    /// <summary>Ends the routine. If it is just running, it goes on up to its next wait.</summary>
     public void Stop()
     {
         if (IsDone)
@@ -117,7 +117,7 @@ public sealed class Routine
         earliestFrame = Clock.Frame + (sameFrame ? 0 : 1);
     }
 
-    /// <summary>Runs what a body that was left in its middle still has to clean up.</summary>
+    /// <summary>Runs the clean-up of a body that was stopped in its middle, such as its "finally" blocks.</summary>
     internal void Dispose()
     {
         try

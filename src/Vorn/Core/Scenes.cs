@@ -12,15 +12,17 @@ public static class Scenes
 
     internal static void Reset() => Loaded = null;
 
-    /// <summary>Notes the wish; the swap comes at the start of the next frame, and the last wish wins.</summary>
+    /// <summary>
+    /// Asks for a scene. It replaces the active one at the start of the next frame; the last request wins.
+    /// </summary>
     public static void Load(string name) => Engine.Current?.WantScene(name);
 
-    /// <summary>A scene has been wished for: the active one goes with this frame.</summary>
+    /// <summary>Whether a scene has been asked for, and the change to it has not begun yet.</summary>
     public static bool IsChanging => Engine.Current?.IsChangingScene == true;
 
     public static bool Exists(string name) => Engine.Current?.FindScene(name) is not null;
 
-    /// <summary>Adds a scene that code builds; it comes before a stored one of the same name.</summary>
+    /// <summary>Adds a scene that code builds. It overrides a stored one of the same name.</summary>
     public static void Define(string name, Action build) => Engine.Current?.DefineScene(name, build);
 
     public static Node? Find(string name, bool inactive = false)

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Which of a component's places a list uses.</summary>
+/// <summary>Which of a component's fields holds its index in a list.</summary>
 internal enum SlotKind
 {
     Step,

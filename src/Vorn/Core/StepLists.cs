@@ -34,7 +34,8 @@ internal sealed class StepLists
     }
 
     /// <summary>
-    /// Until none waits any more: what becomes live during a first step must have had its own before the steps begin.
+    /// Runs first steps until none is waiting: what becomes live during one must have had its own before the steps
+    /// begin.
     /// </summary>
     internal void RunFirstSteps()
     {
@@ -104,7 +105,7 @@ internal sealed class StepLists
         }
     }
 
-    /// <summary>Who joins from here on waits for the next frame.</summary>
+    /// <summary>Begins a walk. Components that join from here on wait for the next frame.</summary>
     void Begin(LiveList<Component>[] lists)
     {
         for (int place = 0; place < lists.Length; place++)

@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>Places a component before or behind all others in the steps and late steps.</summary>
+/// <summary>
+/// Has a component step before or after those without this attribute; <see cref="Late"/> does so for the late steps.
+/// Only the signs of the numbers count: components with equal signs keep the order in which they became live.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class StepOrderAttribute(int step, int late) : Attribute
 {

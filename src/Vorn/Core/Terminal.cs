@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Lines for whoever started the program. The terminal may be closed by now, or the disk behind "> log" full: what cannot
-/// be written is dropped.
+/// Lines for whoever started the program. The terminal may be closed by now, or the disk behind "> log" full: what
+/// cannot be written is dropped.
 /// </summary>
 public static class Terminal
 {
@@ -16,7 +16,7 @@ public static class Terminal
         {
             output.WriteLine(line);
         }
-        // .NET takes a disk that allows no larger file for a wrong argument.
+        // When the disk allows no larger file, .NET complains of a wrong argument.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 }

@@ -28,7 +28,7 @@ public readonly struct Wait
 
     public static Wait Seconds(float s) => new(Kind.Seconds, s, null);
 
-    /// <summary>Goes on when the other one ends, however it ends.</summary>
+    /// <summary>Waits until another routine ends, however it ends.</summary>
     public static Wait For(Routine? r) => new(Kind.Routine, 0, r);
 
     public static Wait For(LoadHandle? h) => new(Kind.Load, 0, h);

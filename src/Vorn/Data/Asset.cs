@@ -5,7 +5,7 @@ public abstract class Asset : EngineObject
 {
     public string Name { get; set; } = "";
 
-    /// <summary>The platform's copy goes with it.</summary>
+    /// <summary>Frees the platform's copy too.</summary>
     internal override void EndLife()
     {
         Destroyed = true;

@@ -129,7 +129,7 @@ internal sealed class AssetEntry(
     }
 
     /// <summary>
-    /// Lets go of what was made, but remembers it: <see cref="HoldAgain"/> takes back what somebody still uses.
+    /// Releases what was made but remembers it: <see cref="HoldAgain"/> takes back what somebody still uses.
     /// </summary>
     internal void LetGo()
     {
@@ -149,7 +149,7 @@ internal sealed class AssetEntry(
         foreach (var weak in unheld)
             if (weak.TryGetTarget(out var o))
                 still.Add(o);
-        // A file of several assets is whole or read anew: half of it would look like a missing asset.
+        // If any asset of the file is gone, the whole file is read anew: half of it would look like a missing asset.
         if (still.Count == unheld.Length)
             made = still;
         unheld = null;

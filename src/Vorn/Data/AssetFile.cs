@@ -10,12 +10,12 @@ internal sealed class AssetFile
     internal required string Place { get; init; }
     internal required byte[] Bytes { get; init; }
 
-    /// <summary>Finds what "#name" means beside this file.</summary>
+    /// <summary>Finds the asset that "#name" refers to, in this file's bundle or folder.</summary>
     internal required Func<string, Type, EngineObject?> Beside { get; init; }
 
     /// <summary>
-    /// The asset that a reference names: "#name" beside this file, "file.bytes#name" in another bundle, "!path" among
-    /// the built-in ones. Null when there is none.
+    /// The asset that a reference names: "#name" in this file's bundle or folder, "file.bytes#name" in another bundle,
+    /// "!path" in the content folder. Null if there is none.
     /// </summary>
     internal EngineObject? Refer(string reference, Type kind)
     {

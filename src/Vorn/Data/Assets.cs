@@ -6,10 +6,14 @@ public static class Assets
     /// <summary>Frees what nobody uses any more: no object, no other asset and no code that kept it.</summary>
     public static void DropUnused() => AssetStore.DropUnused();
 
-    /// <summary>How a reference into another bundle file is opened; set by the game.</summary>
+    /// <summary>
+    /// Opens the bundle file that a reference names. Null: references into other bundles find nothing.
+    /// </summary>
     public static Func<string, Bundle?>? OpenOther { get; set; }
 
-    /// <summary>Names each file that a frame has to wait for; for finding what a loading screen has forgotten.</summary>
+    /// <summary>
+    /// Names each file that a frame has to wait for; for finding what a loading screen has forgotten.
+    /// </summary>
     public static event Action<string>? Loading;
 
     internal static void TellLoading(string place) => Loading?.Invoke(place);

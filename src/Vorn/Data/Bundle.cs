@@ -65,7 +65,7 @@ public sealed class Bundle : EngineObject
     /// <summary>What was loaded stays.</summary>
     public void Close() => Engine.DestroyNow(this);
 
-    // The archive stays open for loads that are under way; without users it is plain memory.
+    // Close leaves the archive open for loads that are under way. It holds nothing but memory.
     byte[] Read(ZipArchiveEntry entry)
     {
         lock (zip)

@@ -6,8 +6,8 @@ namespace Vorn;
 
 /// <summary>
 /// Copies the data of components. Each class gets one compiled copier at first use, since reflection would box every
-/// number of every copy. References to nodes and components lead to their twins while <see cref="NodeCopy"/> has set
-/// some. Lists, arrays and curves that already are as they should be stay: to renew an object makes no new ones.
+/// number of every copy. While <see cref="NodeCopy"/> has set twins, references to nodes and components lead to these.
+/// Lists, arrays and curves that are already equal stay, so that renewing an object makes no new ones.
 /// </summary>
 internal static class DataCopy
 {
@@ -174,7 +174,7 @@ internal static class DataCopy
 
     static void FillCalls(Calls from, Calls to) => Fill(from.Authored, to.Authored);
 
-    /// <summary>For lists that their owner made and keeps.</summary>
+    /// <summary>Fills a list that its owner made and keeps.</summary>
     static void Fill<T>(List<T> from, List<T> to)
     {
         to.Clear();

@@ -26,10 +26,15 @@ internal sealed class DataMember
     /// <summary>False for a list that its owner made: it is filled, not replaced.</summary>
     internal bool CanSet { get; }
 
-    /// <summary>Whether null is one of its values, by its declaration. Slow, so ask only when there is a null.</summary>
+    /// <summary>
+    /// Whether null is one of its values, by its declaration. Slow, so ask only when there is a null.
+    /// </summary>
     internal bool MayBeNull => IsNullable(Declaration());
 
-    /// <summary>The same for the items of a list or an array.</summary>
+    /// <summary>
+    /// Whether null may be among the items of this list or array, by its declaration. Slow like
+    /// <see cref="MayBeNull"/>.
+    /// </summary>
     internal bool MayHoldNull
     {
         get

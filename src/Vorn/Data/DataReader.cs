@@ -3,8 +3,9 @@ using System.Text.Json;
 namespace Vorn;
 
 /// <summary>
-/// Makes nodes and components of an object tree. First it makes all objects, then it sets their fields, so a reference
-/// may lead anywhere in the file. Whatever is wrong costs one line in the log and only its own field or object.
+/// Reads nodes and components from an object tree. First it makes all objects, then it sets their fields, so a
+/// reference may lead anywhere in the file. A fault in the file costs one line in the log, and only its own field or
+/// object.
 /// </summary>
 internal sealed class DataReader
 {
@@ -79,7 +80,9 @@ internal sealed class DataReader
         return node;
     }
 
-    /// <summary>A copy of a model's tree stands for the node that asks for it.</summary>
+    /// <summary>
+    /// Copies the model that the data names, to stand for this node. Null if it names none, or none that exists.
+    /// </summary>
     Node? Model(JsonElement data, Node? parent, string name)
     {
         if (!data.TryGetProperty("model", out var model))

@@ -20,13 +20,13 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
     internal T Read<T>(JsonElement data) => (T)Read(data, typeof(T));
 
-    /// <summary>A member of the file's own object. Without it, or with a wrong one, the file is worth nothing.</summary>
+    /// <summary>A member that the file's top object must have: throws if it is missing or wrong.</summary>
     internal T Need<T>(JsonElement parent, string name) =>
         parent.TryGetProperty(name, out _)
             ? Need<T>(parent, name, default!)
             : throw new FormatException($"\"{name}\" is missing");
 
-    /// <summary>The same, but it may be missing.</summary>
+    /// <summary>A member that the file's top object may lack: throws only if it is wrong.</summary>
     internal T Need<T>(JsonElement parent, string name, T fallback)
     {
         if (!parent.TryGetProperty(name, out var data))
@@ -42,7 +42,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         }
     }
 
-    /// <summary>A member of the file's own object; its default when it is missing or wrong.</summary>
+    /// <summary>A member of one of the file's objects, or the default of its type if it is missing or wrong.</summary>
     internal T? Read<T>(JsonElement parent, string name) => TryRead(parent, name, out T? value) ? value : default;
 
     /// <summary>False when the member is missing or wrong; only the second is logged.</summary>
@@ -98,7 +98,9 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     void Complain(string what) =>
         Report.Error($"{file.Place}: {(owner is null ? "" : owner.Path + ": ")}{string.Join('.', place)}: {what}");
 
-    /// <summary>Never gives null: whether a null may stand somewhere only its member knows.</summary>
+    /// <summary>
+    /// Never returns null, and throws if the data is null: only the member knows whether it may be null.
+    /// </summary>
     object Read(JsonElement data, Type type, DataMember? member = null)
     {
         if (type == typeof(string))
@@ -254,7 +256,9 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         return new(n[0], n[1]);
     }
 
-    /// <summary>Keys of time and value, smooth, or with the slopes on both sides.</summary>
+    /// <summary>
+    /// Each key is a time and a value, where the curve runs smoothly, or a time, a value and the slopes on both sides.
+    /// </summary>
     static Curve ReadCurve(JsonElement data)
     {
         Expect(data, JsonValueKind.Array);
@@ -327,8 +331,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     }
 
     /// <summary>
-    /// A wrong item keeps its place, with its default: others may count on theirs. It is left out where nothing can
-    /// stand for it.
+    /// A wrong item becomes the default of its type, so that the others keep their indices. If that is null and the
+    /// list may not hold null, the item is omitted.
     /// </summary>
     void AddItems(System.Collections.IList list, JsonElement data, Type item, DataMember? member)
     {
@@ -374,7 +378,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     }
 
     /// <summary>
-    /// "path", "path:Type" or "path:Type#1", from the root of the file; of a scene the first name is that of a root.
+    /// Finds what a reference within the file names: "path", "path:Type" or "path:Type#1", from the root. In a scene
+    /// the path begins with the name of a root.
     /// </summary>
     EngineObject? Inside(string path, Type type)
     {

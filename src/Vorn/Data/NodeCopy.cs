@@ -3,7 +3,7 @@ namespace Vorn;
 /// <summary>Copies a tree of nodes with the data of its components.</summary>
 internal static class NodeCopy
 {
-    /// <summary>The copy takes its place in the scene or below the parent, with its first hooks run.</summary>
+    /// <summary>Adds a copy to the scene, or below the parent; its first hooks have run when this returns.</summary>
     internal static Node? Make(Node? source, Node? parent, (Vector3 At, Quaternion Turn)? place)
     {
         if (!source.IsAlive() || parent is { Destroyed: true })
@@ -44,6 +44,10 @@ internal static class NodeCopy
         return copy;
     }
 
+    /// <summary>
+    /// Copies nodes and components without their data, and sets the twins. The caller then copies the data and has the
+    /// twins forgotten.
+    /// </summary>
     internal static Node CopyObjects(Node source, Node? parent)
     {
         var copy = new Node(source.Name, parent, dormant: true) { Active = source.Active, Origin = source };
@@ -60,7 +64,7 @@ internal static class NodeCopy
         return copy;
     }
 
-    /// <summary>What a node has besides its name, its own flag, and what stands on and below it.</summary>
+    /// <summary>Copies the tag, the layer and the local placement, and sets the source's twin.</summary>
     internal static void CopyNode(Node source, Node copy)
     {
         copy.Tag = source.Tag;

@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>
-/// Gives a used copy the state of a new one, for pools. It makes nothing new but the parts that have been destroyed.
+/// Gives a used copy the state of a new one, for pools. It makes nothing new except the parts that have been destroyed.
 /// </summary>
 internal static class NodeRenewal
 {
@@ -14,7 +14,7 @@ internal static class NodeRenewal
         copy.MoveUnder(parent, false);
         if (copy.Origin is { } source)
         {
-            // Hooks run while things go, and may copy the same template: so they go before the twins are known.
+            // Destroying runs hooks, which may copy the same template: so it comes before the twins are set.
             TakeOut(source, copy, source);
             Match(source, copy);
             NodeCopy.CopyData(source);
@@ -35,7 +35,9 @@ internal static class NodeRenewal
         Lists<Component>.Return(below);
     }
 
-    /// <summary>What was added since goes, and may take others along.</summary>
+    /// <summary>
+    /// Removes what was added to the copy. Hooks that this runs may remove more, so each index is checked.
+    /// </summary>
     static void TakeOut(Node source, Node copy, Node template)
     {
         for (int i = copy.ComponentCount - 1; i >= 0; i--)
@@ -55,8 +57,8 @@ internal static class NodeRenewal
     }
 
     /// <summary>
-    /// A whole tree that somebody has hung in, here or further down, is his. He finds it switched off, as it was below a
-    /// tree that is off. True when that was the node itself.
+    /// Frees whole trees that somebody else has moved in, this node or others further down, since they are his. They
+    /// become roots, and stay inactive as they were below an inactive tree. True if this node was such a tree.
     /// </summary>
     static bool LetOut(Node added, Node template)
     {
@@ -82,7 +84,7 @@ internal static class NodeRenewal
         return false;
     }
 
-    /// <summary>Tells each part of the template its copy. Parts that have been destroyed are made again.</summary>
+    /// <summary>Sets the twin of each part of the template, and makes parts again that have been destroyed.</summary>
     static void Match(Node source, Node copy)
     {
         NodeCopy.CopyNode(source, copy);
@@ -91,7 +93,7 @@ internal static class NodeRenewal
         {
             var c = copy.ComponentAt(i);
             c.Origin?.Twin = c;
-            c.IsReady = false; // as in a new one: it looks names up, and tells of changes, only when all data is there
+            c.IsReady = false; // as in a new one: it may look up names and notify of changes only when all data is set
         }
         int place = 0;
         for (int i = 0; i < source.ComponentCount; i++)

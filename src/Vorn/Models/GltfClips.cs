@@ -8,7 +8,7 @@ namespace Vorn;
 /// </summary>
 internal static class GltfClips
 {
-    /// <summary>Frames a second of a clip that tells none: acts count as many.</summary>
+    /// <summary>Frames a second of a clip whose file gives no rate. Acts have as many.</summary>
     const float UsualRate = 50;
 
     internal static Clip Read(Animation from, Node root, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
@@ -58,7 +58,7 @@ internal static class GltfClips
             );
             return;
         }
-        // Bent ways are followed by a straight one for each frame.
+        // A curve is replaced by a straight line for each frame.
         var way = keys.CreateCurveSampler();
         float[] marks = [.. keys.GetCubicKeys().Select(k => k.Key)];
         float[] times = ClipTracks.Divide(marks, clip.Rate);

@@ -19,8 +19,8 @@ internal sealed class GltfReader
     readonly Dictionary<MeshPrimitive, Mesh> meshes = [];
 
     /// <summary>
-    /// The model, named like the file, with the nodes of the file's scene below it; then the file's clips and meshes.
-    /// A material that is known under the name the file gives takes the place of the file's own.
+    /// The model, named like the file, with the nodes of the file's scene below it; then the file's clips and meshes. A
+    /// known material replaces the file's own material of the same name.
     /// </summary>
     internal static List<EngineObject> Read(byte[] bytes, string name, Func<string, Material?>? known = null)
     {
@@ -158,7 +158,8 @@ internal sealed class GltfReader
             mesh.Normals = [.. normals.AsVector3Array().Select(GltfSpace.Mirror)];
         if (part.GetVertexAccessor("TEXCOORD_0") is { } uvs)
         {
-            // The mesh takes the placement of its picture, so that it also holds for a material that replaces the file's.
+            // The texture's placement goes into the mesh, so that it also holds for a material that replaces the
+            // file's.
             var place = part.Material?.FindChannel("BaseColor")?.TextureTransform?.Matrix ?? Matrix3x2.Identity;
             mesh.Uvs = [.. uvs.AsVector2Array().Select(uv => GltfSpace.Flip(Vector2.Transform(uv, place)))];
         }
@@ -168,7 +169,7 @@ internal sealed class GltfReader
             mesh.Colors = [.. colors.AsColorArray(1).Select(c => new Color(c.X, c.Y, c.Z, c.W))];
         GltfSkins.ReadWeights(part, mesh);
 
-        // Mirrored corners run the other way round, and so must their order.
+        // Mirroring turns the triangles inside out, so the order of their vertices is reversed.
         var corners = new List<int>();
         foreach (var (a, b, c) in part.GetTriangleIndices())
         {
@@ -185,7 +186,7 @@ internal sealed class GltfReader
         return meshes[part] = mesh;
     }
 
-    /// <summary>A mesh without normals has flat faces; each face needs corners of its own for that.</summary>
+    /// <summary>Gives a mesh without normals flat faces. For that, each face needs vertices of its own.</summary>
     static void Flatten(Mesh mesh)
     {
         int[] corners = mesh.Triangles;
@@ -237,7 +238,7 @@ internal sealed class GltfReader
         return materials[from] = material;
     }
 
-    // A picture repeats unless the file says otherwise, and here to both sides or to none.
+    // A texture repeats unless the file clamps it in both directions: here it repeats in both or in neither.
     static bool Repeats(TextureSampler? edges) =>
         edges is not { WrapS: TextureWrapMode.CLAMP_TO_EDGE, WrapT: TextureWrapMode.CLAMP_TO_EDGE };
 

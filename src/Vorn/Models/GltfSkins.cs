@@ -2,7 +2,7 @@ using SharpGLTF.Schema2;
 
 namespace Vorn;
 
-/// <summary>The bones of a glTF skin, and what each corner of a mesh owes to them.</summary>
+/// <summary>The bones of a glTF skin, and how much each vertex of a mesh follows them.</summary>
 internal static class GltfSkins
 {
     /// <summary>As many as the shaders have room for.</summary>

@@ -1,12 +1,15 @@
 namespace Vorn;
 
 /// <summary>
-/// glTF is right-handed and looks along z, as we do; so the way between the two is a mirror across x. It is the same in
-/// both directions.
+/// glTF is right-handed, the engine left-handed, and in both +y is up and +z is forward. So a mirror across x turns one
+/// into the other, in either direction.
 /// </summary>
 internal static class GltfSpace
 {
-    /// <summary>An extra of a part that is the <see cref="Mesh.LowDetail"/> of the part before it.</summary>
+    /// <summary>
+    /// Name of the extra that makes a part the <see cref="Mesh.LowDetail"/> of the part before it; its value is the
+    /// <see cref="Mesh.LowDetailError"/>.
+    /// </summary>
     internal const string FarError = "farError";
 
     static readonly Matrix4x4 Across = Matrix4x4.CreateScale(-1, 1, 1);
@@ -17,6 +20,6 @@ internal static class GltfSpace
 
     internal static Matrix4x4 Mirror(Matrix4x4 m) => Across * m * Across;
 
-    /// <summary>Their pictures begin with the upper row, ours with the lowest.</summary>
+    /// <summary>glTF counts the rows of a texture from the top, the engine from the bottom.</summary>
     internal static Vector2 Flip(Vector2 uv) => uv with { Y = 1 - uv.Y };
 }

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// One living particle, in the space of its system. Colour and size are those of its birth; their course over its life
-/// comes on top when it is drawn.
+/// One living particle, in the space of its system. Colour and size are those of its birth; how they change over its
+/// life is applied when it is drawn.
 /// </summary>
 public struct Particle
 {

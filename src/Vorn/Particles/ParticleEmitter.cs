@@ -29,7 +29,7 @@ public sealed partial class Particles
     Phase run;
     uint random;
 
-    /// <summary>The part of a particle that the rates have not made yet.</summary>
+    /// <summary>The fraction of a particle that is due by the rates but not made yet.</summary>
     float owed;
     Vector3? lastPlace;
 
@@ -72,7 +72,7 @@ public sealed partial class Particles
             : float.NaN;
     }
 
-    /// <summary>Goes on by so many seconds at once, and then holds still.</summary>
+    /// <summary>Moves on by this many seconds at once, and then holds still.</summary>
     void Leap(float seconds, bool restart)
     {
         if (restart)
@@ -86,7 +86,7 @@ public sealed partial class Particles
         run = Phase.Held;
     }
 
-    /// <summary>One frame of engine time.</summary>
+    /// <summary>Moves on by one frame of engine time. Only the engine calls it.</summary>
     internal void Advance(float delta)
     {
         float step = delta * Speed;
@@ -189,7 +189,10 @@ public sealed partial class Particles
     }
 
     /// <param name="n">How many.</param>
-    /// <param name="way">What the node has gone since the last ones; these lie along it, the last at its end.</param>
+    /// <param name="way">
+    /// How the node has moved in this step. The new particles are spread along this way, the last at its end, unless
+    /// they live in the node's own space.
+    /// </param>
     void Make(int n, Vector3 way = default)
     {
         int room = Math.Max(0, MaxCount);
@@ -233,7 +236,7 @@ public sealed partial class Particles
         }
     }
 
-    /// <summary>Start and flight in the node's own space.</summary>
+    /// <summary>Sets position and velocity, in the node's own space.</summary>
     void Place(ref Particle p, float speed)
     {
         var way = Vector3.UnitZ;
@@ -259,8 +262,8 @@ public sealed partial class Particles
     }
 
     /// <summary>
-    /// Even over the part of the unit sphere whose z lies between this value and 1. The side is where it points when seen
-    /// along z, also where it goes straight on.
+    /// A random direction, spread evenly over the part of the unit sphere whose z lies between this value and 1. The
+    /// side is where it points when seen along z, also if it points straight along z.
     /// </summary>
     Vector3 Direction(float lowest, out Vector3 side)
     {

@@ -110,8 +110,8 @@ internal sealed class ParticleMesh
         );
     }
 
-    // The triangles of each particle are the same every frame, so they are written only when there is more room than
-    // before.
+    // The triangles of each particle are the same every frame, so they are written only when the mesh must grow or the
+    // shape has changed.
     void Reserve(int particles, int points, int[] triangles, bool normals)
     {
         if (made == triangles && mesh.Vertices.Length >= particles * points)

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// A particle system on engine time. It has a random stream of its own, so what is on screen never shifts the game's
-/// draws. While its node is off it keeps its state.
+/// A particle system on engine time. It has random numbers of its own, so that what is seen never changes those of the
+/// game. It keeps its state while its node is inactive.
 /// </summary>
 public sealed partial class Particles : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class Particles : Component
     public float Speed { get; set; } = 1f;
 
     /// <summary>
-    /// Seconds of a round: as long particles are made, and with <see cref="Loop"/> the next round follows.
+    /// Seconds of a round. Particles are made for this long; with <see cref="Loop"/> the next round follows.
     /// </summary>
     [Data]
     public float Duration { get; set; } = 1f;
@@ -43,7 +43,7 @@ public sealed partial class Particles : Component
     [Data]
     public FloatRange RateOverTime { get; set; }
 
-    /// <summary>Particles for each metre of the node's way.</summary>
+    /// <summary>Particles for each metre that the node moves.</summary>
     [Data]
     public FloatRange RateOverDistance { get; set; }
 
@@ -90,7 +90,7 @@ public sealed partial class Particles : Component
     [Data]
     public float Gravity { get; set; }
 
-    /// <summary>The share of its speed that a particle loses in a second.</summary>
+    /// <summary>The fraction of its speed that a particle loses in a second.</summary>
     [Data]
     public float Drag { get; set; }
 
@@ -98,7 +98,9 @@ public sealed partial class Particles : Component
     [Data]
     public float TurnSpeed { get; set; }
 
-    /// <summary>The share of its speed with which a particle comes back from the ground; 0: it falls through.</summary>
+    /// <summary>
+    /// The fraction of its speed with which a particle comes back from the ground; 0: it falls through.
+    /// </summary>
     [Data]
     public float Bounce { get; set; }
 
@@ -112,7 +114,10 @@ public sealed partial class Particles : Component
     [Data]
     public Gradient? ColorOverLife { get; set; }
 
-    /// <summary>The texture is a sheet of pictures that runs through once in a life, from the upper left.</summary>
+    /// <summary>
+    /// The texture is a sheet of pictures. Each particle shows them one after the other during its life, from the upper
+    /// left.
+    /// </summary>
     [Data]
     public int SheetColumns { get; set; } = 1;
 
@@ -122,11 +127,11 @@ public sealed partial class Particles : Component
     [Data]
     public ParticleDraw Draw { get; set; }
 
-    /// <summary>Seconds of its flight by which a stretched particle is longer.</summary>
+    /// <summary>A stretched particle is longer by the way that it flies in this many seconds.</summary>
     [Data]
     public float Stretch { get; set; } = 0.1f;
 
-    /// <summary>What each particle looks like when meshes are drawn; its size is that of the particle.</summary>
+    /// <summary>The mesh of each particle for <see cref="ParticleDraw.Mesh"/>, scaled to the particle's size.</summary>
     [Data]
     public Mesh? DrawMesh { get; set; }
 
@@ -137,7 +142,7 @@ public sealed partial class Particles : Component
     public void Halt(bool children = true) =>
         Each(children, static (system, _) => system.run = system.run == Phase.Held ? Phase.Held : Phase.Ending, 0);
 
-    /// <summary>Makes so many particles now, whether or not the system plays.</summary>
+    /// <summary>Makes this many particles now, whether or not the system plays.</summary>
     public void Emit(int n)
     {
         if (run == Phase.Ready)
@@ -146,8 +151,8 @@ public sealed partial class Particles : Component
     }
 
     /// <summary>
-    /// Goes on by so many seconds of its own time and then holds still until it is played. A restart begins without
-    /// particles.
+    /// Moves on by this many seconds of its own time at once, and then holds still until <see cref="Play"/>. A restart
+    /// begins without particles.
     /// </summary>
     public void Simulate(float seconds, bool children, bool restart) =>
         Each(
@@ -156,7 +161,9 @@ public sealed partial class Particles : Component
             seconds
         );
 
-    /// <summary>Copies the living particles, the oldest first, and tells how many there are.</summary>
+    /// <summary>
+    /// Copies the living particles into the array, the oldest first, as many as fit. Returns how many it copied.
+    /// </summary>
     public int Read(Particle[] into)
     {
         int n = Math.Min(count, into.Length);
@@ -164,7 +171,9 @@ public sealed partial class Particles : Component
         return n;
     }
 
-    /// <summary>Particles that are not written die.</summary>
+    /// <summary>
+    /// Replaces the living particles by the first <paramref name="count"/> of these, as far as there is room.
+    /// </summary>
     public void Write(Particle[] from, int count)
     {
         this.count = Math.Clamp(count, 0, Math.Min(live.Length, from.Length));

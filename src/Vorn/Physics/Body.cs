@@ -8,13 +8,15 @@ public sealed class Body : Component
 {
     const float Gravity = -9.81f;
 
-    /// <summary>The share of its speed that it keeps off a wall, and upwards off the ground.</summary>
+    /// <summary>
+    /// The fraction of its speed that is left when it bounces off a wall, and of its falling speed off the ground.
+    /// </summary>
     const float Bounce = 0.4f;
 
-    /// <summary>The share of its speed along the ground that it keeps when it lands.</summary>
+    /// <summary>The fraction of its speed along the ground that it keeps when it lands.</summary>
     const float Slide = 0.5f;
 
-    /// <summary>Metres above its node at which its rays begin, and which it keeps from walls.</summary>
+    /// <summary>Metres above its node at which its rays begin. It also keeps this distance from walls.</summary>
     const float Reach = 0.3f;
 
     /// <summary>Metres below it in which the ground is looked for.</summary>

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Told during a move, once for each solid that the mover ran into. It changes what its owner does next, not the
-/// running move.
+/// For components on the node of a <see cref="CapsuleMover"/>. Each move notifies them at its end, once for each solid
+/// that the mover ran into. So they can change what comes next, but not that move.
 /// </summary>
 public interface IMoveHit
 {

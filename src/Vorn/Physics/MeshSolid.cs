@@ -2,7 +2,10 @@ using Jitter2.Collision.Shapes;
 
 namespace Vorn;
 
-/// <summary>The triangles of a mesh. Making and moving one costs time for each of them: stages stand still.</summary>
+/// <summary>
+/// The triangles of a mesh. Making and moving it takes time for each triangle: it is meant for stages, which stand
+/// still.
+/// </summary>
 public sealed class MeshSolid : Solid
 {
     [Data]

@@ -10,7 +10,7 @@ ref struct MoveRun
     const float Margin = 0.01f;
     const float Tiny = 1e-5f;
 
-    /// <summary>How often one way may be turned by what it meets.</summary>
+    /// <summary>How often one part of a move may change its direction at what it meets.</summary>
     const int Bends = 4;
 
     /// <summary>A surface whose normal points up or down by no more than this is a wall.</summary>
@@ -30,12 +30,12 @@ ref struct MoveRun
     /// <summary>Half the distance between the centres of the capsule's round ends.</summary>
     readonly float half;
 
-    /// <summary>The least upward part of a normal that still makes ground.</summary>
+    /// <summary>The least y of a surface's normal that still makes it ground.</summary>
     readonly float leastGround;
     readonly Vector3 start;
     Vector3 at;
 
-    /// <summary>It has been pushed out of a solid; that happens once in a move.</summary>
+    /// <summary>Whether the capsule has been pushed out of a solid; that happens at most once in a move.</summary>
     bool freed;
 
     public ContactSides Touches { get; private set; }
@@ -96,8 +96,8 @@ ref struct MoveRun
                 return;
 
             Note(hit);
-            // Each wall turns the way that was wanted, not the one that the last wall left: in a corner that would lead
-            // back out.
+            // Each wall bends the way that was wanted, not what the last wall has left of it: in a corner that would
+            // lead back out.
             var wall = Num.Unit(normal with { Y = 0 });
             left = way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
             if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny)

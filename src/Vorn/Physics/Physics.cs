@@ -12,7 +12,10 @@ public static class Physics
         return World?.Ray(from, dir, length, mask, out hit) ?? false;
     }
 
-    /// <summary>One hit for each solid, the nearest first; the farthest are left out when they do not fit.</summary>
+    /// <summary>
+    /// One hit for each solid, the nearest first; the farthest are omitted if the array is too short. Returns their
+    /// number.
+    /// </summary>
     public static int RayAll(Vector3 from, Vector3 dir, float length, int mask, RayHit[] hits) =>
         World?.RayAll(from, dir, length, mask, hits) ?? 0;
 

@@ -6,7 +6,7 @@ public struct RayHit
     public Vector3 Point;
     public Vector3 Normal;
 
-    /// <summary>The way of the ray, or of the sphere's centre.</summary>
+    /// <summary>How far the ray, or the sphere's centre, has come.</summary>
     public float Distance;
     public Solid Solid;
 }

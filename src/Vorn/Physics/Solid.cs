@@ -57,7 +57,7 @@ public abstract class Solid : Component
         handle.Orientation = new JQuaternion(turn.X, turn.Y, turn.Z, turn.W);
     }
 
-    /// <summary>The scale of a turned node is never quite the same twice.</summary>
+    /// <summary>Allows for rounding: the scale of a turned node is never quite the same twice.</summary>
     bool SameScale(Vector3 scale) => Vector3.DistanceSquared(scale, builtScale) <= 1e-8f * builtScale.LengthSquared();
 
     internal void Drop(SolidWorld world)
@@ -67,7 +67,10 @@ public abstract class Solid : Component
         handle = null;
     }
 
-    /// <summary>It stays known while it is off: barriers of many triangles are switched in play.</summary>
+    /// <summary>
+    /// The solid stays in the list, with its shape, while it is inactive: barriers of many triangles are activated in
+    /// play, and take long to build.
+    /// </summary>
     internal override void Join()
     {
         if (known)

@@ -11,6 +11,9 @@ sealed partial class SolidWorld
     float capsuleRadius;
     float capsuleHalf;
 
+    /// <summary>
+    /// Must come before Sweep, LookDown and PushOut, with no other query in between: they go by what it has set.
+    /// </summary>
     public void BeginMove(CapsuleMover mover, float radius, float half)
     {
         tree = Tree(AllLayers, mover);
@@ -32,8 +35,8 @@ sealed partial class SolidWorld
     }
 
     /// <summary>
-    /// The nearest place where the capsule has the margin to all sides: for movers put into a solid, and solids moved
-    /// into movers.
+    /// Pushes the capsule out of solids until it has the margin to all sides, and returns its new position. For movers
+    /// that were put into a solid, and solids that were moved into a mover.
     /// </summary>
     public Vector3 PushOut(Vector3 at, float margin)
     {

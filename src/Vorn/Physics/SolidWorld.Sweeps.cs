@@ -36,7 +36,7 @@ sealed partial class SolidWorld
     {
         hit = new RayHit { Distance = length };
         inside = false;
-        radius = MathF.Max(radius, Same); // without any the general search refuses
+        radius = MathF.Max(radius, Same); // the general search refuses a radius of 0
         var to = from + dir * length;
         var reach = new Vector3(radius, radius + half, radius);
         tree.Query(near, new JBoundingBox(ToJ(Vector3.Min(from, to) - reach), ToJ(Vector3.Max(from, to) + reach)));
@@ -109,8 +109,8 @@ sealed partial class SolidWorld
     }
 
     /// <summary>
-    /// When the capsule reaches the triangle's plane; no earlier can it touch the triangle. If it then touches the
-    /// inside, that is the contact.
+    /// Finds how far the capsule goes until it reaches the triangle's plane: it cannot touch the triangle earlier. If
+    /// it touches the inside of the triangle there, that is the contact.
     /// </summary>
     static Meeting Meet(
         TriangleShape triangle,

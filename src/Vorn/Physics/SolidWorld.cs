@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 
 namespace Vorn;
 
-/// <summary>The solids of one engine in a tree of boxes. It is asked, never stepped.</summary>
+/// <summary>The solids of one engine in a tree of boxes. It only answers queries; its simulation never runs.</summary>
 sealed partial class SolidWorld
 {
     /// <summary>Metres; no shape is thinner.</summary>
@@ -149,7 +149,7 @@ sealed partial class SolidWorld
         while (at < foundCount && found[at].Solid != solid)
             at++;
 
-        // It takes its solid's place, a free one, or that of the farthest hit.
+        // The hit takes the slot of an earlier hit on the same solid, else a free one, else that of the farthest hit.
         bool isFull = foundCount == found.Length;
         if (at == foundCount && isFull)
             at--;

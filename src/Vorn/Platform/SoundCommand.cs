@@ -1,4 +1,4 @@
 namespace Vorn;
 
-/// <summary>One word to the sound device. The number names the playing voice.</summary>
+/// <summary>One command to the sound device. <see cref="Voice"/> is the number of the playing sound.</summary>
 public readonly record struct SoundCommand(int Voice, SoundAction Action, SoundClip? Clip, float Value);

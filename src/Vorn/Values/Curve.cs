@@ -14,7 +14,7 @@ public sealed class Curve
             Add(key);
     }
 
-    /// <summary>The curve that stands in the copy's place now, if its keys are the same; else a new one.</summary>
+    /// <summary>Returns the given curve if its keys are the same, else a new copy of this one.</summary>
     internal Curve Copy(Curve? now)
     {
         if (now is not null && now.keys.SequenceEqual(keys) && now.smooth.SequenceEqual(smooth))
@@ -30,7 +30,7 @@ public sealed class Curve
 
     public CurveKey Key(int i) => keys[i];
 
-    /// <summary>Puts the key in its place in time and tells its index.</summary>
+    /// <summary>Inserts the key in the order of time and returns its index.</summary>
     public int Add(CurveKey k) => Insert(k, false);
 
     /// <summary>Adds a key whose slopes make the curve run smoothly, also when neighbours come later.</summary>

@@ -18,7 +18,7 @@ public static class Num
     /// <summary>Nearest whole number, halves to even; beyond the range of int the nearest int, 0 for NaN.</summary>
     public static int Round(float v) => (int)MathF.Round(v);
 
-    /// <summary>Equal but for what rounding may have added.</summary>
+    /// <summary>Whether two numbers are equal, except for what rounding may have added.</summary>
     public static bool Near(float a, float b) =>
         MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The program's one random generator: PCG32, the same numbers on every machine.</summary>
+/// <summary>The random generator that the program shares: PCG32, the same numbers on every machine.</summary>
 public static class Rng
 {
     const ulong Multiplier = 6364136223846793005;
@@ -8,7 +8,7 @@ public static class Rng
     const int LargestOf24Bits = (1 << 24) - 1;
     static ulong state;
 
-    // Until somebody asks for a certain stream, no two runs are alike.
+    // Without a call of Seed no two runs are alike.
     static Rng() => Seed(Environment.TickCount);
 
     public static void Seed(int seed)
@@ -31,9 +31,11 @@ public static class Rng
 
     public static float Range(float a, float b) => a + (b - a) * Value;
 
-    /// <summary>A point of the cube from -1 to 1; x is drawn first, then y, then z.</summary>
+    /// <summary>
+    /// A random point of the cube from -1 to 1. x takes the first random number, y the second, z the third.
+    /// </summary>
     public static Vector3 InCube() => new(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
 
-    /// <summary>From a up to b, b excluded; nothing is drawn when that range is empty.</summary>
+    /// <summary>From a up to b, b excluded. An empty range gives a, and takes no random number.</summary>
     public static int Range(int a, int b) => b <= a ? a : (int)(a + (long)((ulong)Next() * (ulong)((long)b - a) >> 32));
 }

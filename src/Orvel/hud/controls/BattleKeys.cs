@@ -4,7 +4,8 @@ namespace Orvel;
 
 /// <summary>
 /// Lets keys press the battle's buttons and pull its joystick, so that all that watches fingers sees them too. Its step
-/// comes before the battle's. A key that went down on a story or a form does not reach the fight behind it.
+/// comes after the battle's, which therefore sees a key in the next frame. A key that went down on a story or a form
+/// does not reach the fight behind it.
 /// </summary>
 [StepOrder(int.MinValue, 0), NotForScripts]
 public sealed class BattleKeys : Component
