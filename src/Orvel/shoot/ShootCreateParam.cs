@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// What a projectile is made with, and keeps for its life. The caller gives the required members,
-/// <see cref="ShootMgr.Fire"/> adds the others.
+/// What a projectile is made with, and keeps for its life. The caller gives at least the required members;
+/// <see cref="ShootMgr.Fire"/> adds <see cref="mPro"/>, and the target's position if there is no other point.
 /// </summary>
 public struct ShootCreateParam
 {

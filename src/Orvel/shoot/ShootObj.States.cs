@@ -13,8 +13,8 @@ public sealed partial class ShootObj
             return;
 
         int entry = ++nStateEntries;
-        // When a state begins again, its boxes can hit the characters that they touch once more, unless it was their
-        // hit that has begun it.
+        // When a state begins again, its boxes can again hit the characters that they are touching, unless it was their
+        // own hit that has begun it.
         if (mLastHitBoxConf == null || id != GetState())
             mAttBoxMgr?.SetCurAttackBox([], 0);
         mCurStateConf = null;

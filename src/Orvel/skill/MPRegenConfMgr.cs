@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How fast SP comes back, by time and by being hit. Nothing in the client reads it yet.</summary>
+/// <summary>How fast SP comes back, by time and by being hit. Nothing in the client uses the rates yet.</summary>
 public sealed class MPRegenConfMgr
 {
     static MPRegenConfMgr? s_Instance;

@@ -15,7 +15,7 @@ public sealed class ItemDropConf
     public Vector3 vSpawnSpeedRand;
     public float fGravity;
 
-    /// <summary>The share of the speed that is lost in each 0.03 seconds.</summary>
+    /// <summary>The fraction of the speed that is lost in each 0.03 seconds.</summary>
     public float fFlyDamping;
     public float fCollectFlySpeed;
     public string sSpawnAudio = "";

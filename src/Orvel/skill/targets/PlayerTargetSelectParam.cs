@@ -34,7 +34,7 @@ public sealed class PlayerTargetSelectParam
         SetCircle(default, 9999);
     }
 
-    /// <summary>Looks in all directions from the center.</summary>
+    /// <summary>Looks in all directions from the centre.</summary>
     public void SetCircle(Vector3 center, float radius)
     {
         shCircleFan.vCenter = center;

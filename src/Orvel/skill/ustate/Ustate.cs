@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public sealed partial class Ustate(UstateMgr owner)
 {
-    /// <summary>The attribute type under which the item table lists the triggers that ustates lend.</summary>
+    /// <summary>The attribute type of the triggers that ustates lend, in the table "ItemTriggerBattle".</summary>
     const int TriggerAttr = (int)Entity.AttrType.AttrUstateTrigger;
 
     public readonly UstateMgr mOwner = owner;
