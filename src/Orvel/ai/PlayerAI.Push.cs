@@ -1,11 +1,13 @@
 namespace Orvel;
 
-// What scripts and trees line up for the character.
+// Adds actions to the queue, for scripts and for the AIs themselves.
 public partial class PlayerAI
 {
     public void PushActionWait(float fDuration) => mActionQueue.PushAction(AIAction_Wait.CreateNew(fDuration));
 
-    /// <summary>Stays in the walkable section unless the options hold "NoBounds".</summary>
+    /// <summary>
+    /// Queues a walk to a point, which is moved into the walkable section unless the options hold "NoBounds".
+    /// </summary>
     public void PushActionMove(float x, float z, float fDuration, object? oFps = null)
     {
         var to = new Vector2(x, z);

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Decides for one character. Decisions fall in named state calls, at intervals and after hits; what they lead to
-/// stands in an <see cref="AIActionQueue"/>, whose actions steer the character through its <see cref="PlayerInput"/>.
+/// Makes the decisions of one character: in named state calls, at intervals and after hits. The actions that follow
+/// from them stand in an <see cref="AIActionQueue"/> and steer the character through its <see cref="PlayerInput"/>.
 /// </summary>
 public partial class PlayerAI : Component
 {
@@ -27,7 +27,7 @@ public partial class PlayerAI : Component
     /// <summary>The name with which it was started; empty once it is released.</summary>
     public string sAIName = "";
 
-    /// <summary>What it decided last, for people who watch it.</summary>
+    /// <summary>What the AI decided last, for people who watch it.</summary>
     public string mAIOutput = "";
     public readonly List<StateCallAndName> lstFuncs = [];
 
@@ -63,7 +63,7 @@ public partial class PlayerAI : Component
             mActionQueue.Clear();
     }
 
-    /// <summary>Ends it for good. The character stops where it is.</summary>
+    /// <summary>Ends the AI for good. The character stops where it is.</summary>
     public virtual void Release()
     {
         bAIInitOK = false;
@@ -74,15 +74,15 @@ public partial class PlayerAI : Component
     }
 
     /// <summary>
-    /// Whether it may act now. Whatever has the character do something asks this first, and again after a call that can
-    /// reach a script: that may have stopped the AI, or killed its character.
+    /// Whether the AI may act now. Check this before making the character do something, and again after each call that
+    /// can reach a script, which may have stopped the AI or killed its character.
     /// </summary>
     internal bool MayAct => IsRunning && IsFree && mPlayer!.GetState() != (int)ePlayerState.born;
 
-    /// <summary>Started, and neither switched off nor released since.</summary>
+    /// <summary>Whether the AI is active, and was started and not released since.</summary>
     internal bool IsRunning => IsLive && bAIInitOK;
 
-    /// <summary>The character lives and is not stunned, and nobody holds the fight.</summary>
+    /// <summary>Whether the character lives and is not stunned, and the battle is not on hold.</summary>
     internal bool IsFree =>
         mPlayer.IsAlive()
         && !mPlayer.IsHPZero
@@ -91,7 +91,10 @@ public partial class PlayerAI : Component
 
     bool IsFightHeld => mPlayer?.Battle is { mHoldBattleLogic: true };
 
-    /// <summary>Once in each logic step of the character. Only a held fight stops its clocks.</summary>
+    /// <summary>
+    /// One logic step of the character. The AI's clocks go on while it may not act, such as during a stun; they stop
+    /// while it is inactive or the battle is on hold.
+    /// </summary>
     public virtual void DoUpdate(float delta)
     {
         if (!IsLive || delta <= 0 || IsFightHeld)
@@ -125,7 +128,7 @@ public partial class PlayerAI : Component
 
     public virtual void _UpdateOnInterval(float fInterval) { }
 
-    /// <summary>False when the AI has no decision of that name.</summary>
+    /// <summary>Makes the decision of this name; false if the AI has none.</summary>
     public virtual bool CallAIState(string sFunc)
     {
         for (int i = 0; i < lstFuncs.Count; i++)
@@ -142,7 +145,7 @@ public partial class PlayerAI : Component
     /// <summary>An event from a script or a stage; each kind of AI knows its own names.</summary>
     public virtual void CallAIEvent(string sFunc, FunctionParamSet? fps) { }
 
-    /// <summary>Comes for each hit that hurt the character or that its super armour took.</summary>
+    /// <summary>Called for each hit that hurt the character or that its super armour took.</summary>
     public virtual void OnBeHit(PlayerHitResult hit_result)
     {
         if (IsRunning && IsPassive)
@@ -153,14 +156,14 @@ public partial class PlayerAI : Component
 
     public virtual void OnPlayerStateChange(int st_old, int st_new) { }
 
-    /// <summary>A move node of a behaviour tree ran out of time and hardly got anywhere.</summary>
+    /// <summary>Called when a move node of a behaviour tree ran out of time and hardly got anywhere.</summary>
     public virtual void NotifyMoveTimeoutAndMoveBlocked() { }
 
     public void SetMsg(string sMsg) => mAIOutput = sMsg;
 
     public string GetAIName() => sAIName;
 
-    /// <summary>Steps the actions outside the usual order, also those of an AI that is switched off.</summary>
+    /// <summary>Steps the queued actions at once, in addition to the usual steps, even if the AI is inactive.</summary>
     public void ForceUpdate() => mActionQueue.Update(ForcedStep);
 
     public void Clear()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How much danger the skills of a character put on a place, now and in a moment.</summary>
+/// <summary>How dangerous the skills of a character make a position, now and in a moment.</summary>
 public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
 {
     /// <summary>The danger of one skill; 0 out of its reach.</summary>
@@ -11,7 +11,7 @@ public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
         public float fDanger;
     }
 
-    /// <summary>Whoever asks keeps one and uses it again.</summary>
+    /// <summary>The caller keeps one and uses it again.</summary>
     public sealed class Result
     {
         /// <summary>The danger of the skill that is being performed.</summary>
@@ -32,7 +32,10 @@ public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
         (int)ePlayerSkillChain.ultra,
     ];
 
-    /// <summary>The height does not matter, nor does the side: a skill counts ahead and behind.</summary>
+    /// <summary>
+    /// Rates the danger of one skill at an offset from its character. The height is ignored, and the skill counts as
+    /// reaching as far behind as ahead. False if the skill has no row or the character no states.
+    /// </summary>
     public bool CalcResultForSkill(
         Vector3 delta,
         PlayerObj pl,

@@ -12,7 +12,8 @@ public sealed class ShootAttackBox : AttackBox<ShootAttackBoxConf>
     }
 
     /// <summary>
-    /// Large characters can also be hit at parts of theirs. The hit before may have ended the state of this box.
+    /// Hits a character, or a large one at one of its parts. Does nothing if an earlier hit has ended the state of this
+    /// box.
     /// </summary>
     public override void OnCustomTriggerEnter(GameColliderBox other)
     {

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>A box that is to stop projectiles; they don't touch each other yet.</summary>
+/// <summary>A box that is meant to stop projectiles; so far it does not.</summary>
 public sealed class ShootBlockerBox : GameColliderBox;

@@ -1,14 +1,14 @@
 namespace Orvel;
 
 /// <summary>
-/// Stops projectile data that never ends: clusters that set each other off in a circle, and projectiles that breed.
-/// Each <see cref="ShootMgr"/> has one.
+/// Stops projectile data that never ends: clusters that start each other in a circle, and projectiles that make ever
+/// more projectiles. Each <see cref="ShootMgr"/> has one.
 /// </summary>
 sealed class ShootBudget
 {
     const int MaxNesting = 16;
 
-    /// <summary>So many projectiles may other projectiles make from one step to the next.</summary>
+    /// <summary>How many projectiles other projectiles may make from one step to the next.</summary>
     const int MaxOffspring = 256;
 
     int nesting;
@@ -34,7 +34,7 @@ sealed class ShootBudget
             return true;
         }
 
-        inCircle = true; // and so all that led here stops, too
+        inCircle = true; // so that the clusters that led here stop, too
         LogMgr.LogOnce(
             LogMgr.LOG_BATTLE,
             $"projectile {shoot.ShootConf?.idx} goes in a circle at state {shoot.GetState()}"

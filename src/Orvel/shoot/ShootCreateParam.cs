@@ -1,11 +1,12 @@
 namespace Orvel;
 
 /// <summary>
-/// What a projectile is made with, and keeps for its life. <see cref="ShootMgr.Fire"/> adds the rest to what must be given.
+/// What a projectile is made with, and keeps for its life. The caller gives at least the required members;
+/// <see cref="ShootMgr.Fire"/> adds <see cref="mPro"/>, and the target's position if there is no other point.
 /// </summary>
 public struct ShootCreateParam
 {
-    /// <summary>Who fires; none for what a stage does.</summary>
+    /// <summary>The character that fires it; null for what a stage does.</summary>
     public required PlayerObj? mPlayer;
     public ShootConf? mPro;
     public required Vector3 vInitPos;
@@ -20,7 +21,8 @@ public struct ShootCreateParam
     public required SkillStartSrcSt mSkSS;
 
     /// <summary>
-    /// "tx", "ty", "tz" and "OffsetByFace" move the point that it aims at; all is found again in its named values.
+    /// "tx", "ty", "tz" and "OffsetByFace" move the point that it aims at. All parameters are copied to its
+    /// <see cref="GameSceneEntity.mFps"/>.
     /// </summary>
     public required FunctionParamSet? fps;
 

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Whom a projectile has hit in its present state, and with which box.</summary>
 public sealed class ShootHitHistory
 {
-    /// <summary>Counts for all boxes.</summary>
+    /// <summary>A hit that is recorded with this counts for all boxes.</summary>
     public const int AnyBox = -1;
 
     public record struct HitRec(GameSceneEntity ent, int AttBoxID);

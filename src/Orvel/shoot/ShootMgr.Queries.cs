@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// Those that are done are found until the step ends. Who has no owner, or a destroyed one, belongs to 0.
+// Projectiles that have ended are still found until the step is over. The owner's id is 0 for those whose owner is null
+// or destroyed.
 public sealed partial class ShootMgr
 {
     public ShootObj? GetShootByPlayerAndID(long pid, int sid)
@@ -56,7 +57,7 @@ public sealed partial class ShootMgr
                 lstShoot[i].DeactivateWaitDestroy();
     }
 
-    /// <summary>Another player's projectile has ended.</summary>
+    /// <summary>Ends a projectile that has ended on another player's side.</summary>
     public void RecvShootDie(Battlesync.ShootDie? shd)
     {
         if (shd != null && GetShootByPlayerAndID(shd.Player, shd.Shootid) is { } shoot && shoot.IsAlive())
@@ -64,7 +65,8 @@ public sealed partial class ShootMgr
     }
 
     /// <summary>
-    /// The battle starts over from a snapshot. Projectiles are too short-lived to be brought back: all end.
+    /// Ends all projectiles, because the battle starts over from a snapshot: they are too short-lived to be brought
+    /// back.
     /// </summary>
     public void ProcShootRefill(Battlesync.BState? bst, float fTimeRollBack)
     {

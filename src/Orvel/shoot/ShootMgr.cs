@@ -15,11 +15,14 @@ public sealed partial class ShootMgr(Battle? battle)
     internal ShootBudget Budget { get; } = new();
     readonly StepGuard steps = new();
 
-    /// <summary>While the projectiles are stepped, whatever is made counts as their offspring.</summary>
+    /// <summary>
+    /// Whether the projectiles are being stepped: all that are made meanwhile count as their offspring.
+    /// </summary>
     bool bStepping;
 
     /// <summary>
-    /// Makes a projectile by its id, in whose place the owner may have another. Null also when there is none of that id.
+    /// Makes a projectile by its id, or another one if the owner has a replacement for it. Null also if no projectile
+    /// has that id.
     /// </summary>
     [NotForScripts]
     public ShootObj? Fire(int id, ShootCreateParam scp)
@@ -36,7 +39,7 @@ public sealed partial class ShootMgr(Battle? battle)
         if (!hasPoint && scp.compTarget is GameSceneEntity target && target.IsAlive())
             scp.vTargetPos = target.GetPos();
 
-        // The set may belong to a table, and scripts reach the projectile's own.
+        // A copy, because the given set may belong to a table, and scripts can change the projectile's own.
         var fps = new FunctionParamSet();
         fps.MergeFrom(scp.fps);
         scp.fps = fps;
@@ -47,7 +50,7 @@ public sealed partial class ShootMgr(Battle? battle)
     public ShootObj? CreateShoot(ShootCreateParam scp) => Log(_CreateShootImp(scp));
 
     /// <summary>
-    /// Makes a projectile under the number that it has elsewhere; its owner's own count goes on all the same.
+    /// Makes a projectile with the number that it has elsewhere. The owner's own count goes on all the same.
     /// </summary>
     public ShootObj? SyncCreateShoot(ShootCreateParam scp, int nShootIDFromOwner)
     {
@@ -98,7 +101,7 @@ public sealed partial class ShootMgr(Battle? battle)
     }
 
     /// <summary>
-    /// Those that are made meanwhile are stepped in the same pass; those that are done go at its end.
+    /// Steps all projectiles, including those that are made meanwhile, and then removes those that have ended.
     /// </summary>
     public void UpdateLogicFrame(float dt)
     {

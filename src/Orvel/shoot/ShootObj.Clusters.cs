@@ -2,10 +2,12 @@ namespace Orvel;
 
 public sealed partial class ShootObj
 {
-    /// <summary>That of its manager; a preview, which has none, gets its own.</summary>
+    /// <summary>The budget of its manager. A preview has no manager, and gets a budget of its own.</summary>
     internal ShootBudget? mBudget;
 
-    /// <summary>Carries out a cluster. False when there is none, and when one of its actions is "destroy".</summary>
+    /// <summary>
+    /// Carries out a cluster. False if there is none, if the budget refuses it, or if one of its actions is "destroy".
+    /// </summary>
     public bool ExecuteActionList(ShootActionClust? cluster)
     {
         mBudget ??= new();

@@ -37,7 +37,9 @@ public sealed partial class ShootObj
         return null;
     }
 
-    /// <summary>What both states show goes on, unless it is to begin anew.</summary>
+    /// <summary>
+    /// Changes to the effects of a new state. Those that both states show go on, unless they are to restart.
+    /// </summary>
     void _ChangeFlyEffect(ShootStateConf state, bool restart)
     {
         bool first = true;

@@ -7,7 +7,9 @@ public sealed partial class ShootObj
 
     static ShootObj() => StaticState.Register(() => _arAttackBoxBuffer = null);
 
-    /// <summary>Of more boxes than a projectile has, the first ones of the state count.</summary>
+    /// <summary>
+    /// Turns on the attack boxes that are due. If there are more than a projectile can have, only the first ones count.
+    /// </summary>
     void _ProcAttackBox()
     {
         if (!mAttBoxMgr.IsAlive() || mCurStateConf is not { } state)
@@ -44,7 +46,7 @@ public sealed partial class ShootObj
         mLastHitBoxConf = null;
     }
 
-    /// <summary>Hits without a box, whoever it is and how often it was hit.</summary>
+    /// <summary>Hits without a box: the character's team and earlier hits do not matter.</summary>
     public void HitDirect(PlayerObj? pl, int nHitPro)
     {
         if (!pl.IsAlive())
@@ -85,7 +87,7 @@ public sealed partial class ShootObj
         }
     }
 
-    /// <summary>None of its boxes hits that character in this state. It counts as a hit.</summary>
+    /// <summary>Keeps all boxes from hitting that character in this state. It counts as a hit.</summary>
     public void AddBlackListPlayer(PlayerObj pl) => mHitHist.Add(pl, ShootHitHistory.AnyBox);
 
     public PlayerObj? GetLastHit() => mTargetMgr?.GetLastHitPlayer();

@@ -2,7 +2,7 @@ namespace Orvel;
 
 public sealed partial class ShootObj
 {
-    /// <summary>Shorter moves turn it nowhere.</summary>
+    /// <summary>The square of the shortest move, in metres, that turns the projectile.</summary>
     const float LeastMoveSquared = 0.000001f;
 
     /// <summary>False when the state has no motion.</summary>

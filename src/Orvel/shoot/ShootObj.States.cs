@@ -6,14 +6,15 @@ public sealed partial class ShootObj
 {
     int nStateEntries;
 
-    /// <summary>Without such a state the projectile ends with its next step.</summary>
+    /// <summary>Enters the state of this id. If there is none, the projectile ends with its next step.</summary>
     public void ChangeState(int id)
     {
         if (ShootConf is not { } conf)
             return;
 
         int entry = ++nStateEntries;
-        // A state that begins again hits anew whom its boxes touch, but not when their hit has begun it.
+        // When a state begins again, its boxes can again hit the characters that they are touching, unless it was their
+        // own hit that has begun it.
         if (mLastHitBoxConf == null || id != GetState())
             mAttBoxMgr?.SetCurAttackBox([], 0);
         mCurStateConf = null;
@@ -77,7 +78,7 @@ public sealed partial class ShootObj
             mTarget.SetTargetByGlobalPos(TransformPoint(rule.vNoTargetOffset));
     }
 
-    /// <summary>One step of the battle. It also finishes the step in which it ends.</summary>
+    /// <summary>One step of the battle. A projectile that ends in this step still finishes it.</summary>
     public void OnUpdateLogic(float dt)
     {
         fTime += dt;
@@ -111,7 +112,7 @@ public sealed partial class ShootObj
             Log("Upd");
     }
 
-    /// <summary>Also a span that lies as a whole between two steps.</summary>
+    /// <summary>Whether the current frame lies in the span, or the step has jumped over the whole span.</summary>
     bool IsDue(float start, float end) => Step.CurInOrOver(start, end);
 
     FrameStep Step => new(fLastFrame, fCurFrame);

@@ -13,7 +13,7 @@ public sealed partial class ShootObj : GameSceneEntity
     /// <summary>The characters that it has hit in its present state.</summary>
     public readonly ShootHitHistory mHitHist = new();
 
-    /// <summary>Likewise for projectiles; it stays empty, since they do not hit each other.</summary>
+    /// <summary>The projectiles that it has hit. Stays empty, since projectiles do not hit each other.</summary>
     public readonly ShootHitHistory mHitShootHist = new();
     public PlayerTargetMgr? mTargetMgr;
     public readonly ShootTarget mTarget = new();
@@ -29,7 +29,7 @@ public sealed partial class ShootObj : GameSceneEntity
     /// <summary>How it was turned when its direction was set.</summary>
     public Matrix4x4 matStartRot = Matrix4x4.Identity;
 
-    /// <summary>Its number among those of its owner.</summary>
+    /// <summary>Its number among the projectiles of its owner.</summary>
     public int nUniqueIDByPlayer { get; set; }
     long lAudioCaller;
 
@@ -47,7 +47,7 @@ public sealed partial class ShootObj : GameSceneEntity
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.shoot;
 
-    /// <summary>That of its manager, set before anything else; a preview has none.</summary>
+    /// <summary>The battle of its manager, set before anything else; a preview has none.</summary>
     internal Battle? mBattle;
     internal override GameMode? Mode => mBattle;
 
@@ -65,7 +65,7 @@ public sealed partial class ShootObj : GameSceneEntity
         set => mStartParam.mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(Player, value);
     }
 
-    /// <summary>Once, right after it was made.</summary>
+    /// <summary>Starts the projectile. Called once, right after it was made.</summary>
     public void Init(in ShootCreateParam scp, int number)
     {
         bWaitDestroy = false;
@@ -113,12 +113,12 @@ public sealed partial class ShootObj : GameSceneEntity
 
     public Component? GetTarget() => mTarget.compTarg;
 
-    /// <summary>Of its last move.</summary>
+    /// <summary>The direction of its last move.</summary>
     public Vector3 GetDir() => mvLastDir;
 
     public float GetTimeScale() => mTimeCtrl.TimeScale;
 
-    /// <summary>Ahead on its way; only the z counts.</summary>
+    /// <summary>A point ahead in the direction of the last move; only the z of the offset counts.</summary>
     public Vector3 TransformPointBySpeedDir(Vector3 v) => GetPos() + mvLastDir * v.Z;
 
     public Vector3 TransformDirByStartRotation(Vector3 v) => Vector3.TransformNormal(v, matStartRot);
@@ -157,10 +157,11 @@ public sealed partial class ShootObj : GameSceneEntity
         lstGoFlyEff.Clear();
     }
 
-    /// <summary>Whoever has destroyed it.</summary>
+    /// <summary>Called however the projectile is destroyed.</summary>
     protected override void OnRemoved()
     {
-        // What its last step has begun after its end is still to be heard, but nobody else would end what repeats.
+        // Sounds that its last step has started after its end are still to be heard, except those that repeat: nobody
+        // else would end them.
         if (bWaitDestroy)
             GameAudioMgr.Instance.EndRepeatsByCaller(lAudioCaller);
         else

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>A box where a projectile is to be hit; they don't touch each other yet.</summary>
+/// <summary>A box at which a projectile is meant to be hit; so far nothing hits it.</summary>
 public sealed class ShootObjColBox : GameColliderBox;

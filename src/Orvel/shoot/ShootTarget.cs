@@ -17,7 +17,7 @@ public sealed class ShootTarget
     /// <summary>The place, or where it has aimed last.</summary>
     public Vector3 vTargetPos { get; set; }
 
-    /// <summary>A script has named the place, which counts like somebody who stands there.</summary>
+    /// <summary>Whether a script has named the position. It then counts like a target that is alive.</summary>
     internal bool IsNamed { get; private set; }
 
     /// <summary>The offset is in the target's own axes.</summary>
@@ -58,7 +58,7 @@ public sealed class ShootTarget
         return _vTemp;
     }
 
-    /// <summary>Who is gone still counts where he was last.</summary>
+    /// <summary>A target that is gone still counts, with its last position.</summary>
     Vector3 Aim()
     {
         if (mType != eTargetType.entity || compTarg == null)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The short slowness of a projectile that has hit.</summary>
+/// <summary>The hit lag of a projectile: after a hit it is slower for a moment.</summary>
 public sealed class ShootTimeCtrl
 {
     /// <summary>In seconds; 0 for none.</summary>
@@ -26,7 +26,7 @@ public sealed class ShootTimeCtrl
         fScale = fHitLagTimeScale;
     }
 
-    /// <summary>The step in which it ends has its full length.</summary>
+    /// <summary>The step in which the hit lag ends has its full length.</summary>
     public void Update(float dt)
     {
         if (fHitLagDuration > 0)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How fast SP comes back: by time, and by being hit.</summary>
+/// <summary>How fast SP comes back, by time and by being hit. Nothing in the client uses the rates yet.</summary>
 public sealed class MPRegenConfMgr
 {
     static MPRegenConfMgr? s_Instance;
@@ -14,7 +14,7 @@ public sealed class MPRegenConfMgr
 
     public static MPRegenConfMgr Instance => s_Instance ??= new();
 
-    /// <summary>A header, then a line for each rate, which stands in the third cell.</summary>
+    /// <summary>Reads the table "MP": a header, then a line for each rate, with its value in the third cell.</summary>
     void _InitConf()
     {
         var table = LocalTable.NewTableFromAsset(ConfigMgr.Instance.GetConfigText("MP"));

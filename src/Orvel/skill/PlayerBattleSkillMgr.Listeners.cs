@@ -1,9 +1,12 @@
 namespace Orvel;
 
-// Who hears of skills: listeners, and the character's own script by members that carry the skill's index.
+// Notifies listeners, and the character's own script through members whose names end in the skill's index.
 public sealed partial class PlayerBattleSkillMgr
 {
-    /// <summary>Hears of starts, time-outs and cool-downs.</summary>
+    /// <summary>
+    /// Is notified of starts, time-outs and cool-downs. Nothing calls <see cref="OnSkillTimeOutLasting"/>: the end of a
+    /// held skill comes as <see cref="OnSkillTimeOutReset"/>.
+    /// </summary>
     public interface Listener
     {
         void OnSkillStart(PlayerSkillChain chain, SkillItem skill);
@@ -13,7 +16,7 @@ public sealed partial class PlayerBattleSkillMgr
         void OnSkillCDOver(PlayerSkillChain chain);
     }
 
-    /// <summary>Passes each call on under its own name, but with the skill before the chain.</summary>
+    /// <summary>Calls the script's members of the same names, with the skill before the chain.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) =>
@@ -46,7 +49,7 @@ public sealed partial class PlayerBattleSkillMgr
     public void NotifySkillStart(PlayerSkillChain chain, SkillItem skill) =>
         lstListener.Tell((chain, skill), static (listener, start) => listener.OnSkillStart(start.chain, start.skill));
 
-    /// <summary>The next stage was not asked for in time.</summary>
+    /// <summary>Notifies listeners and the script that the next stage was not asked for in time.</summary>
     public void NotifySkillTimeOutReset(PlayerSkillChain chain, SkillItem skill)
     {
         _TellReset(chain, skill);
@@ -54,7 +57,8 @@ public sealed partial class PlayerBattleSkillMgr
     }
 
     /// <summary>
-    /// A held skill has run out or was interrupted. Ends every mute; listeners hear of it as of a time-out.
+    /// Ends every mute, and notifies listeners and the script that a held skill has run out or was interrupted. For
+    /// listeners this looks like a time-out.
     /// </summary>
     public void NotifySkillLastingDone(PlayerSkillChain? chain, SkillItem? skill)
     {
@@ -67,14 +71,17 @@ public sealed partial class PlayerBattleSkillMgr
         _CallScript("OnSkillEnd_", chain, skill);
     }
 
-    /// <summary>The chain begins to cool down after its last stage.</summary>
+    /// <summary>
+    /// Notifies listeners and the script that the chain begins to cool down, because its last stage has started, or a
+    /// held skill has run out or was interrupted. Not called for the cool-down after a time-out.
+    /// </summary>
     public void NotifySkillFinalCDBegin(PlayerSkillChain chain, SkillItem? skill)
     {
         lstListener.Tell(chain, static (listener, cooling) => listener.OnSkillCDBegin(cooling));
         _CallScript("OnSkillCDBegin_", chain, skill);
     }
 
-    /// <summary>The chain is ready again; the skill is its next one.</summary>
+    /// <summary>Notifies listeners and the script that the chain is ready again; the skill is its next one.</summary>
     public void NotifySkillCDZero(PlayerSkillChain chain, SkillItem? skill)
     {
         lstListener.Tell(chain, static (listener, ready) => listener.OnSkillCDOver(ready));

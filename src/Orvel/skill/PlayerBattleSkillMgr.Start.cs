@@ -3,7 +3,9 @@ namespace Orvel;
 // Whether a skill may start, and what its start does.
 public sealed partial class PlayerBattleSkillMgr
 {
-    /// <summary>The values of <see cref="SkillDetailConf.allow_passive_mode"/>. Any other sets no condition.</summary>
+    /// <summary>
+    /// The values of <see cref="SkillDetailConf.allow_passive_mode"/>. Any other value sets no condition.
+    /// </summary>
     enum AllowMode
     {
         WhenUnhurt,
@@ -57,7 +59,8 @@ public sealed partial class PlayerBattleSkillMgr
     }
 
     /// <summary>
-    /// Where a battle lets only the user's own heroes be summoned, that hero must be there and alive.
+    /// Whether the hero whom the skill summons can come. Where only the user's own heroes may be summoned, he must be
+    /// in the battle and alive.
     /// </summary>
     bool _CheckSummon(SkillDetailConf detail) =>
         detail.summon_cls == 0
@@ -101,7 +104,7 @@ public sealed partial class PlayerBattleSkillMgr
         if (psk?.skdetail is not { } detail)
             return;
 
-        // A slot that the skill does not name is free again.
+        // Slots that the skill does not mute lose the mute that they had.
         for (int i = 0; i < arSkillChain.Length; i++)
             arSkillChain[i]?.SetMute(pschain.mChainType, i < psk.arMute.Length ? psk.arMute[i] : 0);
         mLastSkill = psk;
@@ -121,7 +124,9 @@ public sealed partial class PlayerBattleSkillMgr
             mPlayer.Battle?.mScrObj?.CallMember("SummonSkillTrigger", ScriptUtils.GetParams2(mPlayer, psk));
     }
 
-    /// <summary>Calls that member of the character's script. True when it asks for the act to be left out.</summary>
+    /// <summary>
+    /// Calls the member of this name in the character's script. Returns true if the script asks to skip the act.
+    /// </summary>
     bool _PreActScript(string name, SkillItem skill, PlayerSkillChain chain)
     {
         if (name == "")

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The skill slots of a character, each a <see cref="PlayerSkillChain"/>: it builds and steps them, decides what may
-/// start, starts it, and tells listeners and the character's script.
+/// The skill slots of a character, each a <see cref="PlayerSkillChain"/>: builds and steps them, decides what may
+/// start, starts it, and notifies listeners and the character's script.
 /// </summary>
 public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
 {
@@ -15,7 +15,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         /// <summary>The character plays the skill's act.</summary>
         public bool bDoing;
 
-        /// <summary>The character is free to walk, or the act lets it be steered.</summary>
+        /// <summary>The character plays another act, or the skill's act lets it be steered.</summary>
         public bool bCanInterruptByMove;
 
         /// <summary>The chain has no cool-down left.</summary>
@@ -27,7 +27,9 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     /// <summary>The role class whose skills fill the slots for which a class has none of its own.</summary>
     const int DefaultClass = 100;
 
-    /// <summary>Plus the slot, the skill index whose row times the use of an item.</summary>
+    /// <summary>
+    /// This plus the slot is the index of the skill row that gives a usable item its waits and mutes.
+    /// </summary>
     const int FirstUsableItemSkill = 690000;
 
     public readonly PlayerObj mPlayer = player;
@@ -42,14 +44,16 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     public readonly PlayerSkillChain?[] arSkillChain = new PlayerSkillChain?[(int)ePlayerSkillChain.count];
 
     /// <summary>
-    /// The skill that started last, also when it is long over. Hits, projectiles and ustates are credited to it.
+    /// The skill that started last, even if it is long over. Hits, projectiles and ustates are credited to it.
     /// </summary>
     public SkillItem? mLastSkill;
 
     /// <summary>The slot whose button was pressed last; 0 for none.</summary>
     internal int LatestPress { get; private set; }
 
-    /// <summary>Fills attack, combos, dodge and ultra anew, which also clears their cool-downs.</summary>
+    /// <summary>
+    /// Builds the skills of attack, combos, dodge and ultra from scratch, which also clears their cool-downs.
+    /// </summary>
     public void BuildNonItemSkillChain()
     {
         foreach (int slot in PlayerDef.arNonSkillItemSkillChain)
@@ -60,8 +64,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     }
 
     /// <summary>
-    /// Chooses the variants of the same slots anew, for a character whose levels have changed. The chains go on as they
-    /// stand.
+    /// Chooses the variants of the skills in the slots of <see cref="BuildNonItemSkillChain"/> again, for a character
+    /// whose levels have changed. The chains keep their state.
     /// </summary>
     internal void RefreshSkillVariants()
     {
@@ -84,7 +88,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     PlayerSkillChain _ChainAt(int slot) => arSkillChain[slot] ??= new();
 
     /// <summary>
-    /// One skill for each index that the character's role class has on the slot, whatever it holds at the moment.
+    /// Makes one skill for each index that the table lists for the character's role class and the slot, whatever the
+    /// slot holds now. Skills without a variant for the character are skipped.
     /// </summary>
     public List<SkillItem> GenerateSkillItemsForChain(PlayerObj plo, int chain)
     {
@@ -118,7 +123,9 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         return skill;
     }
 
-    /// <summary>Without an item, or without a row for the slot, the slot stays empty.</summary>
+    /// <summary>
+    /// Puts a usable item into the slot. If the item is null or has no skill row, the slot becomes empty.
+    /// </summary>
     public PlayerSkillChain BuildUsableItemSkillChains(PlayerBattleUsableItem? uit, int chain)
     {
         var slot = _ChainAt(chain);
@@ -247,7 +254,10 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         };
     }
 
-    /// <summary>Puts off the fixed duration and the time-out of every running chain by so many seconds.</summary>
+    /// <summary>
+    /// Turns the clock of each chain's current stage back by this many seconds, at most to 0, so that the next stage
+    /// and the time-out come later.
+    /// </summary>
     public void AppendCDForCurSkill(float fTime)
     {
         foreach (var chain in arSkillChain)
@@ -255,7 +265,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
                 chain.RevertTimeEllapsBy(fTime);
     }
 
-    /// <summary>Makes a slot ready. The next step ends its cool-down and tells the listeners.</summary>
+    /// <summary>Makes a slot ready. Its next step ends the cool-down and notifies the listeners.</summary>
     public void RenewSkillChain(int chain_index)
     {
         if (GetChainByIndex(chain_index) is not { } chain)
@@ -266,7 +276,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         chain.ClearMute();
     }
 
-    /// <summary>Keeps every slot but the given one from starting, for so many seconds.</summary>
+    /// <summary>Keeps every slot except the given one from starting for this many seconds.</summary>
     public void SetMuteAll(float fMute, int nSrcChain)
     {
         for (int i = 0; i < arSkillChain.Length; i++)

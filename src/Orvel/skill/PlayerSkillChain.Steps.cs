@@ -12,7 +12,7 @@ public sealed partial class PlayerSkillChain
         Log("SetCD");
     }
 
-    /// <summary>Takes that much off a running cool-down.</summary>
+    /// <summary>Takes this many seconds off the cool-down, if one is running.</summary>
     public void ChangeChainCoolDownBy(float f)
     {
         if (Status == eChainStatus.cd)
@@ -51,7 +51,7 @@ public sealed partial class PlayerSkillChain
             mOwner?.NotifySkillLastingDone(this, CurSkill);
     }
 
-    /// <summary>The window for the next stage opens again.</summary>
+    /// <summary>Opens the time window for the next stage again.</summary>
     public void ForceResetSkillActiveCoolDown()
     {
         if (CurSkill == null)
@@ -96,21 +96,21 @@ public sealed partial class PlayerSkillChain
         mOwner?.NotifySkillCDZero(this, NextSkill);
     }
 
-    /// <summary>Nobody asked for the stage after this skill in time.</summary>
+    /// <summary>Ends the chain and starts its cool-down, because the next stage was not asked for in time.</summary>
     void _TimeOut(SkillItem skill)
     {
         ResetSkillChain();
         SetChainCoolDown(CoolDownOf(skill));
         Log("TimeoutCD");
         mOwner?.NotifySkillTimeOutReset(this, skill);
-        // Without a cool-down a press of this very step begins the first stage.
+        // A cool-down of zero ends at once, so that a press in this step can already begin the first stage.
         if (Status == eChainStatus.cd && fCoolDownRemain <= 0)
             _CoolDown(0);
     }
 
     /// <summary>
-    /// Takes over what the button has done in this step; the manager calls it once, before it asks. A press may come a
-    /// little early. It then counts until the stage begins, even if the button is up again.
+    /// Reads the button. The manager calls this once in each step, before <see cref="CheckInputSucc"/>. A press may
+    /// come a little early: it then counts until the stage begins, even if the button is up again.
     /// </summary>
     internal void TakePress()
     {
@@ -123,7 +123,7 @@ public sealed partial class PlayerSkillChain
         if (isNewPress || !IsDown(pl) || pl.mStateMgr?.GetCurActParam() != answeringAct)
             answeringAct = 0;
 
-        // Only the press itself: the one that began the current stage may still be held.
+        // Only a new press counts here: a button that is held down may still be the one that began the current stage.
         bool waits = (isNewPress || bInputSucc) && _HearsPresses() && owner.CheckCanStartSkill(this, true, false);
         if (waits && isNewPress)
             owner.ForgetPresses(); // the latest one counts, whatever its slot
@@ -131,8 +131,9 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// Whether the button asks for the next stage: by a press, by being held, or by letting go of a skill that lasts. Who
-    /// holds the button strikes again and again, also as soon as he has got up.
+    /// Whether the button asks for the next stage, and the character could start it. The button asks when it is pressed
+    /// or held down, or, during a held skill, when it is released. Holding it down attacks again and again, even right
+    /// after getting up.
     /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {
@@ -143,8 +144,8 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// The press, which may have come early, has led to that act; 0 when the act only goes round. It asks for no stage
-    /// as well.
+    /// Called when an act has used this slot's button, perhaps pressed early, to switch to another act: the press no
+    /// longer asks for a stage. The parameter is the new act, or 0 if a held button only repeats the act.
     /// </summary>
     internal void AnswerPress(int act)
     {
@@ -154,7 +155,7 @@ public sealed partial class PlayerSkillChain
         if (act == 0 || mOwner is not { } owner)
             return;
 
-        // Nor do the presses before it, even if their buttons are still down.
+        // Presses older than the latest one ask for no stage either, even if their buttons are still down.
         int latest = IsJustPressed(owner.mPlayer) ? mChainType : owner.LatestPress;
         foreach (var chain in owner.arSkillChain)
         {
@@ -181,7 +182,10 @@ public sealed partial class PlayerSkillChain
             && fMuteRemain <= MathF.Max(ClientSettings.fSkillMutePreInputTime, 0);
     }
 
-    /// <summary>Begins the next stage. False when there is none.</summary>
+    /// <summary>
+    /// Begins the next stage; false if there is none. Does not check whether the skill may start, and does not notify
+    /// listeners of the start: <see cref="PlayerBattleSkillMgr.SkillChainStartSkill"/> does both.
+    /// </summary>
     public bool InputTrigger()
     {
         int stage = NextSkillStage;

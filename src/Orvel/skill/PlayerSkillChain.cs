@@ -10,7 +10,7 @@ public sealed partial class PlayerSkillChain
         /// <summary>Ready.</summary>
         idle,
 
-        /// <summary>A stage has run, and the next may follow until its time-out.</summary>
+        /// <summary>A stage has begun, and the next may follow until the time-out.</summary>
         active = 2,
 
         /// <summary>A held skill runs.</summary>
@@ -32,7 +32,10 @@ public sealed partial class PlayerSkillChain
     /// <summary>-1 before the first stage.</summary>
     public int mCurStage = -1;
 
-    /// <summary>The number that the manager gave the latest start of stage 0; hits of one run share it.</summary>
+    /// <summary>
+    /// The number that the manager gave the latest start of stage 0. The hits of all stages until the next such start
+    /// share it.
+    /// </summary>
     public int nStartIdGen;
 
     public eChainStatus Status { get; set; }
@@ -65,11 +68,14 @@ public sealed partial class PlayerSkillChain
     /// <summary>A press has come early and waits for the next stage; see <see cref="TakePress"/>.</summary>
     public bool bInputSucc;
 
-    /// <summary>The press of this step has begun the current stage, so it does not ask for the next one, too.</summary>
+    /// <summary>
+    /// The press of this step has begun a stage or led to another act, so it does not ask for the next stage, too.
+    /// </summary>
     bool isPressAnswered;
 
     /// <summary>
-    /// The act to which a press has led instead. While it plays, the button has to be pressed again. 0 for none.
+    /// An act to which a press has led without starting a skill here. While it plays, holding the button down is not
+    /// enough: it has to be pressed again. 0 for none.
     /// </summary>
     int answeringAct;
 
@@ -112,7 +118,7 @@ public sealed partial class PlayerSkillChain
 
     public SkillItem? GetSkillByOrder(int od) => (uint)od < (uint)lstSkills.Count ? lstSkills[od] : null;
 
-    /// <summary>An empty stage ends the search.</summary>
+    /// <summary>Finds a skill by its index. The search stops at an empty stage.</summary>
     public SkillItem? GetSkill(int idx)
     {
         for (int i = 0; i < lstSkills.Count && lstSkills[i] is { } skill; i++)
@@ -152,7 +158,7 @@ public sealed partial class PlayerSkillChain
 
     public UIBattleSkillBtn? GetUIBattleSkillBtn() => Battle.UI?.mUISkill?.GetSkillBtnByIndex(mChainType);
 
-    /// <summary>Takes over how the chain stands elsewhere; nobody is told.</summary>
+    /// <summary>Takes over the chain's state from a snapshot, without notifying listeners.</summary>
     public void SyncFromRemote(Battlesync.BState.Types.Player.Types.Skc? skc)
     {
         if (skc == null || !float.IsFinite(skc.Cd + skc.Mute + skc.Ellaps))

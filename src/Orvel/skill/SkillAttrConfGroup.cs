@@ -8,7 +8,8 @@ public sealed class SkillAttrConfGroup
     public readonly List<SkillAttrConf> lstAttr = [];
 
     /// <summary>
-    /// A copy; blended between two rows. One row alone serves every level, and levels outside the table have none.
+    /// A copy of the row for this level, interpolated if the level lies between two rows. A single row serves every
+    /// level; otherwise levels outside the table give null.
     /// </summary>
     public SkillAttrConf? GetAttrByLvl(int lvl)
     {

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The tables of skills: what each does, in variants for those who have grown, and how hard it hits.</summary>
+/// <summary>
+/// The tables of skills: what each skill does, in variants for characters that have grown stronger, and how hard it
+/// hits.
+/// </summary>
 public sealed class SkillConfMgr : Singleton<SkillConfMgr>
 {
     /// <summary>Shorter rows are notes.</summary>
@@ -64,7 +67,9 @@ public sealed class SkillConfMgr : Singleton<SkillConfMgr>
         }
     }
 
-    /// <summary>All variants of a skill in the order of the table. The list is the table's own.</summary>
+    /// <summary>
+    /// All variants of a skill in the order of the table. Do not change the list: it is the table's own.
+    /// </summary>
     public List<SkillDetailConf> GetListByIdx(int idx) => mapDetailByIdx.GetValueOrDefault(idx) ?? [];
 
     public SkillDetailConf? GetFirstSkillDetail(int idx) => GetListByIdx(idx) is [var first, ..] ? first : null;
@@ -72,13 +77,11 @@ public sealed class SkillConfMgr : Singleton<SkillConfMgr>
     public SkillDetailConf? GetSkillDetailConfByIdxAndLvl(int idx, int lvl) =>
         GetListByIdx(idx).Find(row => row.attrlvlreq == lvl);
 
-    /// <summary>In the order of the table; -1 for any class or any type.</summary>
+    /// <summary>All rows of a class and type, in the order of the table; -1 stands for any.</summary>
     public List<SkillDetailConf> GetListByClsType(int cls, int sktype) =>
         mDetail.FindAll(row => (cls == -1 || row.rolecls == cls) && (sktype == -1 || row.skilltype == sktype));
 
-    /// <summary>
-    /// A row of nothing for a class and type that the table does not have; null for a level outside its rows.
-    /// </summary>
+    /// <summary>An empty record if the table lacks the class and type; null for a level outside its rows.</summary>
     public SkillAttrConf? GetSkillAttr(int cls, int sktype, int lvl) =>
         mapAttrByIdx.TryGetValue(RoleClsAndSkillTypeToKey(cls, sktype), out var group)
             ? group.GetAttrByLvl(lvl)

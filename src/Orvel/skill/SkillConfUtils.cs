@@ -9,7 +9,9 @@ public static class SkillConfUtils
         public float v;
     }
 
-    /// <summary>Whole steps for each level.</summary>
+    /// <summary>
+    /// Every level adds the same whole number; what the division leaves over comes with the last level.
+    /// </summary>
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, int lvl)
     {
         if (lvl == lvlmin || lvlmin == lvlmax)

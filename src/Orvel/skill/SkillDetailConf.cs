@@ -16,7 +16,7 @@ public sealed class SkillDetailConf
     /// <summary>The level of <see cref="attrtype"/> that it requires.</summary>
     public int attrlvlreq;
 
-    /// <summary>Without an attribute, the battle item that the variant requires; 0 for none.</summary>
+    /// <summary>The battle item that the variant requires, if it requires no attribute; 0 for none.</summary>
     public int battleitemidx;
 
     /// <summary>The stacks of that item that it requires.</summary>
@@ -69,7 +69,9 @@ public sealed class SkillDetailConf
     /// </summary>
     public string sActUstate = "";
 
-    /// <summary>Likewise for the "SkillUstate" of its hit properties.</summary>
+    /// <summary>
+    /// Ustates for the "SkillUstate" of the skill's hit properties, written like <see cref="sActUstate"/>.
+    /// </summary>
     public string sHitUstate = "";
     public string sActUstateDesc1 = "";
     public string sActUstateNum1 = "";

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>SP of one slot.</summary>
+/// <summary>An amount of SP, and which of the character's SP values it is about.</summary>
 public struct SkillDetailSPDef
 {
     /// <summary>-1 for none.</summary>

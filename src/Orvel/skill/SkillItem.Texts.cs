@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What screens tell of a skill.
+// The texts that screens show about a skill.
 public partial class SkillItem
 {
     public float GetSkillDamageAdd() => skattr?.damadd ?? 0;
@@ -22,7 +22,9 @@ public partial class SkillItem
             .Replace("#v2#", row.sActUstateNum2);
     }
 
-    /// <summary>What the first share of the attributes comes to for that role: "12.50%(30)".</summary>
+    /// <summary>
+    /// The first bonus in the attributes as a text, in percent and in points for that role: "12.50%(30)".
+    /// </summary>
     public string GetValuePercentDesc(GameRole grole, GameAttr gattr)
     {
         if (gattr.GetAttrElemList() is not [var first, ..])

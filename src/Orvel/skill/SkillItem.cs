@@ -12,7 +12,7 @@ public partial class SkillItem
     public SkillDetailConf? skdetail_base;
     public SkillAttrConf? skattr;
 
-    /// <summary>Seconds by slot for which a start keeps the other slots from starting.</summary>
+    /// <summary>By slot: the seconds for which a start of this skill mutes it.</summary>
     public float[] arMute = [];
 
     public string Desc => skdetail?.desc ?? "";
@@ -32,7 +32,7 @@ public partial class SkillItem
         return copy;
     }
 
-    /// <summary>For an owner whose levels or items have changed.</summary>
+    /// <summary>Chooses the variant again, for an owner whose levels or items have changed.</summary>
     public virtual void RefreshBattleAttr(PlayerObj plOwner)
     {
         skdetail_base ??= SkillConfMgr.Instance.GetFirstSkillDetail(idx);
@@ -50,7 +50,8 @@ public partial class SkillItem
     public virtual int GetAllowPassiveMode() => skdetail_base?.allow_passive_mode ?? 0;
 
     /// <summary>
-    /// Tables list the variant for everybody first and stronger ones after it, so the last that fits is the one.
+    /// The strongest variant that fits the character; null if none does. Tables list the variant for everybody first
+    /// and stronger ones after it.
     /// </summary>
     public static SkillDetailConf? FindSkillDetailByIdxAndRole(PlayerObj plOwner, int skidx)
     {
@@ -80,7 +81,9 @@ public partial class SkillItem
 
     public void RefreshMuteSkillChainList() => arMute = _ParseCDList(skdetail?.mutelist ?? "");
 
-    /// <summary>"3=1.5,all=0.2": seconds by slot, the later ones count.</summary>
+    /// <summary>
+    /// Reads a text such as "3=1.5,all=0.2": seconds by slot, where later entries override earlier ones.
+    /// </summary>
     static float[] _ParseCDList(string text)
     {
         float[] mute = new float[(int)ePlayerSkillChain.count];

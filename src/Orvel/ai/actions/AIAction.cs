@@ -1,15 +1,17 @@
 namespace Orvel;
 
-/// <summary>One step of an AI's plan. It steers only through the character's <see cref="PlayerInput"/>.</summary>
+/// <summary>
+/// One step of an AI's plan. Where it walks the character, it does so through <see cref="PlayerInput"/>.
+/// </summary>
 public abstract class AIAction
 {
-    /// <summary>A walk ends this near to its goal.</summary>
+    /// <summary>How exactly a walk has to meet its goal.</summary>
     public const float fAIMoveMargin = 0.2f;
 
     public PlayerAI? mOwner;
     public PlayerObj? mPlayer;
 
-    /// <summary>Seconds at the head of the queue.</summary>
+    /// <summary>Seconds since the action began; 0 while it waits in the queue.</summary>
     public float mfActionTimer;
 
     public void SetOwner(PlayerAI? owner)

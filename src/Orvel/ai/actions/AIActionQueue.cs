@@ -26,12 +26,12 @@ public sealed class AIActionQueue(PlayerAI? owner)
     /// </summary>
     public void Update(float dt)
     {
-        // An AI that is switched off has been forced to act; one that is switched off by an action stops with it.
+        // An inactive AI runs here only when it is forced to. One that an action makes inactive stops at once.
         bool runs = IsOwnerRunning;
         while (Head is { } head && mOwner is not { IsFree: false } && IsOwnerRunning == runs)
         {
             head.Update(dt);
-            // The action may have had its AI decide anew, or step the queue itself.
+            // The action may have made the AI decide again, or may have stepped the queue itself.
             if (Head != head || nLastPushActionFrame == Clock.Frame || !head.IsEnd())
                 return;
 

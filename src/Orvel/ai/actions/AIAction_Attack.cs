@@ -13,7 +13,9 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
     public int nForceDo;
     bool m_bStartOK;
 
-    /// <summary>It waits until the character hurts no more; any other attack is dropped then.</summary>
+    /// <summary>
+    /// The attack answers a hit, and waits until the character is no longer hurt. Other attacks do not wait.
+    /// </summary>
     bool isAnswer;
 
     /// <summary>The character is going to strike back.</summary>

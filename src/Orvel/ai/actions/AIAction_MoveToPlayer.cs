@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Goes after somebody until near enough. While the character does something else it waits.</summary>
+/// <summary>Follows a target until near enough. Waits while the character does something else.</summary>
 public sealed class AIAction_MoveToPlayer : AIMoveAction<AIAction_MoveToPlayer>
 {
     public GameSceneEntity? mTarg;

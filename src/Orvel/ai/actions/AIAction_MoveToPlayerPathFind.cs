@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Goes after somebody round walls and gaps, and looks for a new way once a second.</summary>
+/// <summary>Follows a target round walls and gaps, and looks for a new way once a second.</summary>
 public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveToPlayerPathFind>
 {
     const float SearchInterval = 1;

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Takes a place beside somebody, and keeps its distance on the way there.</summary>
+/// <summary>Walks to a goal beside a target, and keeps its distance from the target on the way.</summary>
 public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToPlayer_Circle>
 {
-    /// <summary>How much a wrong distance weighs against the way to the place.</summary>
+    /// <summary>How strongly a wrong distance from the target counts, compared with the way to the goal.</summary>
     const float Pull = 3;
     const float Negligible = 0.05f;
     const float NarrowTolerance = 0.1f;
@@ -12,10 +12,10 @@ public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToP
     public float fKeepDistMin;
     public float fKeepDistMax;
 
-    /// <summary>The place lies this far from the target along x.</summary>
+    /// <summary>The offset of the goal from the target, along x.</summary>
     public float m_fOffsetx;
 
-    /// <summary>How far off along z still counts as there.</summary>
+    /// <summary>How far from the goal, along z, the character may stop.</summary>
     public float fRange;
 
     public static AIAction_MoveToPlayer_Circle CreateNew(

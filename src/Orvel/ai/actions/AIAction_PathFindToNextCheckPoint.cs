@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The own hero's way through the stage: runs from each waypoint to the next.</summary>
+/// <summary>Runs the player's hero through the stage, from each waypoint to the next.</summary>
 public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_PathFindToNextCheckPoint>
 {
     const float Reached = 1;
@@ -15,7 +15,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
         return made;
     }
 
-    /// <summary>It has a waypoint and found no path there; the hero then stands, and it does not end.</summary>
+    /// <summary>No path to the current waypoint was found. The hero then stands, and the action does not end.</summary>
     internal bool IsLost => mCurWP != null && !HasPath;
 
     SceneWayPointMgr? WayPoints => mPlayer?.Battle?.mGameScene?.mWayPtMgr;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Has the AI decide anew, by the name of a decision.</summary>
+/// <summary>Makes the AI take the decision of a given name.</summary>
 public sealed class AIAction_State : AIPooledAction<AIAction_State>
 {
     public string mState = "";

@@ -56,7 +56,7 @@ public sealed partial class AIParam
 
     public struct PreSpecAttackParam
     {
-        /// <summary>Only at or below this part of the life.</summary>
+        /// <summary>The attack comes only at or below this fraction of the maximum HP.</summary>
         public float fHPRatio;
         public float fReqFury;
         public AttackParam AttParam;

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The rows of "AIParam" by their ids, which are names of AIs.</summary>
 public sealed class AIParamMgr
 {
-    /// <summary>A shorter row is passed over.</summary>
+    /// <summary>Shorter rows are skipped.</summary>
     public const int FewestCells = 42;
 
     const string File = "AIParam";
@@ -19,14 +19,17 @@ public sealed class AIParamMgr
 
     public AIParam? Find(string id) => mapAIParam.GetValueOrDefault(id);
 
-    /// <summary>Brains at work keep their rows.</summary>
+    /// <summary>Reads the table again. Running brains keep their old rows.</summary>
     public void ForceReload()
     {
         if (!_LoadFile())
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File} was not read again: its text is no longer held");
     }
 
-    /// <summary>False without the text, which can be read only once; what was known stays.</summary>
+    /// <summary>
+    /// Reads the table. Its text is unloaded after that, so a second call may find none: it then returns false, and the
+    /// rows stay.
+    /// </summary>
     public bool _LoadFile()
     {
         if (ConfigMgr.Instance.GetConfigText(File) is not { } asset)

@@ -3,7 +3,9 @@ namespace Orvel;
 // How it comes closer.
 public sealed partial class PlayerAIBrain_DefaultMelee
 {
-    /// <summary>In the order of their weights.</summary>
+    /// <summary>
+    /// What the brain may do before it comes closer, in the order of the weights in <see cref="_PreApproachStep"/>.
+    /// </summary>
     enum Prelude
     {
         Pause,

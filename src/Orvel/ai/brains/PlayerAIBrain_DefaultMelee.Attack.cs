@@ -3,7 +3,7 @@ namespace Orvel;
 // Whether, when and with what it strikes.
 public sealed partial class PlayerAIBrain_DefaultMelee
 {
-    /// <summary>Whether an attack stands in the queue now.</summary>
+    /// <summary>Tries to queue an attack, and returns whether it did.</summary>
     bool _TryAttack()
     {
         if (!mPlayer.IsAlive())
@@ -48,7 +48,10 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         return true;
     }
 
-    /// <summary>The special attack when it is due, else an ordinary one by weight; act 0 when none can be.</summary>
+    /// <summary>
+    /// The special attack if it is due, else an ordinary one, picked at random by weight. Its act is 0 if none is
+    /// possible.
+    /// </summary>
     AIParam.AttackParam _RandomAttackParam()
     {
         if (DrawsSpecialAttack())
@@ -104,7 +107,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             mPlayer?.mAttr?.ChangeFuryBy(by);
     }
 
-    /// <summary>Enough fury puts ustates on the character.</summary>
+    /// <summary>Gives the character ustates if it has enough fury.</summary>
     void _ProcFuryTrigger()
     {
         ref readonly var hit = ref mParam!.mHitProcParam;
@@ -116,7 +119,9 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             mPlayer!.mUstateMgr?.AddUstate(ustate.GetUsStartParam());
     }
 
-    /// <summary>Goes for whoever hits it, and may strike back: at once, or when it hurts no more.</summary>
+    /// <summary>
+    /// Makes the attacker its target, and may strike back: at once, or as soon as the character is no longer hurt.
+    /// </summary>
     public override void OnBeHit(PlayerHitResult hit_result)
     {
         if (!IsRunning || !IsPassive)
@@ -143,7 +148,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             _ProcBeHitTrigger(mParam!.mHitProcParam.StandUpInstantAttack, forced: true);
     }
 
-    /// <summary>Whether it strikes back.</summary>
+    /// <summary>May strike back, and returns whether it does.</summary>
     bool _ProcBeHitTrigger(in AIParam.AttackParam slot, bool forced)
     {
         bool lacksFury = slot.fReqFury > 0 && Fury < slot.fReqFury;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The brain of ordinary enemies: they look for somebody, close in, strike, and answer hits, each as its
-/// <see cref="AIParam"/> tells.
+/// The brain of ordinary enemies: they look for a target, close in, strike, and answer hits, each as its
+/// <see cref="AIParam"/> says.
 /// </summary>
 public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
 {
@@ -15,7 +15,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
         attack,
     }
 
-    /// <summary>Where somebody else wants the character to go.</summary>
+    /// <summary>Where the event "GAIMove" wants the character to go.</summary>
     public sealed class SuggestedMove
     {
         public float x;
@@ -137,7 +137,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
     void MoveTo(Vector2 to, float timeout) =>
         mActionQueue.PushAction(AIAction_MoveToPoint.CreateNew(to.X, to.Y, timeout));
 
-    /// <summary>Somebody is there: strike, or come closer.</summary>
+    /// <summary>Deals with a target: strikes, or comes closer.</summary>
     public void Alarm()
     {
         SetPhase(eState.alarm);
@@ -165,7 +165,9 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
 
     public void Attack() => _TryAttack();
 
-    /// <summary>On the way it keeps looking for a chance to strike, and now and then chooses its way anew.</summary>
+    /// <summary>
+    /// While it moves, it keeps looking for a chance to strike, and now and then chooses its way again.
+    /// </summary>
     public override void _UpdateOnInterval(float fInterval)
     {
         if (meState != eState.move || IsPassive)

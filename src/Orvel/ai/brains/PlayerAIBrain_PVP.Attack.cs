@@ -4,14 +4,14 @@ public sealed partial class PlayerAIBrain_PVP
 {
     public abstract class AIState_AttackBase : AIStateBase
     {
-        /// <summary>The skill that this state started last, also in an earlier turn.</summary>
+        /// <summary>The skill that this state started last, even if the brain has been in other states since.</summary>
         protected SkillItem? skit_cur;
 
         protected PlayerBattleSkillMgr.CurSkillStatus? Status =>
             skit_cur == null ? null : owner.Skills?.QueryCurStatus(skit_cur);
     }
 
-    /// <summary>One skill after the other, as long as they reach.</summary>
+    /// <summary>Uses one skill after the other, as long as they reach the target.</summary>
     public sealed class AIState_AttackOnce : AIState_AttackBase
     {
         public override void OnStart()
@@ -24,7 +24,9 @@ public sealed partial class PlayerAIBrain_PVP
                 owner.Skills!.GetChainByIndex((int)ePlayerSkillChain.techball)?.InputTrigger();
         }
 
-        /// <summary>The most dangerous of all that reaches; of equals any.</summary>
+        /// <summary>
+        /// Starts the most dangerous of the skills that reach the target; of equally dangerous ones, a random one.
+        /// </summary>
         void _TryAttackFresh()
         {
             if (Target is not { } target)
@@ -107,7 +109,7 @@ public sealed partial class PlayerAIBrain_PVP
         }
     }
 
-    /// <summary>Gets away with a skill that carries it off.</summary>
+    /// <summary>Escapes with a skill that carries the character away.</summary>
     public sealed class AIState_CounterAttack : AIState_AttackBase
     {
         const int Escape = (int)ePlayerSkillChain.combo2;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// It feels its way: a step in each direction, and how each would do.
+// The brain tries out a step in each direction, and compares where the steps would lead.
 public sealed partial class PlayerAIBrain_PVP
 {
     public struct MoveDestStatus
@@ -11,7 +11,10 @@ public sealed partial class PlayerAIBrain_PVP
         public Vector2 vMoveDir;
         public Vector3 vPos;
 
-        /// <summary>Its fDangerNow is the enemy's running skill there, its fDanger how bad the place is.</summary>
+        /// <summary>
+        /// Its fDangerNow is the danger of the enemy's running skill there. Its fDanger is how little the brain wants
+        /// to go there.
+        /// </summary>
         public StateInfluenceQuery.Result result;
 
         public readonly bool IsSafe => bReachable && result.fDangerNow <= 0;
@@ -80,7 +83,7 @@ public sealed partial class PlayerAIBrain_PVP
             return best;
         }
 
-        /// <summary>Whether some step is safe and draws it on.</summary>
+        /// <summary>Whether a step is safe and leads to where the brain wants to go.</summary>
         protected bool HasSafePull()
         {
             foreach (ref readonly var move in arMoves.AsSpan())

@@ -1,8 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// A brain that duels as a player would: with the skill chains of its hero, keeping out of the reach of the enemy's.
-/// It steers directly, without actions. An NPC has no skill chains, so it would never strike with this brain.
+/// A brain that duels as a player would: with the skill chains of its hero, keeping out of the reach of the enemy's. It
+/// steers directly, without actions. An NPC has no skill chains by itself: without a script that gives it some, it
+/// never strikes with this brain.
 /// </summary>
 public sealed partial class PlayerAIBrain_PVP : PlayerAI
 {
@@ -22,10 +23,10 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     /// <summary>How much it prefers places near the target.</summary>
     public float fFavorForApproach = 1;
 
-    /// <summary>Beyond this distance the target does not draw it.</summary>
+    /// <summary>Beyond this distance the target does not attract it.</summary>
     public float fFavorForApproachDistRef = 20;
 
-    /// <summary>How much chance counts in the choice of a place.</summary>
+    /// <summary>How much the choice of a position is left to random numbers.</summary>
     public float fFavorRandom = 0.5f;
     AIStateBase[] arStates = [];
     AIStateBase? mCurState;
@@ -33,7 +34,7 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     /// <summary>The slot of the last attack; -1 before the first.</summary>
     int nCurSkChain = -1;
 
-    /// <summary>Filled anew by each <see cref="AskForOwnReach"/>.</summary>
+    /// <summary>Filled by each <see cref="AskForOwnReach"/>.</summary>
     readonly StateInfluenceQuery.Result answer = new();
 
     /// <summary>What it is doing.</summary>
@@ -84,7 +85,10 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
         mCurState.OnStart();
     }
 
-    /// <summary>How bad a place is to go to: the nearer to the target the better, with some chance in it.</summary>
+    /// <summary>
+    /// How little the brain wants to go to a position: the nearer to the target the better, with some random numbers in
+    /// it.
+    /// </summary>
     float CalcMoveingDanger(Vector3 dest)
     {
         if (GetTarget() is not { } target)
@@ -121,7 +125,9 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
         return Skills?.GetChainBySkill(answer.lstDangerRanges[0].skit);
     }
 
-    /// <summary>The same slot again when it still reaches, else any.</summary>
+    /// <summary>
+    /// The chain of the given slot if it is ready and still reaches the target, else any that does; null for none.
+    /// </summary>
     PlayerSkillChain? _GetSkillChainRecommanded(int nPriorChain)
     {
         PlayerSkillChain? prior = Skills?.GetChainByIndex(nPriorChain);

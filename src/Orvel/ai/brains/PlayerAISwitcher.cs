@@ -10,7 +10,9 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
     /// <summary>The answer for a distance or a time that does not exist.</summary>
     const float Far = 999;
 
-    /// <summary>Also stays set between the start of a switcher and the next step of any.</summary>
+    /// <summary>
+    /// The switcher whose script is being called. After a start it stays set until the next update of any switcher.
+    /// </summary>
     static PlayerAISwitcher? _curSwitcher;
 
     static PlayerAISwitcher() => StaticState.Register(() => _curSwitcher = null);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What a character does that cannot get on.
+// What happens when a character's way is blocked.
 public sealed partial class PlayerAI_BTree
 {
     const float SideWalkTime = 3;
@@ -13,7 +13,7 @@ public sealed partial class PlayerAI_BTree
     const int MostStrides = 1000;
 
     /// <summary>
-    /// Steps to one side when it is in the focused section or one beside it; from farther away it appears near the
+    /// A character in the focused section or one beside it steps to one side; from farther away it appears near the
     /// player's hero.
     /// </summary>
     public override void NotifyMoveTimeoutAndMoveBlocked()
@@ -40,7 +40,9 @@ public sealed partial class PlayerAI_BTree
         mPlayer.SetAction(ActIds.Reappear, ActOverride.Always);
     }
 
-    /// <summary>From the hero back towards the character, as far as there is ground of that section.</summary>
+    /// <summary>
+    /// A position on the way from the hero to the character, as near to the character as the section's ground goes.
+    /// </summary>
     static Vector3 PlaceBeside(Vector3 hero, Vector3 from, SceneSectionZone? section)
     {
         var place = StepTowards(hero, from, FirstStep);

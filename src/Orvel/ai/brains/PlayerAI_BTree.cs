@@ -11,7 +11,7 @@ public sealed partial class PlayerAI_BTree : PlayerAI
     [NotForScripts]
     public AIBTreeGraph? mGraph { get; set; }
 
-    /// <summary>When it is stuck it may try its luck to one side.</summary>
+    /// <summary>Whether a character whose way is blocked may try a walk to one side.</summary>
     public bool bAllowRandomMoveWhenBlocked = true;
     AIBTreeNode_Input? nodeHitBack;
     AIBTreeNode_Input? nodeHitFly;
@@ -37,7 +37,7 @@ public sealed partial class PlayerAI_BTree : PlayerAI
             LogMgr.LogOnce(LogMgr.LOG_AN, $"There is no behaviour tree \"{name}\": {mPlayer} stays without AI");
             return;
         }
-        // A node of the former tree may be what starts this one.
+        // A node of the former tree may be what starts this one. Without its root, the former tree stops.
         mGraph?.mRootNode = null;
         mGraph = new();
         mGraph.ReadFromGraphData(asset);

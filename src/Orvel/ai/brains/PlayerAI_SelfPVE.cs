@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Fights for the player: presses the buttons of the own hero.</summary>
+/// <summary>Fights for the player: presses the buttons of the player's hero.</summary>
 public abstract class PlayerAI_SelfPVE : PlayerAI
 {
-    /// <summary>Seconds: it decides in every step, as a player would.</summary>
+    /// <summary>In seconds: it decides as quickly as a player would.</summary>
     const float Interval = 0.02f;
 
     protected PlayerAI_SelfPVE(string name)
@@ -25,7 +25,9 @@ public abstract class PlayerAI_SelfPVE : PlayerAI
             _CheckAttackOnce();
     }
 
-    /// <summary>In a skill other than the plain attack: what is queued would cut into it.</summary>
+    /// <summary>
+    /// Whether the hero performs a skill other than the plain attack. Queued actions would interrupt it.
+    /// </summary>
     protected bool IsCasting
     {
         get

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Attacks whoever comes near, and leaves the walking to the player.</summary>
+/// <summary>Attacks enemies that come near, and leaves the walking to the player.</summary>
 public sealed class PlayerAI_SelfPVE_AutoAttack() : PlayerAI_SelfPVE(AIName)
 {
     public const string AIName = "PlayerAI_SelfPVE2";

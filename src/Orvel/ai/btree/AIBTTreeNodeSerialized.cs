@@ -14,7 +14,7 @@ public struct AIBTTreeNodeSerialized : IAssetSearchCompContentLine
     /// <summary>The record of its parent; -1 for the root.</summary>
     public int parent_order;
 
-    /// <summary>Among the children of a random select.</summary>
+    /// <summary>Its weight among the children of a random select.</summary>
     public float fWeight;
 
     /// <summary>Where a drawing of the tree has the node; without effect.</summary>

@@ -3,7 +3,10 @@ namespace Orvel;
 // The stored form of the tree, and what finds and removes its nodes.
 public sealed partial class AIBTreeGraph
 {
-    /// <summary>A record without a node is passed over; one without a parent ends the reading.</summary>
+    /// <summary>
+    /// Builds the tree from its records. A record whose kind has no node is skipped; one without a parent ends the
+    /// reading.
+    /// </summary>
     public void ReadFromGraphData(AIBTreeGraphDataAsset? asset)
     {
         mRootNode = new();

@@ -33,7 +33,8 @@ public sealed partial class AIBTreeGraph
     public void DoStart() => mRootNode?.DoStart();
 
     /// <summary>
-    /// When an input ends, the first one begins anew. A node that replaces the AI releases the graph in mid-step.
+    /// Steps the tree. When an input has ended, the first one starts again. A node that replaces the AI releases the
+    /// graph in mid-step.
     /// </summary>
     public void DoUpdate(float dt)
     {

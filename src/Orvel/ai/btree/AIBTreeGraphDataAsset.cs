@@ -20,8 +20,8 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
 
     /// <summary>
     /// Reads <c>{ "nodes": [ … ] }</c>, the inputs of the tree. A node has a "type", named as in
-    /// <see cref="eAIBTreeNodeType"/>, and may have "params", "weight", "comment", "pos" and "nodes" of its own.
-    /// A node of no known type is left out with all below it.
+    /// <see cref="eAIBTreeNodeType"/>, and may have "params", "weight", "comment", "pos" and "nodes" of its own. A node
+    /// of an unknown type is skipped, with all below it.
     /// </summary>
     /// <exception cref="FormatException">The text holds no tree.</exception>
     public static AIBTreeGraphDataAsset Read(string name, string text)

@@ -30,7 +30,7 @@ public abstract partial class AIBTreeNode
         return null;
     }
 
-    /// <summary>None for a kind that has no node.</summary>
+    /// <summary>Null for a kind that has no node.</summary>
     public static AIBTreeNode? FromSerialized(AIBTTreeNodeSerialized record)
     {
         var node = NewNodeByType(record.eType);

@@ -37,7 +37,9 @@ public abstract partial class AIBTreeNode
 
     public virtual void DoReset() => eState = eAIBTreeNodeState.none;
 
-    /// <summary>Something below was started from outside: the way to it is at work, too.</summary>
+    /// <summary>
+    /// Called when a node below was started from outside: the nodes on the way to it are then running, too.
+    /// </summary>
     public virtual void OnChildForceExecute(AIBTreeNode child, AIBTreeNode subject)
     {
         eState = eAIBTreeNodeState.execute;
@@ -52,8 +54,8 @@ public abstract partial class AIBTreeNode
     protected void _NotifyGraphOnUpdate() => mOwner?.OnSubNodeUpdating(this);
 
     /// <summary>
-    /// What a node did has ended or stopped the AI, or keeps it from acting: whoever is still inside the graph leaves,
-    /// and a later step goes on from there.
+    /// Whether something that a node did has ended or stopped the AI, or keeps it from acting. All code that is still
+    /// inside the graph then returns, and a later step goes on from there.
     /// </summary>
     protected bool IsInterrupted => mOwner is { mRootNode: null } or { mOwner.MayAct: false };
 

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Does one of its children, by chance; when it fails, another one.</summary>
+/// <summary>Picks one of its children at random; if that fails, another one.</summary>
 public sealed class AIBTreeNode_RandomSelect : AIBTreeNode_Composite
 {
-    /// <summary>Keeps the highest draw below the sum of the weights, however that is rounded.</summary>
+    /// <summary>Keeps the highest random number below the sum of the weights, however that is rounded.</summary>
     const float RoundingRoom = 0.0001f;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.random_select;
@@ -18,7 +18,7 @@ public sealed class AIBTreeNode_RandomSelect : AIBTreeNode_Composite
         StartOrFail(_RandChildOrder());
     }
 
-    /// <summary>Among those not tried yet, by their weights; -1 for none.</summary>
+    /// <summary>Picks a child at random, by weight, among those not tried yet; -1 for none.</summary>
     int _RandChildOrder()
     {
         float sum = 0;

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>One thing that such a search may find.</summary>
+/// <summary>One line of an <see cref="IAssetSearchComp"/> that a search may find.</summary>
 [NotForScripts]
 public interface IAssetSearchCompContentLine
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How far a node is: not begun, at work, or over: well, badly, or without saying which.</summary>
+/// <summary>The state of a node: not started, running, or over with success, with failure, or with neither.</summary>
 public enum eAIBTreeNodeState
 {
     none,

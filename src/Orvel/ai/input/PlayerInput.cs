@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The virtual controller of a character: whoever decides writes here, and the character only looks here.
+/// The virtual controller of a character: whatever steers it writes here, and the character only reads from here.
 /// </summary>
 public class PlayerInput(PlayerObj? owner = null)
 {
@@ -24,7 +24,7 @@ public class PlayerInput(PlayerObj? owner = null)
     public float mfDirZOuter;
     public PlayerObj? mOwner = owner;
 
-    /// <summary>Steers by itself while it is there.</summary>
+    /// <summary>Steers the character by itself; null for none.</summary>
     public PlayerInputHelper? mHelper;
     public float fScreenTapResetTimeRemain;
     public Vector3 vScreenTapWorldPos = NoTap;
@@ -75,7 +75,7 @@ public class PlayerInput(PlayerObj? owner = null)
 
     public virtual Vector2 GetDirInput() => new(mfDirX, mfDirZ);
 
-    // Only the own hero has buttons.
+    // Only the controller of a hero has buttons.
     public virtual bool AttackKeyDown(int skindex) => false;
 
     public virtual Vector2 GetAttackDrag(int skindex) => default;

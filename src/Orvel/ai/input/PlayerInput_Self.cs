@@ -85,7 +85,10 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         return touched;
     }
 
-    /// <summary>Whether a button of the screen is down; keys of the buffer do not count.</summary>
+    /// <summary>
+    /// Reads the HUD's skill buttons, and returns whether one is down. Keys in <see cref="_arAttackKBTemp"/> do not
+    /// count for that.
+    /// </summary>
     public bool _DoUIBattleSkillInput()
     {
         arAttack.CopyTo(_arAttackLastFrameCached, 0);
@@ -105,7 +108,9 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         return pressed;
     }
 
-    /// <summary>The joystick goes before whatever else steers.</summary>
+    /// <summary>
+    /// Reads the joystick, which overrides everything else that steers. Returns whether the player uses it.
+    /// </summary>
     public bool _JSInput()
     {
         if (Battle.UI?.mJs5 is not { } joystick || !joystick.IsAlive())

@@ -5,10 +5,10 @@ public sealed class ShootConf
 {
     public int idx;
 
-    /// <summary>For scripts that look for it.</summary>
+    /// <summary>A name by which scripts can find the projectile.</summary>
     public string sTag = "";
 
-    /// <summary>It begins in the first one.</summary>
+    /// <summary>A projectile begins in the first of them.</summary>
     public ShootStateConf[] arShootState = [];
     public ShootActionClust? Action_HitCountExceed;
 }

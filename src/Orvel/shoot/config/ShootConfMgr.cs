@@ -20,7 +20,8 @@ public sealed partial class ShootConfMgr
     public ShootConf? GetPro(int id) => mapConf.GetValueOrDefault(id);
 
     /// <summary>
-    /// Without a text, or with a broken one, everything stays as it is. Who flies already keeps its old records.
+    /// Reads the configuration again. If the text is missing or broken, everything stays as it is. Projectiles in
+    /// flight keep their old records.
     /// </summary>
     public void Reload()
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A projectile that another one sets free.</summary>
+/// <summary>A projectile that another one makes.</summary>
 public struct ShootCreateShoot
 {
     public const int OwnAxes = 0;
@@ -9,9 +9,12 @@ public struct ShootCreateShoot
     public int nID;
     public Vector3 vOffset;
 
-    /// <summary>In whose axes the offset is; anything else: ahead on the way.</summary>
+    /// <summary>
+    /// <see cref="OwnAxes"/> or <see cref="SceneAxes"/>. With any other value only the z of the offset counts, ahead in
+    /// the direction of flight.
+    /// </summary>
     public int nOffsetType;
 
-    /// <summary>In the axes of the one that makes it.</summary>
+    /// <summary>The direction of the new projectile, in the axes of the one that makes it.</summary>
     public Vector3 vLookAt;
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Has a projectile notice the ground.</summary>
+/// <summary>Makes a projectile react to the ground.</summary>
 public sealed class ShootRaycastConf
 {
     public float fStartFrame;

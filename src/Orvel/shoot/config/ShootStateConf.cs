@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// One state of a projectile: where it aims, how it moves, whom it hits, and what happens when. Frames are counted at
-/// 50 a second from its begin.
+/// One state of a projectile: where it aims, how it moves, whom it hits, and what happens when. Frames are counted from
+/// the start of the state, 50 a second.
 /// </summary>
 public sealed class ShootStateConf
 {
@@ -14,7 +14,7 @@ public sealed class ShootStateConf
     /// <summary>A second such effect.</summary>
     public ShootEffConf eff2;
 
-    /// <summary>They begin anew, even if the last state showed the same.</summary>
+    /// <summary>The effects start again, even if the last state showed the same.</summary>
     public bool bEffectRestart;
     public float fCollideRadius = 0.25f;
     public Vector3 vHitBoxHalf;
@@ -44,6 +44,6 @@ public sealed class ShootStateConf
     public ShootCallScript RepeatCallScript;
     public ShootFreeMoveConf? FreeMove;
 
-    /// <summary>Its sounds go with it.</summary>
+    /// <summary>The projectile's sounds move with it.</summary>
     public bool bUpdateAudioPos;
 }

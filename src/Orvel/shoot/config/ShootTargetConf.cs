@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Where a projectile aims from the begin of a state on.</summary>
+/// <summary>Where a projectile aims from the start of a state on.</summary>
 public class ShootTargetConf
 {
     /// <summary>"owner", "ownerlasthit", "scanresult"; anything else for the target that it was made with.</summary>

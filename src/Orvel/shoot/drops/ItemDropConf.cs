@@ -11,11 +11,11 @@ public sealed class ItemDropConf
     /// <summary>Up (y) and ahead (z), in metres a second.</summary>
     public Vector3 vSpawnSpeed;
 
-    /// <summary>By how much each may differ, either way.</summary>
+    /// <summary>By how much each speed may differ, either way.</summary>
     public Vector3 vSpawnSpeedRand;
     public float fGravity;
 
-    /// <summary>For each 0.03 seconds.</summary>
+    /// <summary>The fraction of the speed that is lost in each 0.03 seconds.</summary>
     public float fFlyDamping;
     public float fCollectFlySpeed;
     public string sSpawnAudio = "";

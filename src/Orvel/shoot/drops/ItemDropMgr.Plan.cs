@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// Who drops what. The battle lets fall what stands in lstItemDropNPCSpecific; nothing in the client fills that list.
+// Which enemy drops what. When an NPC dies, the battle drops its entries in lstItemDropNPCSpecific; nothing in the
+// client fills that list.
 public sealed partial class ItemDropMgr
 {
     /// <summary>What an NPC is to drop.</summary>
@@ -14,10 +15,10 @@ public sealed partial class ItemDropMgr
         public int weight;
     }
 
-    /// <summary>For the briefs of strong enemies.</summary>
+    /// <summary>The weight of a strong enemy in its <see cref="NPCBrief"/>.</summary>
     public const int ELITE_NPC_WEIGHT = 3;
 
-    /// <summary>So many things at most fall for one award.</summary>
+    /// <summary>The most pieces that drop for one fixed award.</summary>
     public const int MAX_SPLIT = 5;
 
     public readonly List<ItemDropByNPC> lstItemDropNPCSpecific = [];
@@ -48,7 +49,7 @@ public sealed partial class ItemDropMgr
         }
     }
 
-    /// <summary>Once in a scene.</summary>
+    /// <summary>Drops a boss's rewards, only once in a scene.</summary>
     public void DoBossItemDrops(Vector3 pos, int nFace, ItemContainer rewards)
     {
         if (bBossDropAlready)
@@ -99,7 +100,7 @@ public sealed partial class ItemDropMgr
         }
     }
 
-    /// <summary>Into so many pieces at most, of roughly the same size.</summary>
+    /// <summary>Splits a number into m pieces at most, of roughly the same size.</summary>
     public void _SplitInt(int n, int m, List<int> into)
     {
         if (n <= m)

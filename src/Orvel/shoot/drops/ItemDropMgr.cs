@@ -16,7 +16,7 @@ public sealed partial class ItemDropMgr
 
     public readonly List<ItemDropObj> lstDrops = [];
 
-    /// <summary>Whoever makes one puts it here.</summary>
+    /// <summary>The fliers at work. Code that makes a flier has to add it here.</summary>
     public readonly List<PickFlyObj> lstFlys = [];
     readonly List<ItemDropObj> _lstDropsRecycle = [];
     readonly List<PickFlyObj> _lstFlysRecycle = [];
@@ -28,7 +28,7 @@ public sealed partial class ItemDropMgr
     Node? pfBox;
 #pragma warning restore CS0649
 
-    /// <summary>A scene is complete: bosses may drop again.</summary>
+    /// <summary>Called when a scene is complete: finds the place for drops, and lets bosses drop again.</summary>
     public void Init()
     {
         bBossDropAlready = false;
@@ -40,7 +40,7 @@ public sealed partial class ItemDropMgr
             pfGold = EffectResourceMgr.Instance.GetEffectPrefab("dropitem/Drop_coin", true);
     }
 
-    /// <summary>Null for an item that nobody knows, and in a scene without a place for drops.</summary>
+    /// <summary>Null for an unknown item, and in a scene without a place for drops.</summary>
     public ItemDropObj? SpawnItem(int idx, Vector3 pos, float face)
     {
         if (!mDropRoot.IsAlive() || ItemBaseConf.Instance.Find(idx) is not { } item)
@@ -96,9 +96,7 @@ public sealed partial class ItemDropMgr
 
     ItemDropObj? _GrabDropFromRecycleList(string name) => Grab(_lstDropsRecycle, name);
 
-    /// <summary>
-    /// A collected flier of that name, switched off and ready for a new flight; null when there is none.
-    /// </summary>
+    /// <summary>A collected flier of that name, inactive and ready for a new flight; null when there is none.</summary>
     public PickFlyObj? _GrabFlyerFromRecycleList(string name) => Grab(_lstFlysRecycle, name);
 
     static T? Grab<T>(List<T> idle, string name)

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Something that an enemy has dropped: it flies up, falls and goes to the own hero. It is only a picture; who gains
-/// what is not decided here.
+/// Something that an enemy has dropped: it flies up, falls and goes to the player's hero. It is only for show; who
+/// gains what is not decided here.
 /// </summary>
 public class ItemDropObj : Component
 {
@@ -29,7 +29,7 @@ public class ItemDropObj : Component
     public string sUISpawnObjPath = "";
     public Status eStatus { get; private set; }
 
-    /// <summary>In this state.</summary>
+    /// <summary>Seconds since the current state began.</summary>
     public float fStateEllaps { get; private set; }
     float fGroundHeight;
 
@@ -122,7 +122,7 @@ public class ItemDropObj : Component
 
     public virtual void ForceCollect() => _CollectSucc();
 
-    /// <summary>Off, it is taken back for the next drop.</summary>
+    /// <summary>Makes the drop inactive, so that the manager takes it back for the next one.</summary>
     void _CollectSucc()
     {
         Active = false;

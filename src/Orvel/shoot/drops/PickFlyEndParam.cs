@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The ustate that somebody gets when a flier arrives.</summary>
+/// <summary>The ustate that a character gets when a flier arrives.</summary>
 [Record]
 public sealed class PickFlyEndParam
 {

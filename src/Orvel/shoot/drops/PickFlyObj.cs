@@ -43,7 +43,7 @@ public sealed class PickFlyObj : Component
 
     public void DoUpdate(float dt)
     {
-        // Of those that arrive together only one is taken out at each step.
+        // It may have arrived earlier: of those that arrive together, the manager takes back only one in each step.
         if (bIsEnded)
             return;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A usable item that lies in a stage until the own hero comes by and has room for it.</summary>
+/// <summary>A usable item that lies in a stage until the player's hero comes by and has room for it.</summary>
 public sealed class PickableUsableItemObj : GameSceneEntity
 {
     const float PICK_DIST = 1;
@@ -112,7 +112,9 @@ public sealed class PickableUsableItemObj : GameSceneEntity
         Node.Active = false;
     }
 
-    /// <summary>For scripts: it flies to that character and is picked up, whatever the hero already has.</summary>
+    /// <summary>
+    /// For scripts: the item flies to that character and is picked up, even if there is no room for it.
+    /// </summary>
     public void AttractToPlayerSelf(PlayerObj pl) => mMotion = new(this, pl);
 
     /// <summary>Makes the item lie still.</summary>

@@ -9,7 +9,7 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
 
     public List<PickableUsableItemObj> GetAllItems() => lstItems;
 
-    /// <summary>On the ground below that place; none where there is no ground.</summary>
+    /// <summary>Places an item on the ground below the position; null where there is no ground.</summary>
     public PickableUsableItemObj? SpawnItem(int nItemIdx, int nCount, Vector3 pos)
     {
         pos.Y = GameSceneEnvironment.CalcGroundY(pos.X, pos.Z, ClientSettings.fSceneFallPlaneY - 1);

@@ -8,7 +8,7 @@ public sealed class ForceField : GameSceneEntity
         /// <summary>It pushes in every step.</summary>
         update,
 
-        /// <summary>It pushes once, each time it is switched on.</summary>
+        /// <summary>It pushes once, each time it becomes active.</summary>
         enable,
     }
 

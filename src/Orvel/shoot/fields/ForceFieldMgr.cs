@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The force fields of a battle. A request pushes once whoever stands in its area; a lasting field asks anew in every
-/// step.
+/// The force fields of a battle. A request pushes the characters in its area once; a lasting field makes a new request
+/// in every step.
 /// </summary>
 public sealed class ForceFieldMgr(Battle? battle)
 {
@@ -18,7 +18,7 @@ public sealed class ForceFieldMgr(Battle? battle)
         /// <summary>The area moves and turns with it.</summary>
         public GameSceneEntity? mParent;
 
-        /// <summary>Who is friend and who is foe; without one the field takes everybody.</summary>
+        /// <summary>Decides who is friend and who is foe; without a caster the field pushes both.</summary>
         public PlayerObj? mCaster;
         public ForceFieldConf mConf;
         public bool bProcSucc;
@@ -26,7 +26,7 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     public readonly Battle? mOwner = battle;
 
-    /// <summary>Of this step, carried out or not.</summary>
+    /// <summary>The requests of this step, carried out or not.</summary>
     public readonly List<ForceFieldFrame> lstFF = [];
     readonly Stack<ForceFieldFrame> _lstFFRecycle = new();
 
@@ -57,7 +57,7 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     public void UnregFFComp(ForceField field) => lstComp.Remove(field);
 
-    /// <summary>First in every step of the battle.</summary>
+    /// <summary>Called first in every step of the battle: removes the requests that were carried out.</summary>
     public void OnFrameBegin()
     {
         for (int i = lstFF.Count - 1; i >= 0; i--)
@@ -134,7 +134,7 @@ public sealed class ForceFieldMgr(Battle? battle)
             _ => default,
         };
         var push = way * force.fPushStrHor + new Vector3(0, force.fPushStrVert, 0);
-        // Who flies by his act would stay up there, out of reach.
+        // A character that flies by its act would stay up there, out of reach.
         if (push.Y > 0 && pl.mCharCtrl?._IsFlyingUp() == true)
             push.Y = 0;
         if (push.LengthSquared() <= LeastPushSquared)

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A force field pulls to its centre or pushes the way its parent looks.</summary>
+/// <summary>
+/// Whether a force field pushes away from its centre, or the way its parent looks. With a strength below 0 it pulls.
+/// </summary>
 public enum eForceFieldForceDirType
 {
     attract = 1,

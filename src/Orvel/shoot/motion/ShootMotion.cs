@@ -8,10 +8,12 @@ public abstract class ShootMotion
     /// <summary>False when the motion has ended; the projectile does not move then.</summary>
     public abstract bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove);
 
-    /// <summary>Its user has no more use for it.</summary>
+    /// <summary>Called when the projectile no longer needs the motion.</summary>
     public abstract void Release();
 
-    /// <summary>The side: 1 or 2 for a wall across x, 3 or 4 for one across z.</summary>
+    /// <summary>
+    /// Nothing in the client calls this. The side is 1 or 2 for a wall across x, 3 or 4 for one across z.
+    /// </summary>
     public virtual void OnWallBounce(Vector3 bpos, int nBounce) { }
 
     protected static float Seconds(float fFrameStart, float fFrameEnd) =>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>For whoever draws a projectile's curve: shows one that flies it, without a battle.</summary>
+/// <summary>A tool for drawing a projectile's curve: shows a projectile that flies it, without a battle.</summary>
 public sealed class ShootMotionCurveEditAndPreview : Component
 {
     public ShootMotionConf_LineCurve conf = new();

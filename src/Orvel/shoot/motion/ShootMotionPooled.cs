@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Projectiles change their motions often: each kind keeps those that are idle. A start sets everything that steps
-/// read.
+/// The base of motions that are used again, since projectiles change them often. Each start must set everything that
+/// the steps read.
 /// </summary>
 public abstract class ShootMotionPooled<T> : ShootMotion
     where T : ShootMotionPooled<T>, new()

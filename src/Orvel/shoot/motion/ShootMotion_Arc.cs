@@ -14,7 +14,8 @@ public abstract class ShootMotion_Arc<T, TConf> : ShootMotionOf<T, TConf>
     protected Vector3 vFormuC;
 
     /// <summary>
-    /// From where the projectile is to the end; the middle is off the line by an offset in the projectile's axes.
+    /// Sets an arc from the projectile's position to the end. Its middle lies off the straight line, by an offset in
+    /// the projectile's axes.
     /// </summary>
     protected void SetArc(float frames, Vector3 end, float middleY, float middleZ)
     {

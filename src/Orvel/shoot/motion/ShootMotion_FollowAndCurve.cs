@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Is wherever the target is, and a little off.</summary>
+/// <summary>Stays at the target, at the offset that the curve has at each moment.</summary>
 public sealed class ShootMotion_FollowAndCurve
     : ShootMotionOf<ShootMotion_FollowAndCurve, ShootMotionConf_FollowAndCurve>
 {

@@ -19,7 +19,7 @@ public sealed class ShootMotion_ParabFree : ShootMotionOf<ShootMotion_ParabFree,
         vSpeed = owner.TransformDir(speed);
     }
 
-    /// <summary>A battle repeats its throws; a preview need not.</summary>
+    /// <summary>A battle takes the random numbers from its repeatable stream; a preview has none.</summary>
     static float Draw(ShootObj owner, float spread) =>
         owner.Battle?.mRandCache.Range(-spread, spread) ?? Rng.Range(-spread, spread);
 

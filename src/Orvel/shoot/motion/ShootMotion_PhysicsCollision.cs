@@ -61,8 +61,8 @@ public sealed class ShootMotion_PhysicsCollision
     }
 
     /// <summary>
-    /// Turns the speed back from a surface. The step has put the projectile so far above the place that belongs to the
-    /// speed; what it gains by falling from there is taken out, or it would hop for ever.
+    /// Turns the speed back from a surface. The step has put the projectile higher above the surface than its speed
+    /// would have, by the lift. The speed that it gains by falling from there is taken out, or it would hop for ever.
     /// </summary>
     void _Bounce(Vector3 normal, float lift)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Jumps when the state begins, and waits.</summary>
+/// <summary>Jumps to the target when the state begins, and waits there.</summary>
 public sealed class ShootMotion_TeleportToTarget
     : ShootMotionOf<ShootMotion_TeleportToTarget, ShootMotionConf_TeleportToTarget>
 {

@@ -12,7 +12,7 @@ public sealed class SplineV3t
 
     public int Count => lstPos.Count;
 
-    /// <summary>Of the last key.</summary>
+    /// <summary>The time of the last key.</summary>
     public float MaxTime => Count > 0 ? lstPos[^1].W : 0;
     public Vector3 EndPos => Count > 0 ? lstPos[^1].AsVector3() : default;
 
@@ -39,7 +39,7 @@ public sealed class SplineV3t
         return -1;
     }
 
-    /// <summary>Before the first key and behind the last one it is the first key's place.</summary>
+    /// <summary>Before the first key and after the last one, this is the first key's position.</summary>
     public static Vector3 GetSplinePoint(List<Vector4> keys, float t, float tension)
     {
         if (keys.Count == 0)

@@ -1,14 +1,17 @@
 namespace Orvel;
 
 /// <summary>
-/// Whom an owner goes for, whom it hit last, and who hit it last. Whoever can no longer be a target reads as none.
+/// The targets of an owner, whom it hit last, and who hit it last. Targets that are no longer valid read as null, the
+/// other two only once they have left the battle.
 /// </summary>
 public sealed class PlayerTargetMgr(GameSceneEntity owner)
 {
     const float Never = 9999999;
 
-    /// <summary>For one scan at a time.</summary>
+    /// <summary>Nothing in the client uses this list.</summary>
     public static readonly List<TargetPlayerAndDistance> _lstTargetPlayerAndDistancePrealloc = [];
+
+    /// <summary>Shared by all managers, for one scan at a time.</summary>
     public static readonly PlayerTargetSelectParam _TargetSelParam_Prealloc = new();
 
     public readonly GameSceneEntity mOwner = owner;
@@ -61,7 +64,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
             _listTarget.RemoveAt(0);
     }
 
-    /// <summary>The next one's turn. Two targets stay as they are.</summary>
+    /// <summary>Moves the first target to the end of the list. Two targets keep their order.</summary>
     public void WrapTarget()
     {
         if (Count < 3)
@@ -79,7 +82,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
 
     public PlayerObj? GetDefaultTarget() => At(0);
 
-    /// <summary>Counts round and round; none for a negative index.</summary>
+    /// <summary>Indices past the last target start again at the first. Null for a negative index.</summary>
     public PlayerObj? GetTargetByIndex_Wrap(int i) => i < 0 || Count == 0 ? null : At(i % Count);
 
     public PlayerObj? GetRandomTarget()
@@ -117,7 +120,10 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         ValidateTarget(dt);
     }
 
-    /// <summary>Who goes for a user's hero goes for the one who takes over from it.</summary>
+    /// <summary>
+    /// Replaces a user's hero who was switched out by the one who took over, and removes targets that are dead or to be
+    /// ignored. Also advances the clocks of the last hits, so it must be called once in each step.
+    /// </summary>
     public void ValidateTarget(float dt)
     {
         for (int i = Count - 1; i >= 0; i--)
@@ -141,7 +147,8 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     }
 
     /// <summary>
-    /// Anybody but the owner's team. The mode is "nearest", "farest", "random", or else takes the first one found.
+    /// Looks for a character of another team within the radius, and makes it the only target. The mode is "nearest",
+    /// "farest" or "random"; anything else takes the first one found.
     /// </summary>
     public PlayerObj? ScanTarget(Vector3 vpos, float rad, string sMode, object? oFps)
     {
@@ -158,7 +165,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         return ScanTarget_WithStartParam(param);
     }
 
-    /// <summary>Whoever is found becomes the only target.</summary>
+    /// <summary>If the scan finds a character, it becomes the only target.</summary>
     public PlayerObj? ScanTarget_WithStartParam(PlayerTargetSelectParam param)
     {
         var found = mOwner.Battle?._ScanOneTarget(param);

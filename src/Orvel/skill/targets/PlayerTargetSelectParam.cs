@@ -1,11 +1,12 @@
 namespace Orvel;
 
 /// <summary>
-/// Whom to look for, where, and whom to take. Shared records serve one scan after the other: nobody may keep one.
+/// What a scan for targets looks for, where, and which one it chooses. Scans share these records, so nobody may keep
+/// one.
 /// </summary>
 public sealed class PlayerTargetSelectParam
 {
-    /// <summary>Who looks; only with one the fan has a direction.</summary>
+    /// <summary>The one that scans. If null, the fan is a whole circle.</summary>
     public GameSceneEntity? plScanner;
 
     /// <summary>A bit for each team.</summary>
@@ -33,7 +34,7 @@ public sealed class PlayerTargetSelectParam
         SetCircle(default, 9999);
     }
 
-    /// <summary>All round the place.</summary>
+    /// <summary>Looks in all directions from the centre.</summary>
     public void SetCircle(Vector3 center, float radius)
     {
         shCircleFan.vCenter = center;

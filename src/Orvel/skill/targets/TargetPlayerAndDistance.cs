@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Somebody whom a scan has found, and how far away, squared.</summary>
+/// <summary>A character that a scan has found, and the square of its distance.</summary>
 public readonly record struct TargetPlayerAndDistance(float distsq, PlayerObj pl);

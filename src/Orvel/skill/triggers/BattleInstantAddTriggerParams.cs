@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A trigger as rows of NPCs name it: its id, whose it is, and its level.</summary>
+/// <summary>A trigger as the rows of NPCs write it: its id, its attribute type and its level.</summary>
 public sealed class BattleInstantAddTriggerParams
 {
     public int idx;

@@ -27,7 +27,10 @@ public sealed partial class PlayerTriggerMgr
                 _ProcTrigger(node, hit, other);
     }
 
-    /// <summary>A ustate that is stacked lends its triggers anew; they are the same ones all the same.</summary>
+    /// <summary>
+    /// The trigger that has replaced a removed one: a ustate that is added again removes its triggers and lends them
+    /// again.
+    /// </summary>
     static PlayerTriggerNode? FindHeir(List<PlayerTriggerNode> nodes, PlayerTriggerNode gone) =>
         FindIn(nodes, gone.conf.idx, gone.conf.attrtype);
 
@@ -52,7 +55,7 @@ public sealed partial class PlayerTriggerMgr
         return true;
     }
 
-    /// <summary>Some triggers are only for one class of acts.</summary>
+    /// <summary>Whether the trigger is for all act groups, or for the character's.</summary>
     bool _FitsClass(PlayerTriggerNode node) => node.conf.actcond == 0 || node.conf.actcond == mPlayer.AnimationGroup;
 
     public void NotifySkillStart(SkillItem skit) => _Notify(lstSkTrigger, TRIGGER_SKILLSTART, skit.idx, skit);
@@ -75,7 +78,9 @@ public sealed partial class PlayerTriggerMgr
     public void NotifyEvent(int nEvent, int nParam) =>
         _Notify(lstCommonTrigger, (ClientDef.ItemBattleTriggerType)nEvent, nParam, null);
 
-    /// <summary>Without a number to compare, conditions do not count.</summary>
+    /// <summary>
+    /// Fires the triggers of this type. If the number is null, the numbers in their conditions are ignored.
+    /// </summary>
     void _Notify(List<PlayerTriggerNode> nodes, ClientDef.ItemBattleTriggerType type, int? number, object? subject)
     {
         if (!mPlayer.IsAlive())
@@ -100,7 +105,7 @@ public sealed partial class PlayerTriggerMgr
         return true;
     }
 
-    /// <summary>The newest trigger of the act fires.</summary>
+    /// <summary>Fires the newest trigger of the act; false if there is none.</summary>
     public bool TriggerAct(int nActParam)
     {
         if (_FindActNode(nActParam, false) is not { } node)
@@ -128,7 +133,8 @@ public sealed partial class PlayerTriggerMgr
     public void TriggerTrigger(PlayerTriggerNode node, object? subject) => _ProcTrigger(node, subject, null);
 
     /// <summary>
-    /// Each ustate has its own chance; then the script has one. All of them are drawn from the stream of the battle.
+    /// Adds the trigger's ustates, each with a probability of its own, then calls its script, which has one, too. The
+    /// random numbers come from the battle's stream.
     /// </summary>
     void _ProcTrigger(PlayerTriggerNode node, object? subject, PlayerObj? other)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Triggers as the table of items writes them: "v1" to "v4" stand for the values of the row.
+// Makes triggers from the rows of the table "ItemTriggerBattle", in which "v1" to "v4" stand for the row's values.
 public sealed partial class PlayerTriggerMgr
 {
     static readonly string[] arValueNames = ["v1", "v2", "v3", "v4"];

@@ -8,7 +8,7 @@ namespace Orvel;
 /// </summary>
 public sealed partial class PlayerTriggerMgr
 {
-    /// <summary>Begins the tag of triggers that a ustate lends; its id follows.</summary>
+    /// <summary>The tag of the triggers that a ustate lends begins with this; the ustate's id follows.</summary>
     public const string UstateTag = "us";
 
     public readonly PlayerObj mPlayer;
@@ -23,7 +23,7 @@ public sealed partial class PlayerTriggerMgr
     readonly List<PlayerTriggerNode> lstBehitTrigger3 = [];
     readonly List<PlayerTriggerNode> _lstTriggerOnUI = [];
 
-    /// <summary>All of them, in the order in which they are searched.</summary>
+    /// <summary>The lists by event, in the order in which they are searched.</summary>
     readonly List<PlayerTriggerNode>[] arLists;
 
     /// <summary>The script that triggers call.</summary>
@@ -74,7 +74,10 @@ public sealed partial class PlayerTriggerMgr
             _ => lstCommonTrigger,
         };
 
-    /// <summary>Takes the place of the same trigger at another level. A row that nothing fires gives none to add.</summary>
+    /// <summary>
+    /// Adds a trigger, in place of the same trigger if there is one, whatever its level. Null, from a row that nothing
+    /// fires, is ignored.
+    /// </summary>
     public void AddTriggerNode(PlayerTriggerNode? node)
     {
         if (node == null)
@@ -130,7 +133,7 @@ public sealed partial class PlayerTriggerMgr
         return null;
     }
 
-    /// <summary>What ustates lend stays: they take it back themselves.</summary>
+    /// <summary>Removes all triggers except those that ustates lend: the ustates take them back themselves.</summary>
     public void ClearTriggerList()
     {
         foreach (var list in arLists)

@@ -3,13 +3,13 @@ namespace Orvel;
 /// <summary>A trigger that a character has, ready to fire when its cool-down is over.</summary>
 public sealed class PlayerTriggerNode
 {
-    /// <summary>When it fires.</summary>
+    /// <summary>The event that fires it, a <see cref="ClientDef.ItemBattleTriggerType"/>.</summary>
     public int nTType;
     public ItemTriggerConf.ItemTriggerBaseConf? baseconf;
     public ItemBattleTriggerConfItem conf = null!;
     public FunctionParamSet fps = new();
 
-    /// <summary>An entry that cannot be read leaves its place empty.</summary>
+    /// <summary>The ustates that it may add. An entry that cannot be read is null.</summary>
     public PlayerTriggerUstate?[]? us;
     public float cd_remain;
     public float last_cd_max;

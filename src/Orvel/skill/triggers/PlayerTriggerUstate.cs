@@ -8,6 +8,6 @@ public sealed class PlayerTriggerUstate
     public float str;
     public float prob;
 
-    /// <summary>0 for the owner of the trigger, else for the other one.</summary>
+    /// <summary>0 to give it to the owner of the trigger, else to the other character of the hit.</summary>
     public int targ;
 }

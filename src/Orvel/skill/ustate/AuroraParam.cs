@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A ustate for all around a character whom its target rule names.</summary>
+/// <summary>A ustate for the characters around a point, as far as the target rule includes them.</summary>
 public class AuroraParam
 {
     public int nUstate;
@@ -13,8 +13,8 @@ public class AuroraParam
     public UstateAuroraTarget eTarg;
 
     /// <summary>
-    /// Gives the ustate to all in reach of that place; the factor is on its strength. The caster may have left the
-    /// battle.
+    /// Gives the ustate to the targets within the radius around the position, with its strength times the factor. Does
+    /// nothing if the caster is null or destroyed.
     /// </summary>
     internal void Emit(Battle? battle, PlayerObj? caster, Vector3 at, float factor = 1) =>
         battle?.EmitAurora(caster, at, (int)eTarg, nUstate, fUstateDur, fUstateStr * factor, fRadius, nOverlap);

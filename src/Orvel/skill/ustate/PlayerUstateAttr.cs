@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>What all ustates of a character add up to.</summary>
 public sealed partial class PlayerUstateAttr
 {
-    // Added to the attributes of PlayerBattleAttr with like names. The ratios are factors, 1 without ustates.
+    // Added to the attributes of PlayerBattleAttr with like names. fAttackRatio and fDefenceRatio are factors instead,
+    // 1 without ustates.
     public float fMaxHP;
     public int nMaxMP;
     public float fAttack;
@@ -47,13 +48,13 @@ public sealed partial class PlayerUstateAttr
     public float fBatiAdd;
     public float fBatiLowerBound;
 
-    /// <summary>Act frames taken from the freeze of each hit.</summary>
+    /// <summary>Act frames taken from the freeze of each hit on the character.</summary>
     public float fHurtFreezeDel;
 
-    /// <summary>Share by which hits freeze for longer.</summary>
+    /// <summary>Share by which hits freeze the character for longer.</summary>
     public float fHurtFreezeRAdd;
 
-    /// <summary>Share by which projectiles push further.</summary>
+    /// <summary>Share by which projectiles push the character further.</summary>
     public float fHitBackXRatioAdd;
     public float fHPClampMin;
 
@@ -91,7 +92,7 @@ public sealed partial class PlayerUstateAttr
     public Vector3 vAttackBoxExtendsMinAdd;
     public Vector3 vAttackBoxExtendsMaxAdd;
 
-    /// <summary>The largest share of the maximum HP that one hit takes.</summary>
+    /// <summary>The largest share of the maximum HP that one hit takes, extra damage aside.</summary>
     public float fBehitDamageClampMax;
 
     /// <summary>By <see cref="ePlayerSkillChain"/>.</summary>
@@ -109,7 +110,10 @@ public sealed partial class PlayerUstateAttr
 
     public PlayerUstateAttr() => SetZero();
 
-    /// <summary>As without any ustate. The masks of resistances and the ustate shown by the HUD stay.</summary>
+    /// <summary>
+    /// Resets all to the values without any ustate, except the masks of the resistances and the ustate that the HUD
+    /// shows.
+    /// </summary>
     public void SetZero()
     {
         fAttackRatio = fDefenceRatio = fMoveSpeedRatio = fFuryGainRateMul = fBehitDamageClampMax = 1;

@@ -53,7 +53,10 @@ public sealed partial class Ustate
         effect.mUpdateMode = eTimeUpdateMode.component;
     }
 
-    /// <summary>At a point of the model, when there is such a point; it may reach to a point of the caster.</summary>
+    /// <summary>
+    /// Starts an effect at a point of the model, or on the character itself if the model lacks that point. At a point
+    /// it can also reach to a point of the caster.
+    /// </summary>
     public EfObj? SpawnEfObj(string eff, string bind, string casterbind, bool bScaleFitRole)
     {
         if (!mPlayer.mActEffectMgr.IsAlive())
@@ -92,7 +95,10 @@ public sealed partial class Ustate
         }
     }
 
-    /// <summary>Also shows them again after a switch of heroes, which turns all effects of a character off.</summary>
+    /// <summary>
+    /// Updates the effects of a running ustate. Also shows them again after a switch of heroes, which makes all effects
+    /// of a character inactive.
+    /// </summary>
     void _UpdateEffects()
     {
         foreach (var effect in materialEffects)
@@ -117,7 +123,10 @@ public sealed partial class Ustate
         }
     }
 
-    /// <summary>An effect that was off may have ended, or serve somebody else by now.</summary>
+    /// <summary>
+    /// Whether the effect still belongs to this ustate. An inactive one may have ended by now, or serve another
+    /// purpose.
+    /// </summary>
     bool _IsStillOwn(EfObj effect) => effect.IsAlive() && effect.sEffTag == mConfig.sEffectTag && !effect.IsEnded();
 
     string _PhaseOf(PlayerBindEffectConf conf)

@@ -6,7 +6,8 @@ namespace Orvel;
 public sealed partial class Ustate
 {
     /// <summary>
-    /// Puts the values of the logics in: "#V0+%#" is the value of the first one, as a percentage with its sign.
+    /// Puts the values of the logics into the text: "#V0+%#" stands for the value of the first one, as a percentage
+    /// with its sign.
     /// </summary>
     public string ConvertFillUstateValueText(string sText, int nOverlap)
     {
@@ -35,7 +36,7 @@ public sealed partial class Ustate
         return sText;
     }
 
-    /// <summary>Floats up when the ustate comes.</summary>
+    /// <summary>The text that floats up when the ustate is added.</summary>
     public string GetTextFly() =>
         _Display(
             mConfig.DisplayConf.sTextFly,

@@ -5,18 +5,18 @@ namespace Orvel;
 /// </summary>
 public sealed partial class Ustate(UstateMgr owner)
 {
-    /// <summary>Triggers that ustates lend have levels under this kind of owner.</summary>
+    /// <summary>The attribute type of the triggers that ustates lend, in the table "ItemTriggerBattle".</summary>
     const int TriggerAttr = (int)Entity.AttrType.AttrUstateTrigger;
 
     public readonly UstateMgr mOwner = owner;
     public readonly PlayerObj mPlayer = owner.mPlayer;
     public UstateConfig mConfig = null!;
 
-    /// <summary>One for each logic of the configuration; an unknown kind leaves its place empty.</summary>
+    /// <summary>One for each logic of the configuration; null for an unknown kind.</summary>
     public readonly List<UstateLogic?> lstLogic = [];
     public UstateStartParam mStartParam;
 
-    /// <summary>The parameters of every start and restart.</summary>
+    /// <summary>The parameters of the start and of all restarts, merged.</summary>
     public readonly FunctionParamSet fps = new();
 
     /// <summary>Seconds on the ustate's own clock.</summary>
@@ -25,7 +25,7 @@ public sealed partial class Ustate(UstateMgr owner)
     /// <summary>The strength that it was added with, times what resistances leave of it.</summary>
     public float fStrength;
 
-    /// <summary>By how much resistance makes the clock run slower.</summary>
+    /// <summary>The factor that resistances put on the duration: the clock's speed is divided by it.</summary>
     public float fTimeScaleByResistance = 1;
     float mTimeAuroraEmit;
     float mTimeRepeatCall;
@@ -46,8 +46,8 @@ public sealed partial class Ustate(UstateMgr owner)
     public static long TagMaskByTagName(string tags) => UstateConfigMgr.TagMaskByTagName(tags);
 
     /// <summary>
-    /// Whether the character is among the <see cref="Audience"/> with that number. It may be gone by now; null is
-    /// nobody's hero and in no team.
+    /// Whether something for this <see cref="Audience"/> is shown on the character, which may be gone by now. Null
+    /// counts as nobody's hero, and as in no team.
     /// </summary>
     public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj? pl) =>
         (Audience)view_targ_type switch
@@ -114,7 +114,7 @@ public sealed partial class Ustate(UstateMgr owner)
         if (mConfig.nTimeScaleType == 0)
             dt *= 1 + mOwner.mUstateAttr.fUstateTimeRatio;
         float before = TimeEllapsed;
-        // Who resists all of its time is rid of it at once.
+        // A resistance against the whole duration ends the ustate at once.
         TimeEllapsed = fTimeScaleByResistance > 0 ? before + dt / fTimeScaleByResistance : float.MaxValue;
         if (IsEnded())
             return;
@@ -158,7 +158,9 @@ public sealed partial class Ustate(UstateMgr owner)
         aura.Emit(battle, mPlayer, mPlayer.GetPos(), InitStrength);
     }
 
-    /// <summary>The same ustate goes on with new values; what it shows and plays goes on too.</summary>
+    /// <summary>
+    /// Gives the running ustate new values, because it was added again. Its effects and its sound go on.
+    /// </summary>
     public void RestartOnChanged(UstateStartParam ussp_new, float fNewTimeAtStart)
     {
         if (bTerminated)
@@ -194,7 +196,8 @@ public sealed partial class Ustate(UstateMgr owner)
     }
 
     /// <summary>
-    /// Ends what the ustate does and shows, once. The manager has already taken it off its list: a last tick may kill.
+    /// Ends what the ustate does and shows, once. Only for <see cref="UstateMgr"/>, which has taken it off its list
+    /// before: a last tick may kill the character.
     /// </summary>
     public void Terminate()
     {
@@ -203,14 +206,15 @@ public sealed partial class Ustate(UstateMgr owner)
 
         bTerminated = true;
 
-        // First, because a logic may add the same ustate anew as it finishes, and all of this goes by the id.
+        // Before the logics finish, because one of them may add the same ustate again, and its triggers and effects
+        // have the same tags.
         _TakeBack();
         for (int i = 0; i < lstLogic.Count && mPlayer.IsAlive(); i++)
             lstLogic[i]?.Finish();
         _ReleaseLogics();
     }
 
-    /// <summary>For a character that is taken apart: the ustate stops, and its logics do not finish.</summary>
+    /// <summary>For a character that is being released: the ustate stops, and its logics do not finish.</summary>
     public void TerminateQuiet()
     {
         if (bTerminated)

@@ -33,7 +33,7 @@ public sealed class UstateConfig
     public UstateAurora? mAurora;
     public BattleAudioEvent mAudio;
 
-    /// <summary>How a plain NPC dies with it.</summary>
+    /// <summary>The effect with which an NPC dies under this ustate, unless it is a boss; empty for none.</summary>
     public string sDieEffect = "";
     public UstateScriptCallConf? sStartCallScript;
     public UstateScriptCallConf? sEndCallScript;

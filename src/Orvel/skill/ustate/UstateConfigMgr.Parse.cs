@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-// One kind of ustate. A malformed value costs only its attribute.
+// Reads one kind of ustate. If a value is malformed, its attribute gets the default.
 public sealed partial class UstateConfigMgr
 {
     static UstateConfig _ParseUstate(XmlElement el, Dictionary<string, int> tags)

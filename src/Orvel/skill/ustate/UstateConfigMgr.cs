@@ -27,10 +27,10 @@ public sealed partial class UstateConfigMgr
 
     public static long TagMaskByIndex(int index) => 1L << index;
 
-    /// <summary>Of one name or of several with commas between; a name that nobody knows has no bit.</summary>
+    /// <summary>The mask of one tag, or of several with commas between them. Unknown names are ignored.</summary>
     public static long TagMaskByTagName(string tags) => string.IsNullOrEmpty(tags) ? 0 : MaskOf(tags, Instance.mapTags);
 
-    /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
+    /// <summary>Reads the configuration again. If the text is missing or broken, everything stays as it is.</summary>
     public void ReloadConf()
     {
         if (ConfigMgr.Instance.TakeXml(File, "Ustate.xml error") is not { } doc)

@@ -3,7 +3,7 @@ namespace Orvel;
 // Steps, hits and whatever else ends ustates. Scripts and logics may add and remove ustates meanwhile.
 public sealed partial class UstateMgr
 {
-    /// <summary>A ustate this young came with the hit at hand, which therefore does not end it.</summary>
+    /// <summary>A hit does not end a ustate that is younger than this: the two came together.</summary>
     const float SameHitSeconds = 0.01f;
 
     bool _IsCallingRemoveAll;
@@ -118,7 +118,7 @@ public sealed partial class UstateMgr
         RemoveAllQuiet(); // what the ends have added
     }
 
-    /// <summary>For a character that is taken apart: the ustates stop, and do nothing more.</summary>
+    /// <summary>Ends all ustates without letting their logics finish, for a character that is being released.</summary>
     public void RemoveAllQuiet()
     {
         if (lstUstate.Count == 0)
@@ -167,7 +167,7 @@ public sealed partial class UstateMgr
         mPlayer.NotifyUstateChanged();
     }
 
-    /// <summary>The damage of a hit by the character is known and not dealt yet; logics may change it.</summary>
+    /// <summary>Lets logics change a hit by the character, whose damage is calculated but not dealt yet.</summary>
     public void NotifyHitPreCalc(PlayerHitResult result)
     {
         foreach (var us in lstUstate.Walk())
@@ -187,7 +187,7 @@ public sealed partial class UstateMgr
     }
 
     /// <summary>
-    /// The character was hit: scripts hear of it, then each ustate either ends or lets its logics react.
+    /// Notifies the scripts that the character was hit. Then each ustate either ends or lets its logics react.
     /// </summary>
     public void NotifyBehit(PlayerHitResult result)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What the HUD shows of a character's states.
+// What the HUD shows of a character's ustates.
 public sealed partial class UstateMgr
 {
     const int MaxHeadTexts = 3;

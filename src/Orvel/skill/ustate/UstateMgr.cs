@@ -11,7 +11,7 @@ public sealed partial class UstateMgr
     /// <summary>The warning bar over the character's head.</summary>
     public readonly PlayerUstateStatus mStatus = new();
 
-    /// <summary>What all ustates add up to; computed anew whenever one comes, changes or goes.</summary>
+    /// <summary>What all ustates add up to; computed again whenever a ustate is added, changes or ends.</summary>
     public readonly PlayerUstateAttr mUstateAttr = new();
 
     /// <summary>At most one of each id. Those that change resistances stand first.</summary>
@@ -57,8 +57,8 @@ public sealed partial class UstateMgr
     public List<Ustate> FindAllByTagMask(long tagmask) => lstUstate.FindAll(us => (us.mConfig.nTagMask & tagmask) != 0);
 
     /// <summary>
-    /// Adds a ustate for so many seconds, with a strength and a number of stacks. The caster is a character or null;
-    /// the parameters are a text, a set, a table or null. Returns as <see cref="AddUstateByUstateConf"/>.
+    /// Adds a ustate for this many seconds, with a strength and a number of stacks. The caster is a character or null;
+    /// the parameters are a text, a set, a table or null. Returns the same as <see cref="AddUstateByUstateConf"/>.
     /// </summary>
     public Ustate? AddUstate(int id, float dur, float str, float overlap, object? ocaster, object? oFps)
     {
@@ -112,7 +112,10 @@ public sealed partial class UstateMgr
         return us;
     }
 
-    /// <summary>False when invincibility, super armour or a resistance keeps the ustate off.</summary>
+    /// <summary>
+    /// False if the character takes no ustates at all, or if invincibility, super armour or a resistance keeps this one
+    /// off.
+    /// </summary>
     bool _CanAdd(UstateConfig conf)
     {
         if (mPlayer.mAttr is { bNoUstate: true })
@@ -190,7 +193,10 @@ public sealed partial class UstateMgr
         return chain.fSkillSpeed > 0 ? (1 + chain.fCDR) / chain.fSkillSpeed - 1 : chain.fCDR;
     }
 
-    /// <summary>Gives each ustate the strength that resistances leave it, and sums anew where that changed.</summary>
+    /// <summary>
+    /// Applies the resistances to the strength and the clock of each ustate, and updates <see cref="mUstateAttr"/> if a
+    /// strength that it depends on has changed.
+    /// </summary>
     void _ApplyResistances()
     {
         bool sumsChanged = false;
@@ -232,7 +238,7 @@ public sealed partial class UstateMgr
         sum.fShield = max >= oldMax ? oldShield + max - oldMax : oldShield * max / oldMax;
     }
 
-    /// <summary>Takes from the shield or refills it, and ends it when nothing is left.</summary>
+    /// <summary>Damages the shield or refills it. Damage that uses it up breaks it.</summary>
     /// <param name="fDelta">Below 0 is damage.</param>
     /// <param name="fChangeResult">By how much the shield really changed.</param>
     public void ChangeShieldBy(float fDelta, out float fChangeResult)

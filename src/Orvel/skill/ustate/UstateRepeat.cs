@@ -1,8 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// What adding a ustate does that the character already has: the values of <see cref="UstateConfig.nAddReplaceType"/>.
-/// Unless a rule says otherwise, the ustate begins anew with the new strength and duration.
+/// What happens when a character is given a ustate that it already has: the values of
+/// <see cref="UstateConfig.nAddReplaceType"/>. Unless a rule says otherwise, the ustate starts again with the new
+/// strength and duration.
 /// </summary>
 enum UstateRepeat
 {

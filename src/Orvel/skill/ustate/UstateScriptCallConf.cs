@@ -7,8 +7,8 @@ public sealed class UstateScriptCallConf
     public float fDelay;
 
     /// <summary>
-    /// "pub" for a function of "UstatePub", "role" for a member of the character's script; else it is one of "Ustate"
-    /// and the id.
+    /// "pub" for a function of "UstatePub", "role" for a member of the character's script, anything else for a function
+    /// of the ustate's own table: "Ustate" and its id.
     /// </summary>
     public string sModule = "";
     public string func = "";

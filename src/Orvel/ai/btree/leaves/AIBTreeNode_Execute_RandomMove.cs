@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Takes another place around the target.</summary>
+/// <summary>Walks to a random position around the target.</summary>
 public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
 {
     /// <summary>A place nearer to the target than this has no direction in which it could be pushed out.</summary>

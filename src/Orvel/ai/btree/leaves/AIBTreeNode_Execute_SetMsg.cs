@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells people who watch the AI where it is.</summary>
+/// <summary>Notes a text in <see cref="PlayerAI.mAIOutput"/>, for people who watch the AI.</summary>
 public sealed class AIBTreeNode_Execute_SetMsg : AIBTreeNode_Execute
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_setmsg;

@@ -17,7 +17,7 @@ public abstract class ShootMotionConf
     /// <summary>Read, but without effect.</summary>
     public bool bWallBounce;
 
-    /// <summary>A word that nobody knows gives a curve.</summary>
+    /// <summary>An unknown type gives a curve.</summary>
     public static ShootMotionConf Read(XmlElement el)
     {
         string type = el.GetAttribute("type");
@@ -48,7 +48,7 @@ public abstract class ShootMotionConf
         bWallBounce = el.On("WallBounce");
     }
 
-    /// <summary>Started for that projectile.</summary>
+    /// <summary>Makes the motion and starts it for that projectile.</summary>
     public abstract ShootMotion MakeModel(ShootObj owner);
 
     /// <summary>The keys stay in their order, also when their times don't.</summary>

@@ -7,6 +7,8 @@ public sealed class ShootMotionConf_FollowAndCurve : ShootMotionConf
 {
     /// <summary>Read, but without effect.</summary>
     public string sTarget = "";
+
+    /// <summary>Read, but without effect.</summary>
     public bool bCurveTurnedByFace;
 
     /// <summary>0 for as long as the curve is.</summary>

@@ -17,10 +17,10 @@ public sealed class ShootMotionConf_ParabTarget : ShootMotionConf
     /// <summary>How far the middle of the arc is moved ahead.</summary>
     public float fMiddleZ;
 
-    /// <summary>Above the ground, where a target out of reach shortens the arc.</summary>
+    /// <summary>If the target is out of reach, the shortened arc ends this high above the ground.</summary>
     public float fTargetGroundY;
 
-    /// <summary>So far ahead when there is no target.</summary>
+    /// <summary>How far ahead the arc ends if there is no target.</summary>
     public float fNoTargetZ;
 
     public override void ParseXml(XmlElement el)

@@ -9,9 +9,11 @@ public sealed class ShootMotionConf_TeleportToTarget : ShootMotionConf
 
     /// <summary>Read, but without effect.</summary>
     public string sTarget = "";
+
+    /// <summary>Read, but without effect.</summary>
     public bool bGround = true;
 
-    /// <summary>So far ahead when there is no target.</summary>
+    /// <summary>How far ahead the projectile jumps if there is no target.</summary>
     public float fNoTargetZ;
 
     public override void ParseXml(XmlElement el)

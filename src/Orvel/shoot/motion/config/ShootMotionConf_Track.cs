@@ -9,7 +9,10 @@ public sealed class ShootMotionConf_Track : ShootMotionConf
     public float fInitSpeed = 1;
     public float fAccelerate;
 
-    /// <summary>The speed stops changing there. Without it one that gains speed goes on gaining.</summary>
+    /// <summary>
+    /// The speed at which it stops speeding up or slowing down. If the file gives none, there is no limit for speeding
+    /// up, and slowing down ends at 0.
+    /// </summary>
     public float fFinalSpeed;
 
     /// <summary>It aims at the start and then flies straight.</summary>

@@ -8,7 +8,7 @@ public sealed class ShootMotionConf_TrackCurve : ShootMotionConf
     public bool bFixedTime;
     public float fFixedFrame;
 
-    /// <summary>When the time is not given.</summary>
+    /// <summary>In metres a second, for when the time is not given.</summary>
     public float fSpeed;
 
     /// <summary>It does not follow a target that moves.</summary>

@@ -10,7 +10,7 @@ public sealed class ShootMotionConf_TrackMomentum : ShootMotionConf
     public float fAccelerate = 1;
     public float fArriveDist = 0.2f;
 
-    /// <summary>How many seconds ahead it looks where its speed takes it.</summary>
+    /// <summary>When it turns to the target, it allows for this many seconds of its present speed.</summary>
     public float fAimVolBias = 3;
 
     /// <summary>It starts toward the target, not the way it looks.</summary>

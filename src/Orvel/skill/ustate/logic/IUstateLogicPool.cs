@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Makes the logics of one kind, takes them back for the next ustate, and tells what the kind has to do with.
+/// Makes the logics of one kind, takes them back for the next ustate, and says what the kind affects.
 /// </summary>
 public interface IUstateLogicPool
 {

@@ -28,8 +28,8 @@ public abstract class UstateLogic
     public virtual void Finish() { }
 
     /// <summary>
-    /// Ends what the logic gives the character for as long as it lasts. Unlike <see cref="Finish"/> it comes however
-    /// the ustate ends.
+    /// Takes back what the logic has given the character for as long as it lasts. Unlike <see cref="Finish"/>, this is
+    /// called however the ustate ends.
     /// </summary>
     public virtual void TakeBack() { }
 
@@ -49,7 +49,10 @@ public abstract class UstateLogic
 
     public virtual string GetValueText(string sFormat, float fValue) => _GetValueTextIntDefault(sFormat, fValue);
 
-    /// <summary>A whole number: "%" makes it a percentage, "+" writes the sign, "-" turns it round.</summary>
+    /// <summary>
+    /// A whole number: "%" makes it a percentage, "+" puts a plus before it unless it is negative, "-" turns its sign
+    /// round.
+    /// </summary>
     public static string _GetValueTextIntDefault(string sFormat, float fValue)
     {
         decimal v = GameUtils.Digits(sFormat.Contains('-') ? -fValue : fValue);
@@ -58,7 +61,7 @@ public abstract class UstateLogic
         return (n >= 0 && sFormat.Contains('+') ? "+" : "") + n + (percent ? "%" : "");
     }
 
-    /// <summary>Holds on to nobody while it waits in its pool.</summary>
+    /// <summary>Drops the references, so that a logic in its pool keeps nothing alive.</summary>
     internal void Forget()
     {
         mOwner = null!;

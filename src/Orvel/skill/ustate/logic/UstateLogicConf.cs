@@ -10,6 +10,6 @@ public struct UstateLogicConf
     /// <summary>Shared by all ustates of the kind: only to be read.</summary>
     public FunctionParamSet? mParamSet;
 
-    /// <summary>Seconds between two ticks of what goes on over time.</summary>
+    /// <summary>Seconds between two ticks, for logics that work over time.</summary>
     public float fOverTimeUpdateInterval;
 }

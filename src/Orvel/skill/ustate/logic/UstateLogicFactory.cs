@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>All kinds of logics by the keys that configurations name them with, and what each has to do with.</summary>
+/// <summary>
+/// The pools of all kinds of logics, by the names that configurations use, and what each kind affects.
+/// </summary>
 public static class UstateLogicFactory
 {
     static readonly Dictionary<string, IUstateLogicPool> lstPool = new()
@@ -103,6 +105,6 @@ public static class UstateLogicFactory
 
     public static IUstateLogicPool? GetPool(string key) => lstPool.GetValueOrDefault(key);
 
-    /// <summary>Null for a key that nobody knows.</summary>
+    /// <summary>Null for an unknown key.</summary>
     public static UstateLogic? CreateUstateLogic(string key) => GetPool(key)?.CreateLogic();
 }

@@ -10,7 +10,10 @@ public sealed class UstateLogic_BindToCaster : UstateLogic
         turntomove,
     }
 
-    /// <summary>How far it steps at once; 0 keeps it on the caster.</summary>
+    /// <summary>
+    /// How many metres the character moves towards the caster in each step, until it is that near; 0 keeps it on the
+    /// caster.
+    /// </summary>
     public float fDistance;
     public eBindFaceType eBindFace;
     public float fExtraOffsetY;

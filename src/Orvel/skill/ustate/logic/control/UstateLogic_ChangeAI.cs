@@ -18,7 +18,7 @@ public sealed class UstateLogic_ChangeAI : UstateLogic
     }
 
     /// <summary>
-    /// The AI that another ustate gives goes on, or leads again; without one the default does. The dead need none.
+    /// Hands over to the AI of another ustate if there is one, else to the default. A dead character gets none.
     /// </summary>
     public override void Finish()
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>No hit takes more than this share of the HP.</summary>
+/// <summary>No hit takes more than this share of the maximum HP, extra damage aside.</summary>
 public sealed class UstateLogic_BehitDamageClampMax : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -4,8 +4,8 @@ namespace Orvel;
 public abstract class UstateLogic_HPBase : UstateLogic
 {
     /// <summary>
-    /// As by a hit: the shield comes first, numbers are shown, the caster's combo goes on, and it may kill. That may
-    /// end this very ustate.
+    /// Changes the HP as a hit does: the shield comes first, numbers are shown, the caster's combo goes on, and the
+    /// character may die. That may end this very ustate.
     /// </summary>
     protected void ApplyHP(float amount)
     {
@@ -15,7 +15,7 @@ public abstract class UstateLogic_HPBase : UstateLogic
         if (target.mAttr == null)
             return;
 
-        // Who was counted dead stays at zero until a revival.
+        // A character that already counts as dead stays at zero until a revival.
         if (amount > 0 && target.bAlreadyNotifyDead)
             return;
 

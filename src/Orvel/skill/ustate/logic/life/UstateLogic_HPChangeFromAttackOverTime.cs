@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Damages or heals all the time, by the attack of the caster while it has one.</summary>
+/// <summary>
+/// Damages or heals all the time, in proportion to the caster's attack. An attack of 0 leaves the rate as it was.
+/// </summary>
 public sealed class UstateLogic_HPChangeFromAttackOverTime : UstateLogic_HPTicks
 {
     protected override float Rate(float old) =>

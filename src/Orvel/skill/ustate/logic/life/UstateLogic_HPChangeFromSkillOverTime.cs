@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Damages or heals all the time, by the attack of the caster.</summary>
+/// <summary>Damages or heals all the time, in proportion to the caster's attack.</summary>
 public sealed class UstateLogic_HPChangeFromSkillOverTime : UstateLogic_HPTicks
 {
     protected override float Rate(float old) =>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Keeps the HP between the shares "Min" and "Max" of the maximum, as that was before this sum.</summary>
+/// <summary>Keeps the HP between the shares "Min" and "Max" of the maximum, as that was before this update.</summary>
 public sealed class UstateLogic_HPRClamp : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

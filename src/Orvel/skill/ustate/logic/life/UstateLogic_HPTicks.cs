@@ -6,7 +6,7 @@ public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
     public float mTimeSinceLastEffect;
     public float fDeltaHPPerSec;
 
-    /// <summary>What it comes to in a second; the old value where that cannot be told.</summary>
+    /// <summary>The HP that it changes in a second; the old rate if the new one cannot be computed.</summary>
     protected abstract float Rate(float old);
 
     public override void Start()

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Those to whom the ustate links the character suffer a share of its hits. Whoever adds the ustate names them in its
-/// parameters.
+/// Other characters take a share of the damage of each hit on this one. They are named in the parameters with which the
+/// ustate is added.
 /// </summary>
 public sealed class UstateLogic_ShareDamage : UstateLogic
 {

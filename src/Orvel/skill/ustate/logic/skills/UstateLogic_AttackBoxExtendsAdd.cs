@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Attack boxes reach further to either side.</summary>
+/// <summary>
+/// Moves the corners of the character's attack boxes: "min" is added to the lower one, "max" to the upper one.
+/// </summary>
 public sealed class UstateLogic_AttackBoxExtendsAdd : UstateLogic
 {
     public Vector3 vAdd1;

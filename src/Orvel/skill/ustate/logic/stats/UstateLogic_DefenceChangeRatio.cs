@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A larger share of the defence.</summary>
+/// <summary>Raises the defence by a share of itself.</summary>
 public sealed class UstateLogic_DefenceChangeRatio : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDefenceRatio += mValue;

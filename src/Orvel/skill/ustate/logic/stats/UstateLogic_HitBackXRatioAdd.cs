@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Hits push further.</summary>
+/// <summary>Projectiles push the character further.</summary>
 public sealed class UstateLogic_HitBackXRatioAdd : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Hits freeze for longer.</summary>
+/// <summary>Hits freeze the character for longer.</summary>
 public sealed class UstateLogic_HurtFreezeRatioAdd : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHurtFreezeRAdd += mValue;

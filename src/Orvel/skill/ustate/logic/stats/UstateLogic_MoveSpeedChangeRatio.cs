@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A larger share of the speed.</summary>
+/// <summary>Raises the speed by a share of itself.</summary>
 public sealed class UstateLogic_MoveSpeedChangeRatio : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fMoveSpeedRatio += mValue;
