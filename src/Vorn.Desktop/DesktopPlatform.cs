@@ -132,9 +132,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public bool Compiles(Shader shader) => renderer.Compiles(shader);
 
-    /// <summary>
-    /// Puts the finished picture into the window, unless that is hidden: a hidden one could keep it waiting for ever.
-    /// </summary>
+    /// <summary>Puts the finished picture into the window, unless that is hidden: the swap might never end.</summary>
     public void Show(int targetRate)
     {
         if (Draws && !Rests && !window.IsHidden)

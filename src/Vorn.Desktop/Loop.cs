@@ -84,7 +84,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     }
 
     /// <summary>
-    /// Pauses the game while its player is busy elsewhere. A game that plays by itself has no player.
+    /// Notifies the game when its player turns elsewhere and when he is back. A game that plays by itself has none.
     /// </summary>
     void TellPause()
     {

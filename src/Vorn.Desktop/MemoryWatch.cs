@@ -4,8 +4,8 @@ namespace Vorn.Desktop;
 sealed class MemoryWatch
 {
     /// <summary>
-    /// Seconds until the game is first asked to release memory, and between two such requests, since it may have to
-    /// load again what it releases. By the first one, the game has started.
+    /// At least this many seconds pass before the game is first asked to release memory, and between two such requests:
+    /// it may have to load again what it releases. By the first one, it has started.
     /// </summary>
     const float Rest = 120;
 

@@ -6,8 +6,8 @@ namespace Vorn.Lua;
 public sealed unsafe partial class LuaHost
 {
     /// <summary>
-    /// One delegate for each function and type, so that a script can remove a callback from a list to which it has
-    /// added it. The delegate keeps its function alive, so no other function gets the same address.
+    /// One delegate for each function and type, so that a script that has added a callback to a list can remove it
+    /// again. The delegate keeps its function alive, so no other function gets the same address.
     /// </summary>
     readonly Dictionary<(nint Function, Type Type), WeakReference<Delegate>> callbacks = [];
 

@@ -136,7 +136,7 @@ public sealed unsafe partial class LuaHost
         return Take(bottom);
     }
 
-    // ---- Lua to C#. No exception may leave CalledForOne and CalledForSeveral.
+    // ---- Lua to C#. No exception may leave CalledForOne or CalledForSeveral.
 
     internal static void PushFunction(nint l, BoundCall call)
     {

@@ -267,7 +267,7 @@ static class MemberBinder
 
     static bool HasLongValues(Type enumeration) => Type.GetTypeCode(enumeration) is TypeCode.Int64 or TypeCode.UInt64;
 
-    // ---- Pieces of code. The operations of Values take the host and the Lua state before their other arguments.
+    // ---- Pieces of code. Most operations of Values take the host and the Lua state before their other arguments.
 
     static void LoadBorder(ILGenerator il)
     {

@@ -6,8 +6,8 @@ using static Vorn.Lua.Native;
 namespace Vorn.Lua;
 
 /// <summary>
-/// Chooses among methods of one name the one that fits the arguments best. The choice is remembered for each row of
-/// argument kinds.
+/// Chooses among methods of one name the one that fits the arguments best. The choice is remembered for their kinds,
+/// unless there are too many arguments.
 /// </summary>
 sealed class Overloads
 {

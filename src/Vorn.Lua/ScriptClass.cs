@@ -153,8 +153,8 @@ sealed class ScriptClass
     }
 
     /// <summary>
-    /// Whether scripts see what this class declares: they know it, or it is a collection. Of any other class they only
-    /// see what it inherits from such classes.
+    /// Whether scripts see what this class declares: they know it, or it is a collection of .NET or protobuf. Of any
+    /// other class they only see what it inherits from such classes.
     /// </summary>
     public static bool IsOpen(Type level) =>
         LuaTypes.NameOf(level) != null
@@ -166,7 +166,7 @@ sealed class ScriptClass
 
     void AddDeclared(Type level)
     {
-        // A member of a derived class hides those of its bases with the same name; only methods are added to it, as
+        // A member of a derived class hides those of its bases with the same name. But if both are methods, they are
         // overloads.
         var hidden = members!.Keys.Concat(statics!.Keys).ToHashSet();
         var generic = new List<MethodInfo>();

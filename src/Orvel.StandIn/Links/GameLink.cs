@@ -174,7 +174,7 @@ sealed class GameLink(StandInServer server, World world)
     }
 
     /// <summary>
-    /// Sends when the day began, so that clients know which daily counters are of today, and the seeds of the shops.
+    /// Sends the seeds of the shops, and when the day began, so that clients know which daily counters are of today.
     /// </summary>
     public void SendSystemVariables()
     {

@@ -91,8 +91,8 @@ sealed class Outbox
     }
 
     /// <summary>
-    /// Writes everything to a stream as it comes due, until <see cref="End"/>. An outbox is emptied either by this or
-    /// by <see cref="Read"/>, never by both.
+    /// Writes everything to a stream as it comes due, and returns when nothing is left after <see cref="End"/>. An
+    /// outbox is emptied either by this or by <see cref="Read"/>, never by both.
     /// </summary>
     public async Task Pump(Stream to)
     {

@@ -18,8 +18,8 @@ sealed class SaveFile(string path) : IDisposable
     public bool IsFailing { get; private set; }
 
     /// <summary>
-    /// Reads the save, or begins a new one if there is none. Null if it is in use or cannot be read. The notice says
-    /// why, or what was wrong with the save that is returned.
+    /// Reads the save, or begins a new one if there is none or only a damaged one. Null if it is in use or cannot be
+    /// opened. The notice says why, or what was wrong with the old save.
     /// </summary>
     public Save? Open(out SaveNotice notice)
     {

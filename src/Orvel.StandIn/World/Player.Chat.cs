@@ -107,7 +107,9 @@ sealed partial class Player
         TellEveryone(line);
     }
 
-    /// <summary>Shows everybody a banner if the stage is the last of its chapter.</summary>
+    /// <summary>
+    /// Shows everybody a banner if the stage is the last of its chapter, unless it is the only one.
+    /// </summary>
     void AnnounceFirstPass(SceneBaseRow scene)
     {
         bool endsChapter = Tables.Scene(scene.Idx + 1) == null && Tables.Scene(scene.Idx - 1) != null;

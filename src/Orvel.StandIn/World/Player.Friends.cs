@@ -1,7 +1,7 @@
 namespace Orvel.StandIn;
 
-// Relations between players, and who is online. A relation is an event in each player's record: pid is the player who
-// last changed it, or asked for it; arg_64 is the other one, and arg_a the status.
+// Relations between players, and who is online. A relation is an event in a player's record: pid is the player who
+// asked for it or changed it last, arg_64 the other one, and arg_a the status. Neighbours keep none.
 sealed partial class Player
 {
     /// <summary>

@@ -31,7 +31,7 @@ sealed unsafe class GpuMesh : GpuObject
     public int IndexCount { get; private set; }
     public bool IsSkinned { get; private set; }
 
-    /// <summary>Whether any of its vertices follows several bones.</summary>
+    /// <summary>Whether a vertex may follow several bones; if not, each follows only its first one.</summary>
     public bool IsBlended { get; private set; }
 
     public void Take(Mesh mesh)

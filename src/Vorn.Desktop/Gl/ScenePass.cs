@@ -111,7 +111,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         return variant;
     }
 
-    /// <summary>Draws a canvas. Its textures are in its block, in the order of their numbers.</summary>
+    /// <summary>Draws a mesh of a canvas. Its textures are in its block, in the order of their numbers.</summary>
     void DrawPictures(GpuMesh mesh, PropertyBlock pictures)
     {
         const int onlyUnit = 0;

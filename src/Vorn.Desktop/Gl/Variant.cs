@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// What a shader is compiled for. Where the processor draws, it works through both sides of each branch, and once even
-/// through a loop that has nothing to do. So a program has only what the frame needs.
+/// What a shader is compiled for. Where the processor draws, it works through both sides of each branch, and runs a
+/// loop once even if that has nothing to do. So a program must not contain what the frame does without.
 /// </summary>
 [Flags]
 enum Variant

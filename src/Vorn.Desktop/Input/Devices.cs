@@ -12,8 +12,8 @@ sealed unsafe class Devices(GlWindow window)
     internal const float ScreenUnits = 1080;
 
     /// <summary>
-    /// A mouse press that comes less than this many nanoseconds after the focus is the one that has given it: a slow
-    /// frame may lie between the two, and nobody turns to the window by the keyboard and presses into it so soon.
+    /// A mouse press that comes less than this many nanoseconds after the focus counts as the one that has given it: a
+    /// slow frame may lie between the two, and nobody turns to the window by the keyboard and presses into it so soon.
     /// </summary>
     const ulong ReturnTime = 200_000_000;
 

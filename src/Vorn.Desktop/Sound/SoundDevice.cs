@@ -8,7 +8,7 @@ namespace Vorn.Desktop;
 
 /// <summary>
 /// The loudspeaker. Without one the game goes on silently, since the engine's clocks do not depend on it. A sound
-/// server may hang, and then each thread that calls it hangs, too. So only a thread of this class does.
+/// server may hang, and then a thread that calls it hangs, too. So this class has a thread of its own for that.
 /// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {
@@ -80,7 +80,7 @@ sealed unsafe class SoundDevice : IDisposable
         if (stream == null ? devices > before : devices == 0 || HasStopped())
             arrivals = 0;
 
-        // The library finds a new server or device only after a restart, and is not made for many of these.
+        // The library uses a new server or device only after a restart, and is not made for many of these.
         long latest = Arrivals();
         bool isNew = latest != arrivals && latest != 0;
         if (isNew)
