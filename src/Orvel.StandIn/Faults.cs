@@ -1,8 +1,8 @@
 namespace Orvel.StandIn;
 
 /// <summary>
-/// Troubles to order, joined by ";": slow=800, drop=2100101, cut=3, garbage=1, refuse=2100001:10801011,
-/// http=500:/v1/mail, hash=1501, ban, mute.
+/// The faults that the server is to produce, so that clients can be tested with them. As a text they are joined by ";":
+/// slow=800, drop=2100101, cut=3, garbage=1, refuse=2100001:10801011, http=500:/v1/mail, hash=1501, ban, mute.
 /// </summary>
 public sealed class Faults
 {
@@ -86,10 +86,10 @@ public sealed class Faults
         return i < 0 ? (text, "") : (text[..i], text[(i + 1)..]);
     }
 
-    /// <summary>True once for an event that gets lost.</summary>
+    /// <summary>Whether to ignore a request with this event. Each "drop" does so only once.</summary>
     internal bool TakeDrop(int evt) => drop.Remove(evt);
 
-    /// <summary>True for the frame with which a link ends.</summary>
+    /// <summary>Counts a received frame; true when its link is to be closed after it.</summary>
     internal bool TakeCut()
     {
         if (cut <= 0)
@@ -99,7 +99,7 @@ public sealed class Faults
         return cut == 0;
     }
 
-    /// <summary>True once for a frame that random bytes go before.</summary>
+    /// <summary>Whether to send garbage before the next answer; true only once.</summary>
     internal bool TakeGarbage()
     {
         bool isDue = garbage;

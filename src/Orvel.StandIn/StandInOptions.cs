@@ -4,8 +4,8 @@ namespace Orvel.StandIn;
 public sealed class StandInOptions
 {
     /// <summary>
-    /// Whether it can be reached over sockets of this machine. Without, only the transports of the same process lead to
-    /// it.
+    /// Whether the server can be reached over sockets of this machine. If not, only its in-process transports lead to
+    /// it, and <see cref="StandInServer.Tick"/> has to be called.
     /// </summary>
     public bool Listen { get; set; } = true;
 
@@ -33,9 +33,13 @@ public sealed class StandInOptions
     /// </summary>
     public string? Faults { get; set; }
 
-    /// <summary>Puts into the player's language what clients show as it is: names, and the neighbours' talk.</summary>
+    /// <summary>
+    /// Translates into the player's language what clients show unchanged: names, and what neighbours say.
+    /// </summary>
     public Func<string, string> Translate { get; set; } = text => text;
 
-    /// <summary>The time, in the zone of the player: his days begin at its midnight, and letters show its hours.</summary>
+    /// <summary>
+    /// The time, in the zone of the player: his days begin at its midnight, and letters show its hours.
+    /// </summary>
     public Func<DateTimeOffset> Clock { get; set; } = static () => DateTimeOffset.Now;
 }

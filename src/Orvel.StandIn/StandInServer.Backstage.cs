@@ -5,12 +5,14 @@ public sealed partial class StandInServer
 {
     int unanswered;
 
-    /// <summary>How often it has read something that gets no answer, such as a heartbeat.</summary>
+    /// <summary>Rises when the server has read something that gets no answer, such as a heartbeat.</summary>
     public int Unanswered => Volatile.Read(ref unanswered);
 
     internal void CountUnanswered() => Interlocked.Increment(ref unanswered);
 
-    /// <summary>What it goes by. Who logs in after a change gets the tables as they are then.</summary>
+    /// <summary>
+    /// The tables that the server uses. After a change, clients get the new ones at their next login.
+    /// </summary>
     public Tables Tables => Options.Tables;
 
     /// <summary>A copy of a player's record as it is now.</summary>

@@ -11,7 +11,7 @@ public sealed partial class StandInServer : IDisposable
 {
     const int TickMilliseconds = 250;
 
-    /// <summary>When so many seconds pass from one tick to the next, the clock has leapt.</summary>
+    /// <summary>If more seconds than this lie between two ticks, the clock was changed or the machine slept.</summary>
     const int LongestTick = 5;
 
     // What a server that does not listen gives as its ports; the in-process transports ignore them.
@@ -68,15 +68,15 @@ public sealed partial class StandInServer : IDisposable
     public string GateUrl => $"{ApiUrl}/v1/server/list/";
     public string ApiUrl => $"http://127.0.0.1:{Port}";
 
-    /// <summary>Put in place of TcpLink.Transport, every connection ends here.</summary>
+    /// <summary>Leads every connection to this server when it is set as TcpLink.Transport.</summary>
     public ITcpTransport InProcessTcp { get; }
 
-    /// <summary>Put in place of HttpCall.Transport, every request ends here.</summary>
+    /// <summary>Leads every request to this server when it is set as HttpCall.Transport.</summary>
     public IHttpTransport InProcessHttp { get; }
 
     /// <summary>
-    /// The account for the machine that owns the save: its id, or the one that played last when the save does not know
-    /// that id. Only the program that runs the server can ask; no link and no path leads here.
+    /// The account for the machine that owns the save: the machine's id, or, if the save has only other accounts, the
+    /// one that logged in last. Only the program that runs the server can ask; no link and no path leads here.
     /// </summary>
     public string AccountOfDevice(string device)
     {
@@ -84,7 +84,9 @@ public sealed partial class StandInServer : IDisposable
             return world.AccountOfDevice(device);
     }
 
-    /// <summary>What time brings: a new day, energy, and saving. Runs by itself while the server listens.</summary>
+    /// <summary>
+    /// Does what is due with time: a new day, energy, and saving. A server that listens calls it by itself.
+    /// </summary>
     public void Tick()
     {
         lock (gate)
@@ -92,7 +94,8 @@ public sealed partial class StandInServer : IDisposable
             if (ended)
                 return;
 
-            // Clients count on from what they were told last, and their clock stands while the machine sleeps.
+            // Clients advance the time by themselves from what was last sent, and their clock stands while the machine
+            // sleeps.
             if (Math.Abs(world.Now - lastTick) > LongestTick)
                 foreach (var link in links.ToArray())
                 {

@@ -47,7 +47,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     /// <summary>Somebody may be looking: the window is on a real display.</summary>
     public bool IsWatched => screen == null && !window.IsHidden;
 
-    /// <summary>Off, frames are stepped but not drawn; for long ways that nobody watches.</summary>
+    /// <summary>While this is off, frames are stepped but not drawn; for long stretches that nobody watches.</summary>
     public bool Draws { get; set; } = true;
 
     /// <summary>The game is minimised: until it is back its frames are stepped but not drawn.</summary>
@@ -101,7 +101,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         }
     }
 
-    /// <summary>Shows a text in a window of the system's, without the game's own, until somebody closes it.</summary>
+    /// <summary>
+    /// Shows a text in a message box of the system, and returns when that is closed. It needs no window of the game.
+    /// </summary>
     public static unsafe void ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
@@ -130,7 +132,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public bool Compiles(Shader shader) => renderer.Compiles(shader);
 
-    /// <summary>Puts the finished picture into the window, unless that is hidden: there it could wait for ever.</summary>
+    /// <summary>Puts the finished picture into the window, unless that is hidden: the swap might never end.</summary>
     public void Show(int targetRate)
     {
         if (Draws && !Rests && !window.IsHidden)
@@ -139,7 +141,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
             window.Swap(targetRate);
         }
 
-        // Also in frames whose input is fed: the window has to answer the system all the same.
+        // Also in frames whose input comes from Input.Feed: the window has to answer the system all the same.
         devices.Gather();
         sound?.PassUnheard();
     }

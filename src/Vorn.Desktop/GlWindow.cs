@@ -22,7 +22,10 @@ sealed unsafe partial class GlWindow : IDisposable
     /// <summary>The picture's size stays as it was asked for, whatever happens to the window.</summary>
     bool fixedSize;
 
-    /// <summary>The frame rate that waiting for the display was chosen for; 0 to choose anew.</summary>
+    /// <summary>
+    /// The frame rate for which <see cref="Synchronise"/> has last decided whether to wait for the display; 0 makes it
+    /// decide again.
+    /// </summary>
     int syncedRate;
 
     public GlWindow(WindowOptions options)
@@ -57,18 +60,18 @@ sealed unsafe partial class GlWindow : IDisposable
     /// <inheritdoc cref="PictureWidth"/>
     public int PictureHeight { get; private set; }
 
-    /// <summary>What the picture takes of the window, in pixels from its lower left.</summary>
+    /// <summary>The area of the window that the picture covers, in pixels from the window's lower left.</summary>
     public Rect Viewport { get; private set; }
 
     /// <summary>The picture leaves a part of the window free.</summary>
     public bool HasBars { get; private set; }
 
     /// <summary>
-    /// In the units in which the system gives places; on a dense display there are fewer of them than pixels.
+    /// The window's size in the system's units for positions. On a dense display there are fewer of them than pixels.
     /// </summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Pixels of the window to such a unit.</summary>
+    /// <summary>The window's pixels for each unit of <see cref="Size"/>.</summary>
     public float Density { get; private set; }
     public bool IsHidden { get; }
     public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
@@ -78,7 +81,7 @@ sealed unsafe partial class GlWindow : IDisposable
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
-    /// <summary>Comes when the window has another size or is on another display.</summary>
+    /// <summary>To be called when the window has another size or is on another display.</summary>
     public void Measure()
     {
         int width = 0;
@@ -120,7 +123,7 @@ sealed unsafe partial class GlWindow : IDisposable
         SDL_GL_SwapWindow(window);
     }
 
-    /// <summary>Turns the system's input method on, with its list of words beside this place of the window.</summary>
+    /// <summary>Turns the system's input method on, with its list of words next to this area of the window.</summary>
     public void StartTyping(Vector2 corner, Vector2 size)
     {
         var area = new SDL_Rect
@@ -142,7 +145,10 @@ sealed unsafe partial class GlWindow : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO); // SDL_Quit waits for a sound server that hangs
     }
 
-    /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
+    /// <summary>
+    /// Has each frame wait for the display, but only if the game is to run at least as fast: a slower one would be held
+    /// to fractions of the display's rate.
+    /// </summary>
     void Synchronise(int targetRate)
     {
         syncedRate = targetRate;

@@ -21,8 +21,8 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     bool stop;
 
     /// <summary>
-    /// Outlasts <see cref="Run"/>: Windows would not take it back before <see cref="End"/> returns, which waits for the
-    /// game to save.
+    /// Is kept after <see cref="Run"/>: on Windows, disposing it would wait for <see cref="End"/> to return, which
+    /// waits for the game to save.
     /// </summary>
     PosixSignalRegistration? hangUp;
     readonly ManualResetEventSlim saved = new();
@@ -45,7 +45,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
         long last = Stopwatch.GetTimestamp();
         while (!Volatile.Read(ref stop) && !engine.QuitAsked && !window.CloseAsked)
         {
-            // What plays by itself may take pictures all the same.
+            // A game that plays by itself is drawn even when it is minimised, since it may take pictures.
             window.Rests = window.IsMinimized && FixedDelta == 0;
             TellPause();
             if (memory.IsShort())
@@ -78,12 +78,14 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     {
         signal.Cancel = true;
         Volatile.Write(ref stop, true);
-        // Windows ends the program when this returns, but for Ctrl-C.
+        // Windows ends the program when this returns, except after Ctrl-C.
         if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
             saved.Wait(MostMillisecondsToSave);
     }
 
-    /// <summary>The game pauses while its player is busy elsewhere. What is played by itself has none.</summary>
+    /// <summary>
+    /// Notifies the game when its player turns elsewhere and when he is back. A game that plays by itself has none.
+    /// </summary>
     void TellPause()
     {
         hadFocus |= window.HasFocus;

@@ -4,8 +4,8 @@ namespace Vorn.Desktop;
 sealed class MemoryWatch
 {
     /// <summary>
-    /// Seconds before the game is asked, and asked again, to let go what it may have to load once more. By the first
-    /// time it has started.
+    /// At least this many seconds pass before the game is first asked to release memory, and between two such requests:
+    /// it may have to load again what it releases. By the first one, it has started.
     /// </summary>
     const float Rest = 120;
 

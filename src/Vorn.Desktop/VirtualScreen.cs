@@ -19,7 +19,7 @@ sealed partial class VirtualScreen : IDisposable
     {
         this.server = server;
         Set(Display, display);
-        // One that is started only now would be the first program on this screen, and end it when it leaves.
+        // A message bus that is started only now would be the first program on this screen, and end it when it leaves.
         if (!HasValue(MessageBus))
             Set(MessageBus, "disabled:");
         SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "x11", SDL_HintPriority.SDL_HINT_OVERRIDE);
@@ -43,8 +43,8 @@ sealed partial class VirtualScreen : IDisposable
     /// <summary>From now on windows open there, also when there is a display. Null without Xvfb.</summary>
     public static VirtualScreen? Start()
     {
-        // It picks a free number and tells it; with "-terminate" it goes with its last window, even when that one was
-        // killed.
+        // Xvfb picks a free number and prints it. With "-terminate" it ends with its last window, even when that one
+        // was killed.
         var order = new ProcessStartInfo(
             "Xvfb",
             ["-displayfd", "1", "-screen", "0", "1920x1080x24", "-nolisten", "tcp", "-terminate"]

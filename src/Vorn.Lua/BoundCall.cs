@@ -6,7 +6,10 @@ namespace Vorn.Lua;
 /// </summary>
 sealed class BoundCall
 {
-    /// <summary>The number of arguments when they vary, or when there may be more than one result.</summary>
+    /// <summary>
+    /// The value of <see cref="Arguments"/> for a call that takes a varying number of them, or may have more than one
+    /// result.
+    /// </summary>
     public const int Several = -1;
 
     static BoundCall[] all = new BoundCall[256];

@@ -1,19 +1,19 @@
 -- The Lua side of the border to C#.
 -- No error may be raised by C# itself: Lua's jump over managed frames hangs the runtime. A bound function therefore
--- answers the text of its failure, and the functions here raise it, at the line of the script that called.
+-- returns the text of its failure, and the functions here raise it, at the line of the script that called.
 
 local native, traceback, sethook, environment = ...
 local error, type, tostring = error, type, tostring
 local rawget, rawset, setmetatable = rawget, rawset, setmetatable
 local gmatch, concat, integer, pack, rawload = string.gmatch, table.concat, math.type, table.pack, load
 
--- What `find` says about a member; a number from 0 up is a method with that many arguments and one result.
+-- What `find` says about a member; a number from 0 up is a method with that many arguments and at most one result.
 local SEVERAL, VALUE, CONSTANT = -1, -2, -3
 local READ, WRITE, STATIC_READ, STATIC_WRITE = 0, 1, 2, 3
 
 -- Calls -----------------------------------------------------------------------------------------------------------
 
--- One result at most: f answers the result, or nil and the failure. Fixed arguments are much cheaper than "...".
+-- For one result at most: f returns the result, or nil and the failure. Fixed arguments are much cheaper than "...".
 local fixed = {}
 for n = 0, 12 do
   local names = {}
@@ -29,7 +29,7 @@ for n = 0, 12 do
     end]]):gsub("@", concat(names, ", ")), "=guard", "t")(error)
 end
 
--- Any number of results: f answers the failure (or nil) in front of them.
+-- For any number of results: f returns the failure (or nil) in front of them.
 local function pass(e, ...)
   if e then error(e, 2) end
   return ...
@@ -44,7 +44,7 @@ local find, walk, text = guard(native.find, SEVERAL), guard(native.walk, SEVERAL
 
 -- Objects: one metatable for each C# class. A member is looked up in C# at its first use. -------------------------
 
--- A static method is also found on the objects of its class, so that scripts need not know which operations use none.
+-- A static method is also found on the objects of its class, so that scripts need not know which methods are static.
 local function shared(id, k)
   local f, kind = find(id, k, STATIC_READ)
   if k == "new" or not kind or kind == VALUE or kind == CONSTANT then return nil end
@@ -206,11 +206,11 @@ local function plain(name, ...)
   return meta
 end
 
--- What scripts find beside Lua's own functions. --------------------------------------------------------------------
+-- What scripts find besides Lua's own functions. -------------------------------------------------------------------
 
 IsAlive, Destroy = guard(native.alive, 1), guard(native.destroy, 1)
 
--- Goes over a C# collection, missing elements left out:
+-- Goes over the elements of a C# collection, except missing ones:
 -- `for value, index in each(list)`, `for key, value in each(map)`.
 function each(collection)
   local items, keys = walk(collection)

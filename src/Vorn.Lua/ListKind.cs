@@ -29,7 +29,7 @@ abstract class ListKind
         return (ListKind)Activator.CreateInstance(typeof(ListKind<>).MakeGenericType(element), [type.IsSZArray])!;
     }
 
-    /// <summary>Whether a table or a list stands at this place of the stack. Vectors are no lists.</summary>
+    /// <summary>Whether a table or a list is at this index of the Lua stack. Vectors are no lists.</summary>
     public static bool IsAt(LuaHost host, nint l, int at) =>
         lua_type(l, at) switch
         {
@@ -38,10 +38,12 @@ abstract class ListKind
             _ => false,
         };
 
-    /// <summary>A new list or array with the entries of the table or list at this place.</summary>
+    /// <summary>A new list or array with the entries of the table or list at this index of the Lua stack.</summary>
     public abstract IList Copy(LuaHost host, nint l, int at);
 
-    /// <summary>Gives the table or list at this place the entries of <paramref name="copy"/>.</summary>
+    /// <summary>
+    /// Gives the table or list at this index of the Lua stack the entries of <paramref name="copy"/>.
+    /// </summary>
     public abstract void CopyBack(LuaHost host, nint l, int at, IList copy);
 }
 

@@ -8,7 +8,9 @@ sealed class ListLoan(ListKind kind, int at, IList copy)
 {
     readonly object?[] before = [.. copy];
 
-    /// <summary>Reads a list argument. There is no loan when the script's list is of the wanted type itself.</summary>
+    /// <summary>
+    /// Reads a list argument. <paramref name="loan"/> is null unless the method gets a copy of the script's list.
+    /// </summary>
     public static T Borrow<T>(LuaHost host, nint l, int at, out ListLoan? loan)
     {
         var list = Values.Read<T>(host, l, at);
@@ -22,7 +24,9 @@ sealed class ListLoan(ListKind kind, int at, IList copy)
         return list;
     }
 
-    /// <summary>After the call. A list that the method only read stays as the script made it.</summary>
+    /// <summary>
+    /// Ends a loan after the call: if the method has changed the copy, the script's list gets its entries.
+    /// </summary>
     public static void Return(LuaHost host, nint l, ListLoan? loan) => loan?.CopyBackChanges(host, l);
 
     void CopyBackChanges(LuaHost host, nint l)

@@ -2,7 +2,9 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>One call whose arguments go straight to the Lua stack. Run or RunForResult makes it, once.</summary>
+/// <summary>
+/// One call whose arguments go straight to the Lua stack. It has to be finished with Run or RunForResult, once.
+/// </summary>
 public ref struct LuaCall
 {
     readonly LuaHost host;

@@ -9,7 +9,8 @@ public sealed class LuaFunction : LuaRef
         : base(host, reference) { }
 
     /// <summary>
-    /// Calls it and gives all results, one shared empty array when there are none. The arguments are copied first.
+    /// Calls the function and returns all its results. The caller may use the array of arguments again as soon as the
+    /// function runs, since they are on the Lua stack by then.
     /// </summary>
     public object?[] Call(params object?[] args)
     {
@@ -24,6 +25,6 @@ public sealed class LuaFunction : LuaRef
         return Host.TakeAll(bottom);
     }
 
-    /// <summary>Begins a call that needs no boxes and no array; finish it with Run or First.</summary>
+    /// <summary>Begins a call that needs no boxes and no array; finish it with Run or RunForResult.</summary>
     public LuaCall Begin() => new(this);
 }

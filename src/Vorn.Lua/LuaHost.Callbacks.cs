@@ -6,8 +6,8 @@ namespace Vorn.Lua;
 public sealed unsafe partial class LuaHost
 {
     /// <summary>
-    /// One delegate for each function and type, so that one can be taken off a list again. It keeps its function, and
-    /// so the address, alive.
+    /// One delegate for each function and type, so that a script that has added a callback to a list can remove it
+    /// again. The delegate keeps its function alive, so no other function gets the same address.
     /// </summary>
     readonly Dictionary<(nint Function, Type Type), WeakReference<Delegate>> callbacks = [];
 

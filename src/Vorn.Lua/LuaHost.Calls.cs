@@ -136,7 +136,7 @@ public sealed unsafe partial class LuaHost
         return Take(bottom);
     }
 
-    // ---- Lua to C#. Nothing may leave these two functions but their results.
+    // ---- Lua to C#. No exception may leave CalledForOne or CalledForSeveral.
 
     internal static void PushFunction(nint l, BoundCall call)
     {
@@ -144,7 +144,7 @@ public sealed unsafe partial class LuaHost
         lua_pushcclosure(l, call.Arguments == BoundCall.Several ? &CalledForSeveral : &CalledForOne, 1);
     }
 
-    /// <summary>Answers the result, or nil and the text of the failure.</summary>
+    /// <summary>Returns to Lua the result, or nil and the text of the failure.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int CalledForOne(nint l)
     {
@@ -170,7 +170,7 @@ public sealed unsafe partial class LuaHost
         }
     }
 
-    /// <summary>Answers nil and the results, or the text of the failure.</summary>
+    /// <summary>Returns to Lua nil and the results, or the text of the failure.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int CalledForSeveral(nint l)
     {
@@ -220,7 +220,8 @@ public sealed unsafe partial class LuaHost
     }
 
     /// <summary>
-    /// Lua's stack has an end. A call that meets it is given up: the stack goes back to <paramref name="bottom"/>.
+    /// Makes room on the Lua stack for this many more values. If it cannot grow any further, the call is given up: the
+    /// stack goes back to <paramref name="bottom"/>, and an error is thrown.
     /// </summary>
     internal static void MakeRoom(nint l, int values, int bottom)
     {

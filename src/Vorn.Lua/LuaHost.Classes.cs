@@ -38,7 +38,7 @@ public sealed unsafe partial class LuaHost
         Leave(bottom);
     }
 
-    /// <summary>A class is its global table; one that scripts don't know is a value without members.</summary>
+    /// <summary>Pushes a class as its global table, or as an object without members if scripts don't know it.</summary>
     internal void PushClass(nint l, Type type)
     {
         if (LuaTypes.NameOf(type) == null)
@@ -51,7 +51,7 @@ public sealed unsafe partial class LuaHost
         DropBelow(l);
     }
 
-    /// <summary>The class whose global table stands at this place of the stack; null for any other table.</summary>
+    /// <summary>The class whose global table is at this index of the Lua stack; null for any other table.</summary>
     internal Type? ClassAt(nint l, int i)
     {
         lua_pushvalue(l, i);

@@ -44,7 +44,9 @@ public sealed unsafe partial class LuaHost
     /// <summary>The reference of the weak table from slots to their userdata.</summary>
     int userdata;
 
-    /// <summary>Objects that Lua holds, dead ones among them until the next sweep.</summary>
+    /// <summary>
+    /// The number of objects that Lua holds. One that it has dropped counts until <see cref="Sweep"/> finds it.
+    /// </summary>
     internal int HeldObjects => slotOf.Count;
 
     void OpenObjects()
@@ -101,8 +103,8 @@ public sealed unsafe partial class LuaHost
     }
 
     /// <summary>
-    /// The object of a userdata. There are no others than ours: no library that makes them is open. Null when it was
-    /// released already, which only a finalizer of a script can meet.
+    /// The object that a userdata stands for. All userdata are ours, since no library that makes others is open. Null
+    /// when the object was released already, which only a finalizer of a script can encounter.
     /// </summary>
     internal object? ObjectAt(nint l, int i)
     {

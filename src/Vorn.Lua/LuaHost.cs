@@ -26,10 +26,10 @@ public sealed unsafe partial class LuaHost : IDisposable
         Count,
     }
 
-    /// <summary>Each <see cref="Tick"/> looks at so many slots of objects at least.</summary>
+    /// <summary>Each <see cref="Tick"/> looks at this many slots of objects at least.</summary>
     const int LeastSwept = 64;
 
-    /// <summary>After so many ticks every slot has been looked at.</summary>
+    /// <summary>After about this many ticks, every slot has been looked at.</summary>
     const int TicksPerSweep = 60;
 
     readonly nint main;
@@ -105,7 +105,7 @@ public sealed unsafe partial class LuaHost : IDisposable
     }
 
     /// <summary>
-    /// The value as it arrives where scripts pass it for a parameter of that type; throws when it doesn't fit.
+    /// Converts a value as if a script passed it for a parameter of this type; throws if it doesn't fit.
     /// </summary>
     public object? Fit(object? value, Type type)
     {

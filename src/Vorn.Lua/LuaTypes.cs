@@ -60,8 +60,9 @@ public static class LuaTypes
     }
 
     /// <summary>
-    /// Makes a class reachable; without a name below its own, with dots for nested classes and its schema's name for a
-    /// message.
+    /// Makes a class known to scripts. If <paramref name="name"/> is null, the name comes from its
+    /// <see cref="ScriptAttribute"/>, from the schema of a protobuf message, or else from the class itself, with dots
+    /// for nested classes.
     /// </summary>
     public static void Add(Type type, string? name = null)
     {
@@ -79,7 +80,8 @@ public static class LuaTypes
     }
 
     /// <summary>
-    /// Adds all public classes of a game but those marked [NotForScripts], and what derives from them.
+    /// Adds all public classes of a game, except those marked [NotForScripts] and what is nested in or derived from
+    /// them.
     /// </summary>
     public static void AddPublic(Assembly a)
     {
@@ -97,14 +99,14 @@ public static class LuaTypes
         );
 
     /// <summary>
-    /// Adds a way to make a T out of other values, given as they arrive where any object fits. It throws for what it
-    /// refuses.
+    /// Adds a way to make a T out of other values. <paramref name="from"/> gets them as a parameter of type object
+    /// would, and throws for those that it refuses.
     /// </summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 
     /// <summary>
-    /// Binds what the scripts name of these classes ahead of its first use, and of all classes to which that leads. One
-    /// class at each step, so that pictures can be shown meanwhile.
+    /// Binds the members of these classes that scripts mention, before their first use, and those of all classes to
+    /// which they lead. Each step does one class, so that frames can be drawn in between.
     /// </summary>
     public static IEnumerable<Type> Prepare(params Type[] types)
     {

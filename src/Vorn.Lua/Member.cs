@@ -24,7 +24,7 @@ sealed class Member(string name, MemberInfo first)
         if (overloads.Count == 0)
             return; // hidden by a field or property of the same name
 
-        // An override, or a method hidden by one with the same parameters.
+        // A method that a derived class overrides or hides is skipped: one with the same parameters is there already.
         var types = method.GetParameters().Select(p => p.ParameterType).ToArray();
         if (!overloads.Exists(o => o.GetParameters().Select(p => p.ParameterType).SequenceEqual(types)))
             overloads.Add(method);

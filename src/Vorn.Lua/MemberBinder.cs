@@ -10,7 +10,7 @@ namespace Vorn.Lua;
 static class MemberBinder
 {
     /// <summary>
-    /// Methods with more arguments go the way of those whose number varies; Guard.lua has the same border.
+    /// Methods with more arguments are bound like those with a varying number; Guard.lua has the same limit.
     /// </summary>
     const int MostFixed = 12;
 
@@ -116,8 +116,8 @@ static class MemberBinder
         if (codes.TryGetValue(member, out var known))
             return new BoundCall(name, arguments, onObject, known);
 
-        // The last argument lets the code reach what is public in a class that is not; it also compiles it here and
-        // now.
+        // The last argument lets the code use public members of a class that is not public. It also means that
+        // CreateDelegate compiles the code at once.
         var code = new DynamicMethod(name, typeof(int), [typeof(LuaHost), typeof(nint)], true);
         body(code.GetILGenerator());
         var compiled = code.CreateDelegate<Func<LuaHost, nint, int>>();
@@ -267,7 +267,7 @@ static class MemberBinder
 
     static bool HasLongValues(Type enumeration) => Type.GetTypeCode(enumeration) is TypeCode.Int64 or TypeCode.UInt64;
 
-    // ---- The pieces: (host, stack) stand before the operands of Values' operations.
+    // ---- Pieces of code. Most operations of Values take the host and the Lua state before their other arguments.
 
     static void LoadBorder(ILGenerator il)
     {
@@ -280,7 +280,7 @@ static class MemberBinder
         LoadBorder(il);
         il.Emit(OpCodes.Call, (type.IsValueType ? selfBox : self).MakeGenericMethod(type));
         if (type.IsValueType)
-            il.Emit(OpCodes.Unbox, type); // the place inside the box, so that methods change it
+            il.Emit(OpCodes.Unbox, type); // the address inside the box, so that methods change the value there
     }
 
     static void Read(ILGenerator il, Type type, int at)

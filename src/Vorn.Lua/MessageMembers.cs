@@ -25,7 +25,7 @@ static class MessageMembers
                 members[field.Name] = new Member($"{name}.{field.Name}", property);
     }
 
-    /// <summary>A property that a schema field stands for.</summary>
+    /// <summary>Whether the property belongs to a field of the schema.</summary>
     public static bool IsField(PropertyInfo property) =>
         DescriptorOf(property.DeclaringType!) is { } descriptor
         && descriptor.Fields.InDeclarationOrder().Any(field => field.PropertyName == property.Name);

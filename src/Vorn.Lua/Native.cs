@@ -5,8 +5,8 @@ namespace Vorn.Lua;
 
 /// <summary>
 /// Lua's C interface, as far as this layer uses it. The library itself comes with KeraLua, whose wrapper wants a
-/// delegate for each function; callbacks here are static function pointers, and calls that only look at the stack skip
-/// the garbage collector's transition.
+/// delegate for each function; callbacks here are static function pointers, and very short calls skip the garbage
+/// collector's transition.
 /// Nothing here may raise a Lua error (running out of memory aside): it would jump over managed frames. What can raise,
 /// like a read that meets a metamethod, is done by the helpers of Guard.lua in a protected call.
 /// </summary>
@@ -17,7 +17,7 @@ static unsafe class Native
     /// <summary>The stack index that stands for Lua's registry.</summary>
     public const int Registry = -1001000;
 
-    /// <summary>The place of the table of globals in the registry.</summary>
+    /// <summary>The index of the table of globals in the registry.</summary>
     public const int GlobalsIndex = 2;
     public const int AllResults = -1;
 
@@ -27,7 +27,7 @@ static unsafe class Native
     public const int GcBytesLeft = 4;
 
     /// <summary>
-    /// Values that fit on the stack without asking: <see cref="LuaHost.Enter()"/> makes room for twice as many.
+    /// This many values can be pushed without a check: <see cref="LuaHost.Enter()"/> makes room for twice as many.
     /// </summary>
     public const int SpareRoom = 16;
 

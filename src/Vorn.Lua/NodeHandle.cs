@@ -1,4 +1,6 @@
 namespace Vorn.Lua;
 
-/// <summary>Stands for a node without components where a script gives it and any component will do.</summary>
+/// <summary>
+/// Is added to a node without components when a script passes that node for a parameter that takes any component.
+/// </summary>
 sealed class NodeHandle : Component;

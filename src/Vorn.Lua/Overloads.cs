@@ -6,12 +6,12 @@ using static Vorn.Lua.Native;
 namespace Vorn.Lua;
 
 /// <summary>
-/// Chooses among methods of one name: by number of arguments, then by fit. The choice is kept for each row of argument
-/// kinds.
+/// Chooses among methods of one name the one that fits the arguments best. The choice is remembered for their kinds,
+/// unless there are too many arguments.
 /// </summary>
 sealed class Overloads
 {
-    // How well a value suits a type. The lowest sum over all arguments wins, the first declared on a tie.
+    // How well a value suits a type. The lowest sum over all arguments wins; on a tie, the first candidate.
 
     const int Same = 0;
 
@@ -24,7 +24,9 @@ sealed class Overloads
     /// <summary>The parameter takes any object.</summary>
     const int AnyObject = 4;
 
-    /// <summary>The argument is missing, and the parameter has a default or takes the rest.</summary>
+    /// <summary>
+    /// The argument is missing and the parameter has a default, or the parameter takes all further arguments.
+    /// </summary>
     const int Defaulted = 5;
 
     /// <summary>The value is cut, copied or made into something else.</summary>
@@ -48,7 +50,8 @@ sealed class Overloads
 
     public Overloads(string name, List<MethodBase> methods)
     {
-        // Scripts give nothing for an out parameter, so only the order tells apart forms that differ in them alone.
+        // Scripts pass nothing for an out parameter, so overloads that differ only in these tie. The one with the most
+        // of them comes first, and wins.
         candidates = methods.OrderByDescending(CountOut).Select(method => new Candidate(method, name)).ToArray();
         Call = new BoundCall(name, BoundCall.Several, methods[0] is MethodInfo { IsStatic: false }, Run);
     }
@@ -70,7 +73,7 @@ sealed class Overloads
         return candidate.Call.Run(host, l);
     }
 
-    /// <summary>The kinds of up to four arguments in one number; 0 when there are more.</summary>
+    /// <summary>The kinds of all arguments in one number; 0 when they don't fit into it.</summary>
     static long Kinds(LuaHost host, nint l, int count)
     {
         if (count > MostRemembered)
@@ -157,7 +160,8 @@ sealed class Overloads
     }
 
     /// <summary>
-    /// The cost of passing the value at this place of the stack for that type; see <see cref="Same"/> and its kin.
+    /// The cost of passing the value at this index of the Lua stack for a parameter of that type:
+    /// <see cref="Same"/>, or a sum of the constants after it.
     /// </summary>
     public static int Fit(LuaHost host, nint l, int i, Type type)
     {

@@ -16,14 +16,14 @@ sealed class PlainValue(int number, Type type, params string[] fields)
         new(5, typeof(Rect), "x", "y", "width", "height"),
     ];
 
-    /// <summary>The place in All.</summary>
+    /// <summary>The index in All.</summary>
     public readonly int Number = number;
     public readonly Type Type = type;
     public readonly string[] Fields = fields;
 
     public static PlainValue? For(Type type) => Array.Find(All, kind => kind.Type == type);
 
-    /// <summary>Which vector or colour a table was made as.</summary>
+    /// <summary>The kind of vector or colour that a table was made as; null for any other value.</summary>
     public static PlainValue? At(LuaHost host, nint l, int i)
     {
         if (lua_getmetatable(l, i) == 0)

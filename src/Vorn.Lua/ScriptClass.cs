@@ -64,7 +64,8 @@ sealed class ScriptClass
     public static string PlainName(Type type) => type.Name.Split('`')[0];
 
     /// <summary>
-    /// Forgets what was said about classes that scripts did not know, for one of them may now be known.
+    /// Forgets the classes that scripts don't know. One of them may derive from a class that was just added, and so
+    /// have more members now.
     /// </summary>
     public static void ForgetUnknown()
     {
@@ -93,7 +94,10 @@ sealed class ScriptClass
         }
     }
 
-    /// <summary>Binds the members that scripts name, and tells the classes of what these give.</summary>
+    /// <summary>
+    /// Binds the members that scripts mention, and returns the classes to which these, or the entries of a collection,
+    /// lead.
+    /// </summary>
     public IEnumerable<Type> Prepare()
     {
         if (members == null)
@@ -149,7 +153,8 @@ sealed class ScriptClass
     }
 
     /// <summary>
-    /// Classes that scripts know, and collections; of a class that they don't know they see the bases that they do.
+    /// Whether scripts see what this class declares: they know it, or it is a collection of .NET or protobuf. Of any
+    /// other class they only see what it inherits from such classes.
     /// </summary>
     public static bool IsOpen(Type level) =>
         LuaTypes.NameOf(level) != null
@@ -161,7 +166,8 @@ sealed class ScriptClass
 
     void AddDeclared(Type level)
     {
-        // What a derived class declares hides what its bases call the same, but for further overloads.
+        // A member of a derived class hides those of its bases with the same name. But if both are methods, they are
+        // overloads.
         var hidden = members!.Keys.Concat(statics!.Keys).ToHashSet();
         var generic = new List<MethodInfo>();
         foreach (
@@ -177,14 +183,15 @@ sealed class ScriptClass
             else
                 Add(info, hidden);
         }
-        // Scripts cannot name types, so they get the form for any object, where there is no other of that name.
+        // Scripts cannot pass type arguments. They get a generic method with "object" for these, unless there is
+        // another member of that name.
         generic.RemoveAll(method => members.ContainsKey(method.Name) || statics.ContainsKey(method.Name));
         foreach (var method in generic)
             if (ForAnyObject(method) is { } form)
                 Add(form, hidden);
     }
 
-    /// <summary>Null for a method that asks more of its types.</summary>
+    /// <summary>The method with "object" for each type argument; null if one has to be of a certain type.</summary>
     static MethodInfo? ForAnyObject(MethodInfo method)
     {
         var types = method.GetGenericArguments();
@@ -193,7 +200,9 @@ sealed class ScriptClass
             : null;
     }
 
-    /// <summary>Adds what an interface of the game does itself for the classes that leave it out.</summary>
+    /// <summary>
+    /// Adds the methods that an interface of the game implements itself, for the classes that leave them out.
+    /// </summary>
     void AddDefaults(Type kind)
     {
         if (kind.Assembly == typeof(object).Assembly || kind.IsDefined(typeof(NotForScriptsAttribute)))

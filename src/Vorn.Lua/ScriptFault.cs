@@ -5,6 +5,6 @@ namespace Vorn.Lua;
 /// </summary>
 sealed class ScriptFault(string message, int argument = 0) : Exception(message)
 {
-    /// <summary>The place on the Lua stack, 0 when the fault is not in an argument.</summary>
+    /// <summary>The index of the wrong argument on the Lua stack; 0 when the fault is not in an argument.</summary>
     public int Argument { get; } = argument;
 }

@@ -6,7 +6,7 @@ namespace Vorn.Lua;
 /// <summary>The functions that Guard.lua is built on.</summary>
 static unsafe class ScriptFunctions
 {
-    // What `find` says about a member beside the number of its arguments; Guard.lua has the same numbers.
+    // What `find` says about a member that is no method; Guard.lua has the same numbers.
     const int Value = -2;
     const int Constant = -3;
 
@@ -61,8 +61,8 @@ static unsafe class ScriptFunctions
     }
 
     /// <summary>
-    /// What `each` goes over: a copy of the entries, as the loop may change the collection; for a map its values and its
-    /// keys.
+    /// What `each` goes over: a copy of the entries, as the loop may change the collection; for a map its values and
+    /// its keys.
     /// </summary>
     static int Walk(LuaHost host, nint l)
     {

@@ -1,6 +1,8 @@
 namespace Vorn.Lua;
 
-/// <summary>All words of the scripts that were loaded: a member that none of them names is not worth binding ahead.</summary>
+/// <summary>
+/// All words of the scripts that were loaded: a member that none of them names is not worth binding ahead.
+/// </summary>
 static class ScriptWords
 {
     static readonly HashSet<string> words = [];

@@ -103,7 +103,7 @@ static unsafe partial class Values
         throw Unfit(host, l, i, ScriptClass.NameOf(wanted));
     }
 
-    /// <summary>A destroyed node has none, and counts as missing.</summary>
+    /// <summary>The node's component of the wanted type. Null if the node is destroyed: it counts as missing.</summary>
     static Component? ComponentOf(Node node, Type wanted, int i)
     {
         if (!node.IsAlive())
@@ -147,14 +147,17 @@ static unsafe partial class Values
         }
     }
 
-    // ---- What compiled members call beside Read and Push
+    // ---- What compiled members call besides Read and Push
 
     /// <summary>The object before the ':' of a call.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static T Self<T>(LuaHost host, nint l) =>
         lua_type(l, 1) == LuaKind.Userdata && host.ObjectAt(l, 1) is T self ? self : throw NoSelf(host, l, typeof(T));
 
-    /// <summary>The same for a struct: its box, which the caller opens in place.</summary>
+    /// <summary>
+    /// Like <see cref="Self"/>, for a struct: returns the box that holds it, so that the call can change the struct
+    /// there.
+    /// </summary>
     public static object SelfBox<T>(LuaHost host, nint l) =>
         lua_type(l, 1) == LuaKind.Userdata && host.ObjectAt(l, 1) is var box && box is T
             ? box
@@ -250,7 +253,7 @@ static unsafe partial class Values
         }
     }
 
-    // ---- The same two operations for a type known at run time
+    // ---- Push and Read for a type that is only known at run time
 
     static readonly ConcurrentDictionary<Type, AnyValue> byType = [];
 

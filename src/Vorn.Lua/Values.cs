@@ -8,7 +8,7 @@ using static Vorn.Lua.Native;
 namespace Vorn.Lua;
 
 /// <summary>
-/// How values look on the other side, in one pair of operations for every C# type. For value types the compiler keeps
+/// Passes values between C# and Lua, with one pair of operations for all C# types. For value types the compiler keeps
 /// only the branch that fits, so numbers pass without a box.
 /// </summary>
 static unsafe partial class Values
@@ -49,7 +49,9 @@ static unsafe partial class Values
             PushBoxed(host, l, value!);
     }
 
-    /// <summary>The value at a place of the stack as a T, or a fault that says what was there.</summary>
+    /// <summary>
+    /// Reads the value at an index of the Lua stack as a T; throws a <see cref="ScriptFault"/> if it doesn't fit.
+    /// </summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static T Read<T>(LuaHost host, nint l, int i)
     {
@@ -129,7 +131,7 @@ static unsafe partial class Values
     internal static ScriptFault Unfit(LuaHost host, nint l, int i, string wanted) =>
         new($"{wanted} expected, got {Describe(host, l, i)}", i);
 
-    /// <summary>What stands at a place of the stack, for messages.</summary>
+    /// <summary>What is at an index of the Lua stack, for messages.</summary>
     public static string Describe(LuaHost host, nint l, int i) =>
         lua_type(l, i) switch
         {

@@ -5,8 +5,8 @@ using System.Text.Json.Nodes;
 
 namespace Orvel.StandIn;
 
-// What is one player's own: mail, gift codes, feedback and stored sounds. These requests carry no token, so all that
-// can be asked is that the player is logged in on his game link.
+// Mail, gift codes, feedback and stored sounds. These requests carry no token, so the most that can be checked is that
+// the player is logged in on his game link.
 sealed partial class Api
 {
     const int LongestFeedback = 4000;
@@ -30,7 +30,8 @@ sealed partial class Api
     static JsonObject Code(int code) => new() { ["code"] = code };
 
     /// <summary>
-    /// The record is the one text in "param0". This server has no key, so it does not check the signature.
+    /// Stores a player's feedback or report: the first text of "param0". This server has no key, so it does not check
+    /// the signature.
     /// </summary>
     JsonObject AddFeedback(byte[] body, string senderMember) =>
         ReadPosted(
@@ -49,7 +50,10 @@ sealed partial class Api
             }
         );
 
-    /// <summary>Takes <c>{"uid": player, "chunk": Base64}</c>, encoded as a form, and answers with its "id".</summary>
+    /// <summary>
+    /// Stores a sound, sent as <c>{"uid": player, "chunk": Base64}</c> with URL escapes, and answers with the "id" by
+    /// which it is found again.
+    /// </summary>
     JsonObject AddBuffer(byte[] body) =>
         ReadPosted(
             Uri.UnescapeDataString(Encoding.ASCII.GetString(body)),

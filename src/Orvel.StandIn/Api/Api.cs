@@ -145,7 +145,10 @@ sealed partial class Api(StandInServer server, World world)
         };
     }
 
-    /// <summary>Files of the patch folder, whatever folder the client believes them in above its version.</summary>
+    /// <summary>
+    /// Serves a file of the patch folder: what stands after "/android/" in the path. The part before it, which has the
+    /// client's version, is ignored.
+    /// </summary>
     ApiReply Patch(string path)
     {
         string name = Uri.UnescapeDataString(path.Split("/android/", 2)[^1].TrimStart('/'));

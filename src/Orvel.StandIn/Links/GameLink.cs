@@ -9,7 +9,7 @@ sealed class GameLink(StandInServer server, World world)
 {
     const int MaxFrame = 1 << 20;
 
-    /// <summary>Never the length of a frame.</summary>
+    /// <summary>Bytes for the fault "garbage". Read as the length of a frame, they are never valid.</summary>
     static readonly byte[] garbage = [.. Enumerable.Repeat(byte.MaxValue, 64)];
 
     readonly List<byte> received = [];
@@ -60,7 +60,7 @@ sealed class GameLink(StandInServer server, World world)
     }
 
     /// <summary>
-    /// Saves before it answers, so that what a client was told has happened outlives a killed server.
+    /// Saves before it sends the answers, so that a killed server doesn't forget what its clients know to be done.
     /// </summary>
     void SendAnswers()
     {
@@ -173,7 +173,9 @@ sealed class GameLink(StandInServer server, World world)
         server.SendAllChanges();
     }
 
-    /// <summary>Tells when the day began, by which clients judge their daily counters, and the shops' seeds.</summary>
+    /// <summary>
+    /// Sends the seeds of the shops, and when the day began, so that clients know which daily counters are of today.
+    /// </summary>
     public void SendSystemVariables()
     {
         if (Player == null)
@@ -220,7 +222,7 @@ sealed class GameLink(StandInServer server, World world)
         toClient = new Pike(key, server.Options.LinkNumber);
     }
 
-    /// <summary>With the key of the link's cipher, or 0 when that stays as it is.</summary>
+    /// <summary>Sends the server's time, with the key for a new cipher; 0 leaves the link's cipher as it is.</summary>
     public void SendTime(uint key = 0) =>
         Send(
             "msg.SyncTime.Res",
@@ -246,7 +248,8 @@ sealed class GameLink(StandInServer server, World world)
     }
 
     /// <summary>
-    /// Sends what has changed for the user of this link, one message for each run of records of one kind.
+    /// Sends the player of this link his waiting changes, then his waiting chat. Changes in a row with the same event
+    /// and type share a message.
     /// </summary>
     public void SendChanges()
     {
@@ -261,7 +264,7 @@ sealed class GameLink(StandInServer server, World world)
                 Send("msg.GetAny.Res", batch);
                 batch = null;
             }
-            // Relations hang below nobody's user: scripts take them from the message itself.
+            // Relations are part of no user's record in the client: scripts read them from the message itself.
             long owner = evt is >= EVENT_BUDDY_START and < EVENT_BUDDY_END ? 0 : player.Id;
             batch ??= new GetAnyRes
             {

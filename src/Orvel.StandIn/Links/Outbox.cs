@@ -28,7 +28,7 @@ sealed class Outbox
         arrived.Release();
     }
 
-    /// <summary>Nothing more comes; what waits is still delivered.</summary>
+    /// <summary>Closes the outbox: nothing more can be added, but what waits is still delivered.</summary>
     public void End()
     {
         lock (waiting)
@@ -90,7 +90,10 @@ sealed class Outbox
         return read;
     }
 
-    /// <summary>Writes everything to a stream as it comes due, until the end.</summary>
+    /// <summary>
+    /// Writes everything to a stream as it comes due, and returns when nothing is left after <see cref="End"/>. An
+    /// outbox is emptied either by this or by <see cref="Read"/>, never by both.
+    /// </summary>
     public async Task Pump(Stream to)
     {
         while (true)

@@ -1,8 +1,9 @@
 namespace Orvel.StandIn;
 
 /// <summary>
-/// The answers to a player's last marked requests. They are saved together with what the requests did, so one that
-/// comes again after a lost answer is known, also to a server that was killed meanwhile.
+/// The answers to a player's latest marked requests. A client whose answer got lost sends the request again: it then
+/// gets the old answer, and the request is not carried out twice. The answers are saved together with what the requests
+/// did, so this also works after the server was killed.
 /// </summary>
 sealed class AnsweredRequests
 {

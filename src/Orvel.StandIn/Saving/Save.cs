@@ -25,7 +25,7 @@ sealed class Save
     public List<string> Feedback { get; } = [];
 
     /// <summary>
-    /// The member "sum" shows a flipped bit. It may be missing, so take it out to edit a save by hand.
+    /// Reads the text of a save. Its member "sum" reveals damage, but may be missing: remove it to edit a save by hand.
     /// </summary>
     /// <exception cref="FormatException">The text is damaged, or of another version.</exception>
     public static Save Parse(string text)

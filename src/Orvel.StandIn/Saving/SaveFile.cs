@@ -1,11 +1,12 @@
 namespace Orvel.StandIn;
 
 /// <summary>
-/// The <see cref="Save"/> on the disk. A lock on "file.lock" keeps a second server from writing over it.
+/// The <see cref="Save"/> on the disk. A locked file beside it, with ".lock" after its name, keeps a second server from
+/// overwriting it.
 /// </summary>
 sealed class SaveFile(string path) : IDisposable
 {
-    // The results of exceptions; the first is that of Linux and macOS.
+    // The HResult of the exception when a disk is read-only: on Linux and macOS, and on Windows.
     const int ReadOnlyDisk = 30;
     const int ReadOnlyDiskOfWindows = unchecked((int)0x80070013);
 
@@ -17,11 +18,12 @@ sealed class SaveFile(string path) : IDisposable
     public bool IsFailing { get; private set; }
 
     /// <summary>
-    /// Null when the save is out of reach; the notice says why, or what was wrong with the one that is given.
+    /// Reads the save, or begins a new one if there is none or only a damaged one. Null if it is in use or cannot be
+    /// opened. The notice says why, or what was wrong with the old save.
     /// </summary>
     public Save? Open(out SaveNotice notice)
     {
-        // A folder in which the lock cannot even be made can still be played from.
+        // Where the lock file cannot even be created, no other server holds it, and the save can still be played.
         if (!TakeLock() && File.Exists(lockPath))
         {
             notice = SaveNotice.InUse;
@@ -89,8 +91,8 @@ sealed class SaveFile(string path) : IDisposable
     }
 
     /// <summary>
-    /// Network disks lock only what is opened for writing, and let everybody in who opens it for reading. So that is
-    /// left for disks and locks that cannot be written.
+    /// Opens the lock file for writing, since on network disks a file that is opened for reading is not locked. Only
+    /// where it cannot be written, it is opened for reading.
     /// </summary>
     FileStream OpenLock()
     {

@@ -1,13 +1,15 @@
 namespace Orvel.StandIn;
 
-/// <summary>What players have stored for each other to hear. Like the chat itself it ends with the server.</summary>
+/// <summary>
+/// The sounds that players have sent by chat. Like the chat itself, they are lost when the server ends.
+/// </summary>
 sealed class ChatBuffers
 {
     const int Kept = 200;
 
     readonly OrderedDictionary<string, string> chunks = [];
 
-    /// <summary>Gives an id that nobody can guess: to know it is the right to hear it.</summary>
+    /// <summary>Returns an id that cannot be guessed, since everybody who knows it may hear the sound.</summary>
     public string Add(string chunk)
     {
         if (chunks.Count == Kept)

@@ -19,7 +19,9 @@ sealed partial class Player
     /// <summary>Chat on its way to the client. Private lines wait here for a player who is away.</summary>
     public List<Entity.Event> Lines { get; } = [];
 
-    /// <summary>Puts the sender into a line, whatever it says itself, and brings it to those whom it is for.</summary>
+    /// <summary>
+    /// Passes a line on to those whom it is for. It always names this player as its sender, whatever the request says.
+    /// </summary>
     [CarriesOut(EVENT_CHAT)]
     int Chat(Entity.Event evt)
     {
@@ -105,7 +107,9 @@ sealed partial class Player
         TellEveryone(line);
     }
 
-    /// <summary>The end of a chapter is worth the banner.</summary>
+    /// <summary>
+    /// Shows everybody a banner if the stage is the last of its chapter, unless it is the only one.
+    /// </summary>
     void AnnounceFirstPass(SceneBaseRow scene)
     {
         bool endsChapter = Tables.Scene(scene.Idx + 1) == null && Tables.Scene(scene.Idx - 1) != null;

@@ -39,7 +39,9 @@ sealed partial class Player
         return answer;
     }
 
-    /// <summary>The order was lost with the answer, and the entry is paid for.</summary>
+    /// <summary>
+    /// Orders the client into the stage again: the first order was lost with the answer, and the entry is paid for.
+    /// </summary>
     void RepeatSceneOrder(Entity.Event entry) =>
         SetVariable(Record.Variable, Id, VARIABLE_USER_SCENE, entry.ArgA, world.NewId(), "", entry.Idx);
 
@@ -66,7 +68,7 @@ sealed partial class Player
         string wanted = evt.ArgStr.Trim();
         var name = ByteString.CopyFromUtf8(wanted);
 
-        // Signs are left out since tags, parameter texts and formats are made of them.
+        // Signs other than these are refused, since tags, parameter texts and formats are made of them.
         bool isPlain = wanted.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '_' or '-');
         if (wanted.Length is 0 or > LongestName || !isPlain || wanted is SystemName or "System")
             return RC_COMMON_INVALID_WORD;

@@ -1,14 +1,18 @@
 namespace Orvel.StandIn;
 
-// Relations, and who is here. A relation is an event in both records: pid asked, arg_64 was asked, arg_a is the status.
+// Relations between players, and who is online. A relation is an event in a player's record: pid is the player who
+// asked for it or changed it last, arg_64 the other one, and arg_a the status. Neighbours keep none.
 sealed partial class Player
 {
-    /// <summary>Logged in on a game link. Clients tell it in the same way, by the stamps of two variables.</summary>
+    /// <summary>
+    /// Whether the player is online; a neighbour can be so without a link. Clients find out in the same way, from the
+    /// stamps of two variables.
+    /// </summary>
     public bool IsHere => LastLogin != 0 && LastLogin >= StampOf(VARIABLE_USER_LOGOUT);
 
     public int LastLogin => StampOf(VARIABLE_USER_LOGIN);
 
-    /// <summary>The player's link has ended.</summary>
+    /// <summary>Marks the player as offline, and tells his friends.</summary>
     public void Leave()
     {
         if (!IsHere)

@@ -118,7 +118,9 @@ sealed partial class Player
         }
     }
 
-    /// <summary>Gives the rows of a reward group; weights below 10000 are chances.</summary>
+    /// <summary>
+    /// Gives the rows of a reward group. A weight from 1 to 9999 is a row's chance; all other rows are certain.
+    /// </summary>
     void GiveGroup(int group, int a, int b, int evt)
     {
         foreach (var row in Tables.Group(group, a, b))
@@ -136,7 +138,10 @@ sealed partial class Player
         Give(row.ItemIdx, Random.Shared.NextInt64(row.ItemNumMin, most + 1L), evt);
     }
 
-    /// <summary>Higher levels hold more; without a row for the level the limit of the kind counts.</summary>
+    /// <summary>
+    /// Up to this much energy comes back by time. It depends on the player's level; without a row for that, it is the
+    /// limit of the item.
+    /// </summary>
     int EnergyLimit
     {
         get
@@ -169,7 +174,7 @@ sealed partial class Player
             Record.Item.Add(energy);
             return;
         }
-        // Nothing is on its way to who has enough; and a stamp that lies ahead is from before the clock was put back.
+        // With enough energy, no unit is on its way. A stamp in the future is from before the clock was put back.
         if (energy.Num >= ceiling || energy.Stamp > Now)
             energy.Stamp = Now;
         int back = (Now - energy.Stamp) / EnergySeconds;

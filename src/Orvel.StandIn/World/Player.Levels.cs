@@ -13,16 +13,20 @@ sealed partial class Player
     /// <summary>The weights of attributes in the combat value are in ten thousandths.</summary>
     const int WeightUnit = 10000;
 
-    /// <summary>Critical rates are shares in the table, and ten thousandths in records.</summary>
+    /// <summary>Critical rates are fractions in the table, and ten thousandths in records.</summary>
     const int RateUnit = 10000;
 
-    /// <summary>The heroes whom the table has. One who was taken out of it waits in the record until he is back.</summary>
+    /// <summary>
+    /// The player's heroes that the hero table still has. One that was removed from it stays in the record, in case he
+    /// comes back.
+    /// </summary>
     IEnumerable<Entity.Role> Heroes => Record.Role.Where(IsPlayed);
 
     bool IsPlayed(Entity.Role role) => Tables.Hero(role.Cls) != null;
 
     /// <summary>
-    /// Heroes join whose stage is passed. It may be so for long: tables grow, and old players get new heroes, too.
+    /// Adds each missing hero who needs no stage, or whose stage the player has passed. That may have been long ago:
+    /// when the table gets a new hero, old players get him, too.
     /// </summary>
     void JoinAllDue(int evt)
     {

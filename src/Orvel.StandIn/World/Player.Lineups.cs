@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-// Who goes into battles: a line-up for each category of stages and each order within it.
+// The heroes who go into battles: a line-up for each category of stages, and for each order number within it.
 sealed partial class Player
 {
     Entity.Event? LineupOf(int cate, int order = 0) =>
@@ -32,12 +32,14 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Comes before an entry: the category's line-up has to have a hero.</summary>
+    /// <summary>
+    /// Clients may ask this before they enter a stage: whether the category's line-up has a main hero.
+    /// </summary>
     [CarriesOut(EVENT_ROLE_TEAM_CONFIRM)]
     int ConfirmLineup(Entity.Event evt) =>
         LineupOf(evt.ArgA) is { } lineup && CountPlaces(lineup, AT_MAINROLE) > 0 ? RC_OK : RC_ROLE_NOT_FOUND;
 
-    /// <summary>Takes those who are no longer played out of all line-ups.</summary>
+    /// <summary>Removes the heroes that the hero table no longer has from all line-ups.</summary>
     void FreePlaces()
     {
         long[] gone = Record.Role.Except(Heroes).Select(role => role.Id).ToArray();
@@ -46,7 +48,7 @@ sealed partial class Player
             lineup.Args.Remove(place);
     }
 
-    /// <summary>Gives each category a line-up, and its free main places to heroes who have no place in it.</summary>
+    /// <summary>Gives each category a line-up, and fills its free main slots with heroes who are not in it.</summary>
     void FillLineups(int evt)
     {
         foreach (var category in Tables.Categories)

@@ -9,7 +9,7 @@ sealed partial class Player
         Record.Evt.Where(evt => evt.Idx == EVENT_MAIL_SEND && (evt.Status & MAIL_STATUS_DELETED) == 0);
 
     /// <summary>
-    /// Marks all of these mails or none; gifts come with the first extraction. Gives the result code.
+    /// Marks all of these mails or none; gifts come with the first extraction. Returns the result code.
     /// </summary>
     public int MarkMails(IReadOnlyCollection<long> ids, int status)
     {
@@ -35,7 +35,7 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Each player may use a code once. Gives the result code.</summary>
+    /// <summary>Each player may use a code once. Returns the result code.</summary>
     public int UseGiftCode(string code)
     {
         string wanted = code.Trim();
@@ -62,14 +62,16 @@ sealed partial class Player
 
     static bool HoldsGifts(Entity.Event mail) => mail.Args.Count > 0 && (mail.Status & MAIL_STATUS_EXTRACTED) == 0;
 
-    /// <summary>What is written to a player on that occasion.</summary>
+    /// <summary>Puts the letters for this event into the player's mail.</summary>
     void DeliverLetters(int evt)
     {
         foreach (LetterRow letter in Tables.Letters.Where(letter => letter.Evt == evt))
             Get(letter, letter.Text);
     }
 
-    /// <summary>A new friend writes. A body that is a JSON text names its own sender.</summary>
+    /// <summary>
+    /// Delivers the letters of a new friend. Their body is a JSON text, so that it can name the sender.
+    /// </summary>
     void GetLettersFrom(Player friend)
     {
         foreach (LetterRow letter in Tables.Letters.Where(letter => letter.Evt == EVENT_BUDDY_ACCEPT))

@@ -48,7 +48,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// A neighbour who is spoken to comes to the fire. He answers words with words, and a sound with the same.
+    /// A neighbour who is spoken to comes to the fire. He answers a text with small talk, and a sound by sending it
+    /// back.
     /// </summary>
     void AnswerInPrivate(Player speaker, Entity.Event heard)
     {
@@ -62,7 +63,7 @@ sealed partial class Player
 
     void AnswerInPublic() => TellEveryone(Line(CHAT_CHANNEL_WORLD, 0, SomeSmallTalk));
 
-    /// <summary>Those who are at the fire when a new player comes want to know him.</summary>
+    /// <summary>The first two neighbours ask a new player to be their friend.</summary>
     void GetFirstFriendRequests()
     {
         foreach (Player neighbour in world.Neighbours.Take(2))

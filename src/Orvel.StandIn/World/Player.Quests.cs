@@ -2,7 +2,7 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
-    // What a quest counts, by its type: first wins, the last stage passed, stars, all wins.
+    // Types of quests. They count, in this order: first wins, the furthest stage passed, stars, all wins.
     const int StoryQuest = 1;
     const int ProgressQuest = 3;
     const int StarQuest = 13;

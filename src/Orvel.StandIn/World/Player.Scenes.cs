@@ -10,7 +10,8 @@ sealed partial class Player
     const int IdsOfChapter = 1000;
 
     /// <summary>
-    /// Comes before each entry. A stage is played once for its price here, so any other multiple is refused.
+    /// Clients send this before they enter a stage. Here a stage is played once for its price, so any other multiple is
+    /// refused.
     /// </summary>
     [CarriesOut(EVENT_SCENE_MUL)]
     int ChooseMultiple(Entity.Event evt) => evt.ArgB == 1 ? RC_OK : RC_COMMON_INVALID_REQUEST;

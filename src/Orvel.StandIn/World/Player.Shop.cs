@@ -36,7 +36,9 @@ sealed partial class Player
         return code;
     }
 
-    /// <summary>The offer that a request names, when it is on sale today and is bought by that event.</summary>
+    /// <summary>
+    /// The offer that a request names; null unless it is on sale today and can be bought by this event.
+    /// </summary>
     ItemMallRow? OfferFor(Entity.Event evt)
     {
         // Rows without a paying item cost real money, and only a payment service could vouch for that.
@@ -47,7 +49,10 @@ sealed partial class Player
         return IsOnSale(offer) ? offer : null;
     }
 
-    /// <summary>Of each category but 0, the day's seed picks as many rows as the first of them says.</summary>
+    /// <summary>
+    /// Whether an offer can be bought today. Category 0 does not change; of each other category of a shop, the day's
+    /// seed picks as many rows as its first row says.
+    /// </summary>
     bool IsOnSale(ItemMallRow offer)
     {
         if (offer.Cate == 0)
@@ -80,7 +85,9 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Buys one more of a daily counter, at the price of that purchase.</summary>
+    /// <summary>
+    /// Buys something that is counted by the day, such as energy. The price depends on how often it was bought today.
+    /// </summary>
     [CarriesOut(EVENT_VARIABLE_BUY)]
     int BuyVariable(Entity.Event evt)
     {

@@ -26,7 +26,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Buys one ticket, or all of the day anew. The request names the variable that counts purchases.
+    /// Buys one more ticket, or gives back all that were used today. The request names the variable that counts these
+    /// purchases.
     /// </summary>
     [CarriesOut(
         EVENT_VARIABLE_BUY_CATE_0,

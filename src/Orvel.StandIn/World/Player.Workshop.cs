@@ -44,7 +44,7 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Uses items up; what they give are the rewards of this event for their kind.</summary>
+    /// <summary>Uses up items of one kind, and gives the rewards that the table has for using it.</summary>
     [CarriesOut(EVENT_ITEM_USE)]
     int Use(Entity.Event evt)
     {
@@ -107,7 +107,7 @@ sealed partial class Player
             (step.CostFixIdxF, step.CostFixNumF),
         ];
 
-    /// <summary>What was upgraded by an older table gives what the table says now.</summary>
+    /// <summary>Works out again what all items give at their levels, since the tables may have changed.</summary>
     void RefreshGear()
     {
         foreach (var item in Record.Item)
@@ -124,7 +124,9 @@ sealed partial class Player
             AddTo(attr.Item, gain, val);
     }
 
-    /// <summary>Makes the first result of a recipe. Of what cannot be stacked, one is enough for anybody.</summary>
+    /// <summary>
+    /// Makes the first result of a recipe. Refuses if that cannot be stacked and the player already has one.
+    /// </summary>
     [CarriesOut(EVENT_ITEM_TRANSFORM)]
     int Combine(Entity.Event evt)
     {

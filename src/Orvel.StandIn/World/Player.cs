@@ -7,7 +7,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
 {
     const int StartingGold = 100;
 
-    /// <summary>The whole record as clients get it at login.</summary>
+    /// <summary>The whole record. Clients get it as a <see cref="LoginRecord"/> or <see cref="BriefRecord"/>.</summary>
     public Entity.User Record { get; } = record;
     public AnsweredRequests Answered { get; } = answered ?? new();
     public long Id => Record.Id;
@@ -66,7 +66,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// The record for the user's own login. Relations, mails and used gift codes are events that stay here.
+    /// The record as the user gets it at login: without the events that are relations, mails or used gift codes.
     /// </summary>
     public Entity.User LoginRecord()
     {
@@ -93,7 +93,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// A copy without the heroes whom the table no longer has. Who has no other is shown with them until he logs in.
+    /// A copy without the heroes that the hero table no longer has. A player who has no others is shown with them until
+    /// he logs in.
     /// </summary>
     Entity.User SeenRecord()
     {
@@ -123,7 +124,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// What lies ahead is from before the clock was put back, and would count as today's until its date has come.
+    /// Sets stamps that lie in the future to now. They are from before the clock was put back, and would count as
+    /// today's until their date has come.
     /// </summary>
     public void CutStamps()
     {

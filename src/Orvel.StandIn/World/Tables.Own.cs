@@ -40,8 +40,8 @@ public sealed partial class Tables
     }
 
     /// <summary>
-    /// What a hero has at a level without any gear; between the levels of two rows it grows evenly. Null for a class
-    /// without rows.
+    /// What a hero has at a level without any gear. Between the levels of two rows, all but the critical rate grows
+    /// evenly. Null for a class without rows.
     /// </summary>
     internal RoleAttrRow? StrengthOf(int cls, int lvl)
     {
@@ -65,7 +65,7 @@ public sealed partial class Tables
 
     /// <summary>
     /// What a kind of thing gives at a level, worked out as clients do: it grows evenly between the levels that have
-    /// rows, and a kind with rows for one level has them everywhere.
+    /// rows. If only one level has rows, they hold for every level.
     /// </summary>
     internal IEnumerable<(int Attr, int Val)> GainsOf(int group, int type, int lvl)
     {

@@ -3,12 +3,15 @@ namespace Orvel.StandIn;
 /// <summary>The configuration tables that the server goes by. Most of them it also hands out.</summary>
 public sealed partial class Tables
 {
-    /// <summary>In the place of a variable, this marks a row of the variable table as a price.</summary>
+    /// <summary>The <c>VarIdx</c> of those rows of the variable table that are prices.</summary>
     const int PriceRow = -1;
 
     readonly SortedDictionary<int, byte[]> files = [];
 
-    /// <summary>Reads every "type.pb" of a folder, and the server's own tables by their names.</summary>
+    /// <summary>
+    /// Reads the ".pb" files of a folder. A file is named after the number of its table, or after one of the server's
+    /// own tables.
+    /// </summary>
     /// <exception cref="NoServerException">There is no such folder, or one of them cannot be read.</exception>
     public static Tables Load(string folder)
     {
@@ -134,7 +137,9 @@ public sealed partial class Tables
 
     internal int? Variable(int idx) => Variables.FirstOrDefault(row => row.Idx == idx && row.VarIdx == 0)?.Val;
 
-    /// <summary>What a counter costs in premium currency after so many purchases of the day.</summary>
+    /// <summary>
+    /// What the next purchase for a counter costs in premium currency, after this many today. Null if it has no price.
+    /// </summary>
     internal int? Price(int idx, int bought) =>
         Variables
             .Where(row => row.Idx == idx && row.VarIdx == PriceRow && row.VarVal <= bought)

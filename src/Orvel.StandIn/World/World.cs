@@ -58,7 +58,9 @@ sealed class World : IDisposable
     public IReadOnlyList<string> Feedback => save.Feedback;
     public ChatBuffers Buffers { get; } = new();
 
-    /// <summary>What has happened since the last good write is only in memory.</summary>
+    /// <summary>
+    /// Whether the last write failed, so that what has happened since the last good one is only in memory.
+    /// </summary>
     public bool CannotSave => file?.IsFailing == true;
 
     /// <summary>Decides what the shops offer today.</summary>
@@ -71,7 +73,10 @@ sealed class World : IDisposable
 
     public long NewId() => save.NextId++;
 
-    /// <summary>True when a new day has begun since the last call.</summary>
+    /// <summary>
+    /// Updates <see cref="DayStart"/>. True when a new day has begun since the last call; the caller then has to send
+    /// the clients the new system variables.
+    /// </summary>
     public bool StartDay()
     {
         int start = (Now + ZoneSeconds) / Day * Day - ZoneSeconds;
@@ -83,7 +88,7 @@ sealed class World : IDisposable
     }
 
     /// <summary>
-    /// Reads the save unless that is done. Gives why it is out of reach; nobody may enter until it is not.
+    /// Reads the save, unless that has been done. Returns why it cannot be read; until it can, nobody may enter.
     /// </summary>
     public SaveNotice Open()
     {

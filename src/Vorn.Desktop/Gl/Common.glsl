@@ -1,19 +1,19 @@
 // Stands before every shader source. A source has one main() for each half: #ifdef VERTEX … #else … #endif.
 // It is GLSL 1.40: some machines have no newer one.
-// It is compiled for what is there: SKIN, MANY_BONES, MAIN_PICTURE, LIGHT_MAP, LAMPS, and LINEAR_FOG or DENSE_FOG.
+// Defined where they are needed: SKIN, MANY_BONES, MAIN_PICTURE, LIGHT_MAP, LAMPS, and LINEAR_FOG or DENSE_FOG.
 // Any other uniform is a property of the material, of the renderer's block or of the whole frame, found by its name.
 
 layout(std140) uniform Frame
 {
     mat4 uView;
     mat4 uToScreen;
-    vec4 uCamera;           // place, seconds since the start
+    vec4 uCamera;           // position, seconds since the start
     vec4 uScreen;           // width and height in pixels, and one divided by them
     vec4 uFogColor;
-    vec4 uFog;              // linear: what is seen right here, and how much less with each metre; dense: the density
-    vec4 uSunDir;           // the way the light goes, and how many lamps follow
+    vec4 uFog;              // linear: how much is seen at the camera, how much less with each metre; dense: the density
+    vec4 uSunDir;           // the direction of the light, and the number of lamps
     vec4 uSunColor;
-    vec4 uLampPlace[4];     // place, and one divided by the range
+    vec4 uLampPlace[4];     // position, and one divided by the range
     vec4 uLampColor[4];
 };
 
@@ -25,7 +25,7 @@ uniform vec4 uLightMapPlace;
 
 #ifdef VERTEX
 
-// Passes that draw one thing again come to the very same depth, each with its own program.
+// So that two programs that draw the same mesh come to exactly the same depth.
 invariant gl_Position;
 
 layout(location = 0) in vec3 aPosition;
@@ -80,7 +80,7 @@ vec2 mainUv() { return aUv * _MainTex_ST.xy + _MainTex_ST.zw; }
 
 out vec4 oColor;
 
-// The material's picture; white where it has none.
+// The material's main texture; white where it has none.
 vec4 mainPicture(vec2 uv)
 {
 #ifdef MAIN_PICTURE
@@ -90,7 +90,7 @@ vec4 mainPicture(vec2 uv)
 #endif
 }
 
-// What reaches a surface of the light that was baked for it.
+// The baked light that reaches a surface; white without a light map.
 vec3 bakedLight(vec2 uv)
 {
 #ifdef LIGHT_MAP

@@ -2,7 +2,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>Carries those values to the graphics card, once for each camera.</summary>
+/// <summary>Sends the <see cref="FrameValues"/> to the graphics card, once for each camera.</summary>
 sealed unsafe class FrameBlock
 {
     // From depths of 0 to 1, as the engine has them, to OpenGL's -1 to 1.
@@ -10,7 +10,7 @@ sealed unsafe class FrameBlock
 
     uint buffer;
 
-    /// <summary>What the shaders of the last camera have to reckon with.</summary>
+    /// <summary>Whether the shaders need fog and lamps for the camera that was set last.</summary>
     public Variant Variant { get; private set; }
 
     public void Set(in DrawPass pass, DrawList list, int width, int height)
@@ -55,7 +55,7 @@ sealed unsafe class FrameBlock
         return new Vector4(fog.End / length, 1 / length, 0, 0);
     }
 
-    /// <summary>The strongest sun, and the lit lamps nearest to the eye. Returns how many lamps there are.</summary>
+    /// <summary>Sets the strongest sun and the lit lamps nearest to the eye. Returns how many lamps it sets.</summary>
     static int SetLights(ref FrameValues values, List<Light> lights, Vector3 eye)
     {
         float strongest = 0;

@@ -3,7 +3,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>The OpenGL 3.1 functions that the back end calls, each named after its field.</summary>
+/// <summary>The OpenGL 3.1 functions that the back end calls. Each field is named after its function.</summary>
 static unsafe class Gl
 {
     #pragma warning disable CS0649 // Load assigns them
@@ -90,7 +90,9 @@ static unsafe class Gl
     /// <summary>The context has less than OpenGL 3.3, so shaders are written in an older language.</summary>
     public static bool IsOld { get; private set; }
 
-    /// <summary>Finds the functions of the current context. Those of an earlier one may lie in a library that is gone.</summary>
+    /// <summary>
+    /// Finds the functions of the current context. Those of an earlier one may lie in a library that is gone.
+    /// </summary>
     /// <returns>The name of one that is missing, or of an extension; null when all are there.</returns>
     public static string? Load()
     {

@@ -2,7 +2,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>All drawing: a frame's cameras one by one, then what the finished picture goes through.</summary>
+/// <summary>All drawing: a frame's cameras one by one, each followed by its copies and effects.</summary>
 sealed unsafe class GlRenderer
 {
     const int UsualSamples = 4;
@@ -28,7 +28,7 @@ sealed unsafe class GlRenderer
         targets.FitScreen(width, height);
         Gl.PixelStorei(GL_PACK_ALIGNMENT, 1);
         Gl.PixelStorei(GL_UNPACK_ALIGNMENT, 1);
-        // What a mesh does not have: white corners that face the camera.
+        // A mesh without colours or normals gets white vertices that face the camera.
         Gl.VertexAttrib4f(GpuMesh.Tint, 1, 1, 1, 1);
         Gl.VertexAttrib4f(GpuMesh.Normal, 0, 0, -1, 0);
     }
@@ -119,6 +119,6 @@ sealed unsafe class GlRenderer
         }
     }
 
-    /// <summary>The window takes the whole context with it.</summary>
+    /// <summary>To be called when the window is closed: nothing on the graphics card is left to be freed.</summary>
     public static void Close() => GpuObject.DropLost();
 }

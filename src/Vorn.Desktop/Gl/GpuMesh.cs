@@ -31,7 +31,7 @@ sealed unsafe class GpuMesh : GpuObject
     public int IndexCount { get; private set; }
     public bool IsSkinned { get; private set; }
 
-    /// <summary>Its corners hang on several bones each.</summary>
+    /// <summary>Whether a vertex may follow several bones; if not, each follows only its first one.</summary>
     public bool IsBlended { get; private set; }
 
     public void Take(Mesh mesh)
@@ -90,7 +90,7 @@ sealed unsafe class GpuMesh : GpuObject
         Gl.BindVertexArray(0);
     }
 
-    /// <param name="toScreen">From the mesh's own space; pieces that lie beside the picture are left out.</param>
+    /// <param name="toScreen">From the mesh's own space; pieces that lie outside of the picture are skipped.</param>
     public void Draw(in Matrix4x4 toScreen)
     {
         if (IndexCount == 0)

@@ -3,14 +3,16 @@ using System.Collections.Concurrent;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// Something that occupies the graphics card. One that the collector finds is freed at the next frame, on the right
-/// thread.
+/// Something that occupies the graphics card. If the garbage collector finds it before it was freed, the next drawing
+/// frees it, on the right thread.
 /// </summary>
 abstract class GpuObject
 {
     static readonly ConcurrentQueue<GpuObject> lost = new();
 
-    /// <summary>Counts the OpenGL contexts that have ended. In a later one an object's number would name another's.</summary>
+    /// <summary>
+    /// Counts the OpenGL contexts that have ended. In a later context, the id of an old object may belong to a new one.
+    /// </summary>
     static int contexts;
 
     readonly int context = contexts;
@@ -45,7 +47,7 @@ abstract class GpuObject
             o.Free();
     }
 
-    /// <summary>The context is gone, and all that was in it.</summary>
+    /// <summary>To be called when the OpenGL context has ended, and with it all objects.</summary>
     public static void DropLost()
     {
         contexts++;

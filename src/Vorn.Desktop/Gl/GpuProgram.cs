@@ -3,7 +3,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>A compiled pass of a shader, with the places of its properties.</summary>
+/// <summary>A compiled pass of a shader, with the locations of its uniforms.</summary>
 sealed unsafe class GpuProgram : GpuObject
 {
     public const uint FrameBlock = 0;
@@ -20,7 +20,7 @@ sealed unsafe class GpuProgram : GpuObject
     readonly List<Uniform> uniforms = [];
     uint id;
 
-    /// <summary>The place of the uniform "uWorld"; -1 when the program has none.</summary>
+    /// <summary>The location of the uniform "uWorld"; -1 when the program has none.</summary>
     public int World { get; private set; } = -1;
 
     /// <summary>The texture unit of the light map; -1 when the program has none.</summary>
@@ -32,7 +32,9 @@ sealed unsafe class GpuProgram : GpuObject
         this.id = id;
     }
 
-    /// <summary>Null, and the compiler's words in the log, when the source has a fault.</summary>
+    /// <summary>
+    /// Compiles and links a program. If a source has a fault, logs the compiler's message and returns null.
+    /// </summary>
     public static GpuProgram? Build(string vertex, string fragment, string vertexName, string fragmentName)
     {
         uint first = Compile(GL_VERTEX_SHADER, vertex, vertexName);
@@ -141,8 +143,8 @@ sealed unsafe class GpuProgram : GpuObject
     public void Use() => Gl.UseProgram(id);
 
     /// <summary>
-    /// Sets all properties: the renderer's block wins over the material, that over the frame's globals and the shader's
-    /// defaults.
+    /// Sets all properties. A value comes from the first of these that has it: the renderer's block, the material, the
+    /// frame's globals, the shader's defaults.
     /// </summary>
     public void Set(
         Material material,
@@ -186,7 +188,9 @@ sealed unsafe class GpuProgram : GpuObject
     public static bool HasPicture(Material material, PropertyBlock? block, Shader shader) =>
         Find(mainTexture, material, block, Draw.Globals, shader).Texture is { } picture && picture != Texture.White;
 
-    /// <summary>White for what has no light map; null is none of the scene's renderers.</summary>
+    /// <summary>
+    /// Binds the renderer's light map, or white if it has none. Null is for what no renderer draws, such as a canvas.
+    /// </summary>
     public void SetLightMap(Renderer? renderer, TextureStore textures)
     {
         if (lightMap < 0)

@@ -115,7 +115,9 @@ sealed unsafe class GpuTarget : GpuObject
         Gl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Averages the samples. Not while something is drawn: it directs the drawing elsewhere.</summary>
+    /// <summary>
+    /// Averages the samples. Must not be called while something is being drawn: the rest would go into another buffer.
+    /// </summary>
     public void Finish()
     {
         if (!stale)

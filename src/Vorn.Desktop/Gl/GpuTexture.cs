@@ -57,7 +57,7 @@ sealed unsafe class GpuTexture : GpuObject
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, (int)(levels ? GL_LINEAR_MIPMAP_LINEAR : near));
     }
 
-    /// <summary>The edges may change without the pixels.</summary>
+    /// <summary>Sets whether the texture repeats beyond its edges, which may change without its pixels.</summary>
     public void SetEdges(Texture texture)
     {
         if (texture.Repeats == repeats)

@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// One direction for all corners that share a place. Outlines grow along it: where a hard edge has a normal for each
-/// side, the line would tear open.
+/// One direction for all vertices at the same position. Outlines grow along it: along the normals they would tear open
+/// at each hard edge, which has one for each side.
 /// </summary>
 static class HullNormals
 {

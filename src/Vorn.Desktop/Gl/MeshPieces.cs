@@ -1,8 +1,9 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// A large still mesh as runs of triangles with a box each. A stage is one mesh and several screens wide, and a processor
-/// that draws would work on all of its corners, on one core.
+/// Cuts a large still mesh into runs of triangles with a box each, so that those outside of the picture can be skipped.
+/// A stage is one mesh and several screens wide. Where the processor draws, it would work on all of its vertices, on
+/// one core.
 /// </summary>
 static class MeshPieces
 {

@@ -1,12 +1,15 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// The triangles of a canvas, cut where another picture begins. A shader that knows all pictures would look into each of
-/// them for every pixel when a processor draws.
+/// The triangles of a canvas, cut into runs of one texture each. A shader with all textures would read each of them for
+/// every pixel where the processor draws.
 /// </summary>
 sealed class PictureRuns
 {
-    /// <summary>Indices from the first to before the end, and the number of their picture.</summary>
+    /// <summary>
+    /// The indices from <paramref name="First"/> up to, but not including, <paramref name="End"/>, and the number of
+    /// their texture.
+    /// </summary>
     public readonly record struct Run(int First, int End, int Picture);
 
     readonly List<Run> runs = [];
@@ -15,7 +18,9 @@ sealed class PictureRuns
 
     public Run this[int i] => runs[i];
 
-    /// <summary>What is wholly transparent, such as the area of a thumb stick, is in none of them.</summary>
+    /// <summary>
+    /// Finds the runs of a mesh. Wholly transparent triangles, such as the area of a thumb stick, are in none of them.
+    /// </summary>
     public void Take(Mesh mesh, int indexCount)
     {
         runs.Clear();

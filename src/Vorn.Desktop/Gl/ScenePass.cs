@@ -6,7 +6,9 @@ namespace Vorn.Desktop;
 /// <param name="inSoftware">A processor draws in place of a graphics card.</param>
 sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStore textures, bool inSoftware)
 {
-    /// <summary>Indices of a mesh whose corners take one core so long that the others should not wait for it.</summary>
+    /// <summary>
+    /// With more indices than this, a mesh's vertices keep one core so busy that the others should not wait for it.
+    /// </summary>
     const int Long = 3 * 1000;
 
     readonly FrameBlock frame = new();
@@ -92,7 +94,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
                 mesh.Draw(item.World * worldToScreen);
         }
 
-        // The other cores fill these triangles while this one works on the next corners.
+        // The other cores fill these triangles while this one works on the next vertices.
         if (inSoftware && mesh.IndexCount > Long)
             Gl.Flush();
     }
@@ -109,7 +111,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         return variant;
     }
 
-    /// <summary>The pictures of a canvas are in its block, in the order of their numbers.</summary>
+    /// <summary>Draws a mesh of a canvas. Its textures are in its block, in the order of their numbers.</summary>
     void DrawPictures(GpuMesh mesh, PropertyBlock pictures)
     {
         const int onlyUnit = 0;
@@ -140,7 +142,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         clipped = false;
     }
 
-    /// <summary>In a mirror the corners of a front run the other way round.</summary>
+    /// <summary>On a mirrored mesh, the vertices of a front face run the other way round.</summary>
     void Mirror(bool on)
     {
         if (on == mirrored)

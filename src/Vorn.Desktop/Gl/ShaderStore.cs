@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Vorn.Desktop;
 
-/// <summary>Compiles shaders at their first use, once for each <see cref="Variant"/> that makes a difference to them.</summary>
+/// <summary>
+/// Compiles shaders at their first use, once for each <see cref="Variant"/> that makes a difference to them.
+/// </summary>
 sealed class ShaderStore
 {
     static readonly (Variant, string)[] defines =
@@ -16,7 +18,10 @@ sealed class ShaderStore
         (Variant.DenseFog, "DENSE_FOG"),
     ];
 
-    /// <summary>Functions of Common.glsl. A shader that does not call one is the same with and without that.</summary>
+    /// <summary>
+    /// Functions of Common.glsl that depend on a variant. A shader that does not call one needs no separate program for
+    /// that variant.
+    /// </summary>
     static readonly (string, Variant)[] functions =
     [
         ("mainPicture(", Variant.Picture),
@@ -87,7 +92,7 @@ sealed class ShaderStore
         string known = string.Concat(
             defines.Where(define => variant.HasFlag(define.Item1)).Select(define => $"#define {define.Item2}\n")
         );
-        // The older language has the places of attributes by extension.
+        // The older language needs an extension for the locations of attributes.
         string version = Gl.IsOld
             ? "#version 140\n#extension GL_ARB_explicit_attrib_location : require"
             : "#version 330 core";

@@ -2,7 +2,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>All bones of a pass in one buffer, so that they travel once.</summary>
+/// <summary>All bones of a pass in one buffer, so that they are sent to the graphics card in one go.</summary>
 sealed unsafe class SkeletonBuffer
 {
     public const int MaxBones = 128;
@@ -13,11 +13,13 @@ sealed unsafe class SkeletonBuffer
     Vector4[] rows = new Vector4[Rows * 8];
     uint buffer;
 
-    /// <summary>The card wants each skeleton to begin at a multiple of so many rows; 0 before it was asked.</summary>
+    /// <summary>The card wants each skeleton to begin at a multiple of this many rows; 0 before it was asked.</summary>
     int step;
     bool warned;
 
-    /// <summary>Takes the skeletons of the pass; an item's place is its number in the pass.</summary>
+    /// <summary>
+    /// Sends the skeletons of a pass. <see cref="Bind"/> finds them by the index of an item in the pass.
+    /// </summary>
     public void Fill(List<DrawItem> items, int first, int count)
     {
         if (step == 0)

@@ -16,7 +16,7 @@ sealed unsafe class Targets
     /// </summary>
     public GpuTarget Screen { get; } = new();
 
-    /// <summary>The same picture for those who ask for a texture.</summary>
+    /// <summary>Stands for <see cref="Screen"/> where a texture is asked for.</summary>
     public RenderTexture ScreenTexture { get; private set; } = new(1, 1, ScreenDepthBits, false);
 
     RenderTexture before = new(1, 1, 0, false);

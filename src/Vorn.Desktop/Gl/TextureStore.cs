@@ -4,8 +4,8 @@ using static Vorn.Desktop.GlName;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// Keeps the graphics card's copies of textures. Colours go in and out unchanged: everything is mixed as the screen
-/// shows it.
+/// Keeps the graphics card's copies of textures. Colours are blended just as they are stored and shown, without a
+/// conversion to linear light.
 /// </summary>
 sealed unsafe class TextureStore(Targets targets)
 {

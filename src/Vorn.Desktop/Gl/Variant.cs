@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// What a shader is compiled for. A processor that draws works through both sides of each branch, and once through a loop
-/// that has nothing to do: what a frame does without must not be in its program.
+/// What a shader is compiled for. Where the processor draws, it works through both sides of each branch, and runs a
+/// loop once even if that has nothing to do. So a program must not contain what the frame does without.
 /// </summary>
 [Flags]
 enum Variant
@@ -10,7 +10,7 @@ enum Variant
     Plain = 0,
     Bones = 1,
 
-    /// <summary>A corner hangs on up to four of them; else on one.</summary>
+    /// <summary>A vertex follows up to four bones; without this flag, only one.</summary>
     ManyBones = 2,
     Picture = 4,
     LightMap = 8,

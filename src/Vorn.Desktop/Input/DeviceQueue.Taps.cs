@@ -2,17 +2,22 @@ using static Vorn.Desktop.DeviceEventKind;
 
 namespace Vorn.Desktop;
 
-// Which taps are left out. Each takes two frames, and all that comes later waits behind it. Where frames are slow and a
-// key is tapped quickly, the game would lag further and further behind its player.
+// Decides which taps are skipped. Each takes two frames, and all that comes later waits behind it. Where frames are
+// slow and a key is tapped quickly, the game would lag further and further behind its player.
 sealed partial class DeviceQueue
 {
-    /// <summary>A press that has waited for so many frames stands for further taps, too.</summary>
+    /// <summary>A press that has waited for this many frames stands for further taps, too.</summary>
     const int LongWait = 3;
 
-    /// <summary>In the engine's units. No hand is quite still, but to another button it goes farther.</summary>
+    /// <summary>
+    /// Presses that are less than this apart, in the engine's units, are at the same place. No hand is quite still, but
+    /// to another button it goes farther.
+    /// </summary>
     const float SamePlace = 5;
 
-    /// <summary>Where the press stands in the queue; -1 when a frame has taken it.</summary>
+    /// <summary>
+    /// The index of the waiting press that this event ends; -1 when a frame has taken it already, or if it ends none.
+    /// </summary>
     int PressEndedBy(in DeviceEvent happened)
     {
         if (happened.Kind is not (KeyUp or ButtonUp or FingerUp))
@@ -32,8 +37,8 @@ sealed partial class DeviceQueue
     }
 
     /// <summary>
-    /// Whether an earlier press of the same has waited for long. The tap's own wait does not count: a single press behind
-    /// many of another key would be lost.
+    /// Whether a tap can be skipped, since an earlier press of the same key or spot has waited for long. The tap's own
+    /// wait does not count: a single press behind many of another key would be lost.
     /// </summary>
     bool IsNeedlessTap(int press, Vector2 releasedAt)
     {
@@ -49,7 +54,7 @@ sealed partial class DeviceQueue
             if (IsSamePress(earlier, tap))
                 isNeedless |= frames - since >= LongWait;
             else if (!isKey && IsElsewhere(earlier, tap.At))
-                isNeedless = false; // who chooses one, another and the first again means the first
+                isNeedless = false; // a player who presses one, another and the first again means the first
         }
         return isNeedless;
     }

@@ -3,9 +3,9 @@ using static Vorn.Desktop.DeviceEventKind;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// Turns events into the states that frames see. A frame cannot tell a click shorter than itself, so an event that
-/// would undo one of the same frame waits for the next frame, with all behind it: the order holds, and none is lost but
-/// taps that come faster than slow frames can show them.
+/// Turns events into the states that frames see. A press and its release within one frame would not be seen at all. So
+/// an event that would undo another of the same frame waits for the next frame, with all events after it. This keeps
+/// their order, and loses none except taps that come faster than slow frames can show them.
 /// </summary>
 sealed partial class DeviceQueue
 {
@@ -13,7 +13,7 @@ sealed partial class DeviceQueue
     readonly List<(DeviceEvent Event, int Since)> waiting = [];
     readonly InputFrame state = new();
 
-    /// <summary>The system's numbers of the fingers; a finger's place in here is its number in the engine.</summary>
+    /// <summary>The system's numbers of the fingers; a finger's index in here is its number in the engine.</summary>
     readonly List<long?> fingerSlots = [];
 
     int frames;
@@ -55,7 +55,7 @@ sealed partial class DeviceQueue
     bool FitsThisFrame(in DeviceEvent next) =>
         next.Kind switch
         {
-            // Any key: a frame that sees V go down has to see Control too.
+            // Not after a press of any key: a frame that sees V go down has to see Control too.
             KeyUp => !keyPressed,
             KeyDown => !released.Contains((Key)next.Which),
 

@@ -8,12 +8,12 @@ namespace Vorn.Desktop;
 /// <summary>Reads mouse, fingers, keys and typed text from the system's events.</summary>
 sealed unsafe class Devices(GlWindow window)
 {
-    /// <summary>The window's height in the engine's units.</summary>
+    /// <summary>The picture's height in the engine's units.</summary>
     internal const float ScreenUnits = 1080;
 
     /// <summary>
-    /// Nanoseconds. Nobody turns to the window by the keyboard and presses into it as soon as that, and a slow frame
-    /// may lie between the focus and the press that has given it.
+    /// A mouse press that comes less than this many nanoseconds after the focus counts as the one that has given it: a
+    /// slow frame may lie between the two, and nobody turns to the window by the keyboard and presses into it so soon.
     /// </summary>
     const ulong ReturnTime = 200_000_000;
 
@@ -22,7 +22,8 @@ sealed unsafe class Devices(GlWindow window)
     TextBox? typingInto;
 
     /// <summary>
-    /// A press of the mouse before this time only turns back to the window. The focus may come before it or after it.
+    /// A mouse press before this time only brings the player back to the window, and the game does not see it. The
+    /// focus may come before the press or after it.
     /// </summary>
     ulong returnsUntil;
 
@@ -60,7 +61,7 @@ sealed unsafe class Devices(GlWindow window)
                 returnsUntil = e.window.timestamp + ReturnTime;
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.timestamp < returnsUntil:
-                returnsUntil = 0; // once, also where no press gives the focus
+                returnsUntil = 0; // drops only one press, even where the focus does not come with it
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
                 queue.Add(new(e.button.down ? ButtonDown : ButtonUp, button, ToEngine(new(e.button.x, e.button.y))));
@@ -133,7 +134,10 @@ sealed unsafe class Devices(GlWindow window)
     /// <summary>The picture's lower left in the window, in pixels.</summary>
     Vector2 Corner => new(window.Viewport.X, window.Viewport.Y);
 
-    /// <summary>From the window's upper left to the lower left of the picture in it.</summary>
+    /// <summary>
+    /// Converts a position in the window, counted from its upper left, into the engine's units, counted from the
+    /// picture's lower left.
+    /// </summary>
     Vector2 ToEngine(Vector2 at)
     {
         Vector2 pixel = new Vector2(at.X, window.Size.Y - at.Y) * window.Density;

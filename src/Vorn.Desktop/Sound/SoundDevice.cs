@@ -7,18 +7,18 @@ using static SDL.SDL3;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// The loudspeaker. Without one the game goes on silently: the engine's clocks do not listen to it. A sound server may
-/// hang, and who speaks to it then hangs with it; so only a thread of its own does.
+/// The loudspeaker. Without one the game goes on silently, since the engine's clocks do not depend on it. A sound
+/// server may hang, and then a thread that calls it hangs, too. So this class has a thread of its own for that.
 /// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {
     /// <summary>Linux's own sound library, without a server. It writes its troubles to the terminal.</summary>
     const string Alsa = "alsa";
 
-    /// <summary>Between two looks whether the device is still there.</summary>
+    /// <summary>The time between two checks whether the device is still there.</summary>
     static readonly TimeSpan lookEvery = TimeSpan.FromSeconds(2);
 
-    /// <summary>A server that has not let the device go by then hangs.</summary>
+    /// <summary>If a server takes longer than this to release the device, it hangs.</summary>
     static readonly TimeSpan longestClose = TimeSpan.FromSeconds(2);
 
     readonly SoundFeed feed = new();
@@ -32,10 +32,12 @@ sealed unsafe class SoundDevice : IDisposable
     /// <summary>When the stream was opened, on the <see cref="Stopwatch"/>.</summary>
     long opened;
 
-    /// <summary>Devices at the last look.</summary>
+    /// <summary>The number of devices at the last check.</summary>
     int devices;
 
-    /// <summary>The <see cref="Arrivals"/> that the library's audio part was started for.</summary>
+    /// <summary>
+    /// What <see cref="Arrivals"/> returned when the library's audio part was started; 0 to start it again.
+    /// </summary>
     long arrivals;
 
     public SoundDevice()
@@ -78,7 +80,7 @@ sealed unsafe class SoundDevice : IDisposable
         if (stream == null ? devices > before : devices == 0 || HasStopped())
             arrivals = 0;
 
-        // What has come is found only by starting anew. The library is not made for doing that often.
+        // The library uses a new server or device only after a restart, and is not made for many of these.
         long latest = Arrivals();
         bool isNew = latest != arrivals && latest != 0;
         if (isNew)
@@ -100,7 +102,9 @@ sealed unsafe class SoundDevice : IDisposable
         return count;
     }
 
-    /// <summary>Not every server's end is told to the library: the device has played, and wants nothing any more.</summary>
+    /// <summary>
+    /// Whether the device has played, and wants nothing any more. The library does not notice the end of every server.
+    /// </summary>
     bool HasStopped() => feed.Wanted > opened && Stopwatch.GetElapsedTime(feed.Wanted) > lookEvery;
 
     void Open()
@@ -136,8 +140,8 @@ sealed unsafe class SoundDevice : IDisposable
     }
 
     /// <summary>
-    /// Changes when a card or a sound server comes. 0 while Linux has none: asking for one would fill the terminal. Other
-    /// systems tell the library by themselves.
+    /// Changes when a card or a sound server comes. 0 while Linux has none: asking for one would fill the terminal.
+    /// Other systems tell the library by themselves.
     /// </summary>
     static long Arrivals()
     {

@@ -5,8 +5,8 @@ using static SDL.SDL3;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// What the device plays. While it plays nothing, the game passes the time in the mixer; else all that was to be heard in
-/// the meantime would sound at once.
+/// Mixes what the device plays. While it plays nothing, the game has the mixer run on unheard; else all sounds of that
+/// time would be heard at once afterwards.
 /// </summary>
 sealed class SoundFeed
 {
@@ -15,13 +15,13 @@ sealed class SoundFeed
 
     static readonly long portionTime = Stopwatch.Frequency * (Portion / 2) / Mixer.Rate;
 
-    /// <summary>A device that has wanted nothing for so long plays nothing.</summary>
+    /// <summary>A device that has wanted nothing for this long plays nothing.</summary>
     static readonly long patience = Stopwatch.Frequency / 2;
 
-    /// <summary>Locked: it is not made for two threads.</summary>
+    /// <summary>Locked while it mixes, which it cannot do on two threads at once.</summary>
     readonly Mixer mixer = new();
 
-    /// <summary>How far the mixer is.</summary>
+    /// <summary>Until when the mixer has mixed, on the <see cref="Stopwatch"/>.</summary>
     long mixed = Stopwatch.GetTimestamp();
     long wanted = Stopwatch.GetTimestamp();
 
@@ -30,7 +30,7 @@ sealed class SoundFeed
 
     public void Take(in SoundCommand command) => mixer.Take(command);
 
-    /// <summary>Comes every frame.</summary>
+    /// <summary>To be called every frame. Has the mixer run on while the device plays nothing.</summary>
     public void PassUnheard()
     {
         long now = Stopwatch.GetTimestamp();

@@ -11,7 +11,9 @@ sealed unsafe class SoundSamples
 {
     static readonly ConditionalWeakTable<SoundClip, SoundSamples> known = [];
 
-    /// <summary>The library's audio part takes with it, when it ends, what is just being converted.</summary>
+    /// <summary>
+    /// Keeps the library's audio part from ending while a sound is converted: it would take that sound with it.
+    /// </summary>
     static readonly ReaderWriterLockSlim converting = new();
 
     readonly Task<short[]> decoding;
@@ -23,7 +25,7 @@ sealed unsafe class SoundSamples
 
     public static SoundSamples Of(SoundClip clip) => known.GetValue(clip, static c => new SoundSamples(c));
 
-    /// <summary>Ends the library's audio part, between two sounds.</summary>
+    /// <summary>Ends the library's audio part, as soon as no sound is being converted.</summary>
     public static void EndAudio()
     {
         converting.EnterWriteLock();
