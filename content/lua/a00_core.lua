@@ -1,4 +1,5 @@
--- What all scripts build on: short names for the client's facades, classes, jobs that wait for something, and forms.
+-- What the other scripts build on: classes, jobs that wait for something, forms, and short names for the client's
+-- facades.
 
 Conf = ScriptInterface.ConfigMgrInterface
 Mod = ScriptInterface.GameModule

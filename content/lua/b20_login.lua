@@ -1,5 +1,5 @@
--- The login, from the list of gates to the lobby. When waits for the end of each step. Then comes the next step, or a
--- message with a button: "Retry" while the gate's tables are missing, "Start" after that.
+-- The login, from the list of gates to the lobby. Each step waits for its end with the function When. Then comes the
+-- next step, or a message with a button: "Retry" while the gate's tables are missing, "Start" after that.
 
 local Patience = 10                -- seconds before a step is said to get no answer
 local TablesComplete = 2           -- ServerConfigMgr.nStatus
@@ -182,7 +182,8 @@ function Login.OnAnswer(res)
   if res.code ~= 0 then fail(WordsOfCode(res.code)) end
 end
 
--- Called by ClientMsgHandler after a login and after every reconnect, even in the middle of a battle.
+-- Called by ClientMsgHandler when the server has accepted a login. Each reconnect logs in again, even in the middle of
+-- a battle.
 function Login.OnGSLoginOK(res)
   if not res.user or res.user.role.Count == 0 then return fail("读不懂服务器的回应") end
 

@@ -10,8 +10,8 @@ function WordsOfCode(code)
   return words ~= "" and words or string.format("没有成功（%d）", code)
 end
 
--- Called when the server has refused something, with its code; and with 0 when a gift code was accepted, the only
--- success that comes here.
+-- Called with the server's code when it has refused something, or has news of the save; and with 0 when it has accepted
+-- a gift code, the only request whose success is reported here.
 function ClientLua.RecvErrorCode(text, code)
   if code == 0 then return TellSuccess("兑换成功") end
 

@@ -12,8 +12,8 @@ local function note(variable, value)
   if Func.GetVariableNum(variable, 0) ~= value then Send.SendVariableAndUpdate(variable, value) end
 end
 
--- Notes the chapter of a stage as the one at which the map opens next. ChapterRun.Enter calls it, too, so the map opens
--- where the player has last been.
+-- Notes the chapter of a stage as seen, and as the one at which the map opens next. ChapterRun.Enter calls it, too, so
+-- the map opens where the player has last been.
 function ShowOnMap(row)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
   if not chapter then return end
@@ -40,7 +40,8 @@ function WhyLocked(row)
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
 end
 
--- Whether a chapter that was locked is open now, and the player has neither won its first stage nor looked at it yet.
+-- Whether a chapter that was locked is open now, and the player has neither won its first stage nor seen the chapter on
+-- the map.
 local function isNew(chapter)
   local first = chapter:At(0)
   return first.pre_a ~= 0 and not WhyLocked(first) and not SceneUtils.CheckScenePassed(first.idx)
@@ -65,8 +66,8 @@ local function turnTo(isWanted)
   end
 end
 
--- Opens the map at the player's last chapter. Once he has finished that, the map opens at the first chapter with
--- something left to win instead; if he has looked at the finished one since, only at a new one.
+-- Opens the map at the player's last chapter. If he has just finished that, the map opens at the first chapter with
+-- something left to win instead. If he has seen the finished chapter since, the map leaves it only for a new one.
 function UILobbyLua:OnClickFight()
   local last = lastChapter().chconf
   if SceneUtils.CheckScenePassed(last.endscene) then

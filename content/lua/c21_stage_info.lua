@@ -61,7 +61,7 @@ function UIStageInfoLua:Refresh()
 end
 
 -- The client's list begins with the rewards for three stars, and those for the win follow. The first are given only
--- once, so they are shown by themselves.
+-- once, so they are shown by themselves, until the player has them.
 function UIStageInfoLua:ShowRewards()
   local idx, rewards = self.row.idx, self.info.btnlstAwards
   local forStars = Conf.ItemGroupConf:GetItemsForEvent1(enum.EventType.EVENT_VARIABLE_SET, Id.VAR_STARS + idx)

@@ -15,7 +15,7 @@ function RefreshDot(key)
   Mod.RedNotifyMgr:NotifyNodeTriggered(Mod.RedNotifyMgr:FindByName(key))
 end
 
--- Called by RedNotifyMgr:RegNotifyItems, once after the program has started.
+-- Called once, by RedNotifyMgr:RegNotifyItems.
 RedNotifyMgrLua = {}
 function RedNotifyMgrLua.Register(mgr)
   for _, key in ipairs(dots) do RedNotify_Lua.new(key) end

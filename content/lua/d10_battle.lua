@@ -126,7 +126,7 @@ function BattleLua:OnSceneBuild()
   When(function() return self:UpdateUntilLeft() end, function() end)     -- runs the condition in each frame
 end
 
--- Shows the number of enemies at once: the HUD is seen before the battle starts, and only then the client counts them.
+-- Shows the number of enemies at once: the client counts them only when the battle starts, but the HUD is seen before.
 function BattleLua:ShowFoesLeft()
   local goal = self.battle.mUIBattle.mLuaClass.goal
   self.battle:_CalcMaxNPC()

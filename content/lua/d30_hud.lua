@@ -32,7 +32,7 @@ function UIBattleLua:ShowWave(text, seconds)
   StayFor(self.wave, seconds)
 end
 
--- Called a while after BattleLua:End. "waited" is for how many seconds the result has been held back since.
+-- Called a while after BattleLua:End. "waited" is how long HasMoreToShow has held the result back, in seconds.
 function UIBattleLua:ShowResult(waited)
   local stage = BattleLua.Cur
   if not stage then

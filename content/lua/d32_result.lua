@@ -65,7 +65,8 @@ function UIResultLua:ShowRewards()
   self.rewards:ShowItemList(rewards.lstItem)
 end
 
--- Whether the player has the energy for a stage; if not, he is told so.
+-- Whether the player has the energy for a stage; if not, he is told so. The stage's card would ask the same, but is not
+-- shown on this way.
 local function HasEnergyFor(stage)
   return CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage)))
 end

@@ -1,5 +1,5 @@
 -- The script side of the level logic's instructions for scripted scenes: walks, tips, the boss's warning. A name in
--- quotes before a colon is the instruction that calls the function.
+-- quotes that begins a comment is the instruction that calls the function.
 
 local ADVICE = {r = 0.96, g = 0.92, b = 0.87, a = 1}       -- refusals are orange
 
@@ -74,7 +74,8 @@ function UIBattleLua:ShowBossBorn(options)
   return Battle.UI.mUIBossWarn.Node:Get(UIForm)
 end
 
--- "player_aimove": sends a character to a position. The level logic knows by the name of this AI that it still walks.
+-- "player_aimove": sends a character to a position. The level logic counts the character as walking as long as
+-- its AI is AIGotoNoStop.
 function BattleUtils.PlayerAIMove(player, options)
   local formerAI = player:GetAIName()
   if formerAI == "s/AIGotoNoStop" then                     -- still on the way to another place
