@@ -1,4 +1,5 @@
--- Short names for the client's facades, classes, jobs that wait for something, and forms.
+-- What the other scripts build on: classes, jobs that wait for something, forms, and short names for the client's
+-- facades.
 
 Conf = ScriptInterface.ConfigMgrInterface
 Mod = ScriptInterface.GameModule
@@ -7,8 +8,8 @@ Send = ScriptInterface.GameSend
 Func = ScriptInterface.UserFunc
 Sound = ScriptInterface.AudioInterface
 
--- Makes the global class of that name, and returns it. The client calls <name>.new(...) and looks members up in the
--- entry "mt".
+-- Makes the global class of that name, and returns it. The client makes objects with <name>.new(...), and looks their
+-- members up in their entry "mt".
 function Class(name, base)
   local class = setmetatable({}, {__index = base})
   _G[name] = class
@@ -22,7 +23,7 @@ function Class(name, base)
   return class
 end
 
--- The base of all screens: what the template names in its references becomes a member.
+-- The base of all screens. Each widget that the template lists in "arControlRef" becomes a member.
 Class("View")
 
 function View:Init(node)
@@ -44,7 +45,7 @@ local function resultOrComplaint(succeeded, ...)
   LogMgr.LogOnce(LogMgr.LOG_LUA, tostring((...)))
 end
 
--- Calls a function. When it fails, the log says so, and whoever comes after it still has his turn.
+-- Calls a function and returns its results. An error is logged, and the caller goes on.
 function Try(act, ...)
   return resultOrComplaint(xpcall(act, traceback, ...))
 end
@@ -55,7 +56,7 @@ function When(condition, action)
   jobs[#jobs + 1] = {condition = condition, action = action}
 end
 
--- Game.Update calls it. An action may forget all other jobs.
+-- Game.Update calls it every frame. An action may call Forget, after which the other jobs are gone.
 function RunJobs()
   for i = #jobs, 1, -1 do
     local job = jobs[i]
@@ -66,7 +67,8 @@ function RunJobs()
   end
 end
 
--- Before the mode changes: forms die with the view they were loaded into.
+-- Drops all jobs, and forgets the forms. To be called before the mode changes, since forms are destroyed with the view
+-- that they were loaded into.
 function Forget()
   jobs = {}
   forms = {}

@@ -7,7 +7,8 @@ function Game.Update()
   Guide.Update()
 end
 
--- Fills the text folders before anything reads a table: holders read their texts once, at first use.
+-- Hands the client its configuration texts before anything reads a table: each table's holder reads its text once, at
+-- its first use.
 function Game.Start()
   local function bundle(file) return BundleUtils.BundleFromFile("conf/" .. file .. ".bytes", false) end
   Conf.ConfigBaseMgr:LoadAssetBundle(bundle("text"))

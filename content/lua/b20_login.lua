@@ -1,5 +1,5 @@
--- From the gate list to the lobby. Each step is awaited with When, and ends in the next one or in a reason with a way
--- on: "Retry" while the gate's tables are missing, "Start" after that.
+-- The login, from the list of gates to the lobby. Each step waits for its end with the function When. Then comes the
+-- next step, or a message with a button: "Retry" while the gate's tables are missing, "Start" after that.
 
 local Patience = 10                -- seconds before a step is said to get no answer
 local TablesComplete = 2           -- ServerConfigMgr.nStatus
@@ -13,7 +13,8 @@ local function noRequestIsOpen()
   return WWWNotifier.lstReq.Count == 0
 end
 
--- Nothing on the login screen asks the web but this script, and a request that hangs would be joined by its retry.
+-- Ends all web requests; on the login screen only this script starts any. If a request hangs, a retry would otherwise
+-- join it instead of starting a new one.
 local function dropRequests()
   while not noRequestIsOpen() do WWWNotifier.ManualDispose(WWWNotifier.lstReq[0]) end
 end
@@ -23,7 +24,7 @@ local function after(seconds)
   return function() return Clock.Real >= due end
 end
 
--- From UILogin at the first entry of a run; later ones begin with InvokeUILoginEnter.
+-- Called by UILogin when the login opens for the first time; later it calls InvokeUILoginEnter.
 function UILoginLua:ScriptLoadComplete()
   Sound.PlayMusic(ClientSettings.sLoginMusic, false)
   Sound.SetMusicVolume(ClientSettings.fLoginMusicVolume)
@@ -85,7 +86,7 @@ function UILoginLua:OnGates(text)
   self:ChooseGate(chosen)
 end
 
--- Large tables may take long on a slow line, so after a while the exchange goes on beside the offer to begin anew.
+-- Large tables may take long on a slow line. So after a while the player is offered a retry, but the loading goes on.
 function UILoginLua:ChooseGate(gate)
   self:Begin("读取配置...")
   Mod.GameServerMgr:SelGate(gate.id)
@@ -109,7 +110,7 @@ function UILoginLua:OnTables()
   self:InvokeUILoginEnter()
 end
 
--- Also from UILogin, whenever the client returns to the login.
+-- Also called by UILogin, whenever the client returns to the login.
 function UILoginLua:InvokeUILoginEnter()
   if not Login.ready then return self:AskGates() end
 
@@ -169,19 +170,20 @@ function UILoginLua:OnClickStart()
   failWhenLate("服务器迟迟没有回应")
 end
 
--- From PlatformInterface: the account was accepted.
+-- Called by PlatformInterface when the account was accepted.
 function Login.OnAuthOK(gateText)
   Forget()
   Client.Cur:DoConnectGS()
   failWhenLate("连不上游戏服务器")
 end
 
--- Each answer to a login. Who is refused, also after a reconnect, reads why and may log in anew.
+-- Called for each answer to a login, also after a reconnect. A player who is refused reads why, and may log in again.
 function Login.OnAnswer(res)
   if res.code ~= 0 then fail(WordsOfCode(res.code)) end
 end
 
--- From ClientMsgHandler; comes after every reconnect too, also in the middle of a battle.
+-- Called by ClientMsgHandler when the server has accepted a login. Each reconnect logs in again, even in the middle of
+-- a battle.
 function Login.OnGSLoginOK(res)
   if not res.user or res.user.role.Count == 0 then return fail("读不懂服务器的回应") end
 

@@ -1,8 +1,8 @@
--- What the client asks of its scripts wherever it is.
+-- What the client asks of its scripts in every mode.
 
 ClientLua = {ClearCurrentRoleData = Forget}
 
--- The stand-in's codes for trouble with its save, which a passing line would not do justice.
+-- The stand-in's codes for trouble with its save. They get a message box, since a passing line is easily missed.
 local FirstSaveNotice, LastSaveNotice = 9003, 9005
 
 function WordsOfCode(code)
@@ -10,7 +10,8 @@ function WordsOfCode(code)
   return words ~= "" and words or string.format("没有成功（%d）", code)
 end
 
--- Each refusal of the server; and 0 for a gift code that was taken, the only success that comes this way.
+-- Called with the server's code when it has refused something, or has news of the save; and with 0 when it has accepted
+-- a gift code, the only request whose success is reported here.
 function ClientLua.RecvErrorCode(text, code)
   if code == 0 then return TellSuccess("兑换成功") end
 
@@ -22,8 +23,8 @@ function ClientLua.RecvErrorCode(text, code)
   UI.ShowHUDMsg(WordsOfCode(code))
 end
 
--- Runs while the lobby stands: a notice waits for it, and a link that was lost unnoticed is brought back, since mail
--- and chat come only to who is logged in.
+-- Runs while the player is in the lobby. It shows a notice about the save that has waited for the lobby, and reconnects
+-- when the link was lost unnoticed, since mail and chat come only to players who are logged in.
 function WatchServer()
   local function hasNotice() return ClientLua.saveNotice ~= nil and Lobby.UI ~= nil end
   local function isCutOff()
@@ -42,12 +43,12 @@ function WatchServer()
   end)
 end
 
--- From the client, when the player turns to another window or comes back.
+-- Called by the client when the player turns to another window, and when he comes back.
 function ClientLua.OnApplicationPause(paused)
   ClientLua.isPlayerAway = paused
 end
 
--- The server has moved the user, and the screen is covered: make the mode that belongs to the scene.
+-- Called when the server has moved the user and the screen is covered: makes the mode that belongs to the scene.
 function ClientLua.CreateGameMode(gsp)
   local row = gsp.mSceneConf
   Forget()

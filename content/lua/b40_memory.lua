@@ -1,4 +1,5 @@
--- What the client keeps loaded. It calls these by name: at each change of scene, and when memory runs short.
+-- What the client keeps loaded. It calls these functions by name: on the way into a stage or back to the login, and
+-- when memory runs short.
 
 MemoryGuardLua = {}
 
@@ -18,8 +19,8 @@ function MemoryGuardLua.GCAtChangeScene()
   forgetUpTo(Lobby.nEnterLobbyTimes - KEPT_VISITS)
 end
 
--- Comes again while memory stays short. A fight keeps its characters: the next wave would have to be read in the
--- midst of it.
+-- Called again and again while memory stays short. A battle keeps its characters: else the next wave would have to be
+-- loaded in the middle of the fight.
 function MemoryGuardLua.OnLowMemoryCallback()
   forgetUpTo(Lobby.nEnterLobbyTimes - 1)
   if not Battle.Cur then

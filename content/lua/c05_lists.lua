@@ -1,6 +1,7 @@
 -- What the screens with lists share.
 
--- The entries of one of the client's lists, added to a table. Some of those lists have At(i) in place of [i].
+-- Adds the entries of one of the client's lists to the table "into", or to a new one, and returns it. Some of those
+-- lists have At(i) instead of [i].
 function Collect(list, into)
   into = into or {}
   local hasAt = list.At ~= nil
@@ -14,7 +15,7 @@ function FillFrom(list, entries, show)
   for i, entry in ipairs(entries) do show(list:At(i - 1).Node, entry) end
 end
 
--- Colours the row that is chosen like a tab.
+-- Colours a row: if it is the chosen one, like an open tab.
 function MarkChosen(row, isChosen)
   UIUtils.SetAtlasAndSprite(row:Get(Image), isChosen and "Theme/tab_on" or "Theme/button")
 end

@@ -1,6 +1,6 @@
 -- What the screens of heroes, bag and shop share.
 
--- A hero's slots.
+-- A hero's slots for gear.
 Field = {Weapon = 1, Dress = 2}
 
 -- The shops of the table ItemMall.
@@ -57,17 +57,18 @@ function SelectTab(pages, index)
   pages:ShowPage(index, true)
 end
 
--- Shows a form and gives its script.
+-- Shows a form and returns its script object.
 function Open(name, layer)
   Show(name, layer)
   return UI.GetScriptClass(Lobby.UI:FindFormByName(name))
 end
 
--- The base of screens that follow the player's records: "Refresh" runs when they open and after each push.
+-- The base of screens that show the player's records: "Refresh" runs when they open, and again after the server's
+-- pushes.
 Class("LiveView", View)
 
 function LiveView:Follow()
-  self:Unfollow()                                  -- a form that another one has covered is shown again
+  self:Unfollow()                                  -- UIProgressLua follows again each time the last screen has closed
   GetAnyNotifier.AddLuaListener(self, self.OnPush)
   self:Refresh()
 end
@@ -78,7 +79,7 @@ function LiveView:Unfollow()
   self.node:CancelDelayCall("Refresh")
 end
 
--- One answer is many pushes; the screen is filled once, after the last.
+-- One answer may bring many pushes, after which the screen is refreshed only once.
 function LiveView:OnPush()
   if not self.node:IsDoingDelayCall("Refresh") then self.node:DelayCall(0, "Refresh", nil) end
 end
@@ -89,8 +90,9 @@ function LiveView:OnDestroy()
   GetAnyNotifier.RemoveLuaListener(self, self.OnPush)
 end
 
--- Runs "act" once the player has all that an upgrade or transform query asks for. What is missing, the view's
--- "fastBuy" offers to buy, one kind after the other. Who cannot pay for it is told what he lacks, not what that costs.
+-- Runs "act" once the player has all that an upgrade or transform query asks for. The view's "fastBuy" offers to buy
+-- what is missing, one kind after the other. A player who cannot pay for an item reads that he lacks the item, not the
+-- money.
 function LiveView:WhenAffordable(query, act)
   self.purchase = nil
   for i = 0, query.Count - 1 do
@@ -115,7 +117,7 @@ function LiveView:BuyMissing(cost, query, act)
   self.fastBuy:OnFastUse()
 end
 
--- From the UIItemCostAndFastBuy, also whenever the bag later changes.
+-- Called by the UIItemCostAndFastBuy when a purchase has ended, but also at later changes of the bag.
 function LiveView:OnFastBuy(widget)
   local purchase = self.purchase
   self.purchase = nil

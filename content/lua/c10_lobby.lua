@@ -11,12 +11,13 @@ function LobbyLua:SceneCompletePostProc()
   Sound.PlayMusic("hearth", false)
 end
 
--- The one who stands on the rug.
+-- The UIPlayer3D on the rug, which shows a hero.
 function Figure()
   return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPlayer3D)
 end
 
--- Puts a hero on the rug, unless he stands there in that outfit already. Forms still hide when the lobby is gone.
+-- Puts a hero on the rug, unless he already stands there in that outfit. Does nothing when the lobby is gone: its forms
+-- hide only after that.
 function ShowFigure(role)
   if not Lobby.Cur then return end
   local figure, dress = Figure(), role:GetItemByField(Field.Dress)
@@ -28,7 +29,7 @@ function ShowFigure(role)
   Lobby.UI.mLuaClass.touch:RefreshRoleTouchBtns(role.RoleCls)
 end
 
--- "Hall", or "Hero" to have him between the panels of his screen.
+-- Moves the camera: "Hall" shows the hall, "Hero" the hero between the panels of his screen.
 function LookAt(what)
   if not Lobby.Cur then return end
   UIUtils.PlayAnimator(Lobby.Cur:GetScene().goSceneRoot:Find("MainCamera"):Get(Animator), what, 0)
@@ -49,7 +50,7 @@ function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
   if not ui then return end                                -- forms still hide when the lobby is gone
   local form = ui:GetActiveForm()
-  local covered = form and form ~= ui.mUIFuncOpen          -- the sign of a new function flies to its door
+  local covered = form and form ~= ui.mUIFuncOpen          -- its sign flies to a door, which must be in sight
   ui.csToggleWidgets:SetState(covered and 0 or 1)
   ui.mChatSmall.Node:Get(CanvasGroup).Alpha = covered and 0 or 1     -- it listens on, but must not shine through
   if not form then
@@ -59,7 +60,7 @@ function UILobbyLua:OnActiveFormChanged(event)
   self.btnUser:ShowUser(UserSelf.Cur)
 end
 
--- From a touch zone. The tap that closed a screen is not meant for the hero.
+-- Called by the touch zones over the hero. The tap that closed a screen is not meant for him.
 function UILobbyLua:OnTouchHero(zone)
   local hero = Figure().mPlayerObj
   if Lobby.UI:IsBlockingClick() or hero:GetAction() ~= ActIds.Stand then return end

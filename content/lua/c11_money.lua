@@ -12,7 +12,7 @@ function MoneyLua:OnDisable()
   self.bag:RemoveLuaListener(self.node.mScrObj, nil)
 end
 
--- The panel follows losses and single points of energy by itself; larger gains it leaves to us.
+-- For energy, the panel itself shows losses and gains of a single point; it leaves larger gains to scripts.
 function MoneyLua:OnPackageEvent(event)
   if event.idx == Id.ITEM_ENERGY and event.DeltaNum > 1 then
     self.panel:OnPlayEngergyAnimate(self.panel.snCurDispEnergy.nCur, self.bag:GetEnergyNum())

@@ -1,4 +1,4 @@
--- What shows above all screens without being one: gained items, rising lines, the small cards of items and enemies.
+-- What is shown above all screens: gained items, rising lines, and the small cards of items and enemies.
 
 Class("UIHudMsgLua", View)
 
@@ -6,7 +6,7 @@ local CardGap = 16
 local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
 local Celadon = {r = 0.66, g = 0.83, b = 0.75, a = 1}
 
--- The client makes the object when it has something to say; the lobby always has one.
+-- The script object of ui/UIHudMsg. The client loads that when it has something to show; the lobby always has it.
 local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
@@ -21,7 +21,7 @@ function Cheer(text)
   hud().rising:ShowMsg(text, Gold)
 end
 
--- Something was carried out. It shows where refusals do, but not in their colour.
+-- Tells the player that something was carried out. The text appears where refusals do, but in another colour.
 function TellSuccess(text)
   UI.HUDInfo:ShowNotifyMsg(text, Celadon)
 end
@@ -29,7 +29,7 @@ end
 -- By kind: how many were used up as soon as they came, and in which frame.
 local usedUp = {}
 
--- The notice of this frame's gains leaves these out: they were bought only to be worked at once.
+-- Keeps items out of the notice about this frame's gains, since they were bought only to be used up at once.
 function UseUpUnseen(kind, count)
   usedUp[kind] = {count = count, frame = Clock.Frame}
 end
@@ -50,14 +50,14 @@ function UIGainAwardsLua.ShowItems(items, event)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end
 
--- From an item button whose click opens the small card.
+-- Called by an item button whose click opens the small card.
 function UIHudMsgLua:ShowItemMiniInfo(item, invoker)
   self:OpenCard(self.item, invoker)
   self.item:ShowItem(item)
   self.owned.Text = item.idx ~= Id.ITEM_EXP and "已有 " .. ItemCount(item.idx) or ""
 end
 
--- From the card of an enemy, while it is held.
+-- Called by the card of an enemy while it is held.
 function UIHudMsgLua:ShowNPCMiniInfo(idx, level, invoker)
   self:OpenCard(self.foe, invoker)
   self.foe:ShowNPC(idx, level, false)
@@ -67,7 +67,7 @@ function UIHudMsgLua:HideMiniInfo()
   self.mini.Node.Active = false
 end
 
--- Above what was tapped, or below where there is no room, and never off the screen.
+-- Places the card above what was tapped, or below it where there is no room, and never off the screen.
 function UIHudMsgLua:OpenCard(content, invoker)
   self.mini.Node.Active = true
   self.item.Node.Active = content == self.item

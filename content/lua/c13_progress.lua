@@ -1,5 +1,5 @@
 -- The level bar of the hall, and what a new level brings: a banner, and the functions of the table FuncOpen. A row's
--- "res" names its door; a function without one opens unseen.
+-- "res" names the function's door, which is its button in the hall; a function without one opens unseen.
 
 Class("UIProgressLua", LiveView)
 
@@ -45,7 +45,7 @@ local function features()
   return rows
 end
 
--- Open, but the player has not been told yet.
+-- Whether a function is open, but the player has not been told so yet.
 local function isNew(row)
   return Unlocks:IsFuctionHided(row.functype) and Unlocks:IsFunctionOpen(row.functype)
 end
@@ -66,7 +66,7 @@ function UIProgressLua:Begin()
   self:Resume()
 end
 
--- UILobbyLua calls it too, when the last screen has closed: an object that was off has lost its delayed calls.
+-- UILobbyLua calls it, too, when the last screen has closed: a node that was inactive has lost its delayed calls.
 function UIProgressLua:Resume()
   self.telling = false
   for row in pairs(self.locks) do
@@ -83,7 +83,7 @@ function UIProgressLua:ShowBar(from, to)
   self.bar:SetText(format, from.level == to.level and from.exp or 0, to.exp)
 end
 
--- After each push.
+-- LiveView calls it after the server's pushes.
 function UIProgressLua:Refresh()
   local now = measure()
   if self.filling or self.telling then
@@ -100,7 +100,7 @@ function UIProgressLua:Refresh()
   shown = now
 end
 
--- From the bar, once for each level gained.
+-- Called by the bar each time it is full, which stands for a level gained.
 function UIProgressLua:OnBarFull()
   if self.levelled or not Lobby.UI then
     return
@@ -111,7 +111,7 @@ function UIProgressLua:OnBarFull()
   Sound.GameAudioMgr:TriggerSimple("System_Notis")
 end
 
--- From the bar.
+-- Called by the bar when it has stopped.
 function UIProgressLua:OnBarRests()
   self.filling = false
   self.telling = true
@@ -125,7 +125,7 @@ function UIProgressLua:OnTold()
   end
 end
 
--- One at a time; a further one follows when the form of this one has closed.
+-- Presents functions that have opened, one at a time: the next follows when the form of this one has closed.
 function UIProgressLua:OpenFunctions()
   if Lobby.UI:GetActiveForm() then
     return

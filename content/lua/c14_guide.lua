@@ -1,5 +1,5 @@
--- The keeper leads a newcomer from the hall into his first stage. The guide shows whatever is next on the screen that
--- is open, so going back is no harm. The table FuncOpen says when it is due, GuideTextAndAudio what she says.
+-- The keeper leads a newcomer from the hall into his first stage. The guide shows the next step on whatever screen is
+-- open, so the player may also go back. The table FuncOpen says when the guide is due, GuideTextAndAudio what she says.
 
 Guide = {}
 
@@ -24,7 +24,7 @@ function Guide.IsNewcomer()
   return not SceneUtils.CheckScenePassed(Id.SCENE_MARKET)
 end
 
--- The UIGuideCtrls above all screens; it goes with the scene.
+-- The UIGuideCtrls above all screens. It is destroyed with the scene, and loaded again at the next call.
 function Guide.Overlay()
   if not IsAlive(Actions.goGuideForm) then
     Actions.goGuideForm = UI.LoadFromBundle("", "UIGuide", UI.AnchorModal)
@@ -50,7 +50,7 @@ function Guide.Begin()
   way = {lobby = Lobby.Cur, form = false}
 end
 
--- The widget to press and the keeper's line for it; nothing on a screen that is off the way.
+-- The widget to press, and the id of the keeper's line for it. The widget is nil on a screen that is off the way.
 local function nextStep(form)
   if not form then
     return Lobby.UI.Node:Find("Main/Fight"), "fight"

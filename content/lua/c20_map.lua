@@ -1,4 +1,4 @@
--- The map of the chapters. "OnShow" and "OnHide" come from the form itself.
+-- The map of the chapters.
 
 Class("UIChapterMapLua", View)
 
@@ -12,7 +12,8 @@ local function note(variable, value)
   if Func.GetVariableNum(variable, 0) ~= value then Send.SendVariableAndUpdate(variable, value) end
 end
 
--- ChapterRun.Enter calls it: the map opens where the player has last been.
+-- Notes the chapter of a stage as seen, and as the one at which the map opens next. ChapterRun.Enter calls it, too, so
+-- the map opens where the player has last been.
 function ShowOnMap(row)
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
   if not chapter then return end
@@ -39,14 +40,15 @@ function WhyLocked(row)
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
 end
 
--- One that was locked, and that the player has neither played nor looked at since.
+-- Whether a chapter that was locked is open now, and the player has neither won its first stage nor seen the chapter on
+-- the map.
 local function isNew(chapter)
   local first = chapter:At(0)
   return first.pre_a ~= 0 and not WhyLocked(first) and not SceneUtils.CheckScenePassed(first.idx)
     and Func.GetVariableNum(Id.VAR_CHAPTER_SEEN + chapter.chconf.idx, 0) == 0
 end
 
--- Practice cannot be won.
+-- Whether the chapter has an open stage that the player has never won. Practice cannot be won.
 local function isToBeWon(chapter)
   for i = 0, chapter.Count - 1 do
     local row = chapter:At(i)
@@ -64,7 +66,8 @@ local function turnTo(isWanted)
   end
 end
 
--- Whoever is in the middle of a chapter goes on with it. Who has just finished it is shown once what is still to win.
+-- Opens the map at the player's last chapter. If he has just finished that, the map opens at the first chapter with
+-- something left to win instead. If he has seen the finished chapter since, the map leaves it only for a new one.
 function UILobbyLua:OnClickFight()
   local last = lastChapter().chconf
   if SceneUtils.CheckScenePassed(last.endscene) then
@@ -92,7 +95,7 @@ function UIChapterMapLua:OnClickChapter(button)
   local reason = WhyLocked(chapter:At(0))
   if reason then return UI.ShowHUDMsg(reason) end
 
-  -- Sent even if it seems to be noted: a late answer to an earlier choice may say so.
+  -- Sent even if the variable seems to have this value: that may only be the late answer to an earlier choice.
   Send.SendVariableAndUpdate(Id.VAR_MAP_CHAPTER, button.chap.startscene)
   self:ShowChapter(chapter)
 end
@@ -129,7 +132,7 @@ function UIChapterMapLua:ShowStage(button, place)
   if place > 0 then self.page.trPathParent:Child(place - 1):Find("Lit").Active = not isLocked end
 end
 
--- From the stage buttons, to which the page gives this name.
+-- Called by the stage buttons; the page gives them this name as their event.
 function UIChapterMapLua:OnClickBtnPve(button)
   local reason = WhyLocked(button.mPveConf)
   if reason then return UI.ShowHUDMsg(reason) end

@@ -4,7 +4,7 @@ local ALL_STARS = 7                                -- a bit for each
 
 Class("UIStageInfoLua", LiveView)
 
--- What a star is given for, in words. For others the client has its own.
+-- What a star is given for, in words, by the name of its condition. For other conditions the client has the words.
 local goals = {
   Pass = "胜利通关",
   HPAbove = "结束时生命不低于 %d%%",
@@ -60,7 +60,8 @@ function UIStageInfoLua:Refresh()
   FillFrom(self.heroes, heroes, function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
 end
 
--- The client lists what three stars bring first, among all that a win does. They bring it only once.
+-- The client's list begins with the rewards for three stars, and those for the win follow. The first are given only
+-- once, so they are shown by themselves, until the player has them.
 function UIStageInfoLua:ShowRewards()
   local idx, rewards = self.row.idx, self.info.btnlstAwards
   local forStars = Conf.ItemGroupConf:GetItemsForEvent1(enum.EventType.EVENT_VARIABLE_SET, Id.VAR_STARS + idx)

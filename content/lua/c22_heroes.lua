@@ -13,7 +13,7 @@ local moves = {
   {slot = 7, key = "空格", class = SharedClass},
 }
 
--- Heroes join in battles; the next lobby says so, once for each.
+-- Announces heroes who have joined in a battle, one after the other, and each only once.
 function WelcomeNewHero()
   local roles, met = Func.CurUser.lstRoles, Func.GetVariableNum(Id.VAR_HEROES_MET, 1)
   if roles.Count <= met then return end
@@ -68,8 +68,8 @@ function UIHeroesLua:ShowGear(role)
   self.spare:ShowItemList(ItemsWhere(function(item) return item.pro.cls == self.class and not WearerOf(item) end))
 end
 
--- What the first hit of an act multiplies the attack with, be it a blow or a projectile. One that only winds up leads
--- to plain blows.
+-- The factor by which the first hit of an act, a blow or a projectile, multiplies the attack. An act without a hit only
+-- winds up; plain blows follow, with the factor 1.
 local function FirstHit(act)
   local boxes, scale = act.arAttackBox, 1
   if boxes.Length == 0 and act.arShootConf.Length > 0 then
@@ -80,7 +80,8 @@ local function FirstHit(act)
   return scale * PlayerHitProMgr.Instance():Find(boxes[0].mBox.nHitProID).mDamage.fAttackDamage
 end
 
--- The first hit of a skill, as a share of the hero's attack. As in a fight, his own acts come before those of all.
+-- The strength of a skill's first hit, as a multiple of the hero's attack. As in a battle, the hero's own acts override
+-- those that all heroes share.
 local function StrengthOf(skill, class)
   local detail = skill.skdetail_base
   local acts = Conf.PlayerActConfMgr

@@ -33,7 +33,8 @@ function Lineup.MainHeroes(cate)
   return found
 end
 
--- The hero whom a stage lends the player to steer: the first of its two whom he does not lead himself. Most lend nobody.
+-- A list with the row of the hero whom a stage lends the player to steer; empty for most stages. If the stage has two
+-- rows, it is the first one whose hero the player does not lead himself.
 function Lineup.Lent(scene)
   local rows = Conf.SceneTempLineupConf:GetTempLineupList(scene)
   if rows.Count > 1 then rows:RemoveAt(rows[0].roleCls == Func.CurRoleCls and 0 or 1) end
@@ -44,7 +45,7 @@ function Lineup.LentText(rows)
   return "今晚你是" .. Conf.RoleBaseConfig:FindRoleBaseByClass(rows[0].roleCls).name
 end
 
--- Puts a hero on a place. When he had another one, whoever stood here takes that.
+-- Puts a hero on a place of the line-up. If he had another place, the hero whom he displaces goes there.
 function Lineup.Place(cate, place, role)
   local lineup = query(cate)
   local displaced = heroAt(lineup, place)
@@ -58,7 +59,7 @@ function Lineup.Place(cate, place, role)
   PlayerHeroSkillAssignUtils.SendHeroSkillAssign(lineup, false)
   if cate ~= Category.Story then return end
 
-  -- Practice may have fewer places. The story's leader is the one who stands in the hall.
+  -- Practice takes over the story's line-up, as far as it has places. The story's leader also stands in the hall.
   local practice = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(Category.Practice, 0)
   for _, own in ipairs(Lineup.Places(Category.Practice)) do put(practice, own, heroAt(lineup, own)) end
   practice.arTechBall = lineup.arTechBall
@@ -81,7 +82,7 @@ function UILineupLua:ShowCategory(cate)
   self:OnTabChange()
 end
 
--- From the group of tabs.
+-- Called by the tabs.
 function UILineupLua:OnTabChange()
   self.cate = tabs[self.tabs:GetCurIndex() + 1]
   self.chosen = 1

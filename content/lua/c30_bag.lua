@@ -37,7 +37,7 @@ end
 
 UIBagLua.OnShow = LiveView.Follow
 
--- From the tabs.
+-- Called by the tabs.
 function UIBagLua:OnPageChange()
   self:Refresh()
 end
@@ -53,12 +53,12 @@ function UIBagLua:Refresh()
   if self.recipes.IsLive then self:ShowRecipes() end
 end
 
--- Of what cannot be stacked, the server lets nobody make a second one.
+-- Whether a recipe is done: its item cannot be stacked, and the player has one. The server allows no second one.
 function IsMade(recipe)
   return Conf.ItemBaseConf:Find(recipe.dst_idx_a).max_stack == 1 and ItemCount(recipe.dst_idx_a) > 0
 end
 
--- The rows of a page that is off have no scripts yet.
+-- To be called only while the page is shown: before that, its rows have no scripts.
 function UIBagLua:ShowRecipes()
   FillFrom(self.recipes, recipes(), function(row, recipe) UI.GetScriptClass(row):Show(self, recipe) end)
 end

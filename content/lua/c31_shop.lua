@@ -12,7 +12,7 @@ function UILobbyLua:OnClickUIShop()
   Show("UIShop")
 end
 
--- From the money panel and the stages' entry check; "type" is "gold" or "energy".
+-- Called by the money panel, by the stages' entry check and by a UIBuyEnergy. "type" is "gold" or "energy".
 function UILobbyLua:InvokeUIBuyFast(fps)
   if fps:GetS("type") == "energy" then return Show("UIRefill", 2) end
   UI.HideAllForms()
@@ -20,13 +20,13 @@ function UILobbyLua:InvokeUIBuyFast(fps)
   UI.ShowHUDMsg("铜钱靠打关卡挣，也可以用琉璃换一袋")
 end
 
--- From the money panel.
+-- Called by the money panel.
 function UILobbyLua:InvokeUICharge(fps)
   UI.HideAllForms()
   SelectTab(Open("UIShop").tabs, Tab.Charge)
 end
 
--- From a UIBuyEnergy.
+-- Called by a UIBuyEnergy.
 function UILobbyLua:InvokeUIBuyTickets(fps)
   OfferTicket(fps:GetI("SceneCate", 0))
 end
@@ -60,7 +60,7 @@ end
 
 UIShopLua.OnShow = LiveView.Follow
 
--- From the tabs.
+-- Called by the tabs.
 function UIShopLua:OnPageChange()
   self:Refresh()
 end

@@ -1,8 +1,8 @@
--- The ways to more energy, offered by the money panel and wherever it is short.
+-- The ways to more energy, offered by the money panel and wherever energy is short.
 
 Class("UIRefillLua", LiveView)
 
--- The button of a ui/part/energy-offer, which writes its price itself.
+-- Colours the button of a ui/part/energy-offer; the price is written by the part itself.
 function ShowEnergyPrice(button)
   local query = PlayerItemUtils.QueryBuyVariable(Id.ITEM_ENERGY)
   local isPossible = query.IsValid and query.RemainTimes > 0

@@ -4,13 +4,13 @@ Class("UIItemViewLua", LiveView)
 
 local ItemClass = enum.ItemClass
 local Level = enum.AttrType.ATTR_UPGRADE_LEVEL
-local TopLevel = -1                                -- as a gain, attribute lines say so
+local TopLevel = -1                                -- the gain that stands for the highest level
 
 function ViewItem(item)
   Show("UIItemView", 1, {ItemID = item.id})
 end
 
--- From item buttons whose click opens the popup; an empty one brings no item.
+-- Called by item buttons whose click opens the popup; an empty one passes no item.
 function UILobbyLua:InvokeViewItem(fps)
   if fps:Get("Item") then ViewItem(fps:Get("Item")) end
 end
@@ -87,7 +87,7 @@ function UIItemViewLua:ShowGains(query, level)
   end)
 end
 
--- A weapon is only ever changed for another one.
+-- A weapon cannot be taken off, only changed for another one.
 function UIItemViewLua:OfferWearing(item)
   local role, field = RoleOfClass(item.pro.cls), item.pro.field_def
   if not role then
@@ -111,7 +111,7 @@ local function openRecipe(idx)
   end
 end
 
--- What a recipe mainly takes shows how far it has been gathered.
+-- Shows how much of a material has been gathered for the first recipe that still needs it.
 function UIItemViewLua:ShowMaterial(item)
   local recipe = openRecipe(item.idx)
   if not recipe then

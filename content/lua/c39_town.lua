@@ -1,4 +1,4 @@
--- What the screens of tasks, mail, friends and chat share: their red dots, and what is asked for in each lobby.
+-- What the screens of tasks, mail, friends and chat share: their red dots, and what is requested when the lobby starts.
 
 Town = {}
 
@@ -15,13 +15,14 @@ function RefreshDot(key)
   Mod.RedNotifyMgr:NotifyNodeTriggered(Mod.RedNotifyMgr:FindByName(key))
 end
 
--- From RedNotifyMgr:RegNotifyItems, once in a run.
+-- Called once, by RedNotifyMgr:RegNotifyItems.
 RedNotifyMgrLua = {}
 function RedNotifyMgrLua.Register(mgr)
   for _, key in ipairs(dots) do RedNotify_Lua.new(key) end
 end
 
--- At each login, so that no line is missed on the way to the lobby. The managers last for the whole run.
+-- Called at each login, so that no chat line is missed on the way to the lobby. Only the first call does anything: the
+-- managers stay until the program ends.
 function Town.Listen()
   if Mod.RedNotifyMgr.bAlreadyInitedNotif then return end
 
@@ -32,17 +33,17 @@ function Town.Listen()
   Mod.ChatMgr:AddLuaListener(ChatUtils.OnLine, nil)
 end
 
--- From the lobby, when it starts.
+-- Called by the lobby when it starts.
 function Town.Enter()
   Func.MailMgr:RequestMailList()
   Func.FriendMgr:AutoValidateFriendData()
 end
 
--- The base of screens that hear a manager while they are shown; the manager calls their members by name.
+-- The base of screens that listen to managers while they are shown; a manager calls their members by name.
 Class("ListeningView", View)
 
 function ListeningView:Listen(...)
-  self:OnHide()                                    -- a form that another one has covered is shown again
+  self:OnHide()                                    -- a listener that was added twice would be called twice
   self.managers = {...}
   for _, manager in ipairs(self.managers) do manager:AddLuaListener(self.node.mScrObj, nil) end
 end

@@ -1,6 +1,6 @@
 -- The tasks and their rewards.
 
--- Quests of this type only remember the last stage that was passed.
+-- Quests of this type only remember the furthest stage that was passed.
 local ProgressOfChapter = 3
 
 Class("UIQuestsLua", View)
@@ -25,7 +25,8 @@ RedDot("Tasks", function()
   return first ~= nil and first.IsSuccessful
 end)
 
--- From UIQuestBtn: what the next step asks for, how far that is, how far the player is, and the level that it needs.
+-- Called by UIQuestBtn. Returns the text of the next step, the number to reach, the number that the player has reached,
+-- and the level that he needs: 0 for none.
 QuestLua = {}
 function QuestLua.GetQuestDesc(quest)
   local step = quest:GetARewardItemGroup()

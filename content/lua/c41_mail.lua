@@ -4,7 +4,7 @@ Class("UIMailLua", ListeningView)
 
 function UILobbyLua:OnClickUIMail() Show("UIMail") end
 
--- The newest comes first, notices too: one that stayed on top would hide what is new.
+-- The newest comes first, letters and notices alike: a notice that stayed on top would hide new letters.
 local function letters()
   local all = Func.MailMgr.mNormalMails:GetAllValidMails()
   all:AddList(Func.MailMgr.mSystemMails:GetAllValidMails())
@@ -26,7 +26,7 @@ function UIMailLua:OnShow(fps)
   self:OnMailUpdate()
 end
 
--- From MailManager, for each letter that came or has changed.
+-- Called by MailManager for each letter that came or has changed.
 function UIMailLua:OnMailUpdate(event)
   local all, open = letters(), self.letter.mMail
   self.txtEmpty.Node.Active = #all == 0

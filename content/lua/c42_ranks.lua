@@ -15,7 +15,7 @@ function UIRankLua:OnShow(fps)
   self:OnSelfRankUpdate()
 end
 
--- From RankMgr. Each row fills in its player by itself once he has been looked up.
+-- Called by RankMgr. Each row fills in its player by itself once he has been looked up.
 function UIRankLua:OnRankUpdate(kind)
   local sheet = Mod.RankMgr:GetRankSheet(Kind)
   FillFrom(self.list, sheet and Collect(sheet.lstRank) or {}, function(row, place)
@@ -26,7 +26,7 @@ end
 
 UIRankLua.OnFriendUpdate = UIRankLua.OnRankUpdate
 
--- From RankMgr.
+-- Called by RankMgr.
 function UIRankLua:OnSelfRankUpdate()
   self.own:ShowRankItem(Mod.RankMgr:GetSelfRank(Kind, false))
 end

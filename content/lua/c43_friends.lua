@@ -1,4 +1,4 @@
--- Friends: requests, who is here, and the search by name.
+-- Friends: requests, who is online, and the search by name.
 
 local Status = enum.BuddyStatus
 local ShortestSearch = 2
@@ -22,12 +22,13 @@ end
 
 RedDot("Friends", function() return requests(FriendManager.FRIENDFILTER_NO_SELF_SENDER).Count > 0 end)
 
--- Relations, and friends who come and go, are among all the other pushes; the first come right after the login.
+-- Hands FriendManager the server's pushes about friends: new relations, and friends who log in or out. It listens from
+-- the start, since the first come right after the login.
 GetAnyNotifier.AddLuaListener(function(push)
   if push.evt < enum.EventType.EVENT_BUDDY_START or push.evt >= enum.EventType.EVENT_BUDDY_END then return end
   for i = 0, push.item.Count - 1 do Func.FriendMgr:RecvFriendNode(push.item[i]) end
 
-  -- The manager tells nobody of a friend who has come or gone.
+  -- FriendManager does not notify its listeners when a friend logs in or out.
   if UIFriendsLua.shown then UIFriendsLua.shown:OnFriendUpdate() end
 end, nil)
 
@@ -54,7 +55,7 @@ local function stateOf(friend)
   return Row.Asking, "想加你为好友"
 end
 
--- From FriendManager.
+-- Called by FriendManager.
 function UIFriendsLua:OnFriendUpdate(event)
   local all = Collect(requests(FriendManager.FRIENDFILTER_EVERYONE))
   Collect(Func.FriendMgr:GetFriendsByStatus(Status.BUDDY_STATUS_NORMAL), all)
@@ -101,7 +102,7 @@ function UIFriendsLua:OnClickSearch()
   Mod.GlobalServerUserInfo:RequestUserByName(self.input.Text)
 end
 
--- From GlobalServerUserInfo, for each player of a look-up, and at its end.
+-- Called by GlobalServerUserInfo for each player whom a look-up has found; OnGSUserWWWDone follows at its end.
 function UIFriendsLua:OnRecvGSUser(user)
   if self.isSearching then self.found[#self.found + 1] = user end
 end

@@ -10,13 +10,13 @@ function UILobbyLua:OnClickUIChat() Show("UIChat") end
 
 RedDot("Chat", function() return Mod.ChatMgr:CheckHasNewPrivateChat() end)
 
--- From ChatMsg: the words for a line whose second argument is an item that somebody has gained.
+-- Called by ChatMsg. Returns the text for a line whose second argument is an item that a player has gained.
 function ChatUtils.ItemGainText(line)
   local gain = line:GetEventArg(1)
   return string.format("%s 得到 %s×%d", gain.info, ItemName(gain.idx), gain.num)
 end
 
--- From ChatMgr, for each line, wherever the player is.
+-- Called by ChatMgr for each line, wherever the player is.
 function ChatUtils.OnLine(line)
   RefreshDot("Chat")
 
@@ -45,10 +45,11 @@ function UIChatLua:TalkTo(user)
   self:Lines():MarkTop(true)
 end
 
--- Of the talk that is shown.
+-- The list that shows the lines of the current talk.
 function UIChatLua:Lines() return self.partner and self.private.mChatList or self.world end
 
--- Who has written or was written to, and the one who is about to be. Strangers are looked up first.
+-- The talks to choose from: the one with everybody, one for each player who has written or was written to, and one for
+-- the player whom the user is about to write to. Strangers are looked up first.
 function UIChatLua:Partners()
   local chat, users = Mod.ChatMgr, Mod.GlobalServerUserInfo
   local partners = {{}}
@@ -72,7 +73,7 @@ local function idOf(user)
   return user and user:GetID() or 0
 end
 
--- From ChatMgr. The private talk refreshes itself.
+-- Called by ChatMgr. The private talk refreshes itself.
 function UIChatLua:OnChatUpdate(line)
   if not self.partner then self.world:ShowChat(Mod.ChatMgr.mChatWorld) end
 
@@ -96,7 +97,7 @@ function UIChatLua:OnClickSend()
   if not text:find("%S") then return UI.ShowHUDMsg("先写点什么") end
 
   if self.partner then
-    Send.SendChatToPlayer((text:gsub(";", "；")), self.partner:GetID())      -- a plain one would end the text
+    Send.SendChatToPlayer((text:gsub(";", "；")), self.partner:GetID())      -- a ";" would end the text
   else
     Send.SendChatWFuncs(text)
   end
@@ -104,7 +105,7 @@ function UIChatLua:OnClickSend()
   self:Lines():MarkTop(true)
 end
 
--- From the text box. Who writes by key writes on.
+-- Called by the text box at Enter. The box keeps the focus, so that the player can write on.
 function UIChatLua:OnEnter()
   self:OnClickSend()
   self.input:TakeFocus()

@@ -20,7 +20,7 @@ function UIChatLua:OnClickKnock()
   self:Lines():MarkTop(true)
 end
 
--- From GlobalServerBufferStorage.
+-- Called by GlobalServerBufferStorage.
 function UIChatLua:OnBufferSended(result)
   if not result.bSucc or JsonUtils.GetChild(result.jdRet, "code") ~= 0 then return UI.ShowHUDMsg("没发出去") end
 
@@ -28,12 +28,12 @@ function UIChatLua:OnBufferSended(result)
   Send.SendChatWithAudioID(PrivateChannel, to, id, RhythmSeconds)
 end
 
--- From UIChatLine.
+-- Called by a UIChatLine that is tapped.
 function UIChatLua:OnClickLine(line, row)
   if line.HasAudio then Mod.GlobalServerBufferStorage:RequestBuffer(0, line.sAudioID, nil) end
 end
 
--- From GlobalServerBufferStorage.
+-- Called by GlobalServerBufferStorage.
 function UIChatLua:OnBufferRecved(result)
   if not result.bSucc then return UI.ShowHUDMsg("东西已经不在了。") end
 

@@ -1,6 +1,6 @@
 -- Music and sound, the player's name, gift codes, feedback, updates, and the way out.
 
--- The client gives up on a feedback after ten seconds, and tells only of success.
+-- The client gives up on a feedback after ten seconds, and calls scripts only when one has arrived.
 local FeedbackSeconds = 11
 
 Class("UISettingsLua", SoundView)
@@ -35,7 +35,7 @@ function UISettingsLua:OnClickRename()
   if not isBlank(self.name) then Send.SendEventString(enum.EventType.EVENT_USER_NAME, self.name.Text) end
 end
 
--- From SetEventNotifier, for each request that was carried out.
+-- Called by SetEventNotifier for each request that was carried out.
 function UISettingsLua:OnSetEvent(event)
   if event.idx == enum.EventType.EVENT_USER_NAME then TellSuccess("名字改好了") end
 end
@@ -62,7 +62,7 @@ end
 
 function UISettingsLua:OnFeedbackLost() UI.ShowHUDMsg("没发出去") end
 
--- From PlatformInterface, also for a report, which no screen has sent.
+-- Called by PlatformInterface when a feedback has arrived, or a report about a player, which no screen here sends.
 UIFeedBack = {}
 function UIFeedBack.SendSuccessed()
   TellSuccess("收到了，谢谢！")

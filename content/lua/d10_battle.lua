@@ -13,7 +13,7 @@
 --   OnSkillBtnsInit(buttons)               the UIBattleSkillLua has bound its buttons to him
 --   OnBattleStart()
 --   OnUpdate(seconds)                      every frame; 0 seconds while the battle is paused
---   OnNPCBuild(npc)                        twice for each, after it became an enemy
+--   OnNPCBuild(npc)                        after it became an enemy; twice for props and for NPCs with a hero's model
 --   OnPostPlayerDie(dead)
 --   OnNPCGroupCleared(group, last)
 --   OnBattleEnd(result)                    result: win, row, stars (as bits), next (the stage that follows, if any)
@@ -45,8 +45,8 @@ for _, hero in ipairs(Heroes) do
   Class("Weapon" .. hero.class)
 end
 
--- Battle makes one for every stage, also when the next one begins in place. BattleLua.Cur is the one in charge. A
--- preview battle has one too, which has no features and leaves the battle around it alone.
+-- Battle makes an object for every stage, also when the next stage begins in the same battle. BattleLua.Cur is that of
+-- the current stage. A preview battle has one, too, which has no features and leaves the battle around it alone.
 Class("BattleLua")
 
 function BattleLua:Init(battle)
@@ -113,8 +113,8 @@ for _, hook in ipairs{
   end
 end
 
--- "FirstTime" lets the stage tell its stories. Who has just lost it knows the first one, although his first win is still
--- to come. BattleUtils.TellOnce sees to a later one.
+-- The flag "FirstTime" lets the stage tell its stories. A player who has just lost the stage knows the opening one,
+-- even if he has never won. For a later story see BattleUtils.TellOnce.
 function BattleLua:OnSceneBuild()
   local stage = self.battle.SceneIdx
   self.isPassed = SceneUtils.CheckScenePassed(stage)
@@ -126,15 +126,16 @@ function BattleLua:OnSceneBuild()
   When(function() return self:UpdateUntilLeft() end, function() end)     -- runs the condition in each frame
 end
 
--- The screen is seen before the battle starts, which is when the enemies are counted.
+-- Shows the number of enemies at once: the client counts them only when the battle starts, but the HUD is seen before.
 function BattleLua:ShowFoesLeft()
   local goal = self.battle.mUIBattle.mLuaClass.goal
   self.battle:_CalcMaxNPC()
   goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it looks again at once
 end
 
--- A battle that goes on to another stage would keep its event rules, goals, loose weapons, combo, hidden controls and
--- coming result, and the screen its counts, its allies and the sign of the last special blow.
+-- Clears what a battle would take along to its next stage: its event rules, goals, loose weapons and combo, the result
+-- that is due, and on the HUD the hidden controls, the lines of the goal, the allies and the sign of the last special
+-- blow.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle:_InitSceneEventProc()
@@ -158,14 +159,14 @@ function BattleLua:ClearStage()
   hud.mLuaClass.flags.fShowTime = hud.mLuaClass.flags.fDuration
 end
 
--- A job of every frame, which is done when the stage is left.
+-- Called every frame, until it returns true because the stage has been left.
 function BattleLua:UpdateUntilLeft()
   if BattleLua.Cur ~= self then
     return true
   end
   self:Tell("OnUpdate", self.battle.mModeTiming.VisualDeltaTime)
   if self.battle.HasEnded then
-    self:Lose()                                    -- the stage's own logic tells nobody, so there is no result yet
+    self:Lose()                                    -- the stage's own logic can lose it without notifying scripts
   end
 end
 
@@ -177,14 +178,14 @@ function BattleLua:InitBattlePlayers()
   end
 end
 
--- Comes in the middle of the call above, and from Steer.
+-- Called in the middle of InitBattlePlayers, and by Steer.
 function BattleLua:OnPlayerSelfSet(hero)
   local hud = self.battle.mUIBattle
   local user = self.battle.mBattleUserSelf
   if not self.hasEntered then
     self.hasEntered = true
     hero:SetFace(FACE_RIGHT)
-    if not self.goesOn then                        -- else the doors are closed already, and the battle opens them
+    if not self.goesOn then                        -- else the curtain is closed, and the battle opens it
       self.battle:CutSceneOutOnBattleStart()
     end
   end
@@ -207,7 +208,8 @@ function BattleLua:OnBattleStart()
   self:Tell("OnBattleStart")
 end
 
--- Comes twice for each. Only here enemies get their team and their will.
+-- Gives enemies their team, which the client does not, and starts their AI. Called twice for props and for NPCs with a
+-- hero's model.
 function BattleLua:OnNPCBuild(npc)
   npc:SetTeam(Teams.Enemy, false)
   if npc.NPCInitDefaultAI then
@@ -220,7 +222,7 @@ function BattleLua:OnPlayerFall(player, kind)
   Pit.Swallow(self.battle, player)
 end
 
--- A defeat has no call of its own: the last hero is dead.
+-- The client does not call scripts at a defeat: it has come when the last hero is dead.
 function BattleLua:OnPostPlayerDie(dead)
   self:Tell("OnPostPlayerDie", dead)
   if not dead:IsSelf() or self.result then
@@ -266,19 +268,20 @@ function BattleLua:OnBattleWin()
   self:End{win = true, row = row, stars = stars, next = next}
 end
 
--- Called by Lose and OnBattleWin. The last blow gets its moment before the result comes, and so does who fell by it.
+-- Called by Lose and OnBattleWin. The result comes a little later, so that the last blow and its victim can be seen.
 function BattleLua:End(result)
   local hud = self.battle.mUIBattle
   self.result = result
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
   hud:SetShowMainCtrls(false)
-  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- of a defeat: the stage may still have been on its way to the win
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- that of a defeat, if the stage was won all the same
   Hide("UIResult")
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
 end
 
--- Called by the HUD, before it shows the result: a script may lead on already, or a beaten enemy has yet to break.
+-- Whether the HUD has to wait before it shows the result: for a curtain, as a script may already lead on to another
+-- stage, or for a beaten enemy that has yet to burst.
 function BattleLua:HasMoreToShow()
   if UICutScene.Cur and IsAlive(UICutScene.Cur.effCutScene) then
     return true

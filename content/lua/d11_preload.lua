@@ -1,5 +1,5 @@
--- What only scripts know of is loaded behind the loading screen too; a file that is read during a battle is a stutter.
--- Effects, sounds and enemies stand in text/PreloadConf.txt. "bench/game frames LEG" names what is still missing.
+-- Loads what only scripts know of, behind the loading screen: reading a file during a battle would make it stutter.
+-- Effects, sounds and enemies are listed in text/PreloadConf.txt. "bench/game frames LEG" names what is still missing.
 
 -- Act groups that a hero takes on in the middle of a battle: carrying somebody, and holding the poker.
 local BORROWED_ACTS = {101, 104}

@@ -17,11 +17,11 @@ local function ClearSave(category)
   BattleChapterRun.ClearGameSaveByCate(LATEST_SAVE)
 end
 
--- First what is called with a dot, also where there is no battle.
+-- First the functions that are called with a dot; they also work where there is no battle.
 
--- The run that the player can go on with in a category of stages, or nil. The settings keep runs by his number, which
--- the next player here has, too, once the save was deleted, and perhaps one of another server. So a run from before he
--- was made is not his. A clock that was put back would say the same of his own, but then the server knows one as well.
+-- The run that the player can go on with in a category of stages, or nil. The settings keep runs by the user's id, and
+-- somebody else may have had the same one: on another server, or before the stand-in's save was deleted. So a run that
+-- is older than the user is not his, unless the server knows one, too: then the clock was put back.
 function ChapterRun.Saved(category)
   local save = BattleChapterRun.GetGameSaveByCate(category)
   local isOlder = save and save.stamp < UserSelf.Cur.src.createtime
@@ -54,12 +54,12 @@ function ChapterRun.Enter(row)
   end
 end
 
--- The share of his life that the hero brings into the next stage. A save says 0 for all of it.
+-- The fraction of his life that the hero brings into the next stage. In a save, 0 stands for all of it.
 function ChapterRun.LifeLeft(save)
   return save.hprremain > 0 and save.hprremain or 1
 end
 
--- The lost stage is entered anew, as from its card. The run has ended with the defeat.
+-- Enters a lost stage again, as its card would. The run has ended with the defeat.
 function ChapterRun.Retry(stage)
   ChapterRun.retried = stage
   Send.ReqChangeScene(stage, nil)
@@ -73,7 +73,7 @@ local function Restore(hero)
   hero:SetSP(save.sp.Count > 0 and save.sp[0] or 0, 0)
 end
 
--- Who has left for the town with a level-up still open gets it before the next stage starts.
+-- A player who left for the town before he chose the gain of a new level chooses it before the next stage starts.
 function ChapterRun:OnSceneBuild()
   local run = Mod.BattleChapterRun
   run.mBattleItemMgr:RemoveAllExpiredBattleItem(self.battle.SceneConf.sn)
@@ -81,7 +81,8 @@ function ChapterRun:OnSceneBuild()
   self.battle.bAutoStartBattle = not self.levelUpIsOpen
 end
 
--- The stage is seen before its battle starts. A bar that is set anew does not fall to the life that is left.
+-- The stage is seen before its battle starts, so the hero already gets the life that he has left. SetPlayer shows it at
+-- once; otherwise the bar would be seen to fall.
 function ChapterRun:OnPlayerSelfSet(hero)
   if self.hasEntered then
     return
@@ -110,7 +111,7 @@ function ChapterRun:OnBattleStart()
   end
 end
 
--- Only the bar moves with each kill: a won stage gives all its experience, whoever is left.
+-- A kill only moves the experience bar: a won stage gives all its experience, even if enemies are left.
 function ChapterRun:OnPostPlayerDie(dead)
   local run = Mod.BattleChapterRun
   local isEnemy = dead:GetTeam() == Teams.Enemy and not dead.mAttr.bNoDieCount

@@ -1,5 +1,5 @@
 -- Coins spring from fallen enemies, and the rewards of a won stage from the last of them. They fly to the hero, and
--- their icons rise over him. All that is only to be seen: it is the server that fills the bag.
+-- their icons rise over him. This is only for show: the server fills the bag.
 
 local COINS = 3
 local FIRST_PASS = enum.EventType.EVENT_SCENE_PASS_0

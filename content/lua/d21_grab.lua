@@ -25,14 +25,15 @@ for _, hero in ipairs(Heroes) do
   weapons[hero.class] = hero.weapon
 end
 
--- Who lets go returns to the acts of his weapon. Lent heroes and allies come without one and would lose theirs.
+-- After letting go, a hero returns to his weapon's acts. Lent heroes and allies come without a weapon, and would lose
+-- their acts.
 local function EnsureWeapon(hero)
   if not hero.mWeaponPerm then
     hero.mOwner:_BuildPlayerWeapon(Item.CreateTempItem(weapons[hero.mOwner.RoleCls], 1))
   end
 end
 
--- The "preact_script" of every plain attack. True: the attack's own act is left out.
+-- The "preact_script" of every plain attack. Returns true to skip the attack's own act.
 function Role100:GrabOrThrow(skill, chain)
   local skills = chain.mOwner
   local hero = skills.mPlayer
@@ -57,7 +58,7 @@ function Role100:GrabOrThrow(skill, chain)
   return true
 end
 
--- A script call of an act: whoever is carried takes the hit property "hit".
+-- Called by an act. The character that is carried takes a hit with the hit property "hit".
 function RolePubAct.Throw(holder, options)
   local victim = holder.mGrab.plGrabbing
   if not victim then
@@ -78,12 +79,12 @@ end
 local HINT_SECONDS = 2.5
 local PLAIN_BUBBLE = 1
 
--- The players who have been told.
+-- The users who have had the hint.
 local hinted = {}
 
 local HERO_SECONDS = 1.5
 
--- A hero is dizzy for less long than an enemy, since his player can do nothing about it.
+-- Shortens the dizziness of a hero, since his player can do nothing about it.
 local function EndSoon(ustate)
   if ustate.TimeRemain <= HERO_SECONDS then
     return

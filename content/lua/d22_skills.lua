@@ -5,7 +5,7 @@ UstatePub = UstatePub or {}
 
 local RISEN_SAFE_SECONDS = 0.6
 
--- A script call of getting up, an act that all fighters share. Only heroes cannot be struck down again at once.
+-- Called by the act of getting up, which all fighters share. It keeps only heroes from being struck down again at once.
 function RolePubAct.KeepRisenSafe(fighter)
   if not fighter:IsNPC() then
     fighter.mUstateMgr:AddUstate(Id.USTATE_SAFE, RISEN_SAFE_SECONDS, 1, 1, nil, nil)
@@ -17,7 +17,8 @@ function UstatePub.FillShield(ustate)
   ustate.mOwner.mUstateAttr:SetShieldToMax()
 end
 
--- A held skill has run out, or the hero was knocked out of it. Letting go in time starts the second stage instead.
+-- Called when a held skill has run out, or a hit has ended it. If the player lets go in time, the second stage starts
+-- instead.
 local function EndHeldSkill(role, chain)
   chain.mCurStage = -1
   chain.mOwner.mPlayer:SetAction(Id.ACT_RELEASE, ActOverride.WhenUnhurt)
@@ -35,7 +36,7 @@ local talents = {
 
 ItemBattleTriggerInit = {}
 
--- Called for the steered hero when the battle starts, and by its RefreshTriggers.
+-- Called by RefreshTriggers of the hero whom the player steers, as when the battle starts.
 function ItemBattleTriggerInit.InitTriggerList(triggers, hero, battle)
   local talent = talents[hero.mOwner.RoleCls] or 0
   local row = ItemTriggerConf.Instance:GetConfByItemAndLevel(talent, enum.AttrType.ATTR_TALENT, 1)

@@ -10,7 +10,7 @@ function BattleUsableItemTrigger.Gong(player, options)
   Sound.GameAudioMgr:TriggerSimple("gong")
 end
 
--- Adds "fire" to what the ultra needs.
+-- Adds "fire" to the hero's SP, which the ultra needs.
 function BattleUsableItemTrigger.Stoke(player, options)
   player:ChangeSPBy(options:GetF("fire", 0), 0)
   player:StartActEffectWParams("act/gather", FunctionParamSet.new("Offset=0,1,0"))
@@ -19,10 +19,12 @@ end
 -- The kinds that the hero keeps on keys 1 to 6.
 StoredItems = {Id.USABLE_GOURD, Id.USABLE_GLAZE, Id.USABLE_FEATHER, Id.USABLE_GONG, Id.USABLE_BUN, Id.USABLE_WINE}
 
--- Who presses twice means the item that is now used up, not the one that has moved into its place.
+-- A second press within this time is still meant for the item that is used up, not for the one that has moved into its
+-- slot.
 local DOUBLE_PRESS_SECONDS = 0.8
 
--- An item starts like a skill, with its own id. The client does what it does, but leaves the count to the scripts.
+-- An item starts like a skill that has the item's id. The client carries out its effect, but leaves the count to
+-- scripts.
 local function UseUp(role, chain)
   local item = chain.CurSkill
   Battle.BattleUsableItemMgr:ConsumeItemNum(item, 1)

@@ -7,7 +7,7 @@ local Slot = ePlayerSkillChain
 local COMBO_KEYS = {[Slot.combo1] = "H", [Slot.combo2] = "U", [Slot.combo3] = "I"}
 local ITEMS = 6
 
--- In seconds. Who stays where he fell must not keep the result back for good.
+-- In seconds. An enemy who stays where he fell must not hold the result back for good.
 local LONGEST_WAIT = 6
 local LOOK_INTERVAL = 0.1
 
@@ -24,7 +24,7 @@ end
 function UIBattleLua:ShowWave(text, seconds)
   local messages = UI.HUDInfo.goUIInfo
   if IsAlive(messages) and messages:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
-    UI.HideHUDMsg()                                -- he has done so, and reads what comes of it
+    UI.HideHUDMsg()                                -- the hero has moved on
   end
   self.txtWave.Text = text
   self.wave.Node.Active = true
@@ -32,7 +32,7 @@ function UIBattleLua:ShowWave(text, seconds)
   StayFor(self.wave, seconds)
 end
 
--- BattleLua:End orders it.
+-- Called a while after BattleLua:End. "waited" is how long HasMoreToShow has held the result back, in seconds.
 function UIBattleLua:ShowResult(waited)
   local stage = BattleLua.Cur
   if not stage then
@@ -47,7 +47,7 @@ function UIBattleLua:ShowResult(waited)
   Show("UIResult", MODAL)
 end
 
--- BattleLua:ReturnToLobby orders it.
+-- Called a moment after BattleLua:ReturnToLobby.
 function UIBattleLua:EnterLobby()
   Forget()
   Client.Cur:EnterLobby()
@@ -99,7 +99,7 @@ function UIBattleSkillLua:ShowKey(slot, key)
   end
 end
 
--- The panel gives the player's size to the two outer combos only.
+-- The panel gives the size that the player has set only to the two outer combos.
 function UIBattleSkillLua:ScaleMiddleCombo()
   local button = self.panel:At(Slot.combo2)
   if button then

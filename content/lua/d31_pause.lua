@@ -17,7 +17,7 @@ local STICK_PLACES = {
   {name = "靠角", jsx = 180, jsy = 260},
 }
 
--- The index of the stored value, which is known by its entry "key".
+-- The index of the value whose entry "key" is stored; 1 if there is none.
 local function Stored(values, key)
   local stored = UIBattle.GetInputSettingsFromPrefs():GetF(key, values[1][key])
   for i, value in ipairs(values) do
@@ -41,7 +41,7 @@ local function StoreNext(values, key)
   Battle.UI.mUISkill.mLuaNode:GetScriptClass():ScaleMiddleCombo()
 end
 
--- It opens by itself while the player looks at another window, also when he has turned away during loading or a story.
+-- Opens the pause form while the player looks at another window, also if he turned away during loading or a story.
 BattleFeature("PauseWhileAway")
 
 function PauseWhileAway:OnUpdate()

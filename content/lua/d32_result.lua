@@ -1,6 +1,6 @@
 -- How a stage has ended, and what it has earned.
 
--- The events with which the server gives.
+-- The events with which the server gives rewards.
 local FIRST_PASS = enum.EventType.EVENT_SCENE_PASS_0
 local LATER_PASS = enum.EventType.EVENT_SCENE_PASS_N
 local THIRD_STAR = enum.EventType.EVENT_VARIABLE_SET
@@ -25,7 +25,7 @@ function UIResultLua:OnShow(fps)
   GetAnyNotifier.AddLuaListener(self.node.mScrObj, nil)
 end
 
--- What a player who has lost can do, and what he keeps. The word for gains only comes up when he has some.
+-- Shows what a player who has lost can do, and what he keeps. The text mentions gains only if he has any.
 function UIResultLua:ShowWaysOn()
   local revives = self.result.win and 0 or BattleLua.Feature(ChapterRun):RevivesLeft()
   local again = not self.result.win and revives == 0
@@ -47,8 +47,8 @@ end
 
 UIResultLua.OnDestroy = UIResultLua.OnHide
 
--- The server gives at the end of the battle, and a slow one when this has long been open, or even while the battle is
--- left.
+-- Rewards come at the end of the battle. From a slow server they may come when this form has long been open, or even
+-- while the battle is being left.
 function UIResultLua:OnGetAny(msg)
   if msg.evt == FIRST_PASS or msg.evt == LATER_PASS or msg.evt == THIRD_STAR then
     self:ShowRewards()
@@ -65,12 +65,14 @@ function UIResultLua:ShowRewards()
   self.rewards:ShowItemList(rewards.lstItem)
 end
 
--- As the stage's card would ask.
+-- Whether the player has the energy for a stage; if not, he is told so. The stage's card would ask the same, but is not
+-- shown on this way.
 local function HasEnergyFor(stage)
   return CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage)))
 end
 
--- What a first win opens, and the level that it brings, are known once the server has counted it.
+-- A first win may open the next stage, and raise the player's level. So a stage counts as locked only once the server
+-- has counted the win.
 function UIResultLua:OnClickNext()
   local isCounted = SceneUtils.CheckScenePassed(self.result.row.idx)
   local reason = isCounted and WhyLocked(Conf.SceneConfMgr:GetSceneConf(self.result.next))

@@ -1,5 +1,5 @@
--- The choice of one gain out of three. Table BattleGainGroup has what can be offered: of each "mutex" one, so that
--- one heals, one lends a trigger and one makes stronger.
+-- The choice of one gain out of three. The table BattleGainGroup has what can be offered. An offer holds only one gain
+-- of each "mutex": one heals, one lends a trigger, and one makes the hero stronger.
 
 local MODAL = 1
 local CHOICES = 3
@@ -23,7 +23,8 @@ local function OfferByKind(hero)
   return gains, offer:At(offer.nRecommandIndex)
 end
 
--- Gives the form, and calls "done" after the choice. Who has gained all there is goes on without a form.
+-- Shows the form and returns it; calls "done" after the choice. If nothing is left to gain, it returns nil and calls
+-- "done" soon after.
 function UISelBuf.Offer(title, done)
   local gains, usual = OfferByKind(Battle.Cur:GetSelfPlayer())
   if #gains == 0 then
@@ -49,8 +50,8 @@ end
 
 Class("UISelBufLua", View)
 
--- What is best depends on his life: healing when little is left, and strength when he has no need of any. Between the
--- two the table's "recommend" says it.
+-- What is best depends on the hero's life: healing when little is left, strength when he needs no healing. Between the
+-- two, the table's "recommend" decides.
 local function BestNow(gains, usual, life)
   local wanted = life < LOW_LIFE and HEALING or life > GOOD_LIFE and POWER
   for _, gain in ipairs(gains) do
@@ -87,7 +88,7 @@ function UISelBufLua:OnClickGain(card)
     local room = BattleItemUtils.GetBattleGainMaxNum(gain) - BattleItemUtils.GetBattleGainCurNum(gain)
     count = math.max(math.min(count, room), 1)
     Battle.BattleItemMgr:AddBattleItem(gain.bitem, count, "GainTimes=" .. count)
-    hero.mBattleSkills:BuildNonItemSkillChain()  -- a run that is continued does not know him yet
+    hero.mBattleSkills:BuildNonItemSkillChain()  -- AddBattleItem does it only once the battle has started
   elseif gain.uitem.usetype == USED_AT_ONCE then
     for _ = 1, count do
       Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, 1)

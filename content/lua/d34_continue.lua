@@ -7,7 +7,8 @@ local LONGEST_WAIT = 5
 
 local question
 
--- A lost link takes the wait block away, but its requests are sent again.
+-- Whether a request to enter a stage is still open. The wait block does not tell: a lost link takes it away, although
+-- the request is sent again.
 local function isEntering()
   local request = Mod.NetworkPackSessionMgr:FindSessionByEvt(enum.EventType.EVENT_SCENE_ENTER, -1, -1)
   return request and not request.packclosed
@@ -47,7 +48,7 @@ function UIContinueLua:OnShow(fps)
   end)
 end
 
--- Whoever entered again before the answer would be asked again, and might lose the saved run.
+-- Keeps the player from entering again before the answer: he would be asked again, and might lose the saved run.
 local function enterOnce(enter)
   Hide("UIContinue")
   enter()

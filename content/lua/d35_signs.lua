@@ -55,7 +55,8 @@ function BlowNames:OnUpdate()
   end
 end
 
--- While a boss lives the camera stands further back, and his bar shows whenever nobody else's does.
+-- Once a boss has come, the camera stands further back until the stage is left. While he lives, his bar shows whenever
+-- no other enemy's does.
 BattleFeature("BossView")
 
 local BOSS_DISTANCE = 36
@@ -87,8 +88,8 @@ function BossView:OnUpdate()
   end
 end
 
--- The buttons that are of no use to a hero who is held or on the ground are faint. A short stagger is over before one
--- could look.
+-- Makes the buttons faint that are of no use to a hero who is held, thrown or on the ground. A short stagger does not
+-- count: it is over before the player could look.
 BattleFeature("FaintButtons")
 
 local FAINT = 0.35
@@ -101,7 +102,7 @@ local HELPLESS = {
   [ePlayerState.hurtgrab] = true,
 }
 
--- Other buttons, or the same ones for another hero.
+-- The buttons are new, or have another hero now.
 function FaintButtons:OnSkillBtnsInit()
   self.isHelpless = nil
 end

@@ -13,7 +13,7 @@ function UINPCDialogLua:OnBack()
   end
 end
 
--- The line speaks to Axe. A player who leads him already is lent somebody else, and hears "text" in its place.
+-- The line speaks to Axe. A player who leads Axe himself is lent another hero, and reads "text" instead.
 function UINPCDialogLua:NameLeader(fps)
   if Func.CurRoleCls == Id.HERO_AXE then
     self.node.Node:Get(UINPCDialog).ttContentNew:ShowText(fps:GetS("text"))

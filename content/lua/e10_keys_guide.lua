@@ -1,6 +1,6 @@
 -- A newcomer's first battle teaches its keys one after the other, without holding him up. The battle's own hint, which
--- shows while he does nothing, stands at the same place and goes first. The enemies of the first wave only watch him
--- meanwhile: who is being hit reads nothing.
+-- shows while he does nothing, has the same place on the screen and comes first. The enemies of the first wave only
+-- watch him meanwhile: a player who is being hit reads nothing.
 
 BattleFeature("KeysGuide")
 
@@ -10,7 +10,7 @@ local RING_SCALE = 1.1
 local Slot = enum.ePlayerSkillChain
 local Unlocks = Mod.FuncOpenMgr
 
--- Each is learnt by using a slot from "first" to "last" so many times; the first one by walking.
+-- Each is learnt by using a slot from "first" to "last" this many times; the first one by walking.
 local WALKING = 1
 local LESSONS = {
   {text = "用 W A S D、方向键或左边的摇杆走动"},
@@ -30,7 +30,7 @@ function KeysGuide:OnNPCBuild(npc)
   end
 end
 
--- The lessons are over, or the first wave is.
+-- The lessons are over: the enemies who only watch begin to fight. Those of later waves fight in any case.
 function KeysGuide:BeginInEarnest()
   self.isSerious = true
   local enemies = self.battle:GetAllEnemys()
@@ -78,7 +78,8 @@ function KeysGuide:OnSkillStart(chain)
   end
 end
 
--- The lesson to show now; none under a story or the pause, and when all is over.
+-- The number of the lesson to show now; nil during a story or the pause, and when all is over. To be called once a
+-- frame, since it also counts the seconds of the praise.
 function KeysGuide:Due(seconds)
   local state = self.hero:GetState()
   if self.number == WALKING and (state == ePlayerState.move or state == ePlayerState.movefast) then

@@ -1,14 +1,16 @@
--- The script side of the level logic's instructions for scripted scenes: walks, tips, the boss's warning.
+-- The script side of the level logic's instructions for scripted scenes: walks, tips, the boss's warning. A name in
+-- quotes that begins a comment is the instruction that calls the function.
 
 local ADVICE = {r = 0.96, g = 0.92, b = 0.87, a = 1}       -- refusals are orange
 
--- "ui_fasttip": a small line that does not stop the eye.
+-- "ui_fasttip": a small line that does not distract.
 function BattleUtils.ShowSceneFastTip(seconds, text)
   UI.HUDInfo:ShowNotifyMsg(text, ADVICE)
   StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, seconds)
 end
 
--- "script": the battle counts only the enemies of spawn lists, for the HUD and for each one's share of the experience.
+-- "script": adds the enemies of a placement container to the battle's count, for the HUD and for each enemy's part of
+-- the experience. The battle itself counts only those that "spawn_npc_summon" sends.
 function BattleUtils.CountPlacedEnemies(containerName)
   local battle = Battle.Cur
   local container = battle:GetScene().mModelRoot:GetChild(containerName):Get(GameSceneNPCPlacementContainer)
@@ -16,14 +18,14 @@ function BattleUtils.CountPlacedEnemies(containerName)
   battle.nBattleExpPerNPC = battle.SceneConf.exp_total // battle.nNPCCount_Cached
 end
 
--- A story in the midst of a stage. Who falls before it has yet to be told.
+-- A story in the middle of a stage. A player who loses before it comes has yet to be told.
 BattleFeature("LateStory")
 
 -- Whether the player was told it in the battle that ended last, or in an earlier try.
 local wasTold = false
 
--- "script": of two triggers that wait for the same, the first tells a story. The second spares it to a player who was
--- told it before he lost.
+-- "script": switches off one of two triggers that wait for the same. "story" tells a story, and "short" spares it to a
+-- player who was told it before he lost.
 function BattleUtils.TellOnce(story, short)
   BattleLua.Feature(LateStory):Choose(story, short)
 end
@@ -72,7 +74,8 @@ function UIBattleLua:ShowBossBorn(options)
   return Battle.UI.mUIBossWarn.Node:Get(UIForm)
 end
 
--- "player_aimove": the level logic waits for as long as the character has the AI of this name.
+-- "player_aimove": sends a character to a position. The level logic counts the character as walking as long as
+-- its AI is AIGotoNoStop.
 function BattleUtils.PlayerAIMove(player, options)
   local formerAI = player:GetAIName()
   if formerAI == "s/AIGotoNoStop" then                     -- still on the way to another place
@@ -84,7 +87,7 @@ end
 
 local LONGEST_WALK = 6      -- seconds; who is stuck must not hold up the scene
 
--- Walks straight to a place, deaf to the player, then gives the character its former AI back.
+-- Walks straight to a position and ignores the player's input, then gives the character its former AI back.
 Class("AIGotoNoStop")
 function AIGotoNoStop:Init(player, ai)
   self.player = player

@@ -1,4 +1,4 @@
--- Walls and pits: enemies find their way round them, and who falls in pays for it.
+-- Walls and pits: enemies find their way round them, and characters who fall in pay for it.
 
 local PROBE_STEP = 0.3      -- metres between two looks at the ground
 local HIGHEST_STEP = 0.31   -- what characters climb, and a little more
@@ -14,7 +14,7 @@ local function WayIsFree(walker, target)
   local level = GameSceneEnvironment.CalcGroundY(from.x, from.z, from.y)
   for i = 1, probes do
     local part = i / probes
-    local below = i < probes and NO_GROUND or to.y    -- on a pit's rim his middle has no ground
+    local below = i < probes and NO_GROUND or to.y    -- on a pit's rim the target's middle has no ground
     local ground = GameSceneEnvironment.CalcGroundY(from.x + dx * part, from.z + dz * part, below)
     if math.abs(ground - level) > HIGHEST_STEP then
       return false
@@ -39,8 +39,8 @@ end
 
 local LOOK_INTERVAL = 0.25
 
--- A logic object for stages with obstacles. The enemies' own brains walk straight at the hero, so one that has a wall
--- or a pit in its way borrows AIDetour. Against a hero out of reach its own does better.
+-- A logic object for stages with obstacles. The enemies' own AIs walk straight at the hero, so an enemy that has a wall
+-- or a pit in its way borrows AIDetour. Against a hero out of reach its own AI does better.
 Class("Detours")
 function Detours:Init(logic)
   self.logic = logic

@@ -70,7 +70,7 @@ function LooseWeapons:Take(weapon)
   end
 end
 
--- The battle would take along to the next stage what lies in this one.
+-- Releases the weapons that lie in this stage: the battle would take them along to the next one.
 function LooseWeapons:OnDestroy()
   for weapon in each(self.battle.lstWeaponObj) do
     if IsAlive(weapon) and not weapon.mOwner then

@@ -32,7 +32,7 @@ function PracticeYard:Tidy()
   end
 end
 
--- A dummy has been hit.
+-- Called when a dummy is hit: they are tidied up once nobody has hit them for a while.
 function PracticeYard:OnBeHit(hit)
   self.logic:CancelDelayCall("Tidy")
   self.logic:DelayCall(TIDY_AFTER, "Tidy", nil)

@@ -8,7 +8,7 @@ function HeroButton:Init(button)
   self.coolDown = self.node:Find("CD"):Get(Image)
 end
 
--- Without a class the button goes.
+-- Without a class the button is hidden.
 function HeroButton:ShowHero(class)
   self.node.Active = class ~= nil
   if class then
@@ -16,12 +16,13 @@ function HeroButton:ShowHero(class)
   end
 end
 
--- The share that is still to wait, from 1 down to 0.
+-- "share" is the fraction of the cool-down that is left.
 function HeroButton:ShowCoolDown(share)
   self.coolDown.Amount = math.max(share, 0)
 end
 
--- Keys reach these buttons also while a form or a story covers them, or while a stage leads the hero.
+-- Whether such a button may do something now. Its key still works while a form or a story covers the button, and while
+-- a stage leads the hero.
 function HeroButton.MayAct()
   local battle = Battle.Cur
   local hero = battle:GetSelfPlayer()

@@ -89,7 +89,7 @@ function PVEAI:WalkTo(enemy)
   end
 end
 
--- Blows with super armour cannot be broken off. It rolls through them now and then: a player does better.
+-- Blows with super armour cannot be broken off. The AI rolls through them now and then: a player does better.
 function PVEAI:Dodge(enemy)
   local armoured = PlayerDef.IsAttackState(enemy:GetState()) and enemy:GetBatiLevel() > 0
   return armoured and AIUtil.Probability(DODGE_CHANCE) and self:Use(ePlayerSkillChain.dodge2, enemy)

@@ -14,7 +14,7 @@ function Crane:Init()
   self.isOut = {}      -- for each pet, whether it was there in the last frame
 end
 
--- The crane comes along unless the line-up has another thing in its place.
+-- The crane comes along unless the line-up names another tech ball.
 local function HasCrane(hero)
   local chosen = hero.mOwner.mParamEx.qHeroAssign:GetTechBall(0)
   if chosen then
@@ -58,12 +58,14 @@ function Crane:OnPostBuildingPlayerSkill(hero, skills)
   self.pets[#self.pets + 1] = hero.mTechBall
 end
 
--- The client puts a pet to its hero's place when he comes or takes over from another: into the middle of his head.
+-- The client puts a pet at its hero's position when he comes, or takes over from another. There the crane would hang in
+-- the middle of his head.
 local function PlaceBehind(hero, pet)
   pet:SetPos(hero:GetPos() - hero:GetFaceVector() * pet.mConf.track.followdist)
 end
 
--- A pet's face is only a number. Its node, along which it shoots, is turned here: as the hero, or to the enemy.
+-- SetFace does not turn a pet's node, along which the pet shoots. So the node is turned here: as the hero, or to the
+-- enemy.
 function Crane:OnUpdate(seconds)
   for i, pet in ipairs(self.pets) do
     local isOut = pet.IsLive
@@ -112,7 +114,7 @@ function Pet30004:StartSkill()
   pet:SetState(FLOCK_STATE)
 end
 
--- A script call of the flock's state: at the nearest enemy, or else straight ahead.
+-- Called by the flock's state: turns the crane to the nearest enemy. Without one it goes on straight ahead.
 function Pet30004:Aim()
   local pet = self.pet
   local enemy = pet.mTargetMgr:ScanTarget(pet:GetPos(), SIGHT, "nearest", nil)

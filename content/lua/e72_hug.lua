@@ -12,7 +12,8 @@ local function CanBeHugged(victim)
     and not victim.mGrab2:IsBeingGrabbed()
 end
 
--- The reach has hit somebody, and the hug begins. Who took the hit without reeling slips out of the arms.
+-- The urn has reached out and hit a character, and the hug begins. A victim that took the hit without reeling slips out
+-- of its arms.
 function RolePubAct.HugSeize(urn)
   local victim = urn.mTargetMgr:GetLastHitPlayer()
   if not CanBeHugged(victim) then
@@ -22,7 +23,7 @@ function RolePubAct.HugSeize(urn)
   victim:SetAction(HUGGED_ACT, ActOverride.Always)
   victim:ClearVelocity()
 
-  -- The first link keeps the victim from acting; the second, with its ustate, at the urn's point "Grab".
+  -- mGrab2 keeps the victim from acting. mGrab, together with the ustate, holds it at the urn's tag point "Grab".
   urn.mGrab2:GrabStartLink(victim)
   urn.mGrab:GrabOther(victim)
   victim.mGrab:GrabByOther(urn)
@@ -48,7 +49,7 @@ function RolePubAct.HugThrow(urn, params)
   end
 end
 
--- The hug is left before the throw: the urn was hit, or the battle holds everybody still.
+-- The hug has ended before the throw: the urn was hit, or the battle makes everybody stand still.
 function RolePubAct.HugBreakOff(urn)
   local victim = urn.mGrab2.plActGrabbing
   if victim then

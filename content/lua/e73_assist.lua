@@ -15,7 +15,7 @@ local ANY_CLASS = 100
 
 BattleFeature("Assist")
 
--- Whom the line-up names; else a hero who stayed at home; else the one on the bench.
+-- Chooses the hero who will assist: the one whom the line-up names, else one who stayed at home, else one on the bench.
 function Assist:ChooseRole(hero)
   local lineup = hero.mOwner.mParamEx.qHeroAssign
   local chosen = lineup and lineup:GetSummonRole(0)
@@ -27,7 +27,7 @@ function Assist:ChooseRole(hero)
   for i = 0, roles.Count - 1 do
     local role = roles:At(i)
     local fielded = self.battle:GetPlayerByID(role.RoleID)
-    local brought = role.RoleCls == Func.CurRole.RoleCls -- he fights as an ally where a stage lends a hero
+    local brought = role.RoleCls == Func.CurRole.RoleCls -- where a stage lends a hero, the player's own is an ally
     if role.RoleCls ~= hero.mOwner.RoleCls and not fielded and not brought then
       return role
     end
@@ -51,7 +51,7 @@ function Assist:OnPlayerSelfSet(hero)
   self.button:ShowHero(self.role and self.role.RoleCls)
 end
 
--- A burn goes on on the bench.
+-- A hero can also die on the bench, where a burn goes on.
 function Assist:OnPostPlayerDie(dead)
   if self.role and self.role.RoleID == dead:GetID() then
     self:OnPlayerSelfSet(self.battle:GetSelfPlayer())
@@ -60,7 +60,7 @@ end
 
 function Assist:OnUpdate()
   if self.role then
-    self.button.node.Active = Battle.UI.mUISkill.IsLive      -- it makes way for a scene, with the skills
+    self.button.node.Active = Battle.UI.mUISkill.IsLive      -- hidden with the skills while a scene plays
     self.button:ShowCoolDown(self.battle.mBattleUserSelf:GetSummonCD(ANY_CLASS) / COOL_DOWN)
   end
 end

@@ -50,14 +50,14 @@ function HeroSwitch:OfferNext()
   self.button.node:Find("Life"):Get(Image).Amount = self.waiting and self.waiting:GetHPR() or 0
 end
 
--- A burn goes on on the bench.
+-- A hero can also die on the bench, where a burn goes on.
 function HeroSwitch:OnPostPlayerDie(dead)
   if dead == self.waiting then
     self:OfferNext()
   end
 end
 
--- A hero whose node was switched off would leave the roster, so a ustate hides him.
+-- A hero whose node is inactive would leave the roster, so a ustate hides him instead.
 function HeroSwitch:BenchTheOthers()
   local heroes = self.battle:GetPlayerMajorSelfList()
   for i = 0, heroes.Count - 1 do
@@ -79,7 +79,7 @@ function HeroSwitch:StepIn(hero, before)
     self:CatchUp(hero)
   else
     hero:_BuildPlayerSkillList()          -- a gain may have changed his skills
-    hero:NotifyBattleStart()              -- the battle has told only its first hero
+    hero:NotifyBattleStart()              -- the battle has notified only its first hero
     hero.mTriggerMgr:NotifyFocusIn(before)
     hero.mUstateMgr:AddUstate(Id.USTATE_SP, FOREVER, 1, 1, nil, nil)
   end
@@ -100,7 +100,8 @@ function HeroSwitch:NoteGains(hero)
   self.gains[hero:GetID()] = stacks
 end
 
--- What the run gains goes to its owner only. Who comes back takes what he has missed, and owns what follows.
+-- The run applies its gains only to one hero, "plOwner". A hero who comes back gets what he has missed, and becomes the
+-- owner.
 function HeroSwitch:CatchUp(hero)
   local run = Battle.BattleItemMgr
   local had = self.gains[hero:GetID()]
@@ -124,7 +125,7 @@ function HeroSwitch:OnUpdate(seconds)
   end
 end
 
--- Who is hurt, held or carries somebody has to see that through.
+-- Switches to the hero on the bench, unless the steered one is hurt, held or carries somebody.
 function HeroSwitch:Switch()
   if not self.waiting or self.wait > 0 or not HeroButton.MayAct() then
     return

@@ -1,4 +1,5 @@
--- Kiln Heart: a rival with a hero's body, then a boss who is drawn anew at each visit (table/PVEBossLogicRandom).
+-- Kiln Heart: a rival with a hero's body, then a boss who is picked at random for each visit
+-- (table/PVEBossLogicRandom).
 
 local BOSS_GROUP = 3
 local FACE_LEFT = -90
@@ -11,7 +12,7 @@ function KilnHeart.Applies(battle)
   return battle.SceneIdx == Id.SCENE_HEART
 end
 
--- The draw names the boss by his serial, and the lamps that show from the start who is going to come.
+-- The row that is picked names the boss by his serial, and the lamps that show from the start who is going to come.
 function KilnHeart:OnSceneBuild()
   local stages = PVEBossUtils.RandomizeScene(AIUtil.RandomBetween(1, SEEDS))
   self.drawn = stages:At(0).RandBoss
@@ -34,7 +35,7 @@ local BREATH_SECONDS = 3
 -- The rival's AI is "pas/Rival": PlayerAISwitcher makes one, calls OnCreate, and UpdateLogic once a second.
 Class("Rival")
 
--- The duel brain strikes only with skill chains, which NPCs do not have by themselves.
+-- The AI "duel" strikes only with skill chains, which NPCs do not have by themselves.
 function Rival:OnCreate()
   local rival = PlayerAISwitcher.GetPlayer()
   rival.mBattleSkills = PlayerBattleSkillMgr.new(rival)
@@ -43,7 +44,7 @@ function Rival:OnCreate()
   self.seconds = 0
 end
 
--- That brain never pauses, so the rival is made to: those are the player's openings.
+-- The AI "duel" never rests, so the rival is made to: those are the player's openings.
 function Rival:UpdateLogic()
   PlayerAISwitcher.SwitchAI(DUEL_AI)
   self.seconds = self.seconds + 1

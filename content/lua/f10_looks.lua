@@ -5,7 +5,7 @@ local SHATTER = "screen/shatter"
 
 BattleFeature("StageLight")
 
--- The global light of a stage goes with it, and that of the scene does not come back by itself.
+-- A stage's global light goes with it, and then that of the scene does not take over by itself.
 function StageLight:OnSceneBuild()
   FakeLightMgr.Instance:RefreshFakeLightListFromScene()
 end

@@ -1,5 +1,5 @@
 -- 2-1 Night Fair: the player leads a lent hero, with his own at his side, against the clock.
--- The waves and the ferry's crossing are in stage/nightfair, which calls Begin and CastOff.
+-- The waves and the ferry's crossing are in stage/nightfair, which calls NameHero, Begin and CastOff.
 
 local TIME_LIMIT = 180
 local NAME_SECONDS = 2
@@ -19,7 +19,7 @@ function NightFair.Applies(battle)
   return battle.SceneIdx == Id.SCENE_FAIR
 end
 
--- Lent heroes and allies come without a weapon; but it is to his weapon's acts that a hero goes back after a throw.
+-- Gives a lent hero or an ally a weapon, which he comes without: after a throw, a hero returns to his weapon's acts.
 function NightFair:Arm(hero)
   local weapon = self.battle:SpawnWeaponObj("", hero.mOwner.RoleCls)
   hero:SetPermanentWeapon(weapon, false)
@@ -60,7 +60,7 @@ function NightFair.Begin()
   fair.hud.allies:StartShow()
 end
 
--- Called by the stage when the hero is on the ferry. Nobody is left on the quay.
+-- Called by the stage when the hero is on the ferry. An ally who is still on the quay is put aboard.
 function NightFair.CastOff()
   local fair = BattleLua.Feature(NightFair)
   if fair.ally:GetPos().x < FERRY_WEST_END then
@@ -76,7 +76,7 @@ function NightFair.OnKillsReached(objective)
   fair:Say("漂亮！放大招吧！")
 end
 
--- For encounters. Only here there is a clock.
+-- Called by encounters. Does nothing in other stages, which have no time limit.
 function NightFair.AddTime(seconds)
   local fair = BattleLua.Feature(NightFair)
   if fair and fair.deadline then
@@ -102,7 +102,7 @@ function NightFair:OnUpdate(seconds)
   end
 end
 
--- The line goes when the ultimate has come: the star for kills has a count of its own.
+-- The line disappears when the ultimate is ready. The star for kills has a count of its own.
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count

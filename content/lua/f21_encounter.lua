@@ -20,7 +20,8 @@ function effects.time(hero, seconds)
   NightFair.AddTime(seconds)
 end
 
--- One of the stage's group that this run has not met yet; nil when there is none, or the run has had its share.
+-- Picks at random one of the stage's encounters that this run has not had yet; nil if there is none, or if the run has
+-- had as many as the table EncounterChapter allows.
 local function Draw()
   local history = Mod.BattleChapterRun.mEncounterMgr
   local rule = Conf.EncounterConfMgr:GetChapterTrigger(Battle.Cur.SceneIdx)
@@ -31,7 +32,7 @@ local function Draw()
   return drawn and drawn.encounteridx
 end
 
--- Called by the instruction scene_show_encounter, which waits until the form has closed. Index 0 draws one.
+-- Called by the instruction scene_show_encounter, which waits until the form has closed. Index 0 picks one at random.
 function UIBattleLua:ShowUIEncounter(idx, options)
   idx = idx ~= 0 and idx or Draw()
   if not idx then

@@ -1,4 +1,4 @@
--- An ally fights whoever is near, and else keeps close behind the hero.
+-- The AI of an ally: it fights the nearest enemy in sight, and else keeps close to the hero.
 
 local SIGHT = 6
 local STRIKING_DISTANCE = 1.5
@@ -22,7 +22,7 @@ function AllyAI:Idle()
   local enemy = self.ally.mTargetMgr:ScanTarget(self.ally:GetPos(), SIGHT, "nearest", nil)
   if not enemy then
     self:Approach(Battle.Cur:GetSelfPlayer(), BEHIND_HERO)
-  -- Whom he carries is the nearest, but overhead: out of reach, and in no direction.
+  -- An enemy whom the ally carries is the nearest, but overhead: out of reach, and in no direction.
   elseif self.ally.mGrab:IsGrabing() or self:IsWithin(enemy, STRIKING_DISTANCE) then
     if enemy ~= self.ally.mGrab.plGrabbing then
       self.ally:SetFaceToPlayer(enemy)

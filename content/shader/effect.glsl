@@ -1,5 +1,5 @@
-// Light and smoke: a picture in the colour of its particle, not lit by anything. Where it is dense, heat turns it white.
-// With ROUND a soft disc takes the place of a picture.
+// Light and smoke: a texture in the colour of its particle, not lit by anything. Where it is dense, _Heat turns it
+// white. With ROUND a soft disc takes the place of the texture.
 
 uniform vec4 _Color;
 uniform float _Heat;

@@ -36,7 +36,7 @@ void main()
     oColor.rgb += _color.rgb * 0.5 * edge * edge;
     oColor.a *= 0.4 + 0.6 * edge;
 #ifdef DEPTH
-    oColor = vec4(0.0);     // a first run that only hides the inner parts
+    oColor = vec4(0.0);     // a first pass that only hides the inner parts
 #endif
 }
 

@@ -1,4 +1,4 @@
-// Icons that turn grey: the tint's green says how colourful the picture is, its blue how bright, its alpha how solid.
+// Icons that turn grey: the tint's green says how colourful the icon is, its blue how bright, its alpha how opaque.
 
 #ifdef VERTEX
 

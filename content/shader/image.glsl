@@ -1,12 +1,12 @@
-// Whole pictures: what a camera drew goes through here on its way to the screen or to a blurred background.
+// Post effects: a camera's rendered frame goes through here on its way to the screen or to a blurred background.
 
 uniform vec4 _MainTex_TexelSize;    // one divided by width and height, width, height
-uniform float _BlurSize;            // part of the picture; with TEXELS in texels
-uniform float _Threshold;           // of the three channels together
+uniform float _BlurSize;            // a fraction of the frame; with TEXELS in texels
+uniform float _Threshold;           // the sum of red, green and blue from which a colour glows
 uniform float _SrcStr;
 uniform float _BloomStr;
 uniform sampler2D _BloomTex;
-uniform sampler2D _DistortTex;      // red and green push the picture, 0.5 leaves it; alpha says how much
+uniform sampler2D _DistortTex;      // red and green shift the frame sideways and up, 0.5 does not; alpha says how much
 uniform float _Strength;
 
 #ifdef VERTEX

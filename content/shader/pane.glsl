@@ -1,4 +1,4 @@
-// Pieces of a picture. The more one is turned away from the camera, the more it gleams.
+// The pieces of a broken picture. The more a piece is turned away from the camera, the more it gleams.
 uniform vec4 _Color;
 
 #ifdef VERTEX

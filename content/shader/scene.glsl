@@ -1,11 +1,11 @@
-// Scenery in two tones with a crisp border, lit by the scene's own sun, lamps, tint and light maps. It is matt, and fills the
-// picture: both tones are mixed at the corners, and a pixel only chooses between them.
+// Scenery in two tones with a crisp border, lit by the scene's own sun, lamps, tint and light maps. It is matt, and
+// fills the screen: so both tones are mixed at the vertices, and a pixel only chooses between them.
 // In the vertex colours alpha says how much of the light a face takes; 0 glows by itself.
 //
-// With CLEAR it can be seen through; a run with DEPTH before that adds nothing to the picture but hides the inner parts.
+// With CLEAR it is transparent; a pass with DEPTH before that draws nothing to be seen, but hides the inner parts.
 
 uniform vec4 _Color;
-uniform vec4 _LightDir;         // the way the light goes, where the scene has no sun
+uniform vec4 _LightDir;         // the direction of the light, where the scene has no sun
 uniform vec4 _LightColor;
 uniform vec4 _LightShadeColor;
 uniform vec4 _GLOBALLIGHTMAP_COLOR;
@@ -19,7 +19,7 @@ out vec3 vBright;
 out vec3 vShade;
 out float vFacing;      // how much it faces the sun
 out vec2 vUv;
-out vec3 vLight;        // the place in the light map, and how much that counts
+out vec3 vLight;        // the position in the light map, and how much that counts
 
 void main()
 {

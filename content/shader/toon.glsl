@@ -1,15 +1,15 @@
 // Two tones with a crisp border, a rim of light, a dark outline: plain solids look drawn by hand.
-// Characters are lit by their materials; what does not change much over a figure is reckoned at its corners.
-// In the vertex colours alpha says how much of the light a surface takes; 0 glows by itself. With 2 added to it, the surface
-// has no outline.
+// A character's sunlight comes from its material. What does not change much over a figure is calculated at its vertices.
+// In the vertex colours alpha says how much of the light a surface takes; 0 glows by itself. With 2 added to it, the
+// surface has no outline.
 //
-// What happens to a character is a define each: TINT, SOLID, RIM, DISSOLVE, DISSOLVE_TEX, DISSOLVE_Y, and CLEAR, before which
-// a run with DEPTH adds nothing to the picture but hides the inner parts.
+// Each thing that can happen to a character has a define: TINT, SOLID, RIM, DISSOLVE, DISSOLVE_TEX, DISSOLVE_Y and
+// CLEAR. Before CLEAR, a pass with DEPTH draws nothing to be seen, but hides the inner parts.
 
 uniform vec4 _Color;
-uniform float _OutlineW;        // part of the picture's height
+uniform float _OutlineW;        // a fraction of the screen's height
 uniform vec4 _OutlineColor;
-uniform vec4 _LightDir;         // the way the light goes
+uniform vec4 _LightDir;         // the direction of the light
 uniform vec4 _LightColor;
 uniform vec4 _LightShadeColor;
 uniform vec4 _HiLightColor;
@@ -28,9 +28,9 @@ out vec3 vNormal;
 out vec3 vRest;
 out vec2 vUv;
 out vec4 vColor;
-flat out vec3 vSun;     // the way to the light
-out vec3 vEye;          // the way to the camera
-out vec3 vGleam;        // where a mirror would have to look
+flat out vec3 vSun;     // the direction to the light
+out vec3 vEye;          // the direction to the camera
+out vec3 vGleam;        // the normal of a mirror that would show the light
 
 void main()
 {
