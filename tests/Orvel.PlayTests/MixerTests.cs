@@ -9,7 +9,8 @@ public class MixerTests
     readonly Mixer mixer = new();
 
     /// <summary>
-    /// A tenth of a second at half loudness, in mono and half the mixer's rate; and silence to that many seconds.
+    /// A tone of a tenth of a second at half loudness, then silence up to the given length. It is mono and has half the
+    /// mixer's rate.
     /// </summary>
     internal static SoundClip Tone(float seconds = 0.1f)
     {
@@ -30,7 +31,7 @@ public class MixerTests
         return SoundClip.Read(file, "tone");
     }
 
-    /// <summary>Loudness at the end of the next so many hundredths of a second.</summary>
+    /// <summary>Mixes this many hundredths of a second, and returns the loudness at their end.</summary>
     float After(int hundredths)
     {
         float[] buffer = new float[hundredths * Mixer.Rate / 100 * 2];
@@ -53,7 +54,7 @@ public class MixerTests
         Tell(2, SoundAction.Volume, 0.2f);
         Tell(2, SoundAction.Play, 0, tone);
         Assert.Equal(0.35f, After(4)); // both
-        Assert.Equal(0.25f, After(3)); // the quick one is over
+        Assert.Equal(0.25f, After(3)); // the one of double speed is over
         Assert.Equal(0, After(5)); // and now the other
 
         Tell(3, SoundAction.Loop, 1);

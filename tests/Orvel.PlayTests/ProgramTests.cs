@@ -78,7 +78,7 @@ public sealed class ProgramTests : IDisposable
         return File.ReadAllBytes(Path.Combine(folder, Shot));
     }
 
-    /// <summary>At most a minute.</summary>
+    /// <summary>A shell command that waits until there is something in the file, for at most a minute.</summary>
     static string WaitFor(string file) => $"for n in $(seq 600); do [ -s '{file}' ] && break; sleep 0.1; done";
 
     string Play(string line, params string[] more)

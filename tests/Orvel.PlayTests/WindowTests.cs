@@ -81,7 +81,7 @@ public sealed class WindowTests : IDisposable
         dots.Repeats = true;
         wall.Set(Shader.Id("_MainTex_ST"), new Vector4(2, 2, 0, 0));
         stage.Show();
-        Assert.Equal((0x404040, 0x404040), (before, stage.At(0.3f, 0)));
+        Assert.Equal((0x404040, 0x404040), (before, stage.At(0.3f, 0))); // a dot in four is white
     }
 
     [Fact]
@@ -223,7 +223,7 @@ public sealed class WindowTests : IDisposable
                 loop.Stop();
         };
         loop.Run();
-        Assert.Equal(2, told);
+        Assert.Equal(2, told); // a frame counts as 50 s, and the game is told at most every 120 s
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public class NumTests
             new[] { curve.At(-1), curve.At(0.5f), curve.At(1), curve.At(1.5f), curve.At(9) }
         );
         var eased = new Curve(new CurveKey(0, 0), new CurveKey(1, 1));
-        Assert.Equal(0.15625f, eased.At(0.25f), 1e-6f);
+        Assert.Equal(0.15625f, eased.At(0.25f), 1e-6f); // 3 * t² - 2 * t³
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class ServicesTests : IDisposable
         Settings.Set("gone", "x");
         Settings.Remove("gone");
         engine.Dispose();
-        Assert.Equal(-1, Settings.Get("Audio", -1)); // another folder now
+        Assert.Equal(-1, Settings.Get("Audio", -1)); // without an engine they come from another folder
 
         using var next = new Engine(new() { Data = folder, Platform = new NullPlatform() });
         Assert.Equal(
@@ -72,7 +72,7 @@ public sealed class ServicesTests : IDisposable
         string file = Path.Combine(folder, "settings.json");
         Settings.Set("Id", "mine");
         engine.Dispose();
-        Assert.Equal("", Settings.Get("Id")); // another folder now
+        Assert.Equal("", Settings.Get("Id")); // without an engine they come from another folder
         File.Delete(hasCopy ? file : file + ".copy");
         if (damaged != null)
             File.WriteAllText(file, damaged);
@@ -121,7 +121,10 @@ public sealed class ServicesTests : IDisposable
         }
     }
 
-    /// <summary>Goes for this thread. Who is not "root" stays who he is, and has no right to the files, either.</summary>
+    /// <summary>
+    /// Sets the user whose rights this thread has to files. Without root's rights the call changes nothing; the files
+    /// of these tests are then out of reach anyway.
+    /// </summary>
     [DllImport("libc", EntryPoint = "setfsuid")]
     static extern int SetUserOfFiles(int user);
 
@@ -138,7 +141,7 @@ public sealed class ServicesTests : IDisposable
     public void What_a_full_disk_refuses_is_written_as_soon_as_there_is_room_or_at_the_end()
     {
         string file = Path.Combine(folder, "settings.json");
-        string obstacle = file + ".new"; // fails every write, also for a user whom no right stops
+        string obstacle = file + ".new"; // a folder of this name makes each write fail, even for root
         for (int run = 1; run <= 2; run++)
         {
             Directory.CreateDirectory(obstacle);
@@ -166,7 +169,7 @@ public sealed class ServicesTests : IDisposable
         engine.RaiseQuitting();
         Assert.Equal(3, TriesWhenHeldFor(2));
 
-        // Below 0 when they were in vain.
+        // The number of tries; negative if the last one failed, too.
         int TriesWhenHeldFor(int first)
         {
             int tries = 0;

@@ -6,7 +6,8 @@ namespace Orvel.Tests;
 public class SchemaTests
 {
     /// <summary>
-    /// The list is the contract with servers, caches and scripts: what it has must stay as it is. More is welcome.
+    /// The list is the contract with servers, caches and scripts: what it names must stay as it is. The schema may have
+    /// more.
     /// </summary>
     [Fact]
     public void Every_file_message_field_and_value_that_is_listed_is_there()
@@ -71,7 +72,8 @@ public class SchemaTests
             Solo = { [7] = new() { Item = { [1] = new() { NumReturn = 2 } } } },
         };
         Assert.Equal(cost, Entity.Cost.Parser.ParseFrom(cost.ToByteArray()));
-        Assert.Equal(new long[] { 5, 300 }, Entity.Cost.Parser.ParseFrom([0x60, 5, 0x60, 0xAC, 0x02]).Item); // not packed
+        // A list of numbers is written packed. It may also come with a tag before each number.
+        Assert.Equal(new long[] { 5, 300 }, Entity.Cost.Parser.ParseFrom([0x60, 5, 0x60, 0xAC, 0x02]).Item);
         Assert.Equal([0x62, 3, 5, 0xAC, 0x02], new Entity.Cost { Item = { 5, 300 } }.ToByteArray());
 
         var recipe = ItemTransformRow.Parser.ParseFrom([0x88, 0x02, 7, 0x90, 0x02, 3]);

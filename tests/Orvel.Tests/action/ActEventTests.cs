@@ -102,7 +102,7 @@ public sealed class ActEventTests : ActStage
         Step(timeline, 6);
         Assert.Equal(359.7f, player.GetFace());
         Step(timeline, 15);
-        Assert.Equal(179, player.GetFace());
+        Assert.Equal(179, player.GetFace()); // the opposite of 359
         Step(timeline, 6);
         Assert.Equal(169, player.GetFace());
     }

@@ -1,6 +1,8 @@
 namespace Orvel.Tests;
 
-/// <summary>The events of acts that reach beyond their character, played by the steered hero of a running battle.</summary>
+/// <summary>
+/// The events of acts that reach beyond their character, played by the steered hero of a running battle.
+/// </summary>
 public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
 {
     const int Act = 210;
@@ -19,7 +21,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
             ("HitPro", """<All><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></All>""")
         )
     {
-        _ = PlayerHitProMgr.Instance(); // before Play takes its text away
+        _ = PlayerHitProMgr.Instance(); // reads its text, which Play then replaces
         hero = Steered((ePlayerSkillChain.combo2, [new() { act_id = 200, sActUstate = "9,5,2" }]));
         enemy = Fighter(2, 2, new(0, 0, 3));
         Frames(20);
@@ -28,7 +30,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     void IEffectEventBroadcastReciever.OnEventTriggered(string ev, Vector3 pos, Vector3 dir, object? arg) =>
         broadcasts.Add($"{ev} {pos.Z:0} {arg}");
 
-    /// <summary>Starts an act of 40 frames with these events, and plays so many of them.</summary>
+    /// <summary>Starts an act of 40 frames with these events, and plays its first ones.</summary>
     void Play(string events, int frames = 5, string startOfSecondPart = "")
     {
         FillConfig(
@@ -71,7 +73,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         }
         Play("""<Audio frame="2" event="song" tag="voice"/>""");
         Play(Shout);
-        Assert.Equal(["song"], Heard()); // which outlives its act, and is not over
+        Assert.Equal(["song"], Heard()); // it outlives its act, and keeps the tag
     }
 
     [Theory]
@@ -117,7 +119,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         fight.mEffEventBroadCast!.RegRecver(this);
         Play("""<StateSwitch TimeRange="2,4" DestSkillParam="3"/><EEvBroadcast frame="2" Event="Swing"/>""");
         Assert.Equal(200, hero.GetAction());
-        Assert.Single(broadcasts); // the last that the old act shows
+        Assert.Single(broadcasts); // the old act's event of the frame in which it switches
 
         Play("""<SkillUstate frame="2" id="0"/><SkillUstate frame="2" id="1"/>""");
         Assert.Equal((1, 2f), (hero.mUstateMgr!.Count, hero.mUstateMgr.Find(Mark)!.Strength));
@@ -171,7 +173,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
             """<ForceField TimeRange="0,11" target="enemy"><Area extends="5,5,5"/><Force strengthz="-5"/></ForceField>""",
             30
         );
-        Assert.Equal(2, enemy.GetPos().Z, 0.15f);
+        Assert.Equal(2, enemy.GetPos().Z, 0.15f); // from 3, by 5 metres a second for 11 frames
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed class ActTimeLineTests : ActStage
             """<Anm id="300"><SubAct TimeRange="0,10" HurtSlow="1"/><SubAct TimeRange="10,20" StopOnEnd="0"/><SetFace frame="15" face="90"/></Anm>""";
         var timeline = Play(act, ePlayerState.hurtback, new() { fHurtFreezeFrame = 40 });
         Step(timeline, 20);
-        Assert.Equal(5, timeline.fCurFrame, 3);
+        Assert.Equal(5, timeline.fCurFrame, 3); // half of the part after half of the freeze
         Step(timeline, 21);
         Assert.Equal(1, timeline.nSubActIndex);
         for (int i = 0; i < 3; i++)
@@ -79,9 +79,9 @@ public sealed class ActTimeLineTests : ActStage
             $"""<Anm id="120"><SubAct TimeRange="0,10"/><SubAct TimeRange="10,20"/>{turn}</Anm>""",
             ePlayerState.movefast
         );
-        for (int i = 0; i < 44; i++) // its state lets the last part go round
+        for (int i = 0; i < 44; i++) // the state repeats the last part of its act
             Step(timeline, 1);
-        Assert.Equal(30, player.GetFace());
+        Assert.Equal(30, player.GetFace()); // three rounds
 
         player.SetFace(0);
         timeline = Play(
@@ -108,6 +108,7 @@ public sealed class ActTimeLineTests : ActStage
             ePlayerState.hurtfly
         );
         timeline.NotifyHitGround(null, new(2, -8, 0), out bool up, out var speed);
+        // Half of the speed along the ground, and no more than 3 upwards.
         Assert.Equal((true, new Vector3(1, 3, 0), 1), (up, speed, timeline.nSubActIndex));
         timeline.NotifyHitGround(null, new(2, -8, 0), out up, out _);
         Assert.False(up);
@@ -179,13 +180,13 @@ public sealed class ActTimeLineTests : ActStage
         Assert.Equal([true, true], boxes.Select(box => box.bEnableCol));
         var kept = boxes[1].mConf;
         Step(timeline, 1);
-        Assert.Equal((kept, 5f), (boxes[1].mConf, boxes[0].fRadius2DCached));
+        Assert.Equal((kept, 5f), (boxes[1].mConf, boxes[0].fRadius2DCached)); // the corner is 3 and 4 away
         Step(timeline, 20);
         Assert.Equal([false, false], boxes.Select(box => box.bEnableCol));
     }
 
     [Theory]
-    [InlineData(5, 0.8f, "21,24", true)] // or it would begin twice
+    [InlineData(5, 0.8f, "21,24", true)] // a box of the waiting part goes on; else it would begin twice
     [InlineData(10, 0.8f, "26,30", false)]
     [InlineData(2, 2, "26,30", false)] // each step reaches beyond the end
     public void A_part_that_waits_does_not_begin_the_box_of_the_next(

@@ -20,7 +20,7 @@ public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
                 HitPro = new() { bIgnoreComboAdd = true },
             }
         );
-        Assert.Equal((2, 22), last);
+        Assert.Equal((2, 22), last); // 10 and 12: halves round to the even number
         combo.AccumulateComboDamage(5);
         Assert.Equal(((2, 22), 27), (last, combo.nTotalComboDam));
         combo.AccumulateComboDamage(int.MaxValue);

@@ -28,7 +28,7 @@ public sealed class HitRecordTests : ActStage
             (Juggled(4).GetProtectLevel(), player.mBehitRec.fBeHitSpeedYDec, player.mBehitRec.fBeHitFreezeDec)
         );
 
-        // What a text leaves out goes on as its last entry; a skill has its own rate.
+        // Levels past the end of a list have its last entry.
         ClientSettings.fPassiveProtect_Ground = [2, 4];
         ClientSettings.fPassiveProtect_ForceYDec = [0.5f];
         Assert.Equal((10, 0.5f), (Juggled(1).GetProtectLevel(), player.mBehitRec.fBeHitSpeedYDec));

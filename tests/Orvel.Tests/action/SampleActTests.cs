@@ -2,7 +2,7 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The acts and hits of the sample game hold together.</summary>
+/// <summary>Checks the acts and hits of the sample game against each other.</summary>
 public sealed class SampleActTests : CleanState
 {
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "../../../../../content");

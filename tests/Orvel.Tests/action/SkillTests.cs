@@ -65,7 +65,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         {
             player.mActTiming!.Update(0.05f);
             foreach (var chain in skills.arSkillChain)
-                chain?.CheckInputSucc(player); // as a script may, which changes nothing
+                chain?.CheckInputSucc(player); // scripts may call it at any time: it changes nothing
             skills.Update(0.05f);
             input.DownBefore = button;
         }
@@ -127,7 +127,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [Theory]
     [InlineData(0.05f, 0.3f, 0.05f, 1)]
     [InlineData(0.05f, 0.1f, 0.05f, 0)] // too early
-    [InlineData(0.05f, 0.1f, 0.25f, 0)] // too early, though let go within the time
+    [InlineData(0.05f, 0.1f, 0.25f, 0)] // too early, though released in time
     [InlineData(0.4f, 0, 0, 0)] // the press that began the first blow
     public void A_quick_press_shortly_before_the_next_stage_begins_it(
         float firstPress,
@@ -189,7 +189,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         };
         var chain = Slot(1, blow, blow, blow);
         input.Down = 1;
-        skills.SkillChainStartSkill(chain); // as a way out of the act does, earlier in the same step
+        skills.SkillChainStartSkill(chain); // as a switch of the act does, earlier in the same step
         Run(0.05f, 1);
         Run(0.3f);
         Assert.Equal(0, chain.mCurStage);
@@ -197,7 +197,10 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Assert.Equal(1, chain.mCurStage);
     }
 
-    /// <summary>The first blow can be left for act 220 by another press; its slot may go on after 0.5 seconds.</summary>
+    /// <summary>
+    /// Starts a first blow that a press can switch to another act. After 0.5 seconds its slot may go on to the second
+    /// blow.
+    /// </summary>
     PlayerSkillChain BlowWithWayOut(string input)
     {
         Play(
@@ -219,7 +222,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         return chain;
     }
 
-    /// <summary>As <see cref="Run"/>, with the acts.</summary>
+    /// <summary>Like <see cref="Run"/>, but the acts play, too.</summary>
     void Fight(float seconds, int button = 0)
     {
         for (int i = 0; i < MathF.Round(seconds * 20); i++)
@@ -231,10 +234,10 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Theory]
-    [InlineData(0.3f, 0.05f)] // before the way is open
+    [InlineData(0.3f, 0.05f)] // before the act may switch
     [InlineData(0.4f, 0.05f)]
-    [InlineData(0.4f, 0.2f)] // until the slot may go on
-    [InlineData(0.55f, 0.1f)] // when it may already
+    [InlineData(0.4f, 0.2f)] // held until the slot may go on
+    [InlineData(0.55f, 0.1f)] // when the slot may already go on
     public void A_press_that_leads_to_another_act_asks_for_no_blow_as_well(float pause, float press)
     {
         foreach (int state in new[] { 1, 2 })

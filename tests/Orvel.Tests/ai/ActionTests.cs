@@ -131,7 +131,7 @@ public class ActionTests : Fight
 
         ai.PushActionFollowMoveCircle(target, -5, -3, 0.8f, 10);
         Step(4, hero);
-        Assert.Equal(target.GetPos().X - 4, hero.GetPos().X, 0.4f);
+        Assert.Equal(target.GetPos().X - 4, hero.GetPos().X, 0.4f); // halfway between -5 and -3
         ai.PushActionFollowMove(null, 1, 1);
         Assert.True(ai.mActionQueue.IsEmpty());
     }

@@ -13,7 +13,7 @@ public class InputTests : Fight
         hero.mInput = input = new(hero);
     }
 
-    /// <summary>The thumb for one frame; none when it is up.</summary>
+    /// <summary>Plays a frame in which the thumb is this far from where it went down; null if it is up.</summary>
     void Thumb(float? x, float y = 0)
     {
         var touch = fight.mUIBattle!.mJs5!.mTouch1!;

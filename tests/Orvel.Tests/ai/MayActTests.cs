@@ -1,6 +1,8 @@
 namespace Orvel.Tests;
 
-/// <summary>Who is dead, stunned, held or without a running AI does nothing, whatever asks the AI.</summary>
+/// <summary>
+/// A character that is dead, stunned, held or without a running AI does nothing, whatever asks its AI.
+/// </summary>
 public class MayActTests : Fight
 {
     const string Brain = """
@@ -56,7 +58,7 @@ public class MayActTests : Fight
         enemy.mTargetMgr!.SetTarget(hero);
     }
 
-    /// <summary>What can keep it from acting, in Lua; the first does not.</summary>
+    /// <summary>Lua that keeps a character from acting. The first one does nothing.</summary>
     public static readonly string[] Hindrances =
     [
         "",
@@ -67,7 +69,7 @@ public class MayActTests : Fight
         "a:StartAI('')",
     ];
 
-    /// <summary>An AI, and what has it act: the last two are its own updates.</summary>
+    /// <summary>An AI, and what makes it act. In the last two that is its own update.</summary>
     public static readonly string[] Occasions =
     [
         "fighter: hit",

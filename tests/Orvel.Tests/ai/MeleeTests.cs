@@ -63,8 +63,8 @@ public class MeleeTests : Fight
     [Theory]
     [InlineData(1.5f, 0, 200)]
     [InlineData(3.5f, 0, 210)]
-    [InlineData(2.5f, 0, 0)] // in nobody's range
-    [InlineData(1.5f, 1, 0)] // the only one in range is cooling down
+    [InlineData(2.5f, 0, 0)] // out of range of both attacks
+    [InlineData(1.5f, 1, 0)] // the only attack in range is cooling down
     public void It_takes_an_attack_that_reaches_and_is_ready(float distance, float wait, int expected)
     {
         var hero = Hero(at: new(distance, 0, 0));
@@ -95,7 +95,7 @@ public class MeleeTests : Fight
         Assert.Equal(0, enemy.GetCountDown(110));
         enemy.SetHP(enemy.GetHP() * 0.4f);
         Try();
-        Assert.Equal((5f, 6f), (enemy.GetCountDown(110), enemy.mAttr.fFury));
+        Assert.Equal((5f, 6f), (enemy.GetCountDown(110), enemy.mAttr.fFury)); // the attack costs 4 of 10
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public class MeleeTests : Fight
         enemy.SetAction(300, 2);
         enemy.mAI.Release();
         enemy.mAI.OnBeHit(Hit(hero));
-        Assert.Equal(300, enemy.GetAction()); // the dead strike no more
+        Assert.Equal(300, enemy.GetAction());
     }
 
     [Fact]
@@ -160,6 +160,7 @@ public class MeleeTests : Fight
         Assert.Null(enemy.mUstateMgr!.Find(7));
         enemy.mAttr.ChangeFuryBy(1);
         enemy.mAI.CallAIState("Alarm");
+        // The ustate costs 8 of 10.
         Assert.Equal((5f, 2f), (enemy.mUstateMgr.Find(7)!.mStartParam.fDuration, enemy.mAttr.fFury));
     }
 

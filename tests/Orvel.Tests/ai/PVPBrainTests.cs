@@ -2,7 +2,9 @@ namespace Orvel.Tests;
 
 public class PVPBrainTests : Fight
 {
-    /// <summary>The second blow reaches farther than the first; the two skills only what stands very near.</summary>
+    /// <summary>
+    /// The second blow reaches farther than the first. The two skills reach only targets that are very near.
+    /// </summary>
     const string Reaches =
         "skill\n105011\t\t105\t0,2\t1\t1\n105012\t\t105\t0,3\t1\t1\n105021\t\t105\t0,0.5\t1\t2\n105031\t\t105\t0,0.5\t1\t1";
 

@@ -42,7 +42,7 @@ public class TreeTests : Fight
         return graph;
     }
 
-    /// <summary>Written to the bundle of trees, and run by the enemy.</summary>
+    /// <summary>Writes these trees into their bundle, and has the enemy run the first one.</summary>
     PlayerAI_BTree Run(params (string Name, string Nodes)[] trees)
     {
         LocalFileUtils.CacheFileLocal(
@@ -56,12 +56,12 @@ public class TreeTests : Fight
     static string N(string type, string parameters = "", params string[] below) =>
         $$"""{"type":"{{type}}","params":"{{parameters}}","nodes":[{{string.Join(',', below)}}]}""";
 
-    /// <summary>An input that does these things one after the other.</summary>
+    /// <summary>An input node that runs these steps one after the other.</summary>
     static string On(string key, params string[] steps) => N("input", "key=" + key, N("sequence", "", steps));
 
     static readonly string Rest = N("execute_wait", "sec=99");
 
-    /// <summary>What the root comes to after each of so many steps.</summary>
+    /// <summary>The states of a node: at the start, and after each of this many steps.</summary>
     string States(AIBTreeGraph graph, int steps, int node = 2)
     {
         var ai = enemy.Node.Add<PlayerAI_Extern>();
@@ -308,7 +308,7 @@ public class TreeTests : Fight
     }
 
     [Theory]
-    [InlineData(8, false)] // in the section beside the focused one
+    [InlineData(8, false)] // in the section next to the focused one
     [InlineData(16, true)]
     [InlineData(1e30f, true)]
     public void Who_is_stuck_steps_aside_or_from_far_away_turns_up_near_the_hero(float x, bool turnsUp)

@@ -1,7 +1,7 @@
 namespace Orvel.Tests;
 
 /// <summary>
-/// Scripts that change the very list whose entry has called them: nobody else is left out, and nobody comes twice.
+/// Scripts that change the very list whose entry has called them: no other entry is skipped, and none is called twice.
 /// </summary>
 public sealed class ChangingListTests : FightState
 {

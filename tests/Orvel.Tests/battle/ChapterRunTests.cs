@@ -56,7 +56,7 @@ public sealed class ChapterRunTests : FightState
         );
         Assert.Equal("OnDestroy FreshStartChapter", Told());
 
-        // The one for a chapter whose first stage nobody knows.
+        // A chapter whose first stage does not exist.
         BattleChapterRun.WriteGameSaveToDiskAndRemote(new() { Chapter = 2, Stamp = 5 }, 1);
         run.FreshStartChapter(new() { cate = 1, startscene = 99 });
         Assert.Equal((2, save, battle), (BattleChapterRun.GetGameSaveByCate(1)!.Chapter, run.mBattleSave, Battle.Cur));

@@ -4,8 +4,8 @@ using Damage = Orvel.eBattlePlayerDamageType;
 namespace Orvel.Tests;
 
 /// <summary>
-/// Hits from the first look to the last number. Unless a test says otherwise nobody dodges, and chance only varies the
-/// damage a little.
+/// Hits, from the check whether they count to the damage. Unless a test says otherwise nobody dodges, and random
+/// numbers only vary the damage a little.
 /// </summary>
 public sealed class DamageTests : FightState
 {
@@ -68,10 +68,10 @@ public sealed class DamageTests : FightState
         Assert.Same(attacker, victim.mTargetMgr!.GetLastAttacker());
         Assert.Equal(expected, attacker.mStatistics!.fTotalDamage, 3);
 
-        // An element neither misses nor is critical; what does no damage needs no chance at all.
+        // Elemental hits neither miss nor are critical, and a hit without damage has none to vary.
         Assert.Equal(1, Draws(() => hit = Hit(FieryLaunch)));
         Assert.Equal(1, hit!.nDamageElememt);
-        Assert.Equal(2 + 3, Draws(() => hit = Hit(Hex))); // two for its type, one for each ustate
+        Assert.Equal(2 + 3, Draws(() => hit = Hit(Hex))); // two for the type of the damage, one for each ustate
         Assert.Equal(0, hit!.fDamage);
     }
 
@@ -117,12 +117,12 @@ public sealed class DamageTests : FightState
             fight.mRandCache.Rewind();
             return Hit(Punch, with)!;
         }
-        Assert.Equal(30, Base(Again(skill)));
+        Assert.Equal(30, Base(Again(skill))); // (8 * 0.5 + 6) * 3 / 2, and twice that for the hit
         skill.skdetail.dam_ref = 0;
-        Assert.Equal(20, Base(Again(skill)));
+        Assert.Equal(20, Base(Again(skill))); // without the factor of 3 / 2
 
         victim.mAttr!.mBattleAttr.def = 9999;
-        Assert.Equal(5, Base(Again())); // never below the level
+        Assert.Equal(5, Base(Again())); // never below the attacker's level
         victim.mAttr.mBattleAttr.def = 2;
         victim.SetFaceForce(0);
         attacker.mUstateMgr!.mUstateAttr.arSpecFlagAddDam[(int)eHitResultSpecFlag.HitFromBack] = 0.5f;
@@ -216,7 +216,7 @@ public sealed class DamageTests : FightState
         attacker.mUstateMgr!.mUstateAttr.fHPSteal = 1;
         Assert.Equal(50 - damage / 2 + Hit()!.fDamage, attacker.GetHP(), 3);
 
-        // What he had thrown lands after his death.
+        // As a projectile that lands after its thrower has died.
         attacker.SetHP(0);
         attacker.OnHPZero(true);
         Hit();

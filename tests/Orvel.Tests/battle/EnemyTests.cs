@@ -2,7 +2,7 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>Who comes into a stage, who is found there, and what a death sets off.</summary>
+/// <summary>Characters that come into a stage, searches for them, and what their deaths set off.</summary>
 public sealed class EnemyTests : FightState
 {
     public EnemyTests()
@@ -51,7 +51,7 @@ public sealed class EnemyTests : FightState
         public Vector3 GetPos() => default;
     }
 
-    /// <summary>The scene events since the last question, as the stage's rules hear them.</summary>
+    /// <summary>The scene events that the stage's rules have heard since the last call.</summary>
     string Events()
     {
         fight.mEventProc.OnUpdate(0);
@@ -270,7 +270,7 @@ public sealed class EnemyTests : FightState
 
     [Theory]
     [InlineData(ActIds.Born)]
-    [InlineData(130)] // lies, where only some blows reach
+    [InlineData(130)] // lying, where only some hits reach it
     public void Whoever_is_left_out_loses_the_protection_of_his_act(int act)
     {
         GameContext.mEngineFramework!.Active = true;

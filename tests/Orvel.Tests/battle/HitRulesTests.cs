@@ -24,7 +24,7 @@ public sealed class HitRulesTests : FightState
         </HitProList></Root>
         """;
 
-    /// <summary>"Guard" is what the victim's act does about a hit: it may block it.</summary>
+    /// <summary>The victim's act calls "Guard" for each hit, which may block it.</summary>
     const string Scripts = """
         local steps, target, hp, state = {}
         local function Step(name)
@@ -101,7 +101,7 @@ public sealed class HitRulesTests : FightState
         fight.mShootMgr!.CreateShoot(start)!.HitDirect(victim, hit);
     }
 
-    /// <summary>What such a hit does to that victim, or to its attacker.</summary>
+    /// <summary>One effect of a hit on a new victim of this kind, or on the attacker.</summary>
     float Outcome(string what, int hit, string kind, int id, bool byShoot)
     {
         var victim = Victim(id);

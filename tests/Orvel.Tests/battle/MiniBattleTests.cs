@@ -55,7 +55,7 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
             }
             Assert.True(victim.GetHPR() < 1);
             Assert.Equal((archer, 1), (victim.mTargetMgr!.GetLastAttacker(), bystander.GetHPR()));
-            // The blows of acts would meet the same bodies.
+            // The attack boxes of acts are in the preview's collision, too.
             Assert.All(
                 archer.mAttBoxMgr!.arAttBox,
                 box => Assert.Same(box, preview.mAttackCollision!.FindRigidBody(box.nInstanceID))

@@ -2,7 +2,7 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>What only scripts ask of a battle, asked from Lua.</summary>
+/// <summary>What only scripts use of a battle, called from Lua.</summary>
 public sealed class ScriptedBattleTests : FightState
 {
     const string Hits = """
@@ -21,7 +21,7 @@ public sealed class ScriptedBattleTests : FightState
         """;
 
     /// <summary>
-    /// By itself trigger 3 fires only on a kill. It gives its owner ustate 8. Ustate 10 lends trigger 4.
+    /// Trigger 3 fires on a kill, and gives its owner ustate 8. Trigger 4 fires at the start, and is lent by ustate 10.
     /// </summary>
     const string Triggers =
         "idx\n3\techo\t1200\t1\t0\t0\t0\t0\t0\t#TRIGGER_KILL\t\t0\t\t\t0\t8,5,1"

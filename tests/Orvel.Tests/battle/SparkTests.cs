@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What a hit throws about, and how much of it there may be.</summary>
+/// <summary>The effects that hits show, and how many there may be at once.</summary>
 public sealed class SparkTests : FightState
 {
     readonly PlayerObj attacker;

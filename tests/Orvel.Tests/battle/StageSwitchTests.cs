@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Orvel.Tests;
 
-/// <summary>One fight, several stages; and what a stage puts into its fight.</summary>
+/// <summary>Several stages in one fight, and what a stage changes in its fight.</summary>
 public sealed class StageSwitchTests : FightState
 {
     public StageSwitchTests()
@@ -20,7 +20,7 @@ public sealed class StageSwitchTests : FightState
         Enter();
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(3);
-        Assert.Equal(7, fight.SceneIdx); // nobody draws a curtain
+        Assert.Equal(7, fight.SceneIdx); // there is no curtain yet
 
         new Node("curtain").Add<UICutScene>();
         fight.SetFlags("Star=2");
@@ -138,7 +138,7 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((0, 0), (fight.mFps.GetI("Star", -1), Sent().Length));
     }
 
-    /// <summary>These count on meanwhile, or are not for a stage to set.</summary>
+    /// <summary>Fields that go on counting from stage to stage, or that no stage sets.</summary>
     static readonly string[] lasting =
     [
         nameof(Battle.mBattleTimeEllaps),
@@ -150,13 +150,13 @@ public sealed class StageSwitchTests : FightState
         nameof(Battle.bIsPVE),
     ];
 
-    /// <summary>All other figures and switches that scripts may set, so that a new one cannot be forgotten.</summary>
+    /// <summary>All other numbers and switches of the battle. A new one is thus tested, too.</summary>
     static readonly FieldInfo[] ofStage =
     [
         .. typeof(Battle).GetFields().Where(static f => f.FieldType.IsPrimitive && !lasting.Contains(f.Name)),
     ];
 
-    /// <summary>What a stage may set, and its successor has to find as the first stage did.</summary>
+    /// <summary>All that a stage may change, and that the next one has to find as the first stage did.</summary>
     string Setting()
     {
         var screen = fight.mUIBattle!;

@@ -54,7 +54,7 @@ public sealed class StarTests : FightState
         Fighter(20002, Teams.Own);
         friend.SetHP(0);
         Frames(2);
-        friend.mOwner.SetDirty(); // who is built anew lives again
+        friend.mOwner.SetDirty(); // a character that is built anew lives again
         Frames(2);
         Assert.Equal(100, Status("FriendHPAbove", "5000").cur);
         friend = friend.mOwner.mPlayerObj!;
@@ -73,7 +73,7 @@ public sealed class StarTests : FightState
         Assert.False(Status("TimeBelow", "60").succ);
         Assert.Equal((1f, 0f), (Status("KillCount", "none").prog, Status("TimeBelow", "0").prog));
 
-        var limit = Status("TimeBelow", "60"); // what a script compares with is for side goals only
+        var limit = Status("TimeBelow", "60"); // only side goals heed how a script wants to compare
         limit.compare = StarCompare.AtLeastPercent;
         BattleStar.Instance.FillNumbers(limit, true);
         Assert.Equal((false, "60"), (limit.succ, limit.numbertext));
@@ -119,7 +119,7 @@ public sealed class StarTests : FightState
         for (int i = 0; i < 20; i++)
         {
             var offer = BattleItemUtils.CalcRandomBufsFromChapRun(run.mBattleItemMgr, self, 3);
-            Assert.Equal(2, offer.Count); // 404 needs another weapon
+            Assert.Equal(2, offer.Count); // 401 and 402 share a group, and 404 needs another weapon
             Assert.Equal([1, 2], offer.lstMutex.Order());
             Assert.Equal(403, offer.At(offer.nRecommandIndex)!.idx);
         }

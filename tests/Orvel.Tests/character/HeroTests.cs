@@ -51,7 +51,7 @@ public class HeroTests : Arena
         Step(hero, 10);
         Assert.Equal(ePlayerState.hurtfly, State(hero));
         Assert.True(hero.GetPos().Y > 0.5f);
-        Assert.False(hero.SetAction(110, 0)); // nothing it could do of itself
+        Assert.False(hero.SetAction(110, 0)); // a thrown hero cannot walk
         Assert.True(hero.CheckCanAct(3));
 
         var seen = new List<ePlayerState>();
@@ -63,7 +63,7 @@ public class HeroTests : Arena
         }
         Assert.Equal([ePlayerState.hurtfly, ePlayerState.groundlie, ePlayerState.standup, ePlayerState.stand], seen);
         Assert.True(hero.GetPos().Z > 1);
-        Assert.Equal(0.08f, hero.GetPos().Y, 0.01); // the skin that the engine keeps
+        Assert.Equal(0.08f, hero.GetPos().Y, 0.01); // the gap that the engine keeps between a mover and the ground
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public class HeroTests : Arena
             seen.Add(State(hero));
         }
         Assert.Contains(ePlayerState.fall, seen);
-        Assert.Equal(ePlayerState.move, State(hero)); // on it goes
+        Assert.Equal(ePlayerState.move, State(hero)); // he walks on
         Assert.True(hero.GetPos().Y < 0.1f);
     }
 

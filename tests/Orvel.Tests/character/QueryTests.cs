@@ -5,7 +5,7 @@ public class QueryTests : Arena
     [Theory]
     [InlineData(30, -50, 0, 80)]
     [InlineData(30, -30, 0, 100)]
-    [InlineData(30, -30.005f, 0, 100)] // too little is left to count
+    [InlineData(30, -30.005f, 0, 100)] // what the shield lets through is too little to count
     [InlineData(30, -10, 20, 100)]
     [InlineData(0, -10, 0, 90)]
     public void A_shield_takes_damage_first(float shield, float damage, float shieldLeft, float life)
@@ -96,6 +96,7 @@ public class QueryTests : Arena
         fist.SetMinMax(new(-1, -0.2f, -1), new(1, 0.2f, 1));
         for (int i = 0; i < 50; i++)
         {
+            // At 70 % of the height that both boxes share, within half the radius, and on the side of the camera.
             var at = hero.GetBeHitPosByAttackBox(fist);
             Assert.InRange(at.Y, 0.86f, 1.14f);
             Assert.InRange(at.X, -0.1501f, 0.1501f);

@@ -58,7 +58,8 @@ public class RosterTests : Arena
         engine.Step(Frame);
         Assert.False(before.IsAlive());
         Assert.True(Vector3.Distance(new(3, 0.08f, 4), hero.mPlayerObj!.GetPos()) < 0.01f);
-        Assert.Equal(3, ear.Heard); // news only once, the change of equipment is over by then
+        // The build of a hero notifies twice, but only once after a change of equipment.
+        Assert.Equal(3, ear.Heard);
     }
 
     [Fact]

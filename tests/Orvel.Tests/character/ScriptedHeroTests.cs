@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What only scripts ask of a character and its weapons, asked from Lua.</summary>
+/// <summary>What only scripts use of characters and their weapons, called from Lua.</summary>
 public sealed class ScriptedHeroTests : StagedBattle
 {
     const string WeaponActs = """

@@ -26,7 +26,7 @@ public class StateTests : Arena
         Assert.Equal(200, hero.GetAction());
         Assert.True(states.SetStateByParam(1500 / 10));
         Step(hero, 15);
-        Assert.Equal(ePlayerState.stand, State(hero)); // born, then up
+        Assert.Equal(ePlayerState.stand, State(hero)); // after being born he stands
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public class StateTests : Arena
     [InlineData("Linear", 0, 2.5f, 1.25f)]
     [InlineData("Linear", 9, 12, 0.5f)]
     [InlineData("Linear", 10, 11, null)]
-    [InlineData("EaseOut", 0, 2.5f, 2.1875f)]
+    [InlineData("EaseOut", 0, 2.5f, 2.1875f)] // 1 - (1 - t)² of 5
     [InlineData("EaseOut", 2.5f, 10, 2.8125f)]
     [InlineData("Teleport", 0, 1, 5f)]
     [InlineData("Teleport", 1, 2, null)]

@@ -63,7 +63,7 @@ public class WeaponTests : Arena
         Assert.Equal((own.mModel.Node, new Vector3(0, 0.5f, 0)), (blade.Parent, blade.LocalPosition));
         Assert.Equal(WeaponDef.STATE_IDLE, own.GetAction());
         Assert.True(own.SetState(WeaponDef.STATE_THROW));
-        Assert.Equal(WeaponDef.STATE_HOLD, own.GetAction()); // the last one it has
+        Assert.Equal(WeaponDef.STATE_HOLD, own.GetAction()); // it has no state for throwing, and takes its last one
 
         hero.ReleasePermanentWeapon();
         hero.RefreshStateMgr(10);

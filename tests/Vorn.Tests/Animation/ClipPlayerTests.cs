@@ -67,7 +67,7 @@ public class ClipPlayerTests : World
         state.Time = 12f / state.Clip.Rate;
         Engine.Step(0.1f);
         Near(0.24f, bone.LocalPosition.X);
-        Near(21.6f, bone.LocalEuler.Y);
+        Near(21.6f, bone.LocalEuler.Y); // 0.24 of 90 degrees
 
         bone.LocalPosition = new(9, 9, 9);
         Engine.Step(0.1f);
@@ -104,7 +104,7 @@ public class ClipPlayerTests : World
         Assert.False(player.Find("a")!.On);
         Assert.False(player.Blend("none", 1) || player.Play("none"));
 
-        // What the other clip does not know keeps its last pose.
+        // Nodes that the new clip does not move keep their last pose.
         player.Blend("unmoved", 0.1f);
         Engine.Step(0.2f);
         Near(11, bone.LocalPosition.X);
@@ -225,7 +225,7 @@ public class ClipPlayerTests : World
             "bad",
             "fx/bad.clip.json"
         );
-        Assert.Equal((30, 2), (clip.Rate, clip.Length));
+        Assert.Equal((30, 2), (clip.Rate, clip.Length)); // the usual rate, and the time of the last key
         Assert.Equal(
             [
                 "fx/bad.clip.json: \"rate\" is no number, its default is used",
@@ -270,7 +270,8 @@ public class ClipPlayerTests : World
         player.Play("elsewhere");
         for (int i = 0; i < 3; i++)
             Engine.Step(0.1f);
-        Assert.Equal(3, Log.Count); // the field, again after its neighbour was lost, and the clip for another model
+        // The missing field is logged again when the clip is bound anew without the lost bone.
+        Assert.Equal(3, Log.Count);
         Assert.Contains("'body' below 'root' has no 'Prop.fAngle'", Log[0]);
         Assert.Contains("looks for 'leg'", Log[2]);
     }

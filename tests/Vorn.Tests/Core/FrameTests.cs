@@ -214,7 +214,7 @@ public class FrameTests : World
         Assert.Equal(6, Trace.FindAll(t => t == "good.step").Count);
         for (int i = 0; i < 6; i++)
             Engine.Step(0.1f);
-        Assert.Equal("Tracer at bad: broken (9 more)", Log[1]);
+        Assert.Equal("Tracer at bad: broken (9 more)", Log[1]); // a failure every 0.1 s, counted for a second
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public class TransformTests : World
     {
         var pivot = new Node { LocalEuler = new(23.2f, -2.69f, 0) };
         var camera = new Node("camera", pivot) { LocalPosition = new(0, 0, -32) };
-        Near(new(1.380f, 12.606f, -29.380f), camera.Position);
+        Near(new(1.380f, 12.606f, -29.380f), camera.Position); // its height is 32 * sin 23.2°
         Near(new(23.2f, 357.31f, 0), camera.Euler);
     }
 

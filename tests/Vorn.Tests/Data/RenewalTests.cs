@@ -55,7 +55,7 @@ public class RenewalTests : World
 
     static Part PartOf(Node node) => node.Get<Part>()!;
 
-    /// <summary>What somebody does to a copy, and what tells that it is undone.</summary>
+    /// <summary>Changes to a copy, and the value that must be as at first once the copy was renewed.</summary>
     static readonly Dictionary<string, (Action<Node> Use, Func<Node, object?> Seen)> uses = new()
     {
         ["a value"] = (n => PartOf(n).nValue = 9, n => PartOf(n).nValue),
@@ -149,7 +149,7 @@ public class RenewalTests : World
         Assert.Equal((9, 1, "above"), (part.nValue, part.nFirstSteps, part.Node.Parent!.Name));
     }
 
-    /// <summary>A text that is translated, and that hears of the switch beside it.</summary>
+    /// <summary>A text that is translated. It also listens to the <see cref="Toggle"/> on its node.</summary>
     public sealed class Word : Component, UILocalizationBase
     {
         public string sText = "";
@@ -205,7 +205,8 @@ public class RenewalTests : World
             Assert.Equal("", TakeTrace());
         }
 
-        var made = new Node("made").Add<Word>(); // keeps its text, so that is not translated twice
+        // Without a template to take its text from again, that must not be translated twice.
+        var made = new Node("made").Add<Word>();
         made.Node.Renew();
         Assert.Equal(" (star)", made.sText);
     }

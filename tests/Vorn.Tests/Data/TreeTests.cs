@@ -262,7 +262,8 @@ public class TreeTests : World
         Assert.EndsWith(complaint, Log[0]);
         Assert.Equal((5, 0, 0, Vector3.Zero, 0, ""), (f.nWhole, f.fReal, f.dReal, f.v3, f.range.High, f.sText));
         Assert.Equal((0, 0, 0), (f.calls.Authored.Count, f.Filled.Count, f.arWhole.Length));
-        Assert.Equal(field == "arWords" ? ["a", "", "b"] : [], f.arWords); // others may count on their places
+        // A bad text becomes an empty one: code may rely on the indices of the others.
+        Assert.Equal(field == "arWords" ? ["a", "", "b"] : [], f.arWords);
         Assert.Equal(field == "lstSteps" ? [1, 2] : [], f.lstSteps.Select(step => step.nKind));
         Assert.Equal((null, null), (f.curve, f.step));
         Assert.Equal([null], f.lstNodes);

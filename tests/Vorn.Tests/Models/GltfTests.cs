@@ -7,7 +7,10 @@ namespace Vorn.Tests;
 
 public class GltfTests : World
 {
-    /// <summary>A post of clay with a bone for each half; its upper half leans to the right in one clip and hops in the other.</summary>
+    /// <summary>
+    /// A post with a bone for each half. In the clip "nod" the upper half leans to the right; in "hop" the whole post
+    /// hops.
+    /// </summary>
     static byte[] Post(float lean = 30)
     {
         var root = new Node("post", null, dormant: true);
@@ -91,7 +94,7 @@ public class GltfTests : World
         );
         nod.Time = 10 / nod.Clip.Rate;
         player.Sample();
-        // Leaning to the right: the top goes towards +x.
+        // Leaning 30 degrees to the right moves the top by sin 30° towards +x.
         Assert.True(Vector3.Transform(Vector3.UnitY, model.Find("Bip001/Head")!.Rotation).X > 0.49f);
         player.Play("hop");
         player.Find("hop")!.Time = 0.49f;
@@ -105,7 +108,8 @@ public class GltfTests : World
     [Fact]
     public void A_files_right_hand_becomes_our_left_one()
     {
-        // Written without our writer: a triangle that faces +z, counter-clockwise, on a node at x = -1, which is our right.
+        // Written without our writer: a triangle that faces +z, counter-clockwise, on a node at x = -1, which is our
+        // right.
         var source = ModelRoot.CreateModel();
         var node = source.UseScene(0).CreateNode("n");
         node.LocalTransform = new(
@@ -122,7 +126,7 @@ public class GltfTests : World
         var file = GltfReader.Read([.. source.WriteGLB()], "tri");
         var read = ((Node)file[0]).Find("n")!;
         Near(new(1, 2, 3), read.Position);
-        Near(Vector3.UnitX, read.Forward); // turned to the right of the model, by 90 degrees of our own
+        Near(Vector3.UnitX, read.Forward); // to the right, which is +90 degrees in our space
         Near(new(0, 90, 0), read.LocalEuler);
         var mesh = read.Get<MeshRenderer>()!.Mesh!;
         var (a, b, c) = (
@@ -140,7 +144,8 @@ public class GltfTests : World
     {
         var brick = new Texture(1, 1, [200, 80, 40, 255]);
         var source = ModelRoot.CreateModel();
-        string[] names = ["own", "ours", "sill"]; // the sill has the picture of ours, and needs no more than one of it
+        // "ours" and "sill" share a texture. It has to repeat as soon as one of them needs that; the sill never does.
+        string[] names = ["own", "ours", "sill"];
         foreach (string name in names)
         {
             var wall = source.UseScene(0).CreateNode(name);
@@ -163,7 +168,8 @@ public class GltfTests : World
         {
             var wall = ((Node)file[0]).Find(name)!.Get<MeshRenderer>()!;
             Assert.Equal(repeats, wall.Shared!.MainTexture!.Repeats);
-            // Left, right and top, from the lower left corner of the picture.
+            // Each coordinate of the file is multiplied by (4, 2), then moved by (0.5, 0). The file counts y from the
+            // top of the picture, we from the bottom: y becomes 1 - 2 * y.
             var lie = wall.Mesh!.Vertices.Zip(wall.Mesh.Uvs)
                 .ToDictionary(corner => corner.First, corner => corner.Second);
             Assert.Equal(

@@ -29,7 +29,7 @@ public class ParticleTests : World
         for (int i = 0; i < 10; i++)
             Engine.Step(0.02f);
         string first = Picture();
-        Assert.Equal(20, system.Count);
+        Assert.Equal(20, system.Count); // the burst of 10, and 50 a second
         Assert.Equal(expected, Rng.Next());
 
         system.Simulate(0, false, true);
@@ -191,7 +191,7 @@ public class ParticleTests : World
         Assert.Equal(30, trail.Length);
         Assert.All(trail.Zip(trail.Skip(1)), gap => Assert.InRange(gap.Second - gap.First, 0.07f, 0.13f));
 
-        // What is switched off leaves no trail.
+        // A node that moves while it is inactive, or a system while it does not emit, leaves no trail.
         node.Active = false;
         node.Position = new(6, 0, 0);
         node.Active = true;
@@ -218,7 +218,8 @@ public class ParticleTests : World
         node.Active = true;
         float lowest = 0,
             last = 0;
-        for (int i = 0; i < 34; i++) // it meets the ground after 0.45 s and is at the top of its bounce 0.22 s later
+        // A shard falls 1 m in 0.45 s. With half its speed it then rises to a quarter of that, in 0.22 s.
+        for (int i = 0; i < 34; i++)
         {
             Engine.Step(0.02f);
             system.Read(buffer);
@@ -241,7 +242,7 @@ public class ParticleTests : World
         node.Active = true;
         Engine.Step(0.02f);
         var mesh = node.Get<ParticleRenderer>()!.MeshFor(camera)!;
-        Assert.Equal((44, 66), (mesh.VertexCount, mesh.IndexCount));
+        Assert.Equal((44, 66), (mesh.VertexCount, mesh.IndexCount)); // 11 particles of 2 triangles
         Assert.Equal((new Vector3(-0.5f, -0.5f, 0), new Vector2(0, 0.5f)), (mesh.Vertices[0], mesh.Uvs[0]));
         // Clockwise as the camera sees it: right-handed thumb towards the camera, in left-handed space.
         var (a, b, c) = (

@@ -18,7 +18,9 @@ public class CapsuleMoverTests : Stage
         return mover;
     }
 
-    /// <summary>Walks as a character does: some way along the ground and a little press down, again and again.</summary>
+    /// <summary>
+    /// Walks as a character does: some way along the ground and a little press down, again and again.
+    /// </summary>
     static ContactSides Go(CapsuleMover mover, Vector3 way, int times, float press = 0.025f)
     {
         var touch = ContactSides.None;
@@ -166,7 +168,7 @@ public class CapsuleMoverTests : Stage
         Go(mover, default, 30, 0.3f);
         Assert.Equal(-5 + Skin, mover.Node.Position.Y, 0.002f);
 
-        // Between both it leans on the edge, whose normal tells its owner to slip off.
+        // Between these two positions it leans on the edge. The slanted normal tells its owner to slip off.
         mover.Node.Position = new(2.45f, 0.1f, 0);
         var ear = mover.Node.Add<Ear>();
         Assert.Equal(ContactSides.Below, Go(mover, default, 30, 0.05f));

@@ -17,7 +17,8 @@ public class CameraTests : World
         camera.OrthoSize = 10 * MathF.Tan(30 * Num.DegToRad); // both see the same at a distance of 10
         Assert.Equal((2160, 1080), (Draw.Width, Draw.Height));
 
-        var corner = new Vector3(11, 2 + camera.OrthoSize, 3 - 2 * camera.OrthoSize); // up and to the right of who looks along +x
+        // The camera looks along +x; this is the upper right corner of what it sees at a distance of 10.
+        var corner = new Vector3(11, 2 + camera.OrthoSize, 3 - 2 * camera.OrthoSize);
         Near(new(2160, 1080, 10), camera.ToScreen(corner));
         Near(new(0.5f, 0.5f, 10), camera.ToView(new(11, 2, 3)));
 

@@ -78,7 +78,7 @@ public class DrawListTests : World
         renderer.Mesh!.Name = "near";
         renderer.Mesh.LowDetail = Cube();
         renderer.Mesh.LowDetail.Name = "far";
-        renderer.Mesh.LowDetailError = 30f / Draw.PixelHeight; // a pixel at about 26 metres
+        renderer.Mesh.LowDetailError = 30f / Draw.PixelHeight; // as large as a pixel at about 26 metres
         Engine.Step(0.02f);
         Assert.Equal(drawn, Assert.Single(platform.LastDraw!.Items).Mesh.Name);
 
@@ -165,7 +165,7 @@ public class DrawListTests : World
         skin.Shared = new Material(solid);
         Engine.Step(0.02f);
         Assert.Equal(new(2, -1, 0), Assert.Single(platform.LastDraw!.Items).Bones![0].Translation);
-        bone.Position = new(100, 0, 0); // and leave the view with them
+        bone.Position = new(100, 0, 0); // out of the camera's view
         Engine.Step(0.02f);
         Assert.Empty(platform.LastDraw.Items);
     }

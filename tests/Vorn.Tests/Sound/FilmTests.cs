@@ -1,8 +1,8 @@
 namespace Vorn.Tests;
 
 /// <summary>
-/// With a file as a common converter wrote it: five pictures of 32 x 16 in half a second, and a tone. Their lower half
-/// is blue; the upper half is red, and green from the fourth picture on.
+/// Plays a file that a common converter wrote: five pictures of 32 x 16 in half a second, and a tone. The lower half of
+/// each picture is blue; the upper half is red, and green from the fourth picture on.
 /// </summary>
 public class FilmTests : World
 {
@@ -13,7 +13,9 @@ public class FilmTests : World
     /// <summary>The colours of each picture when it was shown; the next one is written over it.</summary>
     readonly List<string> seen = [];
 
-    /// <summary>Pictures are decoded beside the game, so the clock only goes on when there has been time for that.</summary>
+    /// <summary>
+    /// Pictures are decoded on other threads; each frame first waits for the one that is being decoded.
+    /// </summary>
     VideoPlayer PlayToTheEnd(byte[] file)
     {
         var player = new Node("film").Add<VideoPlayer>();

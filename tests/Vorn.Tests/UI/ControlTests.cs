@@ -75,7 +75,7 @@ public class ControlTests : UiWorld
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // but there is nothing above or below
+    [InlineData(true)] // the content is no higher than the list
     public void The_wheel_also_turns_a_list_that_goes_sideways(bool alsoVertical)
     {
         var list = Make<Image>("list", Main.Node, 0, 0, 400, 200).Node.Add<ScrollView>();
@@ -121,7 +121,7 @@ public class ControlTests : UiWorld
         group.Padding = new(5, 5, 5, 5);
         group.Align = Align.TopLeft;
         Step();
-        Assert.Equal(new(220, 130), group.Node.Get<UiRect>()!.Rect.Size);
+        Assert.Equal(new(220, 130), group.Node.Get<UiRect>()!.Rect.Size); // two by two cells, gaps and padding
         Assert.Equal([new(-55, 35, 0), new(55, 35, 0), new(-55, -35, 0)], children.Select(c => c.Node.LocalPosition));
 
         group.Kind = LayoutKind.Column;

@@ -28,7 +28,7 @@ public class LabelTests : UiWorld
     [Fact]
     public void Sizes_follow_the_text()
     {
-        var label = Text("ab\n一二三\n");
+        var label = Text("ab\n一二三\n"); // three lines of 24; the longest is 3 * 20 wide
         Assert.Equal(new(60, 72), label.TextSize);
         label.FitRect = true;
         Assert.Equal(new(60, 72), label.Rect.Rect.Size);
@@ -48,7 +48,7 @@ public class LabelTests : UiWorld
     }
 }
 
-/// <summary>With the fonts of this machine; without any there is nothing to see.</summary>
+/// <summary>Draws with the fonts of this machine. Without a font for Chinese these tests are skipped.</summary>
 public class GlyphTests() : UiWorld(true)
 {
     static readonly bool hasFont = FontFinder.Find(new('中')) is not null;

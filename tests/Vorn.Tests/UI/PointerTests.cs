@@ -141,7 +141,7 @@ public class PointerTests : UiWorld
         Touch();
     }
 
-    /// <summary>Plays a click as one that does something.</summary>
+    /// <summary>Does something when it is clicked.</summary>
     public sealed class Deed : Component, IPointerClick
     {
         public Action Act = () => { };
@@ -216,7 +216,9 @@ public class PointerTests : UiWorld
         Assert.Equal("first", TakeTrace());
     }
 
-    /// <summary>A button whose click asks for something, which is open until the list is cleared.</summary>
+    /// <summary>
+    /// A button whose click asks for something. Its name is in <paramref name="open"/> until that is answered.
+    /// </summary>
     Deed Asker(string name, float x, HashSet<string> open)
     {
         var button = On<Deed>(name, Main.Node, x);

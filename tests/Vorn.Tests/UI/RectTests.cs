@@ -9,6 +9,7 @@ public class RectTests : UiWorld
     {
         var rect = Main.Node.Get<UiRect>()!;
         Assert.Equal(new(-960, -540, 1920, 1080), rect.Rect);
+        // The camera looks at (100, 50) and sees 10 units of height.
         var corners = new Vector3[4];
         rect.Corners(corners);
         Assert.True(Vector3.Distance(corners[0], new(100 - 10 * 16 / 18f, 45, 7)) < 1e-3f, corners[0].ToString());
