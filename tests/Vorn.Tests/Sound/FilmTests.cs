@@ -24,7 +24,7 @@ public class FilmTests : World
         player.Play();
         for (int frame = 0; frame < 100 && player.IsPlaying; frame++)
         {
-            SpinWait.SpinUntil(() => !player.IsDecoding);
+            Assert.True(SpinWait.SpinUntil(() => !player.IsDecoding, TimeSpan.FromSeconds(30)), "decoding never ends");
             Engine.Step(0.03f);
             if (Window.Copies.Count > seen.Count)
                 seen.Add(Colours(Window.Copies[^1].From));
@@ -61,7 +61,7 @@ public class FilmTests : World
     [InlineData("vids", 20, "\0\0\0\0", "rate", 0)]
     [InlineData("vids", 0, "txts", "no picture", 0)]
     [InlineData("auds", 64, "U", "not PCM", 5)]
-    public void A_damaged_film_is_one_line_and_ends(string near, int offset, string damage, string line, int pictures)
+    public void A_damaged_film_logs_one_line_and_ends(string near, int offset, string damage, string line, int pictures)
     {
         byte[] file = Stripes();
         int at = file.AsSpan().IndexOf(System.Text.Encoding.ASCII.GetBytes(near)) + offset;
@@ -72,7 +72,7 @@ public class FilmTests : World
     }
 
     [Fact]
-    public void Pictures_that_cannot_be_decoded_are_one_line_together()
+    public void Pictures_that_cannot_be_decoded_log_one_line_together()
     {
         byte[] file = Stripes();
         ReadOnlySpan<byte> jpegStart = [0xFF, 0xD8];
