@@ -32,7 +32,8 @@ public class DeviceTests
         // A pixel of this window is 3 of the engine's units: the last click is 160 pixels from the middle.
         Assert.Equal([.. Enumerable.Repeat(new Vector2(960, 540), 5), new(1440, 540)], clicks);
         Assert.Equal([Key.J, Key.J, Key.J, Key.Escape], keys);
-        Assert.False(Input.MouseHeld(0) || Input.Held(Key.J));
+        Assert.False(Input.MouseHeld(0));
+        Assert.False(Input.Held(Key.J));
     }
 
     [Fact]
@@ -74,7 +75,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public void Typed_text_reaches_the_text_box_that_has_the_focus_in_its_order()
+    public void Typed_text_reaches_the_text_box_that_has_the_focus_in_order()
     {
         using VirtualScreen screen = ScreenOfItsOwn();
         using var stage = new TestWindow(hidden: false);
@@ -165,7 +166,7 @@ public class DeviceTests
     [InlineData("lost press release press", true)] // nothing gives the focus back
     [InlineData("lost gained wait press", true)]
     [InlineData("lost gained finger", true)]
-    public unsafe void The_click_that_turns_back_to_the_window_is_none_in_the_game(string told, bool counts)
+    public unsafe void A_click_that_gives_the_window_the_focus_back_does_not_count_in_the_game(string told, bool counts)
     {
         using var stage = new TestWindow();
         stage.Step();
@@ -199,7 +200,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public void Fingers_keep_their_numbers_and_a_short_tap_is_seen_beside_one_that_stays()
+    public void Fingers_keep_their_numbers_and_a_short_tap_is_seen_while_another_finger_stays()
     {
         var queue = new DeviceQueue();
         queue.Add(new(DeviceEventKind.FingerDown, 71, new(1, 1)));
@@ -234,7 +235,7 @@ public class DeviceTests
     [InlineData("10 10 10 50 | | | 10", "10 10 10 50 10")]
     [InlineData("10 10 10 | | | 10>90", "10 10 10 10")]
     [InlineData("t10 t10 t10 | | | t10 t50", "t10 t10 t10 t50")]
-    public void Taps_that_come_faster_than_slow_frames_show_them_hold_nothing_up(string done, string seen)
+    public void Repeated_taps_that_pile_up_over_slow_frames_do_not_delay_later_input(string done, string seen)
     {
         var queue = new DeviceQueue();
         var frame = new InputFrame();
