@@ -10,7 +10,7 @@ public class SchemaTests
     /// more.
     /// </summary>
     [Fact]
-    public void Every_file_message_field_and_value_that_is_listed_is_there()
+    public void Every_listed_file_message_field_and_value_is_in_the_schema()
     {
         var found = typeof(SchemaNames)
             .Assembly.GetTypes()
@@ -64,7 +64,7 @@ public class SchemaTests
         : field.FieldType.ToString().ToLowerInvariant();
 
     [Fact]
-    public void Wire_form_keeps_its_peculiarities()
+    public void Messages_are_written_and_read_in_the_agreed_bytes()
     {
         var cost = new Entity.Cost
         {

@@ -46,7 +46,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     }
 
     [Fact]
-    public void A_shout_that_is_cut_leaves_its_tag_to_the_next()
+    public void A_shout_that_was_broken_off_leaves_its_tag_to_the_next_sound()
     {
         foreach (string file in new[] { "shout", "song" })
             LocalFileUtils.CacheFileLocal($"/audio/{file}.bytes", Zip((file + ".wav", HeardTests.Wave(9))));
@@ -202,7 +202,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     [Theory]
     [InlineData(1, "hello")]
     [InlineData(2, "")]
-    public void An_act_speaks_for_the_own_hero_or_for_others(int type, string said)
+    public void A_dialog_of_an_act_is_only_for_the_players_own_hero_or_only_for_others(int type, string said)
     {
         var board = hero.mInfoBoard = Part<PlayerInfoBoard>();
         board.ltxtDlg = Part<UITextLocalize>();
@@ -233,23 +233,24 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Assert.True(hero.GetHP() < 95);
     }
 
+    /// <summary>An event whose script moves the hero by 2 in 10 frames.</summary>
+    const string Slide = """<ScriptCall frame="1" module="pub" function="Slide"/>""";
+    const string SlideScript =
+        """RolePubAct = {Slide = function(hero) hero:StartScriptMotion("Linear", Vector3.new(2, 0, 0), 10) end}""";
+
     [Fact]
     public void Scripts_move_the_hero_and_jump_within_its_act()
     {
-        Lua(
-            """
-            RolePubAct = {
-              Slide = function(hero) hero:StartScriptMotion("Linear", Vector3.new(2, 0, 0), 10) end,
-              Skip = function(hero) hero:GetTimeLine():SetSubActState(1, 30) end,
-            }
-            """
-        );
-        const string Slide = """<ScriptCall frame="1" module="pub" function="Slide"/>""";
+        Lua(SlideScript + " RolePubAct.Skip = function(hero) hero:GetTimeLine():SetSubActState(1, 30) end");
         Play(Slide + """<ScriptCall frame="15" module="pub" function="Skip"/>""", 17);
         Assert.Equal(2, hero.GetPos().X, 0.01f);
         Assert.Equal((1, true), (hero.GetTimeLine()!.nSubActIndex, hero.GetTimeLine()!.fCurFrame > 30));
+    }
 
-        // A motion that was broken off does not come back with the state.
+    [Fact]
+    public void A_script_motion_that_was_broken_off_does_not_come_back_with_the_state()
+    {
+        Lua(SlideScript);
         Play(Slide, 3);
         float reached = hero.GetPos().X;
         Play("", 15);
