@@ -86,7 +86,7 @@ public class MayActTests : Fight
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void It_acts_only_while_nothing_keeps_it_from_that(string occasion, string hindrance)
+    public void An_AI_acts_only_while_nothing_keeps_its_character_from_that(string occasion, string hindrance)
     {
         ScriptMgr.Instance.ScriptDoString($"function Hinder(a) {hindrance} end", out _);
         string[] parts = occasion.Split(": ");
@@ -144,7 +144,7 @@ public class MayActTests : Fight
     }
 
     [Fact]
-    public void Who_steers_after_the_AI_is_not_stopped_by_the_end_of_its_act()
+    public void Steering_that_follows_on_a_stopped_AI_outlasts_the_act_of_that_AI()
     {
         hero.SetPos(new(20, 0, 0));
         enemy.StartAI("BT/tree");

@@ -14,7 +14,7 @@ public class PVPBrainTests : Fight
     static PlayerAIBrain_PVP.eAIState StateOf(PlayerObj rival) => ((PlayerAIBrain_PVP)rival.mAI!).State;
 
     [Fact]
-    public void It_closes_in_strikes_a_combo_and_follows_who_gets_away()
+    public void A_rival_closes_in_strikes_a_combo_and_follows_a_hero_who_gets_away()
     {
         var hero = Duellist(1, new(8, 0, 0));
         var rival = Duellist(2);
@@ -29,7 +29,7 @@ public class PVPBrainTests : Fight
     }
 
     [Fact]
-    public void It_turns_away_and_escapes_from_a_skill_that_covers_it()
+    public void A_rival_turns_away_and_escapes_from_a_skill_that_reaches_it()
     {
         var hero = Duellist(1, new(1.5f, 0, 0));
         var rival = Duellist(2);
@@ -79,7 +79,7 @@ public class PVPBrainTests : Fight
     }
 
     [Fact]
-    public void It_moves_only_while_it_may_decide()
+    public void A_rival_moves_only_while_its_AI_may_decide()
     {
         var hero = Hero(at: new(5, 0, 0));
         var rival = Enemy("pvp", hero);

@@ -35,7 +35,7 @@ public class HeroTests : Arena
     }
 
     [Fact]
-    public void Thrown_by_a_hit_it_falls_lies_gets_up_and_stands()
+    public void A_hero_thrown_by_a_hit_falls_lies_gets_up_and_stands()
     {
         var hero = Hero();
         Assert.True(
@@ -67,7 +67,7 @@ public class HeroTests : Arena
     }
 
     [Fact]
-    public void Over_an_edge_it_falls_and_lands()
+    public void A_hero_who_walks_over_an_edge_falls_and_lands()
     {
         Ground(new(0, 2.5f, 0), new(4, 1, 4));
         var hero = Hero(1, new(1.5f, 3.1f, 0));
@@ -84,7 +84,7 @@ public class HeroTests : Arena
     }
 
     [Fact]
-    public void Who_flies_by_his_acts_stands_and_walks_in_the_air()
+    public void A_hero_whose_acts_fly_stands_and_walks_in_the_air()
     {
         var hero = Hero();
         OwnActs(
