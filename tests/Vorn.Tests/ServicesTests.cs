@@ -176,7 +176,9 @@ public sealed class ServicesTests : IDisposable
         Assert.Equal(3, TriesWhenHeldFor(2));
     }
 
-    /// <summary>The number of tries for a file whose first accesses fail; negative if the last one failed, too.</summary>
+    /// <summary>
+    /// The number of tries for a file whose first accesses fail; negative if the last one failed, too.
+    /// </summary>
     int TriesWhenHeldFor(int first)
     {
         int tries = 0;

@@ -32,13 +32,13 @@ public sealed class StageSwitchTests : FightState
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(6);
         Assert.StartsWith("OnSceneBuild InitBattlePlayers", Told());
-        Assert.Equal(
-            (8, (int)Battle.State.run, false, 2),
-            (fight.SceneIdx, fight.mState, fight.mHoldBattleLogic, fight.mFps.GetI("Star", 0))
-        );
+        Assert.Equal((8, (int)Battle.State.run), (fight.SceneIdx, fight.mState));
+        Assert.False(fight.mHoldBattleLogic);
+        Assert.Equal(2, fight.mFps.GetI("Star", 0));
         Assert.NotNull(fight.mCheckerList.GetChecker(1));
         Assert.NotSame(battles, fight.mShootMgr);
-        Assert.False(stage.IsAlive() || hero.IsAlive());
+        Assert.False(stage.IsAlive());
+        Assert.False(hero.IsAlive());
         Assert.Equal((1, 3f), (fight.mPlayerManager!.Count, MathF.Round(fight.GetSelfPlayer()!.GetPos().X, 1)));
     }
 
@@ -90,7 +90,7 @@ public sealed class StageSwitchTests : FightState
     }
 
     [Fact]
-    public void A_zone_waits_for_whom_it_was_made()
+    public void A_trigger_zone_fires_for_the_characters_that_it_was_made_for()
     {
         Lua("heard = 0");
         SceneEventConf.Instance.SetConfig([
@@ -122,7 +122,7 @@ public sealed class StageSwitchTests : FightState
     }
 
     [Fact]
-    public void Event_rules_report_pass_and_lose_a_stage()
+    public void The_actions_of_scene_events_set_the_stars_and_win_or_lose_a_stage()
     {
         Enter();
         Sent();

@@ -14,7 +14,8 @@ public class ReachTests : CleanState
     {
         FillConfig(("106", Acts));
         var punch = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 200);
-        Assert.Equal((0.5f, 2 * 1.25f * 1.25f, 1.5f), (punch.fInnerX, punch.fRx, punch.fRz)); // a quarter more for each box
+        // The reach ahead is a quarter more for each box.
+        Assert.Equal((0.5f, 2 * 1.25f * 1.25f, 1.5f), (punch.fInnerX, punch.fRx, punch.fRz));
         Assert.Equal(MathF.Sqrt(2), punch.fWeight);
         Assert.True(punch.bBati);
         Assert.False(punch.bShoot);

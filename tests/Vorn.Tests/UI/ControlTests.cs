@@ -42,8 +42,8 @@ public class ControlTests : UiWorld
     }
 
     /// <summary>
-    /// A list of 400 in height that shows the upper end of its content, whose height is 1000: the content's upper edge is then
-    /// at 200, and at its lower end it would be at 800.
+    /// A list of 400 in height that shows the upper end of its content, whose height is 1000: the content's upper edge
+    /// is then at 200, and at its lower end it would be at 800.
     /// </summary>
     ScrollView TallList()
     {

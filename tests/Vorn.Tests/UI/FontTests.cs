@@ -4,7 +4,9 @@ namespace Vorn.Tests;
 
 public class FontTests : World
 {
-    /// <summary>A damaged table would send the glyph reader outside of the file, which ends the whole program.</summary>
+    /// <summary>
+    /// A damaged table would send the glyph reader outside of the file, which ends the whole program.
+    /// </summary>
     [Theory]
     [InlineData(8, 1, "font clay: its table glyf is damaged")]
     [InlineData(900, 0, "font clay: its table glyf is cut off")]
