@@ -29,9 +29,11 @@ public class DeviceTests
             keys.AddRange(Enum.GetValues<Key>().Where(Input.Down));
         }
 
+        // A pixel of this window is 3 of the engine's units: the last click is 160 pixels from the middle.
         Assert.Equal([.. Enumerable.Repeat(new Vector2(960, 540), 5), new(1440, 540)], clicks);
         Assert.Equal([Key.J, Key.J, Key.J, Key.Escape], keys);
-        Assert.False(Input.MouseHeld(0) || Input.Held(Key.J));
+        Assert.False(Input.MouseHeld(0));
+        Assert.False(Input.Held(Key.J));
     }
 
     [Fact]
@@ -52,7 +54,7 @@ public class DeviceTests
                 clicks.Add(Input.Mouse);
         }
 
-        Assert.Equal([new Vector2(180, 810)], clicks);
+        Assert.Equal([new Vector2(180, 810)], clicks); // 80 and 360 pixels of 1080 / 480 units
     }
 
     [Fact]
@@ -73,7 +75,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public void Typed_text_reaches_the_text_box_that_has_the_focus_in_its_order()
+    public void Typed_text_reaches_the_text_box_that_has_the_focus_in_order()
     {
         using VirtualScreen screen = ScreenOfItsOwn();
         using var stage = new TestWindow(hidden: false);
@@ -152,7 +154,9 @@ public class DeviceTests
         Assert.Equal((false, Red), Seen(new Color(1, 0, 0)));
     }
 
-    /// <summary>What the system tells, in order, and whether the press then counts in the game.</summary>
+    /// <summary>
+    /// The events that the system sends, in order, and whether the last press then counts in the game.
+    /// </summary>
     [Theory]
     [InlineData("press", true)]
     [InlineData("gained press", true)] // the window has just opened
@@ -162,7 +166,7 @@ public class DeviceTests
     [InlineData("lost press release press", true)] // nothing gives the focus back
     [InlineData("lost gained wait press", true)]
     [InlineData("lost gained finger", true)]
-    public unsafe void The_click_that_turns_back_to_the_window_is_none_in_the_game(string told, bool counts)
+    public unsafe void A_click_that_gives_the_window_the_focus_back_does_not_count_in_the_game(string told, bool counts)
     {
         using var stage = new TestWindow();
         stage.Step();
@@ -196,7 +200,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public void Fingers_keep_their_numbers_and_a_short_tap_is_seen_beside_one_that_stays()
+    public void Fingers_keep_their_numbers_and_a_short_tap_is_seen_while_another_finger_stays()
     {
         var queue = new DeviceQueue();
         queue.Add(new(DeviceEventKind.FingerDown, 71, new(1, 1)));
@@ -217,13 +221,13 @@ public class DeviceTests
     }
 
     /// <summary>
-    /// A word is a tap of a key, a click at that place, or with "t" a touch there; "10>90" is dragged. "+" only presses
-    /// and "-" lets go. Each "|" is a frame.
+    /// The words stand for taps of a key, clicks at that x, and with "t" touches there. "10>90" is a drag, "+K" only
+    /// presses the key, and "-K" releases it. Each "|" is a frame.
     /// </summary>
     [Theory]
     [InlineData("J J J | | | J J Space", "J J J Space")]
-    [InlineData("J J J | | J", "J J J J")] // no long wait yet
-    [InlineData("J J J J +K | | | | -K", "J J J J K")] // only its own
+    [InlineData("J J J | | J", "J J J J")] // no tap has waited for long yet
+    [InlineData("J J J J +K | | | | -K", "J J J J K")] // K has waited for long, but no earlier tap of K
     [InlineData("J J J | | | J +J", "J J J +J")]
     [InlineData("Delete Delete Delete | | | Delete", "Delete Delete Delete Delete")]
     [InlineData("+Control V V V | | | V -Control", "Control V V V V")]
@@ -231,7 +235,7 @@ public class DeviceTests
     [InlineData("10 10 10 50 | | | 10", "10 10 10 50 10")]
     [InlineData("10 10 10 | | | 10>90", "10 10 10 10")]
     [InlineData("t10 t10 t10 | | | t10 t50", "t10 t10 t10 t50")]
-    public void Taps_that_come_faster_than_slow_frames_show_them_hold_nothing_up(string done, string seen)
+    public void Repeated_taps_that_pile_up_over_slow_frames_do_not_delay_later_input(string done, string seen)
     {
         var queue = new DeviceQueue();
         var frame = new InputFrame();
@@ -334,7 +338,7 @@ public class DeviceTests
         string pipe = Path.Combine(folder.FullName, "sound");
         OtherProgram.Run(new ProcessStartInfo("mkfifo", pipe), TimeSpan.FromMinutes(1));
 
-        // Who writes to a pipe waits until somebody reads it.
+        // A program that opens a pipe to write waits until another one reads it.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, pipe);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk");
         SoundDevice? device = null;
@@ -363,7 +367,7 @@ public class DeviceTests
         return MemoryMarshal.Cast<byte, float>(bytes.ToArray().AsSpan()).ToArray().DefaultIfEmpty().Max();
     }
 
-    /// <summary>Nothing is pressed on the user's.</summary>
+    /// <summary>Starts a virtual screen, so that nothing is pressed on the user's own.</summary>
     static VirtualScreen ScreenOfItsOwn()
     {
         VirtualScreen? screen = OperatingSystem.IsLinux() ? VirtualScreen.Start() : null;

@@ -9,7 +9,8 @@ public class MixerTests
     readonly Mixer mixer = new();
 
     /// <summary>
-    /// A tenth of a second at half loudness, in mono and half the mixer's rate; and silence to that many seconds.
+    /// A tone of a tenth of a second at half loudness, then silence up to the given length. It is mono and has half the
+    /// mixer's rate.
     /// </summary>
     internal static SoundClip Tone(float seconds = 0.1f)
     {
@@ -30,7 +31,7 @@ public class MixerTests
         return SoundClip.Read(file, "tone");
     }
 
-    /// <summary>Loudness at the end of the next so many hundredths of a second.</summary>
+    /// <summary>Mixes this many hundredths of a second, and returns the loudness at their end.</summary>
     float After(int hundredths)
     {
         float[] buffer = new float[hundredths * Mixer.Rate / 100 * 2];
@@ -42,20 +43,31 @@ public class MixerTests
     void Tell(int voice, SoundAction action, float value, SoundClip? clip = null) =>
         mixer.Take(new SoundCommand(voice, action, clip, value));
 
-    [Fact]
-    public void Voices_add_up_end_loop_and_follow_their_orders()
+    static SoundClip DecodedTone()
     {
         SoundClip tone = Tone();
         SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        return tone;
+    }
+
+    [Fact]
+    public void Voices_add_up_until_each_of_them_ends()
+    {
+        SoundClip tone = DecodedTone();
         Tell(1, SoundAction.Volume, 0.5f);
         Tell(1, SoundAction.Play, 0, tone);
         Tell(2, SoundAction.Pitch, 2);
         Tell(2, SoundAction.Volume, 0.2f);
         Tell(2, SoundAction.Play, 0, tone);
-        Assert.Equal(0.35f, After(4)); // both
-        Assert.Equal(0.25f, After(3)); // the quick one is over
+        Assert.Equal(0.5f * 0.5f + 0.5f * 0.2f, After(4)); // both
+        Assert.Equal(0.5f * 0.5f, After(3)); // the one of double speed is over
         Assert.Equal(0, After(5)); // and now the other
+    }
 
+    [Fact]
+    public void A_looping_voice_goes_on_until_it_is_halted()
+    {
+        SoundClip tone = DecodedTone();
         Tell(3, SoundAction.Loop, 1);
         Tell(3, SoundAction.Play, 0.09f, tone);
         Assert.Equal(0.5f, After(95));
@@ -115,10 +127,9 @@ public class MixerTests
     }
 
     [Fact]
-    public unsafe void What_a_silent_device_has_not_played_is_over_when_it_goes_on()
+    public unsafe void A_sound_that_ended_while_the_device_was_silent_is_not_played_afterwards()
     {
-        SoundClip tone = Tone();
-        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        SoundClip tone = DecodedTone();
         var feed = new SoundFeed();
         feed.Take(new SoundCommand(1, SoundAction.Play, tone, 0));
         for (int frame = 0; frame < 60; frame++)

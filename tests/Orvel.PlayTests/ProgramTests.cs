@@ -15,17 +15,17 @@ public sealed class ProgramTests : IDisposable
     [InlineData("\"$@\" > /dev/full 2>&1")]
     [InlineData("\"$@\" >&-")]
     [InlineData("\"$@\" >&- 2>&-")]
-    public void It_plays_without_an_output(string line) => Play(line, "--data", folder);
+    public void The_program_plays_without_an_output(string line) => Play(line, "--data", folder);
 
     [Fact]
-    public void It_plays_where_no_data_folder_can_be_made_and_says_that_it_cannot_save()
+    public void The_program_plays_where_no_data_folder_can_be_made_and_says_that_it_cannot_save()
     {
         string said = Play("HOME=/dev/null XDG_DATA_HOME= \"$@\"");
         Assert.Contains("/dev/null/.local/share/Orvel/settings.json cannot be written", said);
     }
 
     [Fact]
-    public void It_explains_its_options_on_the_output_and_a_wrong_one_is_an_error()
+    public void The_program_explains_its_options_on_the_output_and_a_wrong_one_is_an_error()
     {
         Assert.Contains("--lang", Showcase.PlayInShell("\"$@\" 2> /dev/null", "--help"));
         string complaint = Showcase.PlayInShell("\"$@\" 2>&1 > /dev/null; [ $? = 2 ]", "--halp");
@@ -33,7 +33,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void It_ends_in_order_when_its_terminal_is_closed()
+    public void The_program_ends_in_order_when_its_terminal_is_closed()
     {
         string begun = Path.Combine(folder, "settings.json");
         Showcase.PlayInShell(
@@ -51,7 +51,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void It_looks_the_same_with_OpenGL_3_1_and_on_a_display_without_GLX()
+    public void The_game_looks_the_same_with_OpenGL_3_1_and_on_a_display_without_GLX()
     {
         byte[] usual = PictureOn("", "");
         Assert.Equal(usual, PictureOn("", "MESA_GL_VERSION_OVERRIDE=3.1 MESA_GLSL_VERSION_OVERRIDE=140"));
@@ -78,7 +78,7 @@ public sealed class ProgramTests : IDisposable
         return File.ReadAllBytes(Path.Combine(folder, Shot));
     }
 
-    /// <summary>At most a minute.</summary>
+    /// <summary>A shell command that waits until there is something in the file, for at most a minute.</summary>
     static string WaitFor(string file) => $"for n in $(seq 600); do [ -s '{file}' ] && break; sleep 0.1; done";
 
     string Play(string line, params string[] more)

@@ -5,19 +5,21 @@ namespace Orvel.PlayTests;
 /// <summary>The program that plays the tour and the small scenes, built as this project was.</summary>
 static class Showcase
 {
-    /// <summary>What the packer says of the sample game, which the program plays.</summary>
+    /// <summary>The packer's output. Its first use packs the sample game, which the program plays.</summary>
     static readonly Lazy<string> packed = new(Pack);
 
     public static string Folder => FolderOf("Orvel.Showcase");
 
-    /// <summary>Returns what it has said.</summary>
+    /// <summary>Runs the program to its end, and returns its output.</summary>
     public static string Play(params string[] arguments)
     {
         _ = packed.Value;
         return Run("Orvel.Showcase", arguments);
     }
 
-    /// <summary>The same by a line for the shell, in which "$@" stands for the program with its arguments.</summary>
+    /// <summary>
+    /// Runs a line of the shell, in which "$@" stands for the program with its arguments, and returns the output.
+    /// </summary>
     public static string PlayInShell(string line, params string[] arguments)
     {
         _ = packed.Value;

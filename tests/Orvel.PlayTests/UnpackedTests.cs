@@ -18,7 +18,7 @@ public sealed class UnpackedTests : IDisposable
     [Theory]
     [InlineData("Orvel.slnx", "dotnet run -c Release --project tools/Orvel.Pack -- content build/content")]
     [InlineData("NOTICES.txt", "Please install it again.")]
-    public void It_tells_how_to_get_the_content(string beside, string advice)
+    public void Without_its_content_the_program_says_how_to_get_it(string beside, string advice)
     {
         File.WriteAllText(Path.Combine(folder, beside), "");
         (int code, string said) = Run("--data", folder, "--lang", "de");
@@ -27,7 +27,7 @@ public sealed class UnpackedTests : IDisposable
     }
 
     [Fact]
-    public void It_speaks_each_language_that_is_packed_and_names_them_for_another()
+    public void The_program_takes_each_language_that_is_packed_and_names_them_when_asked_for_another()
     {
         string texts = Path.Combine(folder, "content/Bundles/android/conf");
         Directory.CreateDirectory(texts);

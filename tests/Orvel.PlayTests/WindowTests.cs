@@ -21,11 +21,13 @@ public sealed class WindowTests : IDisposable
         TestWindow.Square(new Color(0, 1, 0), new Vector3(5, 3, 1), 4);
         TestWindow.Square(new Color(1, 1, 1), new Vector3(-5, 3, 0)).Node.LocalEuler = new Vector3(0, 180, 0);
         stage.Show();
-        Assert.Equal((Red, Green, Blue, Blue), (stage.At(5, 3), stage.At(6.5f, 3), stage.At(-5, 3), stage.At(5, -3)));
+        Assert.Equal((Red, Green), (stage.At(5, 3), stage.At(6.5f, 3))); // the near one, and what it does not hide
+        Assert.Equal(Blue, stage.At(-5, 3)); // a back
+        Assert.Equal(Blue, stage.At(5, -3));
     }
 
     [Fact]
-    public void A_mirrored_thing_shows_its_front_and_so_does_what_follows_it()
+    public void A_mirrored_mesh_shows_its_front_and_so_does_the_next_one()
     {
         TestWindow.Square(new Color(1, 0, 0), new Vector3(-5, 0, 0)).Node.LocalScale = new Vector3(-1, 1, 1);
         TestWindow.Square(new Color(0, 1, 0), default);
@@ -68,7 +70,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_that_begins_to_repeat_stays_even_from_afar()
+    public void A_texture_that_begins_to_repeat_still_blends_into_one_colour_from_afar()
     {
         const int size = 256;
         var dots = new Texture(size, size, new byte[size * size * 4]);
@@ -81,7 +83,7 @@ public sealed class WindowTests : IDisposable
         dots.Repeats = true;
         wall.Set(Shader.Id("_MainTex_ST"), new Vector4(2, 2, 0, 0));
         stage.Show();
-        Assert.Equal((0x404040, 0x404040), (before, stage.At(0.3f, 0)));
+        Assert.Equal((0x404040, 0x404040), (before, stage.At(0.3f, 0))); // a dot in four is white
     }
 
     [Fact]
@@ -133,7 +135,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_figure_of_a_later_order_stands_before_what_is_nearer()
+    public void A_figure_of_a_higher_order_is_drawn_over_what_is_nearer()
     {
         TestWindow.Square(new Color(1, 0, 0), new Vector3(0, 0, -5), 4);
         TestWindow.Square(new Color(0, 1, 0), default).Node.Add<DrawGroup>().Order = 10;
@@ -142,7 +144,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Cameras_copies_and_reads_work_on_textures()
+    public void A_camera_can_draw_into_a_texture_that_is_then_copied_and_read()
     {
         var target = new RenderTexture(64, 64, 24, false);
         stage.Camera.Target = target;
@@ -156,28 +158,34 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((Red, Blue), (TestWindow.At(read, 32, 50), TestWindow.At(read, 32, 10)));
     }
 
-    [Fact]
-    public void A_shader_gets_the_copied_picture_and_white_where_no_light_was_baked()
-    {
-        var green = new Texture(1, 1, [0, 255, 0, 255]);
-        Shader Both(string vertex)
-        {
-            var shader = new Shader("both").Declare("_MainTex", Texture.White);
-            const string Fragment = "in vec2 vUv; void main() { oColor = mainPicture(vUv) * texture(uLightMap, vUv); }";
-            shader.Passes.Add(new ShaderPass { Vertex = vertex, Fragment = Fragment });
-            return shader;
-        }
+    static Texture GreenDot() => new(1, 1, [0, 255, 0, 255]);
 
+    /// <summary>Shows its picture, lit by the light map.</summary>
+    static Shader Lit(string vertex)
+    {
+        var shader = new Shader("lit").Declare("_MainTex", Texture.White);
+        const string Fragment = "in vec2 vUv; void main() { oColor = mainPicture(vUv) * texture(uLightMap, vUv); }";
+        shader.Passes.Add(new ShaderPass { Vertex = vertex, Fragment = Fragment });
+        return shader;
+    }
+
+    [Fact]
+    public void A_shader_reads_white_where_no_light_was_baked()
+    {
         MeshRenderer lit = TestWindow.Square(Color.White, new Vector3(-5, 0, 0));
         MeshRenderer unlit = TestWindow.Square(Color.White, new Vector3(5, 0, 0));
-        lit.Shared = unlit.Shared = new Material(Both(TestWindow.Flat().Passes[0].Vertex));
-        Draw.LightMaps.Add(new() { Color = green });
+        lit.Shared = unlit.Shared = new Material(Lit(TestWindow.Flat().Passes[0].Vertex));
+        Draw.LightMaps.Add(new() { Color = GreenDot() });
         lit.LightMap = 0;
         stage.Show();
         Assert.Equal((Green, White), (stage.At(-5, 0), stage.At(5, 0)));
+    }
 
+    [Fact]
+    public void A_shader_reads_the_picture_that_is_copied_through_it()
+    {
         var copy = new RenderTexture(8, 8, 0, false);
-        Draw.Copy(green, copy, new Material(Both("out vec2 vUv; void main() { gl_Position = coverAll(vUv); }")));
+        Draw.Copy(GreenDot(), copy, new Material(Lit("out vec2 vUv; void main() { gl_Position = coverAll(vUv); }")));
         var read = new Texture(8, 8, new byte[8 * 8 * 4]);
         Draw.Read(copy, read);
         Assert.Equal(Green, TestWindow.At(read, 4, 4));
@@ -223,7 +231,7 @@ public sealed class WindowTests : IDisposable
                 loop.Stop();
         };
         loop.Run();
-        Assert.Equal(2, told);
+        Assert.Equal(2, told); // a frame counts as 50 s, and the game is told at most every 120 s
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public class LimitTests : LuaTest
     [InlineData("while true do pcall(function() while true do end end) end")]
     [InlineData("while true do coroutine.resume(coroutine.create(function() while true do end end)) end")]
     [InlineData("p.onHit = function() while true do end end p:Fire(1, '')")]
-    public void A_call_that_does_not_end_is_ended(string source)
+    public void A_call_that_never_returns_is_stopped(string source)
     {
         Host.TimeLimit = TimeSpan.FromMilliseconds(50);
         Assert.Contains("the script runs too long", Assert.Throws<LuaError>(() => Run(source)).Message);
@@ -19,7 +19,7 @@ public class LimitTests : LuaTest
     [InlineData("local s = ('x'):rep(1e10)")]
     [InlineData("local s = 'x' for _ = 1, 31 do s = s .. s end")]
     [InlineData("local s, t = ('x'):rep(1e6), {} for i = 1, 1000 do t[i] = s .. i end")]
-    public void A_call_that_fills_the_memory_is_ended(string source)
+    public void A_call_that_fills_the_memory_is_stopped(string source)
     {
         Assert.Contains("too much memory", Assert.Throws<LuaError>(() => Run(source)).Message);
         Host.Collect();

@@ -97,7 +97,7 @@ public class ObjectTests : LuaTest
     }
 
     [Fact]
-    public void Scripts_see_of_an_unknown_class_only_the_bases_that_they_know()
+    public void Scripts_see_only_the_known_bases_of_an_unknown_class()
     {
         P.next = new ProbeUnknown { nID = 3 };
         P.any = new Stranger();
@@ -109,7 +109,7 @@ public class ObjectTests : LuaTest
     }
 
     [Fact]
-    public void Nothing_outside_of_the_game_is_within_reach()
+    public void Scripts_reach_nothing_outside_of_the_game()
     {
         Assert.Equal(
             "",

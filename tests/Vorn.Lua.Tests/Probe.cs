@@ -155,10 +155,10 @@ public class ProbeNamed
     }
 }
 
-/// <summary>It does not get its base's name.</summary>
+/// <summary>Scripts know it by its own name, though its base has another one for them.</summary>
 public class ProbeHeir : ProbeNamed;
 
-/// <summary>Scripts don't know it, only its base.</summary>
+/// <summary>A class that scripts do not know; they see only its base.</summary>
 public class ProbeUnknown : Probe
 {
     public int Unseen => 1;
@@ -207,6 +207,6 @@ public abstract class LuaTest : IDisposable, IReportSink
 
     public void Error(string text) => Errors.Add(text);
 
-    /// <summary>Runs the source and gives its first result.</summary>
+    /// <summary>Runs the source and returns its first result.</summary>
     protected object? Run(string source) => Host.Run(source, "test") is [var first, ..] ? first : null;
 }

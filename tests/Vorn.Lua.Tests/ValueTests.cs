@@ -121,7 +121,7 @@ public class ValueTests : LuaTest
     [InlineData("p:Sort({1, 'x'})", "Probe.Sort: argument 1: entry 2: number expected, got string")]
     [InlineData("p:Sort({a = 1})", "a list of Int32 expected, got a table with names")]
     [InlineData("p:DropFirst(p.map)", "List<Probe> expected, got Dictionary<Int32, String>")]
-    public void What_does_not_fit_is_an_error_at_the_callers_line(string source, string text)
+    public void A_value_that_does_not_fit_is_an_error_at_the_callers_line(string source, string text)
     {
         var error = Assert.Throws<LuaError>(() => Host.Run("\n" + source, "stage"));
         Assert.StartsWith("stage:2: ", error.Message);
@@ -159,7 +159,12 @@ public class ValueTests : LuaTest
                 table.Set("new" + key, 1L);
             }
         );
-        Assert.Equal([1L, 2L, 4L, "b"], keys);
+        Assert.Equal([1L, 2L, 4L, "b"], keys); // none that was added on the way
+    }
+
+    [Fact]
+    public void At_follows_a_path_of_names_and_gives_null_where_it_breaks_off()
+    {
         Assert.Equal(3L, Run("x = {y = {z = 3}} return x.y.z"));
         Assert.Equal(3L, Host.At("x.y.z"));
         Assert.Null(Host.At("x.q.z"));

@@ -6,7 +6,7 @@ public class NumTests
         Assert.True(Vector3.Distance(expected, actual) < within, $"expected {expected}, got {actual}");
 
     [Fact]
-    public void Turning_follows_the_conventions()
+    public void Euler_angles_turn_by_roll_then_pitch_then_yaw()
     {
         AssertNear(new(0, -0.5f, 0.8660f), Vector3.Transform(Vector3.UnitZ, Num.Euler(30, 0, 0)));
         AssertNear(new(0, 1, 0), Vector3.Transform(Vector3.UnitX, Num.Euler(0, 0, 90)));
@@ -23,18 +23,38 @@ public class NumTests
     [InlineData(-30, 200, 350, 330, 200, 350)]
     [InlineData(90, 40, 0, 90, 40, 0)]
     [InlineData(-90, 40, 15, 270, 55, 0)]
-    public void Angles_read_back_in_one_turn(float x, float y, float z, float rx, float ry, float rz) =>
-        AssertNear(new(rx, ry, rz), Num.ToEuler(Num.Euler(x, y, z)), 0.05f);
+    public void Euler_angles_read_back_between_0_and_360_degrees(
+        float x,
+        float y,
+        float z,
+        float rx,
+        float ry,
+        float rz
+    ) => AssertNear(new(rx, ry, rz), Num.ToEuler(Num.Euler(x, y, z)), 0.05f);
 
     [Fact]
-    public void Rounding_nearness_and_angles()
-    {
+    public void Halves_round_to_the_even_number() =>
         Assert.Equal([2, 4, -2], new[] { Num.Round(2.5f), Num.Round(3.5f), Num.Round(-2.5f) });
-        Assert.True(Num.Near(0.1f + 0.2f, 0.3f) && Num.Near(0, 0) && !Num.Near(1, 1.00001f));
-        Assert.Equal([-180f, 170f, -170f], new[] { Num.WrapAngle(540), Num.WrapAngle(-190), Num.WrapAngle(190) });
-        Assert.Equal([3f, 5f], new[] { Num.Toward(1, 9, 2), Num.Toward(9, 5, 40) });
-        Assert.Equal(default, Num.Unit(new Vector3(1e-6f, 0, 0)));
+
+    [Fact]
+    public void Numbers_are_near_when_only_rounding_tells_them_apart()
+    {
+        Assert.True(Num.Near(0.1f + 0.2f, 0.3f));
+        Assert.True(Num.Near(0, 0));
+        Assert.False(Num.Near(1, 1.00001f));
     }
+
+    [Fact]
+    public void Angles_wrap_to_half_a_turn_to_either_side() =>
+        Assert.Equal([-180f, 170f, -170f], new[] { Num.WrapAngle(540), Num.WrapAngle(-190), Num.WrapAngle(190) });
+
+    [Fact]
+    public void A_number_moves_toward_its_target_and_stops_there() =>
+        Assert.Equal([3f, 5f], new[] { Num.Toward(1, 9, 2), Num.Toward(9, 5, 40) });
+
+    [Fact]
+    public void The_unit_vector_of_nearly_nothing_is_zero() =>
+        Assert.Equal(default, Num.Unit(new Vector3(1e-6f, 0, 0)));
 
     [Fact]
     public void Directions_that_give_no_unique_turn_stay_sound()
@@ -74,7 +94,7 @@ public class NumTests
             new[] { curve.At(-1), curve.At(0.5f), curve.At(1), curve.At(1.5f), curve.At(9) }
         );
         var eased = new Curve(new CurveKey(0, 0), new CurveKey(1, 1));
-        Assert.Equal(0.15625f, eased.At(0.25f), 1e-6f);
+        Assert.Equal(0.15625f, eased.At(0.25f), 1e-6f); // 3 * t² - 2 * t³
     }
 
     [Fact]

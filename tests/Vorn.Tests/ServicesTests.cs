@@ -49,7 +49,7 @@ public sealed class ServicesTests : IDisposable
         Settings.Set("gone", "x");
         Settings.Remove("gone");
         engine.Dispose();
-        Assert.Equal(-1, Settings.Get("Audio", -1)); // another folder now
+        Assert.Equal(-1, Settings.Get("Audio", -1)); // without an engine they come from another folder
 
         using var next = new Engine(new() { Data = folder, Platform = new NullPlatform() });
         Assert.Equal(
@@ -72,7 +72,7 @@ public sealed class ServicesTests : IDisposable
         string file = Path.Combine(folder, "settings.json");
         Settings.Set("Id", "mine");
         engine.Dispose();
-        Assert.Equal("", Settings.Get("Id")); // another folder now
+        Assert.Equal("", Settings.Get("Id")); // without an engine they come from another folder
         File.Delete(hasCopy ? file : file + ".copy");
         if (damaged != null)
             File.WriteAllText(file, damaged);
@@ -83,9 +83,9 @@ public sealed class ServicesTests : IDisposable
     }
 
     [Fact, SupportedOSPlatform("linux")]
-    public void What_may_not_be_read_makes_way_for_a_kept_file()
+    public void A_file_that_may_not_be_read_is_set_aside_for_our_own()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a thread can lay down its rights.");
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux lets a thread give up its rights to files.");
         string path = Path.Combine(folder, "save");
         File.WriteAllText(path, "theirs");
         File.SetUnixFileMode(path, UnixFileMode.None);
@@ -121,12 +121,15 @@ public sealed class ServicesTests : IDisposable
         }
     }
 
-    /// <summary>Goes for this thread. Who is not "root" stays who he is, and has no right to the files, either.</summary>
+    /// <summary>
+    /// Sets the user whose rights this thread has to files. Without root's rights the call changes nothing; the files
+    /// of these tests are then out of reach anyway.
+    /// </summary>
     [DllImport("libc", EntryPoint = "setfsuid")]
     static extern int SetUserOfFiles(int user);
 
     [Fact]
-    public void A_setting_of_a_second_copy_is_not_written_over()
+    public void A_setting_that_a_second_copy_of_the_program_has_saved_is_kept()
     {
         Settings.Set("Mine", 1);
         File.WriteAllText(Path.Combine(folder, "settings.json"), """{"Mine":"1","Theirs":"2"}""");
@@ -135,10 +138,10 @@ public sealed class ServicesTests : IDisposable
     }
 
     [Fact]
-    public void What_a_full_disk_refuses_is_written_as_soon_as_there_is_room_or_at_the_end()
+    public void Settings_that_a_full_disk_refused_are_written_once_there_is_room_or_when_the_program_quits()
     {
         string file = Path.Combine(folder, "settings.json");
-        string obstacle = file + ".new"; // fails every write, also for a user whom no right stops
+        string obstacle = file + ".new"; // a folder of this name makes each write fail, even for root
         for (int run = 1; run <= 2; run++)
         {
             Directory.CreateDirectory(obstacle);
@@ -155,42 +158,50 @@ public sealed class ServicesTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_another_program_holds_is_waited_for_but_not_every_time()
+    public void A_file_that_another_program_holds_is_tried_again_for_a_while()
     {
         Assert.Equal(3, TriesWhenHeldFor(2));
         Assert.InRange(TriesWhenHeldFor(int.MaxValue), int.MinValue, -2);
+    }
+
+    [Fact]
+    public void After_a_failure_a_held_file_is_tried_only_once_until_that_succeeds_or_the_program_quits()
+    {
+        TriesWhenHeldFor(int.MaxValue);
         Assert.Equal((-1, -1), (TriesWhenHeldFor(2), TriesWhenHeldFor(2)));
         Assert.Equal((1, 3), (TriesWhenHeldFor(0), TriesWhenHeldFor(2)));
 
         Assert.InRange(TriesWhenHeldFor(int.MaxValue), int.MinValue, -2);
         engine.RaiseQuitting();
         Assert.Equal(3, TriesWhenHeldFor(2));
+    }
 
-        // Below 0 when they were in vain.
-        int TriesWhenHeldFor(int first)
+    /// <summary>
+    /// The number of tries for a file whose first accesses fail; negative if the last one failed, too.
+    /// </summary>
+    int TriesWhenHeldFor(int first)
+    {
+        int tries = 0;
+        try
         {
-            int tries = 0;
-            try
-            {
-                HeldFiles.TryForAWhile(folder, Access);
-                return tries;
-            }
-            catch (IOException)
-            {
-                return -tries;
-            }
+            HeldFiles.TryForAWhile(folder, Access);
+            return tries;
+        }
+        catch (IOException)
+        {
+            return -tries;
+        }
 
-            void Access()
-            {
-                tries++;
-                if (tries <= first)
-                    throw new IOException("held");
-            }
+        void Access()
+        {
+            tries++;
+            if (tries <= first)
+                throw new IOException("held");
         }
     }
 
     [Fact]
-    public void Json_tells_its_kinds_apart_and_comes_back_in_order()
+    public void Json_values_keep_their_order_and_know_their_kinds()
     {
         var root = JsonValue.Parse(
             """{"i":5,"l":4297967297,"d":2.0,"e":1e3,"b":true,"t":"字","n":null,"a":[1,null]}"""
@@ -214,6 +225,10 @@ public sealed class ServicesTests : IDisposable
         );
         Assert.Throws<KeyNotFoundException>(() => root.Member("x"));
         Assert.Throws<FormatException>(() => JsonValue.Parse("{"));
+    }
+
+    [Fact]
+    public void Json_is_written_in_order_with_null_for_what_is_no_number() =>
         Assert.Equal(
             """{"z":"字","a":[1,2.5,3.0,0.1,true,null]}""",
             new JsonWriter()
@@ -232,7 +247,6 @@ public sealed class ServicesTests : IDisposable
                 .End()
                 .ToString()
         );
-    }
 
     [Fact]
     public void Xml_gives_a_document_or_an_error_and_reads_no_other_file()
@@ -363,7 +377,7 @@ public sealed class ServicesTests : IDisposable
     }
 
     [Fact]
-    public void Input_forms_edges_and_finger_phases_once_a_frame()
+    public void Presses_and_finger_phases_are_worked_out_once_a_frame()
     {
         Finger At(int id, float x) => new() { Id = id, Position = new(x, 0) };
         void Frame(bool left, Key[] keys, params Finger[] fingers)
@@ -376,11 +390,13 @@ public sealed class ServicesTests : IDisposable
         }
 
         Frame(true, [Key.A], At(5, 0));
-        Assert.True(Input.MouseDown(0) && Input.Down(Key.A) && Input.Touch(0).Phase == FingerPhase.Began);
+        Assert.True(Input.MouseDown(0));
+        Assert.True(Input.Down(Key.A));
+        Assert.Equal(FingerPhase.Began, Input.Touch(0).Phase);
         Frame(true, [Key.A, Key.B], At(5, 3), At(6, 0));
-        Assert.True(
-            Input.MouseHeld(0) && !Input.MouseDown(0) && Input.Held(Key.A) && !Input.Down(Key.A) && Input.Down(Key.B)
-        );
+        Assert.Equal((true, false), (Input.MouseHeld(0), Input.MouseDown(0)));
+        Assert.Equal((true, false), (Input.Held(Key.A), Input.Down(Key.A)));
+        Assert.True(Input.Down(Key.B));
         Assert.Equal([FingerPhase.Moved, FingerPhase.Began], new[] { Input.Touch(0).Phase, Input.Touch(1).Phase });
         Frame(false, [], At(6, 0));
         Assert.Equal([FingerPhase.Ended, FingerPhase.Resting], new[] { Input.Touch(0).Phase, Input.Touch(1).Phase });

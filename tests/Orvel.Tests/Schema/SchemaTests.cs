@@ -6,10 +6,11 @@ namespace Orvel.Tests;
 public class SchemaTests
 {
     /// <summary>
-    /// The list is the contract with servers, caches and scripts: what it has must stay as it is. More is welcome.
+    /// The list is the contract with servers, caches and scripts: what it names must stay as it is. The schema may have
+    /// more.
     /// </summary>
     [Fact]
-    public void Every_file_message_field_and_value_that_is_listed_is_there()
+    public void Every_listed_file_message_field_and_value_is_in_the_schema()
     {
         var found = typeof(SchemaNames)
             .Assembly.GetTypes()
@@ -63,7 +64,7 @@ public class SchemaTests
         : field.FieldType.ToString().ToLowerInvariant();
 
     [Fact]
-    public void Wire_form_keeps_its_peculiarities()
+    public void Messages_are_written_and_read_in_the_agreed_bytes()
     {
         var cost = new Entity.Cost
         {
@@ -71,7 +72,8 @@ public class SchemaTests
             Solo = { [7] = new() { Item = { [1] = new() { NumReturn = 2 } } } },
         };
         Assert.Equal(cost, Entity.Cost.Parser.ParseFrom(cost.ToByteArray()));
-        Assert.Equal(new long[] { 5, 300 }, Entity.Cost.Parser.ParseFrom([0x60, 5, 0x60, 0xAC, 0x02]).Item); // not packed
+        // A list of numbers is written packed. It may also come with a tag before each number.
+        Assert.Equal(new long[] { 5, 300 }, Entity.Cost.Parser.ParseFrom([0x60, 5, 0x60, 0xAC, 0x02]).Item);
         Assert.Equal([0x62, 3, 5, 0xAC, 0x02], new Entity.Cost { Item = { 5, 300 } }.ToByteArray());
 
         var recipe = ItemTransformRow.Parser.ParseFrom([0x88, 0x02, 7, 0x90, 0x02, 3]);

@@ -11,25 +11,33 @@ public sealed class ActConfTests : CleanState
     }
 
     [Fact]
-    public void A_group_is_read_once_and_a_reload_keeps_what_has_no_text()
+    public void An_act_group_is_read_once_and_logs_an_act_that_it_has_twice()
     {
-        FillConfig(
-            ("105", """<AnmType><Anm id="110"><SubAct TimeRange="0,5"/></Anm><Anm id="110"/></AnmType>"""),
-            ("106", "<Anm/>"),
-            ("107", "<AnmType><Anm")
-        );
+        FillConfig(("105", """<AnmType><Anm id="110"><SubAct TimeRange="0,5"/></Anm><Anm id="110"/></AnmType>"""));
         var group = Acts.GetActGroup(105)!;
         Assert.Equal(105, group.nGroupID);
         Assert.Equal(5, group.GetActConf(110)!.arSubAct[0].fEndFrame);
         Assert.Contains(log.Errors, line => line.Contains("Error@Act110,105 duplicate"));
         Assert.Same(group, Acts.PreloadActConf("105", true));
-        Acts.Reload();
-        Assert.Same(group, Acts.GetActGroup(105));
+    }
 
+    [Fact]
+    public void A_broken_act_group_is_logged_and_does_not_exist()
+    {
+        FillConfig(("106", "<Anm/>"), ("107", "<AnmType><Anm"));
         Assert.Null(Acts.GetActGroup(106));
         Assert.Null(Acts.GetActConf(107, 1));
         Assert.Contains(log.Errors, line => line.Contains("acts 107:"));
         Assert.Contains(log.Warnings, line => line.Contains("Act Not exist:107"));
+    }
+
+    [Fact]
+    public void A_reload_replaces_only_the_act_groups_that_have_a_new_text()
+    {
+        FillConfig(("105", """<AnmType><Anm id="110"/></AnmType>"""));
+        var group = Acts.GetActGroup(105)!;
+        Acts.Reload();
+        Assert.Same(group, Acts.GetActGroup(105));
 
         FillConfig(("105", """<AnmType><Anm id="120"/></AnmType>"""));
         Acts.Reload();
@@ -38,7 +46,7 @@ public sealed class ActConfTests : CleanState
     }
 
     [Fact]
-    public void A_malformed_value_costs_only_its_attribute()
+    public void A_malformed_attribute_of_an_act_is_logged_and_its_default_used()
     {
         var act = Act("""<SubAct/><Shoot ShootID="1"/><Bati/><AttackBox MaxHit="1"/><AttackBox MaxHit="x"/>""");
         Assert.Equal([1, 999], act.arAttackBox.Select(box => box.nMaxHitPlayerCount));
@@ -81,7 +89,7 @@ public sealed class ActConfTests : CleanState
     [InlineData("""<Input MoveKey="any"/>""", 10, 20, 0, 0)]
     [InlineData("""<Input InputTimeRange="5"/>""", 0, 0, 0, 0)]
     [InlineData("""<Hit TimeRange="3"/>""", 0, 0, 3, 3)]
-    public void A_way_out_takes_its_input_window_from_itself(
+    public void A_switch_takes_input_within_its_own_frames_unless_its_input_names_others(
         string inside,
         float start,
         float end,
@@ -90,14 +98,12 @@ public sealed class ActConfTests : CleanState
     )
     {
         var way = Act($"""<StateSwitch TimeRange="10,20">{inside}</StateSwitch>""").arPlayerStateSwitch[0];
-        Assert.Equal(
-            (start, end, hitFrom, hitTo),
-            (way.fInputStartFrame, way.fInputEndFrame, way.vrHitRange.v1, way.vrHitRange.v2)
-        );
+        Assert.Equal((start, end), (way.fInputStartFrame, way.fInputEndFrame));
+        Assert.Equal((hitFrom, hitTo), (way.vrHitRange.v1, way.vrHitRange.v2));
     }
 
     [Fact]
-    public void Events_read_what_is_special_about_each()
+    public void Each_kind_of_act_event_reads_its_own_attributes_and_defaults()
     {
         var act = Act(
             """
@@ -117,14 +123,14 @@ public sealed class ActConfTests : CleanState
             (act.arShootConf[0].eTargetType, act.arShootConf[0].nTargetSel)
         );
         Assert.Equal((eShootTargetTypeConf.owner, 0), (act.arShootConf[1].eTargetType, act.arShootConf[1].nTargetSel));
+        var (ghost, plainGhost) = (act.arGhostConf[0].gsp, act.arGhostConf[1].gsp);
         Assert.Equal(
-            (0, 2, 1, 0),
-            (
-                act.arGhostConf[0].gsp.eStyle,
-                act.arGhostConf[0].gsp.eHide,
-                act.arGhostConf[1].gsp.eStyle,
-                act.arGhostConf[1].gsp.eHide
-            )
+            (PlayerGhost.STYLE.S_ALPHA_COLOR, PlayerGhost.HIDEPART.HP_WEAPON),
+            ((PlayerGhost.STYLE)ghost.eStyle, (PlayerGhost.HIDEPART)ghost.eHide)
+        );
+        Assert.Equal(
+            (PlayerGhost.STYLE.S_ALPHA_COLOR_TEX, PlayerGhost.HIDEPART.HP_NONE),
+            ((PlayerGhost.STYLE)plainGhost.eStyle, (PlayerGhost.HIDEPART)plainGhost.eHide)
         );
         Assert.Equal(
             (0.5f, 0.5f, 0f),
@@ -133,16 +139,11 @@ public sealed class ActConfTests : CleanState
         var exit = act.arExitConf[0];
         Assert.Equal((2f, null), (exit.fEndFrame, exit.mapAllowStateParams));
         Assert.Equal([100, 110], exit.mapDisallowStateParams!.Order());
-        Assert.Equal(
-            (0, 0f, 0f, 0.1f, 0f),
-            (
-                act.arUIEffectConf[0].nHideFromOther,
-                act.arPetSkillConf[0].fFrame,
-                act.arPostEff[0].fFrame,
-                act.arEffectConf[0].fFrame,
-                act.arAuroraConf[0].fFrame
-            )
-        );
+        Assert.Equal(0, act.arUIEffectConf[0].nHideFromOther);
+        Assert.Equal(0, act.arPetSkillConf[0].fFrame);
+        Assert.Equal(0, act.arPostEff[0].fFrame);
+        Assert.Equal(0.1f, act.arEffectConf[0].fFrame);
+        Assert.Equal(0, act.arAuroraConf[0].fFrame);
         Assert.Equal(UstateAuroraTarget.allExceptSelf, act.arAuroraConf[0].eTarg);
         Assert.Equal(
             (eForceFieldShape.cylinder, new Vector3(1, 2, 3)),

@@ -17,7 +17,7 @@ public sealed class ActEventTests : ActStage
         Play(Idle + $"""<Anm id="200"><SubAct TimeRange="0,30"/>{events}</Anm>""", ePlayerState.skill0);
 
     [Fact]
-    public void An_act_is_left_by_input_or_by_a_hit()
+    public void An_act_switches_to_another_if_its_button_was_pressed_in_time()
     {
         var input = new Buttons();
         player.mInput = input;
@@ -35,9 +35,13 @@ public sealed class ActEventTests : ActStage
         Step(timeline, 10);
         Step(timeline, 5);
         Assert.Equal((int)ePlayerState.stand, states.GetCurState());
+    }
 
-        states.mCurState = null;
-        timeline = Attack(
+    [Fact]
+    public void An_act_switches_to_another_after_a_hit_within_the_right_frames()
+    {
+        player.mInput = new Buttons();
+        var timeline = Attack(
             """<StateSwitch TimeRange="10,25" DestStateParam="100"><Input Key="1" InputTimeRange="0,25"/><Hit TimeRange="5,9"/></StateSwitch>"""
         );
         Step(timeline, 12);
@@ -70,7 +74,7 @@ public sealed class ActEventTests : ActStage
     }
 
     [Fact]
-    public void What_a_ustate_has_started_is_not_left_by_the_switch_of_the_act_before()
+    public void An_act_that_a_ustate_has_started_is_not_left_by_a_switch_of_the_act_before()
     {
         FillConfig(
             (
@@ -94,7 +98,7 @@ public sealed class ActEventTests : ActStage
     }
 
     [Fact]
-    public void Turning_to_a_face_and_at_the_end_of_a_part()
+    public void An_act_turns_its_character_to_a_face_and_round_at_the_end_of_a_part()
     {
         var timeline = Play(
             """<Anm id="100"><SubAct TimeRange="0,20" EndTurn="1"/><SubAct TimeRange="20,30"/><SetFace frame="5" face="359.7"/><SetFace frame="25" face="-10" delta="1"/></Anm>"""
@@ -102,7 +106,7 @@ public sealed class ActEventTests : ActStage
         Step(timeline, 6);
         Assert.Equal(359.7f, player.GetFace());
         Step(timeline, 15);
-        Assert.Equal(179, player.GetFace());
+        Assert.Equal(179, player.GetFace()); // the opposite of 359
         Step(timeline, 6);
         Assert.Equal(169, player.GetFace());
     }

@@ -1,6 +1,8 @@
 namespace Orvel.Tests;
 
-/// <summary>The events of acts that reach beyond their character, played by the steered hero of a running battle.</summary>
+/// <summary>
+/// The events of acts that reach beyond their character, played by the steered hero of a running battle.
+/// </summary>
 public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
 {
     const int Act = 210;
@@ -19,7 +21,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
             ("HitPro", """<All><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></All>""")
         )
     {
-        _ = PlayerHitProMgr.Instance(); // before Play takes its text away
+        _ = PlayerHitProMgr.Instance(); // reads its text, which Play then replaces
         hero = Steered((ePlayerSkillChain.combo2, [new() { act_id = 200, sActUstate = "9,5,2" }]));
         enemy = Fighter(2, 2, new(0, 0, 3));
         Frames(20);
@@ -28,7 +30,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     void IEffectEventBroadcastReciever.OnEventTriggered(string ev, Vector3 pos, Vector3 dir, object? arg) =>
         broadcasts.Add($"{ev} {pos.Z:0} {arg}");
 
-    /// <summary>Starts an act of 40 frames with these events, and plays so many of them.</summary>
+    /// <summary>Starts an act of 40 frames with these events, and plays its first ones.</summary>
     void Play(string events, int frames = 5, string startOfSecondPart = "")
     {
         FillConfig(
@@ -44,7 +46,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     }
 
     [Fact]
-    public void A_shout_that_is_cut_leaves_its_tag_to_the_next()
+    public void A_shout_that_was_broken_off_leaves_its_tag_to_the_next_sound()
     {
         foreach (string file in new[] { "shout", "song" })
             LocalFileUtils.CacheFileLocal($"/audio/{file}.bytes", Zip((file + ".wav", HeardTests.Wave(9))));
@@ -71,7 +73,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         }
         Play("""<Audio frame="2" event="song" tag="voice"/>""");
         Play(Shout);
-        Assert.Equal(["song"], Heard()); // which outlives its act, and is not over
+        Assert.Equal(["song"], Heard()); // it outlives its act, and keeps the tag
     }
 
     [Theory]
@@ -117,7 +119,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         fight.mEffEventBroadCast!.RegRecver(this);
         Play("""<StateSwitch TimeRange="2,4" DestSkillParam="3"/><EEvBroadcast frame="2" Event="Swing"/>""");
         Assert.Equal(200, hero.GetAction());
-        Assert.Single(broadcasts); // the last that the old act shows
+        Assert.Single(broadcasts); // the old act's event of the frame in which it switches
 
         Play("""<SkillUstate frame="2" id="0"/><SkillUstate frame="2" id="1"/>""");
         Assert.Equal((1, 2f), (hero.mUstateMgr!.Count, hero.mUstateMgr.Find(Mark)!.Strength));
@@ -171,7 +173,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
             """<ForceField TimeRange="0,11" target="enemy"><Area extends="5,5,5"/><Force strengthz="-5"/></ForceField>""",
             30
         );
-        Assert.Equal(2, enemy.GetPos().Z, 0.15f);
+        Assert.Equal(2, enemy.GetPos().Z, 0.15f); // from 3, by 5 metres a second for 11 frames
     }
 
     [Fact]
@@ -200,7 +202,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     [Theory]
     [InlineData(1, "hello")]
     [InlineData(2, "")]
-    public void An_act_speaks_for_the_own_hero_or_for_others(int type, string said)
+    public void A_dialog_of_an_act_is_only_for_the_players_own_hero_or_only_for_others(int type, string said)
     {
         var board = hero.mInfoBoard = Part<PlayerInfoBoard>();
         board.ltxtDlg = Part<UITextLocalize>();
@@ -231,23 +233,24 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Assert.True(hero.GetHP() < 95);
     }
 
+    /// <summary>An event whose script moves the hero by 2 in 10 frames.</summary>
+    const string Slide = """<ScriptCall frame="1" module="pub" function="Slide"/>""";
+    const string SlideScript =
+        """RolePubAct = {Slide = function(hero) hero:StartScriptMotion("Linear", Vector3.new(2, 0, 0), 10) end}""";
+
     [Fact]
     public void Scripts_move_the_hero_and_jump_within_its_act()
     {
-        Lua(
-            """
-            RolePubAct = {
-              Slide = function(hero) hero:StartScriptMotion("Linear", Vector3.new(2, 0, 0), 10) end,
-              Skip = function(hero) hero:GetTimeLine():SetSubActState(1, 30) end,
-            }
-            """
-        );
-        const string Slide = """<ScriptCall frame="1" module="pub" function="Slide"/>""";
+        Lua(SlideScript + " RolePubAct.Skip = function(hero) hero:GetTimeLine():SetSubActState(1, 30) end");
         Play(Slide + """<ScriptCall frame="15" module="pub" function="Skip"/>""", 17);
         Assert.Equal(2, hero.GetPos().X, 0.01f);
         Assert.Equal((1, true), (hero.GetTimeLine()!.nSubActIndex, hero.GetTimeLine()!.fCurFrame > 30));
+    }
 
-        // A motion that was broken off does not come back with the state.
+    [Fact]
+    public void A_script_motion_that_was_broken_off_does_not_come_back_with_the_state()
+    {
+        Lua(SlideScript);
         Play(Slide, 3);
         float reached = hero.GetPos().X;
         Play("", 15);

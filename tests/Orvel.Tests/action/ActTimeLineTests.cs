@@ -3,7 +3,7 @@ namespace Orvel.Tests;
 public sealed class ActTimeLineTests : ActStage
 {
     [Fact]
-    public void The_act_that_was_asked_for_goes_before_the_default_of_the_state()
+    public void The_requested_act_is_preferred_to_the_default_one_of_its_state()
     {
         FillConfig(
             ("100", """<AnmType><Anm id="201"><SubAct AnmClip="asked" TimeRange="0,9"/></Anm></AnmType>"""),
@@ -49,22 +49,26 @@ public sealed class ActTimeLineTests : ActStage
         }
     }
 
+    const string HurtAct =
+        """<Anm id="300"><SubAct TimeRange="0,10" HurtSlow="1"/><SubAct TimeRange="10,20" StopOnEnd="0"/><SetFace frame="15" face="90"/></Anm>""";
+
     [Fact]
     public void A_hurt_part_lasts_as_long_as_the_freeze_and_a_held_one_stays_at_its_end()
     {
-        const string act =
-            """<Anm id="300"><SubAct TimeRange="0,10" HurtSlow="1"/><SubAct TimeRange="10,20" StopOnEnd="0"/><SetFace frame="15" face="90"/></Anm>""";
-        var timeline = Play(act, ePlayerState.hurtback, new() { fHurtFreezeFrame = 40 });
+        var timeline = Play(HurtAct, ePlayerState.hurtback, new() { fHurtFreezeFrame = 40 });
         Step(timeline, 20);
-        Assert.Equal(5, timeline.fCurFrame, 3);
+        Assert.Equal(5, timeline.fCurFrame, 3); // half of the part after half of the freeze
         Step(timeline, 21);
         Assert.Equal(1, timeline.nSubActIndex);
         for (int i = 0; i < 3; i++)
             Step(timeline, 8);
         Assert.Equal((1, 20f), (timeline.nSubActIndex, timeline.fCurFrame));
+    }
 
-        player.SetFace(0);
-        timeline = Play(act, ePlayerState.hurtback);
+    [Fact]
+    public void Without_a_freeze_the_hurt_part_is_skipped()
+    {
+        var timeline = Play(HurtAct, ePlayerState.hurtback);
         Step(timeline, 1);
         Assert.Equal((1, 0f), (timeline.nSubActIndex, player.GetFace()));
         Step(timeline, 6);
@@ -74,18 +78,22 @@ public sealed class ActTimeLineTests : ActStage
     [Fact]
     public void Events_come_again_with_each_round_of_their_part()
     {
-        const string turn = """<SetFace frame="15" face="10" delta="1"/>""";
         var timeline = Play(
-            $"""<Anm id="120"><SubAct TimeRange="0,10"/><SubAct TimeRange="10,20"/>{turn}</Anm>""",
+            $"""<Anm id="120"><SubAct TimeRange="0,10"/><SubAct TimeRange="10,20"/>{Turn}</Anm>""",
             ePlayerState.movefast
         );
-        for (int i = 0; i < 44; i++) // its state lets the last part go round
+        for (int i = 0; i < 44; i++) // the state repeats the last part of its act
             Step(timeline, 1);
-        Assert.Equal(30, player.GetFace());
+        Assert.Equal(30, player.GetFace()); // three rounds
+    }
 
-        player.SetFace(0);
-        timeline = Play(
-            $"""<Anm id="310"><SubAct TimeRange="0,10" StopOnGround="1"/><SubAct TimeRange="10,20"/>{turn}</Anm>""",
+    const string Turn = """<SetFace frame="15" face="10" delta="1"/>""";
+
+    [Fact]
+    public void Events_after_a_landing_come_again_each_time_the_act_is_started()
+    {
+        var timeline = Play(
+            $"""<Anm id="310"><SubAct TimeRange="0,10" StopOnGround="1"/><SubAct TimeRange="10,20"/>{Turn}</Anm>""",
             ePlayerState.hurtfly
         );
         for (int run = 1; run <= 2; run++)
@@ -108,13 +116,14 @@ public sealed class ActTimeLineTests : ActStage
             ePlayerState.hurtfly
         );
         timeline.NotifyHitGround(null, new(2, -8, 0), out bool up, out var speed);
+        // Half of the speed along the ground, and no more than 3 upwards.
         Assert.Equal((true, new Vector3(1, 3, 0), 1), (up, speed, timeline.nSubActIndex));
         timeline.NotifyHitGround(null, new(2, -8, 0), out up, out _);
         Assert.False(up);
     }
 
     [Fact]
-    public void What_an_act_makes_of_its_character_lasts_as_long_as_its_span()
+    public void The_flags_that_an_act_gives_its_character_last_as_long_as_their_frames()
     {
         var timeline = Play(
             """
@@ -129,33 +138,23 @@ public sealed class ActTimeLineTests : ActStage
         Assert.Equal(["a", "b"], flags.arHidePart);
         Step(timeline, 10);
         Assert.Equal([null, null], flags.arHidePart);
-        Assert.Equal(
-            (true, true, true, 3f, 2, false, true, 7),
-            (
-                flags.hidebody,
-                flags.hideeffect,
-                flags.invincipal,
-                flags.bati,
-                flags.nWingState,
-                flags.dynbone_simulation,
-                flags.noshadow,
-                flags.mHitBoxOverride?.nHitProID
-            )
-        );
+        Assert.True(flags.hidebody);
+        Assert.True(flags.hideeffect);
+        Assert.True(flags.invincipal);
+        Assert.Equal(3, flags.bati); // the first of two
+        Assert.Equal(2, flags.nWingState); // the last of two
+        Assert.False(flags.dynbone_simulation);
+        Assert.True(flags.noshadow);
+        Assert.Equal(7, flags.mHitBoxOverride?.nHitProID);
         Step(timeline, 11);
         Assert.Equal(["a", "c"], flags.arHidePart);
-        Assert.Equal(
-            (false, false, 0f, 0, true, false, null),
-            (
-                flags.hidebody,
-                flags.invincipal,
-                flags.bati,
-                flags.nWingState,
-                flags.dynbone_simulation,
-                flags.noshadow,
-                flags.mHitBoxOverride
-            )
-        );
+        Assert.False(flags.hidebody);
+        Assert.False(flags.invincipal);
+        Assert.Equal(0, flags.bati);
+        Assert.Equal(0, flags.nWingState);
+        Assert.True(flags.dynbone_simulation);
+        Assert.False(flags.noshadow);
+        Assert.Null(flags.mHitBoxOverride);
     }
 
     PlayerAttackBox[] Boxes()
@@ -167,7 +166,7 @@ public sealed class ActTimeLineTests : ActStage
     }
 
     [Fact]
-    public void An_attack_box_has_its_turn_even_between_two_steps()
+    public void An_attack_box_strikes_even_if_it_begins_and_ends_between_two_steps()
     {
         var boxes = Boxes();
         var timeline = Play(
@@ -179,16 +178,16 @@ public sealed class ActTimeLineTests : ActStage
         Assert.Equal([true, true], boxes.Select(box => box.bEnableCol));
         var kept = boxes[1].mConf;
         Step(timeline, 1);
-        Assert.Equal((kept, 5f), (boxes[1].mConf, boxes[0].fRadius2DCached));
+        Assert.Equal((kept, 5f), (boxes[1].mConf, boxes[0].fRadius2DCached)); // the corner is 3 and 4 away
         Step(timeline, 20);
         Assert.Equal([false, false], boxes.Select(box => box.bEnableCol));
     }
 
     [Theory]
-    [InlineData(5, 0.8f, "21,24", true)] // or it would begin twice
+    [InlineData(5, 0.8f, "21,24", true)] // a box of the waiting part goes on; else it would begin twice
     [InlineData(10, 0.8f, "26,30", false)]
     [InlineData(2, 2, "26,30", false)] // each step reaches beyond the end
-    public void A_part_that_waits_does_not_begin_the_box_of_the_next(
+    public void A_part_that_waits_at_its_end_does_not_begin_the_attack_box_of_the_next(
         float longStep,
         float step,
         string frames,

@@ -24,7 +24,7 @@ public sealed class AttackBoxTests : ActStage
     [InlineData(PlayerDef.eTargFilter.noself, 2)]
     [InlineData(PlayerDef.eTargFilter.all, 3)]
     [InlineData(PlayerDef.eTargFilter.ally, 2)]
-    public void A_box_hits_whom_its_record_allows_once_each(PlayerDef.eTargFilter filter, int count)
+    public void An_attack_box_hits_each_character_that_its_record_allows_once(PlayerDef.eTargFilter filter, int count)
     {
         GameColliderBox[] bodies = [BodyOf(player), BodyOf(NewPlayer(2, 1)), BodyOf(NewPlayer(3, 2))];
         var record = new PlayerActAttackBoxConf { mBox = { nTargFilter = (int)filter } };
@@ -41,7 +41,7 @@ public sealed class AttackBoxTests : ActStage
     }
 
     [Fact]
-    public void Parts_of_a_large_victim_and_its_body_are_one_and_a_limit_counts_victims()
+    public void A_hit_limit_counts_victims_and_not_the_parts_of_a_large_one()
     {
         var large = NewPlayer(2, 2);
         var part = new Node("horn", large.Node).Add<PlayerAdditionalHitBox>();

@@ -20,7 +20,7 @@ public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
                 HitPro = new() { bIgnoreComboAdd = true },
             }
         );
-        Assert.Equal((2, 22), last);
+        Assert.Equal((2, 22), last); // 10 and 12: halves round to the even number
         combo.AccumulateComboDamage(5);
         Assert.Equal(((2, 22), 27), (last, combo.nTotalComboDam));
         combo.AccumulateComboDamage(int.MaxValue);
@@ -45,7 +45,7 @@ public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
     }
 
     [Fact]
-    public void A_grab_is_let_go_by_either_side()
+    public void A_grab_of_an_act_ends_on_both_sides_when_it_is_interrupted()
     {
         var victim = NewPlayer(2, 2);
         (player.mGrab2, victim.mGrab2) = (new(player), new(victim));
@@ -53,10 +53,22 @@ public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
         Assert.True(victim.mGrab2.IsBeingGrabbed());
         player.mGrab2.GrabInterrupt();
         Assert.Equal((false, false), (player.mGrab2.IsGrabing(), victim.mGrab2.IsBeingGrabbed()));
+    }
 
+    [Fact]
+    public void A_carrier_no_longer_carries_a_victim_that_has_freed_itself()
+    {
+        var victim = NewPlayer(2, 2);
         (player.mGrab, victim.mGrab) = (new(player) { plGrabbing = victim }, new(victim) { plGrabBy = player });
         victim.mGrab.GrabByOtherEnd();
         Assert.False(player.mGrab.IsGrabing());
+    }
+
+    [Fact]
+    public void A_grab_of_an_act_ends_when_its_victim_leaves_the_battle()
+    {
+        var victim = NewPlayer(2, 2);
+        (player.mGrab2, victim.mGrab2) = (new(player), new(victim));
         player.mGrab2.GrabStartLink(victim);
         victim.mOwner.bRemoveFromMainLogic = true;
         player.mGrab2.DoUpdate(0);

@@ -20,20 +20,15 @@ public sealed class HitProTests : CleanState
             )
             .Find(1)!;
         Assert.Equal(flyAct, pro.mHitProForFly?.nTargetDestStateParam ?? 0);
-        Assert.Equal(
-            (ePlayerState.hurtlie, 320, 3f, 0f, 1f),
-            (
-                pro.mHitProForLie!.eTargetDestState,
-                pro.mHitProForLie.nTargetDestStateParam,
-                pro.mHitProForLie.fHitSlip,
-                pro.mHitProForLie.fHeightRef,
-                pro.mHitProForLie.fPassiveTimeScale
-            )
-        );
+        var lying = pro.mHitProForLie!;
+        Assert.Equal((ePlayerState.hurtlie, 320), (lying.eTargetDestState, lying.nTargetDestStateParam));
+        Assert.Equal(3, lying.fHitSlip);
+        Assert.Equal(0, lying.fHeightRef);
+        Assert.Equal(1, lying.fPassiveTimeScale);
     }
 
     [Fact]
-    public void Attributes_have_the_defaults_that_authors_rely_on()
+    public void The_attributes_of_a_hit_have_the_defaults_that_authors_rely_on()
     {
         var all = Load(
             """
@@ -58,32 +53,20 @@ public sealed class HitProTests : CleanState
             )
         );
         Assert.Equal(eHitProAttackDir.expand_from_player, first.mHitProDefault.eDir);
-        Assert.Equal(
-            (1, 1f, 999, 0),
-            (
-                second.arUstateHit[0].nStack,
-                second.arUstateHit[0].fProb,
-                second.arUstateHit[0].nMaxTargetBati,
-                second.arUstateSelf[0].nStack
-            )
-        );
-        Assert.Equal(
-            ("a", 1f, 0.5f, "hit", 1f),
-            (
-                second.mEffect.arEffObj[0].file,
-                second.mEffect.arEffObj[0].scale,
-                second.mEffect.arEffObj[0].moveforward,
-                second.mEffect.audio_ev,
-                second.mEffect.audio_vol
-            )
-        );
+        Assert.Equal(1, second.arUstateHit[0].nStack);
+        Assert.Equal(1, second.arUstateHit[0].fProb);
+        Assert.Equal(999, second.arUstateHit[0].nMaxTargetBati);
+        Assert.Equal(0, second.arUstateSelf[0].nStack);
+        var effect = second.mEffect.arEffObj[0];
+        Assert.Equal(("a", 1f, 0.5f), (effect.file, effect.scale, effect.moveforward));
+        Assert.Equal(("hit", 1f), (second.mEffect.audio_ev, second.mEffect.audio_vol));
         Assert.Equal((0f, 7f), (third.fHurtFreeze, all.Find(4)!.fHurtFreeze));
         Assert.Contains(log.Errors, line => line.Contains("HitPro dup:3"));
         Assert.Contains(log.Errors, line => line.Contains("DefendCounter=\"x\""));
     }
 
     [Fact]
-    public void A_broken_text_leaves_a_running_game_its_hits()
+    public void A_broken_text_leaves_a_running_game_the_hits_that_it_had()
     {
         var all = Load("""<HitPro id="1"/>""");
         Load("<HitPro");

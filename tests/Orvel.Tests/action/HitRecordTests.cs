@@ -11,7 +11,7 @@ public sealed class HitRecordTests : ActStage
     }
 
     [Fact]
-    public void Who_is_hit_on_and_on_is_launched_and_frozen_less()
+    public void A_victim_that_is_hit_on_and_on_is_launched_and_frozen_less()
     {
         var rec = player.mBehitRec = new(player);
         rec.BeHit(
@@ -27,11 +27,14 @@ public sealed class HitRecordTests : ActStage
             (10, 1f, 10f),
             (Juggled(4).GetProtectLevel(), player.mBehitRec.fBeHitSpeedYDec, player.mBehitRec.fBeHitFreezeDec)
         );
+    }
 
-        // What a text leaves out goes on as its last entry; a skill has its own rate.
+    [Fact]
+    public void Protection_levels_past_the_end_of_a_setting_have_its_last_entry()
+    {
         ClientSettings.fPassiveProtect_Ground = [2, 4];
         ClientSettings.fPassiveProtect_ForceYDec = [0.5f];
-        Assert.Equal((10, 0.5f), (Juggled(1).GetProtectLevel(), player.mBehitRec.fBeHitSpeedYDec));
+        Assert.Equal((10, 0.5f), (Juggled(1).GetProtectLevel(), player.mBehitRec!.fBeHitSpeedYDec));
         ClientSettings.fPassiveProtect_Ground = [];
         Assert.Equal(0, Juggled(9).GetProtectLevel());
     }
@@ -57,21 +60,16 @@ public sealed class HitRecordTests : ActStage
         var (victim, other, rec) = (NewPlayer(2, 2), NewPlayer(3, 2), new PlayerHitRec(player));
         rec.NotifyHitOther(new() { plTarget = victim, nAttBoxGroup = 3 });
         rec.NotifyHitOther(new() { plTarget = other, nAttBoxGroup = 0 });
-        Assert.Equal(
-            [true, false, false, false],
-            [
-                rec.HasRecForABGroup(victim, 3),
-                rec.HasRecForABGroup(victim, 2),
-                rec.HasRecForABGroup(other, 3),
-                rec.HasRecForABGroup(other, 0),
-            ]
-        );
+        Assert.True(rec.HasRecForABGroup(victim, 3));
+        Assert.False(rec.HasRecForABGroup(victim, 2));
+        Assert.False(rec.HasRecForABGroup(other, 3));
+        Assert.False(rec.HasRecForABGroup(other, 0));
         rec.Clear();
         Assert.False(rec.HasRecForABGroup(victim, 3));
     }
 
     [Fact]
-    public void A_result_can_be_used_again()
+    public void A_hit_result_is_as_new_after_a_reset()
     {
         var result = new PlayerHitResult();
         foreach (var field in typeof(PlayerHitResult).GetFields())
@@ -102,7 +100,7 @@ public sealed class HitRecordTests : ActStage
     }
 
     [Fact]
-    public void Of_several_special_flags_the_lowest_is_told()
+    public void Listeners_are_notified_of_the_lowest_of_several_special_hit_flags()
     {
         var (mgr, flags) = (new PlayerHitSpecFlagMgr(new()), new Flags());
         mgr.AddListener(flags);

@@ -2,11 +2,14 @@ namespace Orvel.Tests;
 
 public sealed class PlayerAttrTests : ActStage
 {
+    /// <summary>The factor of critical hits that every character has.</summary>
+    const float BaseCriticalFactor = 1.5f;
+
     PlayerAttr Attr => player.mAttr!;
     PlayerUstateAttr Ustates => player.mUstateMgr!.mUstateAttr;
 
     [Fact]
-    public void Unit_states_change_the_attributes_for_as_long_as_they_last()
+    public void Ustates_change_the_attributes_for_as_long_as_they_last()
     {
         Attr.OverrideBattleAttr(
             new()
@@ -24,14 +27,18 @@ public sealed class PlayerAttrTests : ActStage
         Ustates.fMoveSpeedRatio = -0.5f;
         Attr.RefreshBattleAttr();
         var now = Attr.BattleAttr;
-        Assert.Equal(
-            (600f, 1500f, 90f, 0f, ClientSettings.fMaxFuryPointNPC),
-            (Attr.GetHP(), Attr.GetMaxHp(), now.atk, Attr.MoveSpeed, Attr.fMaxFury)
-        );
-        Assert.Equal(2.2f, now.criv, 4);
+        Assert.Equal(1000 + 500, Attr.GetMaxHp());
+        Assert.Equal(400 * 1.5f, Attr.GetHP());
+        Assert.Equal((50 + 10) * 1.5f, now.atk);
+        Assert.Equal(0, Attr.MoveSpeed);
+        Assert.Equal(ClientSettings.fMaxFuryPointNPC, Attr.fMaxFury);
+        Assert.Equal(BaseCriticalFactor + 0.5f + 0.2f, now.criv, 4);
         Ustates.SetZero();
         Attr.RefreshBattleAttr();
-        Assert.Equal((400f, 50f, 2f, 5f), (MathF.Round(Attr.GetHP(), 3), now.atk, now.criv, Attr.MoveSpeed));
+        Assert.Equal(400, Attr.GetHP(), 3);
+        Assert.Equal(50, now.atk);
+        Assert.Equal(BaseCriticalFactor + 0.5f, now.criv);
+        Assert.Equal(5, Attr.MoveSpeed);
     }
 
     [Fact]
@@ -58,9 +65,9 @@ public sealed class PlayerAttrTests : ActStage
     public void Resistances_are_keywords_anywhere_in_a_text()
     {
         Attr.ParseResistance("bati+nohitfly|hitflyprotect,hitflynoprotect");
-        Assert.Equal(
-            (true, true, false, false),
-            (Attr.bBati, Attr.bNoHitFly, Attr.bEnableHitFlyProtection, Attr.bNoHitBack)
-        );
+        Assert.True(Attr.bBati);
+        Assert.True(Attr.bNoHitFly);
+        Assert.False(Attr.bEnableHitFlyProtection);
+        Assert.False(Attr.bNoHitBack);
     }
 }

@@ -2,13 +2,13 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The acts and hits of the sample game hold together.</summary>
+/// <summary>Checks the acts and hits of the sample game against each other.</summary>
 public sealed class SampleActTests : CleanState
 {
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "../../../../../content");
 
     [Fact]
-    public void What_acts_and_hits_name_is_there()
+    public void Every_hit_and_act_that_the_sample_acts_name_exists()
     {
         string[] acts = Places.Files(Path.Combine(Content, "act"), "*.xml");
         FillConfig([

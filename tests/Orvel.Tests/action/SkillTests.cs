@@ -1,3 +1,5 @@
+using Status = Orvel.PlayerSkillChain.eChainStatus;
+
 namespace Orvel.Tests;
 
 public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
@@ -58,6 +60,8 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         return chain;
     }
 
+    static Status StatusOf(PlayerSkillChain chain) => (Status)chain.mStatus;
+
     void Run(float seconds, int button = 0)
     {
         input.Down = button;
@@ -65,21 +69,24 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         {
             player.mActTiming!.Update(0.05f);
             foreach (var chain in skills.arSkillChain)
-                chain?.CheckInputSucc(player); // as a script may, which changes nothing
+                chain?.CheckInputSucc(player); // scripts may call it at any time: it changes nothing
             skills.Update(0.05f);
             input.DownBefore = button;
         }
     }
 
     [Fact]
-    public void One_stage_cools_down_from_its_start_and_is_ready_again()
+    public void A_skill_of_one_stage_cools_down_from_its_start_and_is_ready_again()
     {
         var chain = Slot(2, new SkillDetailConf { cd_timeout = 8 });
+        int startsBefore = skills.nSkillStartIdGen;
         Run(0.05f, 2);
-        Assert.Equal((4, 8f, 8f, 2), (chain.mStatus, chain.fCoolDownRemain, chain.fCoolDownTotal, chain.nStartIdGen));
+        Assert.Equal(Status.cd, StatusOf(chain));
+        Assert.Equal((8f, 8f), (chain.fCoolDownRemain, chain.fCoolDownTotal));
+        Assert.Equal(startsBefore + 1, chain.nStartIdGen);
         chain.ChangeChainCoolDownBy(5);
         Run(3.1f);
-        Assert.Equal((0, 0f), (chain.mStatus, chain.fCoolDownRemain));
+        Assert.Equal((Status.idle, 0f), (StatusOf(chain), chain.fCoolDownRemain));
         chain.ChangeChainCoolDownBy(5);
         Assert.Equal(0, chain.fCoolDownRemain);
         Assert.Equal(["cooling", "start", "ready"], told);
@@ -106,9 +113,9 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Assert.True(chain.CheckInputSucc(player));
         Assert.Equal(0, chain.mCurStage);
         Run(0.15f, 1);
-        Assert.Equal((1, 2), (chain.mCurStage, chain.mStatus));
+        Assert.Equal((1, Status.active), (chain.mCurStage, StatusOf(chain)));
         Run(1.1f);
-        Assert.Equal((-1, 4), (chain.mCurStage, chain.mStatus));
+        Assert.Equal((-1, Status.cd), (chain.mCurStage, StatusOf(chain)));
         Assert.Equal("reset", told[^1]);
     }
 
@@ -127,7 +134,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [Theory]
     [InlineData(0.05f, 0.3f, 0.05f, 1)]
     [InlineData(0.05f, 0.1f, 0.05f, 0)] // too early
-    [InlineData(0.05f, 0.1f, 0.25f, 0)] // too early, though let go within the time
+    [InlineData(0.05f, 0.1f, 0.25f, 0)] // too early, though released in time
     [InlineData(0.4f, 0, 0, 0)] // the press that began the first blow
     public void A_quick_press_shortly_before_the_next_stage_begins_it(
         float firstPress,
@@ -189,7 +196,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         };
         var chain = Slot(1, blow, blow, blow);
         input.Down = 1;
-        skills.SkillChainStartSkill(chain); // as a way out of the act does, earlier in the same step
+        skills.SkillChainStartSkill(chain); // as a switch of the act does, earlier in the same step
         Run(0.05f, 1);
         Run(0.3f);
         Assert.Equal(0, chain.mCurStage);
@@ -197,7 +204,10 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Assert.Equal(1, chain.mCurStage);
     }
 
-    /// <summary>The first blow can be left for act 220 by another press; its slot may go on after 0.5 seconds.</summary>
+    /// <summary>
+    /// Starts a first blow that a press can switch to another act. After 0.5 seconds its slot may go on to the second
+    /// blow.
+    /// </summary>
     PlayerSkillChain BlowWithWayOut(string input)
     {
         Play(
@@ -219,7 +229,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         return chain;
     }
 
-    /// <summary>As <see cref="Run"/>, with the acts.</summary>
+    /// <summary>Like <see cref="Run"/>, but the acts play, too.</summary>
     void Fight(float seconds, int button = 0)
     {
         for (int i = 0; i < MathF.Round(seconds * 20); i++)
@@ -231,11 +241,11 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Theory]
-    [InlineData(0.3f, 0.05f)] // before the way is open
+    [InlineData(0.3f, 0.05f)] // before the act may switch
     [InlineData(0.4f, 0.05f)]
-    [InlineData(0.4f, 0.2f)] // until the slot may go on
-    [InlineData(0.55f, 0.1f)] // when it may already
-    public void A_press_that_leads_to_another_act_asks_for_no_blow_as_well(float pause, float press)
+    [InlineData(0.4f, 0.2f)] // held until the slot may go on
+    [InlineData(0.55f, 0.1f)] // when the slot may already go on
+    public void A_press_that_switches_to_another_act_asks_for_no_blow_as_well(float pause, float press)
     {
         foreach (int state in new[] { 1, 2 })
         {
@@ -269,7 +279,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [InlineData(1, 2, 0, 0.2f, "DestStateParam=\"220\"", true)]
     [InlineData(1, 2, 1, 0.2f, "DestStateParam=\"220\"", true)]
     [InlineData(1, 2, 2, 0.35f, "DestStateParam=\"220\"", true)] // too early, and still down
-    public void Of_a_press_that_leads_out_of_an_act_and_another_one_the_latest_counts(
+    public void Of_a_press_that_switches_the_act_and_one_on_another_slot_the_latest_counts(
         int first,
         int second,
         int held,
@@ -296,7 +306,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [InlineData("""DestStateParam="220">""")]
     [InlineData("""DestStateParam="220"><Input Key="1" KeyState="0"/>""")] // asks for no press
     [InlineData("""DestStateParam="220"><Input Key="2" KeyState="2"/>""")]
-    public void A_press_that_leads_nowhere_waits_for_its_blow(string wayOut)
+    public void A_press_that_switches_to_no_other_act_waits_for_its_blow(string wayOut)
     {
         var chain = BlowWithWayOut(wayOut);
         Fight(0.25f);
@@ -328,7 +338,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Fight(1, 4);
         skills.RenewSkillChain(4);
         Fight(1, 4);
-        Assert.Equal((232, (int)PlayerSkillChain.eChainStatus.lasting), (states.GetCurActParam(), chain.mStatus));
+        Assert.Equal((232, Status.lasting), (states.GetCurActParam(), StatusOf(chain)));
     }
 
     [Fact]
@@ -345,7 +355,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     [Fact]
-    public void An_early_press_is_forgotten_with_whatever_interrupts_the_character()
+    public void An_early_press_is_forgotten_when_something_interrupts_the_character()
     {
         var chain = Blows();
         foreach (
@@ -375,7 +385,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         var held = new SkillDetailConf { lasting_duration = 3, cd_timeout = 5 };
         var chain = Slot(3, held, new SkillDetailConf { cd_timeout = 6 });
         Run(1, 3);
-        Assert.Equal(3, chain.mStatus);
+        Assert.Equal(Status.lasting, StatusOf(chain));
         Run(0.05f);
         Assert.Equal((1, 6f), (chain.mCurStage, chain.fCoolDownTotal));
 
@@ -385,9 +395,9 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         {
             chain.ResetSkillChain();
             Run(0.05f, 3);
-            Assert.Equal((0, 3), (chain.mCurStage, chain.mStatus));
+            Assert.Equal((0, Status.lasting), (chain.mCurStage, StatusOf(chain)));
             end();
-            Assert.Equal((4, 5f), (chain.mStatus, chain.fCoolDownTotal));
+            Assert.Equal((Status.cd, 5f), (StatusOf(chain), chain.fCoolDownTotal));
         }
     }
 
@@ -397,7 +407,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         var chain = Slot(6, new SkillDetailConf { cd_timeout = 1 });
         chain.RemainCastTimes = 1;
         Run(0.05f, 6);
-        Assert.Equal((5, 0f), (chain.mStatus, chain.fCoolDownRemain));
+        Assert.Equal((Status.inactive, 0f), (StatusOf(chain), chain.fCoolDownRemain));
         Run(1, 6);
         Assert.Equal(["start"], told);
     }
@@ -431,7 +441,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [InlineData(2, true, true, true, false)]
     [InlineData(3, false, true, false, false)]
     [InlineData(4, true, true, true, true)]
-    public void Some_skills_start_while_something_befalls_the_character(
+    public void Some_skills_can_start_while_their_character_is_hurt_held_or_stunned(
         int mode,
         bool standing,
         bool flying,

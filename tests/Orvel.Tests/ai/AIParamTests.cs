@@ -4,39 +4,38 @@ public class AIParamTests : Fight
 {
     static AIParam Read(params (int, object)[] cells) => AIParam.Read(new(Row(cells)));
 
-    [Fact]
-    public void Rows_are_found_by_their_ids_and_the_first_of_equals_counts()
+    static AIParamMgr Load(params string[] rows)
     {
-        FillConfig(
-            (
-                "AIParam",
-                string.Join(
-                    '\n',
-                    "a",
-                    "b",
-                    Row((0, "x"), (2, 1)),
-                    Row((0, "x"), (2, 2)),
-                    Row((2, 3)),
-                    "short\t1",
-                    string.Join('\t', Row((0, "half"), (41, 0.5f)).Split('\t')[..42])
-                )
-            )
-        );
+        FillConfig(("AIParam", string.Join('\n', ["a", "b", .. rows])));
         var table = AIParamMgr.Instance;
         table._LoadFile();
-        Assert.Equal(1, table.Find("x")!.mIdleParam.AlarmRange);
+        return table;
+    }
+
+    [Fact]
+    public void An_AI_row_may_lack_its_last_cells_but_not_its_first_ones()
+    {
+        string half = string.Join('\t', Row((0, "half"), (41, 0.5f)).Split('\t')[..AIParamMgr.FewestCells]);
+        var table = Load("short\t1", half);
         Assert.Equal(
             (0.5f, 0f),
             (table.Find("half")!.mHitProcParam.WaitProb, table.Find("half")!.mHitProcParam.WaitTime.v1)
         );
         Assert.Null(table.Find("short"));
+    }
+
+    [Fact]
+    public void Of_two_AI_rows_with_one_id_the_first_counts_and_a_reload_without_a_text_keeps_it()
+    {
+        var table = Load(Row((0, "x"), (2, 1)), Row((0, "x"), (2, 2)), Row((2, 3)));
+        Assert.Equal(1, table.Find("x")!.mIdleParam.AlarmRange);
         table.ForceReload();
         Assert.NotNull(table.Find("x"));
         Assert.Contains(log.Warnings, line => line.Contains("AIParam"));
     }
 
     [Fact]
-    public void Cells_mean_what_the_table_says()
+    public void The_cells_of_an_AI_row_are_read_into_its_parameters()
     {
         var row = Read(
             (8, "3,4"),
@@ -71,7 +70,7 @@ public class AIParamTests : Fight
     }
 
     [Fact]
-    public void Reach_counts_the_height_and_leaves_out_its_nearer_end()
+    public void An_attack_range_counts_the_height_and_excludes_its_nearer_end()
     {
         var (one, other) = (Hero(), Hero(2));
         bool At(float x, float y)
@@ -84,7 +83,7 @@ public class AIParamTests : Fight
     }
 
     [Fact]
-    public void One_draw_decides_between_weights()
+    public void One_random_number_decides_between_several_chances()
     {
         int[] counts = new int[3];
         for (int i = 0; i < 3000; i++)

@@ -56,7 +56,7 @@ public class ActionTests : Fight
     }
 
     [Fact]
-    public void Actions_that_are_over_at_once_go_in_one_step_but_not_in_the_frame_they_came()
+    public void Actions_that_take_no_time_run_in_one_step_but_not_in_the_frame_in_which_they_were_pushed()
     {
         ai.PushActionWait(0);
         ai.PushActionState("a");
@@ -98,7 +98,7 @@ public class ActionTests : Fight
     }
 
     [Fact]
-    public void Walks_end_at_their_place_or_in_time_and_stop_the_character()
+    public void A_walk_stops_the_character_at_its_goal_when_its_time_is_up_and_when_its_AI_is_released()
     {
         ai.PushActionMove(2, 1, 10, null);
         Step(3, hero);
@@ -118,7 +118,7 @@ public class ActionTests : Fight
     }
 
     [Fact]
-    public void Following_waits_while_the_character_is_busy_and_circling_keeps_its_distance()
+    public void Following_a_target_waits_while_the_character_is_busy()
     {
         var target = Enemy(at: new(6, 0, 0));
         ai.PushActionFollowMove(target, 1, 10);
@@ -128,16 +128,23 @@ public class ActionTests : Fight
         Assert.False(ai.mActionQueue.IsEmpty());
         Step(3, hero);
         Assert.InRange(Vector3.Distance(hero.GetPos(), target.GetPos()), 0.5f, 1.1f);
-
-        ai.PushActionFollowMoveCircle(target, -5, -3, 0.8f, 10);
-        Step(4, hero);
-        Assert.Equal(target.GetPos().X - 4, hero.GetPos().X, 0.4f);
         ai.PushActionFollowMove(null, 1, 1);
         Assert.True(ai.mActionQueue.IsEmpty());
     }
 
     [Fact]
-    public void An_attack_lasts_as_long_as_its_act_and_a_forced_one_starts_whatever_befalls_the_character()
+    public void Circling_a_target_keeps_its_distance()
+    {
+        var target = Enemy(at: new(6, 0, 0));
+        ai.PushActionFollowMove(target, 1, 10);
+        Step(3, hero);
+        ai.PushActionFollowMoveCircle(target, -5, -3, 0.8f, 10);
+        Step(4, hero);
+        Assert.Equal(target.GetPos().X - 4, hero.GetPos().X, 0.4f); // halfway between -5 and -3
+    }
+
+    [Fact]
+    public void An_attack_lasts_as_long_as_its_act()
     {
         ai.PushActionAttack(200, 0);
         Step(0.1f, hero);
@@ -146,7 +153,11 @@ public class ActionTests : Fight
         Assert.False(ai.mActionQueue.IsEmpty());
         Step(0.4f, hero);
         Assert.True(ai.mActionQueue.IsEmpty());
+    }
 
+    [Fact]
+    public void Only_a_forced_attack_starts_while_the_character_is_hurt()
+    {
         hero.SetAction(300, 2);
         ai.PushActionAttack(200, 0);
         ai.ForceUpdate();
@@ -167,7 +178,7 @@ public class ActionTests : Fight
     }
 
     [Fact]
-    public void A_script_has_it_scan_and_walk_to_a_place_that_the_stage_marks()
+    public void A_script_can_have_an_AI_look_for_a_target_and_walk_to_a_marked_place()
     {
         var enemy = Duellist(2, new(3, 0, 0));
         hero.SetTeam(1, false);
@@ -188,7 +199,7 @@ public class ActionTests : Fight
     }
 
     [Fact]
-    public void Used_actions_serve_again()
+    public void Used_actions_are_reused_so_that_pushing_allocates_nothing()
     {
         var target = Enemy(at: new(6, 0, 0));
         Assert.Equal(

@@ -16,7 +16,7 @@ public class AutoBattleTests : Fight
         ]);
 
     [Fact]
-    public void It_attacks_whoever_comes_near_but_never_walks_and_yields_to_the_joystick()
+    public void The_attacking_AI_strikes_whoever_comes_near_but_never_walks_and_yields_to_the_joystick()
     {
         var foe = Foe(new(6, 0, 0));
         hero.StartAI("PlayerAI_SelfPVE2");
@@ -47,7 +47,7 @@ public class AutoBattleTests : Fight
     }
 
     [Fact]
-    public void The_other_one_walks_to_enemies_and_waits_after_each_touch()
+    public void The_walking_AI_goes_to_enemies_and_waits_after_each_touch()
     {
         var foe = Foe(new(7, 0, 2));
         Sections(12);
@@ -55,7 +55,8 @@ public class AutoBattleTests : Fight
         hero.StartAI("PlayerAI_SelfPVE1");
         ((PlayerInput_Self)hero.mInput!).fUIInputIdleTime = 0;
         Step(0.3f, hero);
-        Assert.True(hero.GetPos().X < 0.1f && hero.mAI!.mActionQueue.IsEmpty());
+        Assert.InRange(hero.GetPos().X, -0.1f, 0.1f);
+        Assert.True(hero.mAI!.mActionQueue.IsEmpty());
         bool struck = false;
         for (int i = 0; i < 200 && !struck; i++)
         {
@@ -67,7 +68,7 @@ public class AutoBattleTests : Fight
     }
 
     [Fact]
-    public void Without_enemies_it_runs_from_waypoint_to_waypoint()
+    public void Without_enemies_the_walking_AI_runs_from_waypoint_to_waypoint()
     {
         Sections(20);
         WayPoints(5, 12);
@@ -98,7 +99,7 @@ public class AutoBattleTests : Fight
     }
 
     [Fact]
-    public void Without_a_path_to_the_next_waypoint_it_stays_at_the_last()
+    public void Without_a_path_to_the_next_waypoint_the_hero_stays_at_the_last()
     {
         Sections(20);
         WayPoints(5, 12);
@@ -111,7 +112,7 @@ public class AutoBattleTests : Fight
     }
 
     [Fact]
-    public void With_its_battle_item_it_uses_the_first_combo_that_is_ready()
+    public void With_its_battle_item_the_walking_AI_uses_the_first_combo_that_is_ready()
     {
         Foe(new(1, 0, 0));
         new Node("framework").Add<EngineFramework>().Active = false;

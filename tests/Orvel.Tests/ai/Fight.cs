@@ -29,7 +29,7 @@ public abstract class Fight : Arena
         fight.mUIBattle.mJs5.mTouch1 = new();
     }
 
-    /// <summary>A row of the table of brains: cells by their numbers, all others empty.</summary>
+    /// <summary>A row of the table "AIParam": cells by their numbers, all others empty.</summary>
     protected static string Row(params (int Cell, object Value)[] cells)
     {
         string[] row = new string[69];
@@ -39,7 +39,10 @@ public abstract class Fight : Arena
         return string.Join('\t', row);
     }
 
-    /// <summary>Looks 12 units far, strikes up to 2 units at once, with act 200 and a pause of 3 seconds.</summary>
+    /// <summary>
+    /// The cells of an AI that sees 12 metres far. It strikes from up to 2 metres with act 200, and then waits 3
+    /// seconds.
+    /// </summary>
     protected static readonly (int Cell, object Value)[] Fighter =
     [
         (0, "fighter"),
@@ -56,7 +59,9 @@ public abstract class Fight : Arena
         (67, 0.2f),
     ];
 
-    /// <summary>The heroes' class has two plain blows (acts 200, 201), a skill (210) and one to escape with (220).</summary>
+    /// <summary>
+    /// The heroes' class has two plain blows (acts 200, 201), a skill (210) and one to escape with (220).
+    /// </summary>
     protected static readonly (string, string)[] SkillTexts =
     [
         (
@@ -132,7 +137,7 @@ public abstract class Fight : Arena
         Assert.True(done());
     }
 
-    /// <summary>Stands, and has a team of its own.</summary>
+    /// <summary>An enemy without an AI.</summary>
     protected PlayerObj Enemy(long id = 20, Vector3 at = default)
     {
         var enemy = Hero(id, at);
@@ -140,7 +145,7 @@ public abstract class Fight : Arena
         return enemy;
     }
 
-    /// <summary>With a brain and somebody to go for.</summary>
+    /// <summary>An enemy with this AI and this target.</summary>
     protected PlayerObj Enemy(string ai, PlayerObj target, Vector3 at = default)
     {
         var enemy = Enemy(20, at);

@@ -13,7 +13,7 @@ public class InputTests : Fight
         hero.mInput = input = new(hero);
     }
 
-    /// <summary>The thumb for one frame; none when it is up.</summary>
+    /// <summary>Plays a frame in which the thumb is this far from where it went down; null if it is up.</summary>
     void Thumb(float? x, float y = 0)
     {
         var touch = fight.mUIBattle!.mJs5!.mTouch1!;
@@ -25,7 +25,7 @@ public class InputTests : Fight
     }
 
     [Fact]
-    public void What_steers_from_outside_counts_from_the_next_step_on_and_the_joystick_goes_before_it()
+    public void Steering_from_outside_counts_from_the_next_step_on_and_the_joystick_overrides_it()
     {
         input.SteerTo(new(5, 0));
         Assert.False(input.HaveDirInput());
@@ -52,7 +52,7 @@ public class InputTests : Fight
         for (int i = 0; i < 4; i++)
         {
             Thumb(null);
-            Assert.True(input.AttackKeyDown(Dodge) && !input.AttackKeyJustPressed(Dodge));
+            Assert.Equal((true, false), (input.AttackKeyDown(Dodge), input.AttackKeyJustPressed(Dodge)));
         }
         Thumb(null);
         Assert.True(input.AttackKeyJustReleased(Dodge));
@@ -61,7 +61,7 @@ public class InputTests : Fight
     [Theory]
     [InlineData(new float[] { 0, 25, 50 })] // too short
     [InlineData(new float[] { 0, 100, 200, 200, 200, 200, 200, 200, 200 })] // came to rest first
-    public void Letting_go_otherwise_does_not_dodge(float[] way)
+    public void A_short_drag_or_one_that_came_to_rest_does_not_dodge(float[] way)
     {
         foreach (float x in way)
             Thumb(x);
@@ -70,7 +70,7 @@ public class InputTests : Fight
     }
 
     [Fact]
-    public void A_tap_attacks_and_touching_resets_the_idle_clock()
+    public void A_tap_attacks_and_resets_the_idle_clock_but_not_while_the_screen_is_ignored()
     {
         Thumb(null);
         Thumb(null);
@@ -88,7 +88,7 @@ public class InputTests : Fight
     }
 
     [Fact]
-    public void A_fight_that_holds_still_hears_nothing_but_who_may_go_on()
+    public void While_the_battle_is_held_buttons_are_ignored_and_a_helper_goes_on_steering()
     {
         Thumb(100);
         input.SetTempHoldKey(3, 10, default);
@@ -103,14 +103,15 @@ public class InputTests : Fight
     }
 
     [Fact]
-    public void A_helper_walks_the_character_to_its_place_and_can_be_sent_on()
+    public void A_helper_walks_the_character_to_a_place_and_can_be_sent_on()
     {
         var plain = new PlayerInput(hero);
         hero.mInput = plain;
         var helper = PlayerInputHelper_Move.BeginHelpMove(plain, 3, 0);
         Step(2, hero);
         Assert.Equal(3, hero.GetPos().X, 0.4f);
-        Assert.False(helper.bActive || plain.HaveDirInput());
+        Assert.False(helper.bActive);
+        Assert.False(plain.HaveDirInput());
         Assert.Same(helper, PlayerInputHelper_Move.BeginHelpMove(plain, 0, 3));
         Assert.True(helper.bActive);
         plain.RemoveHelper();

@@ -1,6 +1,8 @@
 namespace Orvel.Tests;
 
-/// <summary>Who is dead, stunned, held or without a running AI does nothing, whatever asks the AI.</summary>
+/// <summary>
+/// A character that is dead, stunned, held or without a running AI does nothing, whatever asks its AI.
+/// </summary>
 public class MayActTests : Fight
 {
     const string Brain = """
@@ -56,7 +58,7 @@ public class MayActTests : Fight
         enemy.mTargetMgr!.SetTarget(hero);
     }
 
-    /// <summary>What can keep it from acting, in Lua; the first does not.</summary>
+    /// <summary>Lua that keeps a character from acting. The first one does nothing.</summary>
     public static readonly string[] Hindrances =
     [
         "",
@@ -67,7 +69,7 @@ public class MayActTests : Fight
         "a:StartAI('')",
     ];
 
-    /// <summary>An AI, and what has it act: the last two are its own updates.</summary>
+    /// <summary>An AI, and what makes it act. In the last two that is its own update.</summary>
     public static readonly string[] Occasions =
     [
         "fighter: hit",
@@ -84,7 +86,7 @@ public class MayActTests : Fight
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void It_acts_only_while_nothing_keeps_it_from_that(string occasion, string hindrance)
+    public void An_AI_acts_only_while_nothing_keeps_its_character_from_that(string occasion, string hindrance)
     {
         ScriptMgr.Instance.ScriptDoString($"function Hinder(a) {hindrance} end", out _);
         string[] parts = occasion.Split(": ");
@@ -142,7 +144,7 @@ public class MayActTests : Fight
     }
 
     [Fact]
-    public void Who_steers_after_the_AI_is_not_stopped_by_the_end_of_its_act()
+    public void Steering_that_follows_on_a_stopped_AI_outlasts_the_act_of_that_AI()
     {
         hero.SetPos(new(20, 0, 0));
         enemy.StartAI("BT/tree");

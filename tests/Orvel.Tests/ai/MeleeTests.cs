@@ -22,7 +22,7 @@ public class MeleeTests : Fight
         enemy.mAI!.mParam = AIParam.Read(new(Row([.. Fighter, .. cells])));
 
     [Fact]
-    public void It_comes_closer_faces_its_target_strikes_and_comes_again()
+    public void An_enemy_comes_closer_faces_its_target_strikes_and_strikes_again_after_a_pause()
     {
         var hero = Hero(at: new(8, 0, 0));
         var enemy = Enemy("fighter", hero);
@@ -39,14 +39,14 @@ public class MeleeTests : Fight
         Assert.Equal(90, enemy.GetFace(), 1f);
         Assert.InRange(enemy.GetCountDown(200), 2, 3);
         Step(1, enemy, hero);
-        Assert.Equal(1, enemy.GetCountDown(200) > 1 ? 1 : 0);
+        Assert.True(enemy.GetCountDown(200) > 1);
         Assert.NotEqual(200, enemy.GetAction()); // it has to wait before the next blow
         Step(3, enemy, hero);
         Assert.InRange(enemy.GetCountDown(200), 0.5f, 3);
     }
 
     [Fact]
-    public void Without_anybody_it_roams_around_the_place_where_it_began()
+    public void Without_a_target_an_enemy_roams_around_the_place_where_it_began()
     {
         var enemy = Enemy(at: new(5, 0, 5));
         enemy.StartAI("fighter");
@@ -63,9 +63,9 @@ public class MeleeTests : Fight
     [Theory]
     [InlineData(1.5f, 0, 200)]
     [InlineData(3.5f, 0, 210)]
-    [InlineData(2.5f, 0, 0)] // in nobody's range
-    [InlineData(1.5f, 1, 0)] // the only one in range is cooling down
-    public void It_takes_an_attack_that_reaches_and_is_ready(float distance, float wait, int expected)
+    [InlineData(2.5f, 0, 0)] // out of range of both attacks
+    [InlineData(1.5f, 1, 0)] // the only attack in range is cooling down
+    public void An_enemy_chooses_an_attack_that_reaches_and_is_ready(float distance, float wait, int expected)
     {
         var hero = Hero(at: new(distance, 0, 0));
         var enemy = Enemy("fighter", hero);
@@ -73,13 +73,9 @@ public class MeleeTests : Fight
         enemy.SetCountDown(200, wait);
         enemy.mAI!.Clear();
         enemy.mAI.CallAIState("Attack");
-        Assert.Equal(
-            expected == 210 ? "no attack act:210"
-                : expected == 200 ? "attack"
-                : enemy.mAI.mAIOutput,
-            enemy.mAI.mAIOutput
-        );
         Assert.Equal(expected == 0, enemy.mAI.mActionQueue.IsEmpty());
+        if (expected != 0)
+            Assert.Equal(expected == 210 ? "no attack act:210" : "attack", enemy.mAI.mAIOutput);
     }
 
     [Fact]
@@ -95,11 +91,11 @@ public class MeleeTests : Fight
         Assert.Equal(0, enemy.GetCountDown(110));
         enemy.SetHP(enemy.GetHP() * 0.4f);
         Try();
-        Assert.Equal((5f, 6f), (enemy.GetCountDown(110), enemy.mAttr.fFury));
+        Assert.Equal((5f, 6f), (enemy.GetCountDown(110), enemy.mAttr.fFury)); // the attack costs 4 of 10
     }
 
     [Fact]
-    public void A_hit_draws_it_to_the_attacker_and_may_be_answered_within_the_same_call()
+    public void A_hit_makes_the_attacker_the_target_of_an_enemy()
     {
         var (hero, other) = (Hero(1, new(3, 0, 0)), Hero(2, new(-3, 0, 0)));
         var enemy = Enemy("fighter", hero);
@@ -107,16 +103,23 @@ public class MeleeTests : Fight
         enemy.mAI!.OnBeHit(Hit(other));
         Assert.Same(other, enemy.mTargetMgr!.GetDefaultTarget());
         Assert.Equal(300, enemy.GetAction());
+    }
 
+    [Fact]
+    public void A_hit_may_be_answered_within_the_same_call_but_not_by_a_released_AI()
+    {
+        PlayerObj hero = Hero(at: new(3, 0, 0));
+        PlayerObj enemy = Enemy("fighter", hero);
         Change(enemy, (55, 1), (56, 200), (57, 4));
-        enemy.mAI.OnBeHit(Hit(hero));
+        enemy.SetAction(300, 2);
+        enemy.mAI!.OnBeHit(Hit(hero));
         Assert.Equal((200, 4f), (enemy.GetAction(), enemy.GetCountDown(200)));
 
         enemy.SetCountDown(200, 0);
         enemy.SetAction(300, 2);
         enemy.mAI.Release();
         enemy.mAI.OnBeHit(Hit(hero));
-        Assert.Equal(300, enemy.GetAction()); // the dead strike no more
+        Assert.Equal(300, enemy.GetAction());
     }
 
     [Fact]
@@ -142,7 +145,7 @@ public class MeleeTests : Fight
     [Theory]
     [InlineData("point", 5, 3)] // three units before the target
     [InlineData("axisz", 0, 3)] // only into its lane
-    public void The_row_says_where_it_goes(string approach, float x, float z)
+    public void The_row_of_an_AI_decides_where_an_enemy_goes(string approach, float x, float z)
     {
         var enemy = Enemy("fighter", Hero(at: new(8, 0, 3)));
         Change(enemy, (5, approach), (11, 3));
@@ -151,7 +154,7 @@ public class MeleeTests : Fight
     }
 
     [Fact]
-    public void Enough_fury_is_spent_on_its_ustates()
+    public void An_enemy_spends_its_fury_on_ustates_once_it_has_enough()
     {
         var enemy = Enemy("fighter", Hero(at: new(8, 0, 0)));
         Change(enemy, (63, 10), (64, -8), (65, "7,5,2"));
@@ -160,11 +163,12 @@ public class MeleeTests : Fight
         Assert.Null(enemy.mUstateMgr!.Find(7));
         enemy.mAttr.ChangeFuryBy(1);
         enemy.mAI.CallAIState("Alarm");
+        // The ustate costs 8 of 10.
         Assert.Equal((5f, 2f), (enemy.mUstateMgr.Find(7)!.mStartParam.fDuration, enemy.mAttr.fFury));
     }
 
     [Fact]
-    public void A_script_names_its_target()
+    public void A_script_can_choose_the_target_of_an_enemy()
     {
         var other = Hero(2, new(-3, 0, 0));
         var enemy = Enemy("fighter", Hero(1, new(3, 0, 0)));
@@ -173,7 +177,7 @@ public class MeleeTests : Fight
     }
 
     [Fact]
-    public void It_may_rise_with_a_blow()
+    public void An_enemy_may_get_up_with_a_blow()
     {
         var enemy = Enemy("fighter", Hero(at: new(1, 0, 0)));
         Change(enemy, (50, 1), (51, 200));
@@ -182,7 +186,7 @@ public class MeleeTests : Fight
     }
 
     [Fact]
-    public void A_suggested_place_holds_it_until_it_may_go_there()
+    public void An_enemy_waits_before_it_approaches_a_suggested_place_and_follows_a_new_one_at_once()
     {
         var enemy = Enemy("fighter", Hero(at: new(8, 0, 0)));
         enemy.mAI!.CallAIEvent("GAIMove", new("x=-4;z=2"));
@@ -195,14 +199,16 @@ public class MeleeTests : Fight
     }
 
     [Fact]
-    public void Another_AI_takes_over_and_none_leaves_the_character_standing()
+    public void An_unknown_AI_ends_the_old_one_and_leaves_the_character_standing()
     {
         var enemy = Enemy("fighter", Hero(at: new(8, 0, 0)));
         Step(0.5f, enemy);
         Assert.NotEqual(0, enemy.mInput!.mfDirXOuter);
         var first = enemy.mAI!;
         enemy.StartAI("nobody");
-        Assert.Equal((false, 0f, true), (first.bAIInitOK, enemy.mInput.mfDirXOuter, enemy.mAI == null));
+        Assert.False(first.bAIInitOK);
+        Assert.Equal(0, enemy.mInput.mfDirXOuter);
+        Assert.Null(enemy.mAI);
         Assert.Contains(log.Errors.Concat(log.Warnings).Concat(log.Infos), line => line.Contains("\"nobody\""));
     }
 

@@ -2,7 +2,9 @@ namespace Orvel.Tests;
 
 public class PVPBrainTests : Fight
 {
-    /// <summary>The second blow reaches farther than the first; the two skills only what stands very near.</summary>
+    /// <summary>
+    /// The second blow reaches farther than the first. The two skills reach only targets that are very near.
+    /// </summary>
     const string Reaches =
         "skill\n105011\t\t105\t0,2\t1\t1\n105012\t\t105\t0,3\t1\t1\n105021\t\t105\t0,0.5\t1\t2\n105031\t\t105\t0,0.5\t1\t1";
 
@@ -12,7 +14,7 @@ public class PVPBrainTests : Fight
     static PlayerAIBrain_PVP.eAIState StateOf(PlayerObj rival) => ((PlayerAIBrain_PVP)rival.mAI!).State;
 
     [Fact]
-    public void It_closes_in_strikes_a_combo_and_follows_who_gets_away()
+    public void A_rival_closes_in_strikes_a_combo_and_follows_a_hero_who_gets_away()
     {
         var hero = Duellist(1, new(8, 0, 0));
         var rival = Duellist(2);
@@ -27,7 +29,7 @@ public class PVPBrainTests : Fight
     }
 
     [Fact]
-    public void It_turns_away_and_escapes_from_a_skill_that_covers_it()
+    public void A_rival_turns_away_and_escapes_from_a_skill_that_reaches_it()
     {
         var hero = Duellist(1, new(1.5f, 0, 0));
         var rival = Duellist(2);
@@ -77,7 +79,7 @@ public class PVPBrainTests : Fight
     }
 
     [Fact]
-    public void It_moves_only_while_it_may_decide()
+    public void A_rival_moves_only_while_its_AI_may_decide()
     {
         var hero = Hero(at: new(5, 0, 0));
         var rival = Enemy("pvp", hero);

@@ -54,7 +54,7 @@ public class ScriptAITests : Fight
     }
 
     [Fact]
-    public void Its_members_are_called_by_their_names()
+    public void The_methods_of_a_script_AI_are_called_by_their_names()
     {
         hero.StartAI("s/Brain");
         Assert.Equal("start 1", Log());
@@ -75,13 +75,20 @@ public class ScriptAITests : Fight
     {
         hero.StartAI("s/Hasty");
         Assert.Equal(("s/Brain", "start 1"), (hero.GetAIName(), Log()));
+    }
+
+    [Fact]
+    public void An_unknown_script_AI_ends_the_old_one_and_does_not_start()
+    {
+        hero.StartAI("s/Brain");
+        Log();
         hero.StartAI("s/Nobody");
         Assert.False(hero.mAI!.bAIInitOK);
         Assert.Equal("end", Log());
     }
 
     [Fact]
-    public void A_script_lets_go_of_a_character_that_goes_with_its_scene()
+    public void A_script_AI_does_not_keep_a_destroyed_character_in_memory()
     {
         hero.StartAI("s/Brain");
         Script("seen = setmetatable({a}, {__mode = 'v'})", hero);
@@ -92,7 +99,7 @@ public class ScriptAITests : Fight
     }
 
     [Fact]
-    public void A_switcher_looks_once_a_second_and_gives_another_AI_only_when_it_is_another()
+    public void A_switcher_looks_once_a_second_and_starts_an_AI_only_if_it_is_another_one()
     {
         hero.StartAI("pas/Eye");
         Step(Frame, hero);

@@ -42,7 +42,7 @@ public class TreeTests : Fight
         return graph;
     }
 
-    /// <summary>Written to the bundle of trees, and run by the enemy.</summary>
+    /// <summary>Writes these trees into their bundle, and has the enemy run the first one.</summary>
     PlayerAI_BTree Run(params (string Name, string Nodes)[] trees)
     {
         LocalFileUtils.CacheFileLocal(
@@ -56,12 +56,12 @@ public class TreeTests : Fight
     static string N(string type, string parameters = "", params string[] below) =>
         $$"""{"type":"{{type}}","params":"{{parameters}}","nodes":[{{string.Join(',', below)}}]}""";
 
-    /// <summary>An input that does these things one after the other.</summary>
+    /// <summary>An input node that runs these steps one after the other.</summary>
     static string On(string key, params string[] steps) => N("input", "key=" + key, N("sequence", "", steps));
 
     static readonly string Rest = N("execute_wait", "sec=99");
 
-    /// <summary>What the root comes to after each of so many steps.</summary>
+    /// <summary>The states of a node: at the start, and after each of this many steps.</summary>
     string States(AIBTreeGraph graph, int steps, int node = 2)
     {
         var ai = enemy.Node.Add<PlayerAI_Extern>();
@@ -86,7 +86,7 @@ public class TreeTests : Fight
     const string No = "isok=0";
 
     [Fact]
-    public void A_select_moves_on_by_one_child_a_step_and_a_sequence_rolls()
+    public void A_select_tries_one_child_a_step_and_a_sequence_runs_all_in_one()
     {
         Assert.Equal(
             "execute execute execute succ",
@@ -97,24 +97,26 @@ public class TreeTests : Fight
             States(Graph(Node(Input, 0), Node(Sequence, 1), Node(Timer, 2), Node(Timer, 2), Node(Timer, 2)), 0)
         );
         Assert.Equal("fail", States(Graph(Node(Input, 0), Node(Sequence, 1), Node(Timer, 2), Node(Timer, 2, No)), 0));
-        Assert.Equal(
-            "succ fail fail",
-            string.Join(
-                ' ',
-                States(Graph(Node(Input, 0), Node(Sequence, 1)), 0),
-                States(Graph(Node(Input, 0), Node(Select, 1)), 0),
-                States(Graph(Node(Input, 0), Node(Random, 1), Node(Timer, 2)), 0)
-            )
-        );
     }
 
     [Fact]
-    public void A_random_select_tries_the_others_when_one_fails_and_decorators_turn_results_round()
+    public void Without_a_child_to_run_a_sequence_succeeds_and_a_select_fails()
     {
+        Assert.Equal("succ", States(Graph(Node(Input, 0), Node(Sequence, 1)), 0));
+        Assert.Equal("fail", States(Graph(Node(Input, 0), Node(Select, 1)), 0));
+        Assert.Equal("fail", States(Graph(Node(Input, 0), Node(Random, 1), Node(Timer, 2)), 0)); // it has no weight
+    }
+
+    [Fact]
+    public void A_random_select_tries_the_other_children_when_one_fails() =>
         Assert.Equal(
             "execute execute fail",
             States(Graph(Node(Input, 0), Node(Random, 1), Node(Timer, 2, No, 1), Node(Timer, 2, No, 2)), 2)
         );
+
+    [Fact]
+    public void Decorators_change_the_result_of_their_child()
+    {
         Assert.Equal(
             "fail",
             States(Graph(Node(Input, 0), Node(eAIBTreeNodeType.decorator_invert, 1), Node(Timer, 2)), 0)
@@ -143,7 +145,13 @@ public class TreeTests : Fight
             after.lstTreeNode.Select(node => node.sParams)
         );
         Assert.Equal("执行/等待:sec=3;more=1::", after.GetSearchableLines()[3].Value.GetSearchableContent());
+    }
 
+    [Fact]
+    public void A_removed_node_takes_its_children_with_it()
+    {
+        var graph = Graph(Node(Input, 0), Node(Select, 1), Node(Wait, 2));
+        Assert.NotNull(graph.FindNodeByAutoID(3));
         graph.RemoveNode(graph.FindNodeByAutoID(2)!);
         Assert.Null(graph.FindNodeByAutoID(3));
     }
@@ -166,7 +174,7 @@ public class TreeTests : Fight
     }
 
     [Fact]
-    public void A_record_without_a_node_is_passed_over_and_one_without_a_parent_ends_the_reading()
+    public void A_record_without_a_node_is_skipped_and_one_without_a_parent_ends_the_reading()
     {
         var graph = Graph(
             Node(Input, -1),
@@ -183,7 +191,7 @@ public class TreeTests : Fight
     }
 
     [Fact]
-    public void It_goes_to_its_target_strikes_and_begins_anew()
+    public void A_tree_has_an_enemy_go_to_its_target_and_strike_and_begins_anew()
     {
         Run(
             (
@@ -210,7 +218,7 @@ public class TreeTests : Fight
     }
 
     [Fact]
-    public void Hits_and_events_enter_by_their_inputs()
+    public void Hits_and_events_start_the_inputs_that_are_named_after_them()
     {
         string hurt = On(
             "HurtBack",
@@ -242,8 +250,16 @@ public class TreeTests : Fight
             ("b", On("main", Rest))
         );
         Step(0.5f, enemy);
-        Assert.Equal(("BT/b", 0f, true), (enemy.GetAIName(), enemy.GetCountDown(5), first.mGraph == null));
+        Assert.Equal("BT/b", enemy.GetAIName());
+        Assert.Equal(0, enemy.GetCountDown(5));
+        Assert.Null(first.mGraph);
         Assert.Equal(eAIBTreeNodeState.execute, ((PlayerAI_BTree)enemy.mAI!).mGraph!.mRootNode!.eState);
+    }
+
+    [Fact]
+    public void An_AI_whose_tree_does_not_exist_does_not_start()
+    {
+        Run(("a", On("main", Rest)));
         enemy.StartAI("BT/none");
         Assert.False(enemy.mAI!.bAIInitOK);
     }
@@ -256,7 +272,7 @@ public class TreeTests : Fight
     [InlineData("condition_checkustate", "idx=7", true)]
     [InlineData("condition_checkustate", "idx=7;exist=0", false)]
     [InlineData("condition_checkustate", "idx=8;exist=0", true)]
-    public void A_condition_decides_whether_it_jumps_to_another_input(string type, string parameters, bool holds)
+    public void A_condition_decides_whether_a_tree_jumps_to_another_input(string type, string parameters, bool holds)
     {
         string main = On(
             "main",
@@ -270,7 +286,7 @@ public class TreeTests : Fight
     }
 
     [Fact]
-    public void A_node_of_an_unknown_type_costs_only_its_branch()
+    public void A_node_of_an_unknown_type_is_logged_and_only_its_branch_is_missing()
     {
         var ai = Run(("a", On("main", N("execute_dance", "", Rest), "7", N("execute_setmsg", "msg=went on"))));
         Step(0.1f, enemy);
@@ -285,7 +301,7 @@ public class TreeTests : Fight
     [InlineData("""{"type":"execute_wait","nodes":null}""", "nodes")]
     [InlineData("""{"type":"condition_checkplayervalue","params":"value=hpr;op=less;compare=1"}""", "less")]
     [InlineData("""{"type":"condition_checkplayervalue","params":"compare=1"}""", null)]
-    public void A_weight_or_comparison_that_cannot_be_read_is_named(string node, string? named)
+    public void A_value_that_cannot_be_read_is_logged_with_its_tree_and_node(string node, string? named)
     {
         Run(("a", N("input", "key=main", node)));
         Run(("a", N("input", "key=main", node)));
@@ -294,12 +310,12 @@ public class TreeTests : Fight
         else
         {
             string line = Assert.Single(log.Errors);
-            Assert.True(line.Contains("tree a") && line.Contains("node 2") && line.Contains(named), line);
+            Assert.All(["tree a", "node 2", named], part => Assert.Contains(part, line));
         }
     }
 
     [Fact]
-    public void It_follows_the_hero_that_the_player_steers()
+    public void An_enemy_can_follow_the_hero_whom_the_player_steers()
     {
         fight.mBattleUserSelf.SetCurPlayer(Hero(2, new(0, 0, 9)));
         Run(("a", On("main", N("execute_followself", "radius=3;timeout=9"))));
@@ -308,10 +324,10 @@ public class TreeTests : Fight
     }
 
     [Theory]
-    [InlineData(8, false)] // in the section beside the focused one
+    [InlineData(8, false)] // in the section next to the focused one
     [InlineData(16, true)]
     [InlineData(1e30f, true)]
-    public void Who_is_stuck_steps_aside_or_from_far_away_turns_up_near_the_hero(float x, bool turnsUp)
+    public void A_stuck_enemy_steps_aside_or_if_it_is_far_away_appears_near_the_hero(float x, bool turnsUp)
     {
         Sections(4, 3);
         hero.SetPos(default);

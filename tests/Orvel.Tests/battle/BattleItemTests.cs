@@ -10,16 +10,21 @@ public sealed class BattleItemTests : ActStage
         items.AddBattleItem(conf, 2, new("GainTimes=3;SceneSerial=1"));
         var item = items.AddBattleItem(conf, 1, new("SceneSerial=4"));
         items.AddBattleItem(new() { idx = 8, uihide = 1 }, 1, null);
-        Assert.Equal(
-            (3, 4, 4, 0),
-            (items.GetItemStack(7), item.gaintimes, item.nStartSceneSerial, items.GetItemStack(9))
-        );
+        Assert.Equal(2 + 1, items.GetItemStack(7));
+        Assert.Equal(3 + 1, item.gaintimes);
+        Assert.Equal(4, item.nStartSceneSerial);
+        Assert.Equal(0, items.GetItemStack(9));
         Assert.Equal([7], items.GetVisibleItems().Select(visible => visible.idx));
         items.RemoveAllExpiredBattleItem(5);
         Assert.Same(item, items.FindByIdx(7));
         items.RemoveAllExpiredBattleItem(6);
         Assert.Equal([8], items.GetAllItems().Select(left => left.idx));
+    }
 
+    [Fact]
+    public void Lasting_ustates_gather_stacks_and_keep_their_first_strength()
+    {
+        var items = new PlayerBattleItemMgr();
         items.AddPersistUstate(3, 1, 2, null);
         items.AddPersistUstate(3, 5, 1, null);
         Assert.Equal((3, 1f), (items.GetPersistUstateStack(3), items.FindPersistUstateByIdx(3)!.str));

@@ -1,7 +1,7 @@
 namespace Orvel.Tests;
 
 /// <summary>
-/// Scripts that change the very list whose entry has called them: nobody else is left out, and nobody comes twice.
+/// Scripts that change the very list whose entry has called them: no other entry is skipped, and none is called twice.
 /// </summary>
 public sealed class ChangingListTests : FightState
 {
@@ -299,7 +299,11 @@ public sealed class ChangingListTests : FightState
             """,
         "10 10"
     )]
-    public void Nobody_is_left_out_and_nobody_comes_twice(string what, string script, string expected)
+    public void A_script_that_changes_the_list_that_called_it_neither_skips_nor_repeats_an_entry(
+        string what,
+        string script,
+        string expected
+    )
     {
         object?[] answers = ScriptMgr.Instance.env.Run(script, what);
         Assert.Equal((what, expected), (what, string.Join(' ', answers)));

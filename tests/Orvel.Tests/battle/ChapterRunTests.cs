@@ -15,6 +15,9 @@ public sealed class ChapterRunTests : FightState
     };
     readonly BattleChapterRun run;
 
+    /// <summary>The user's variable with the latest save of all. Those of the categories of stages follow it.</summary>
+    const int FirstSave = (int)ClientDef.VariableType.VARIABLE_CLIENT_GAMESAVE_START;
+
     public ChapterRunTests()
         : base(
             ("BattleExp", "idx\texp\n0\t5\n1\t10\n2\t20"),
@@ -41,22 +44,25 @@ public sealed class ChapterRunTests : FightState
         Sent();
         Told();
         run.FreshStartChapter(chapter);
-        Assert.Equal([(1300, 0, ""), (1301, 0, "")], Sent().Select(sent => (sent.ArgA, sent.ArgB, sent.ArgStr)));
+        Assert.Equal(
+            [(FirstSave, 0, ""), (FirstSave + 1, 0, "")],
+            Sent().Select(sent => (sent.ArgA, sent.ArgB, sent.ArgStr))
+        );
         Assert.Null(BattleChapterRun.GetGameSaveByCate(1));
         var (battle, save) = (Battle_PVE.Cur!, run.mBattleSave!);
-        Assert.Equal(
-            (7, true, 3, 1, 10),
-            (
-                battle.SceneIdx,
-                battle != fight && fight.IsReleased,
-                save.Chapter,
-                save.NBattleLvl,
-                run.nBattleExpMaxCached
-            )
-        );
+        Assert.Equal(chapter.startscene, battle.SceneIdx);
+        Assert.NotSame(fight, battle);
+        Assert.True(fight.IsReleased);
+        Assert.Equal((chapter.serial, 1), (save.Chapter, save.NBattleLvl));
+        Assert.Equal(10, run.nBattleExpMaxCached);
         Assert.Equal("OnDestroy FreshStartChapter", Told());
+    }
 
-        // The one for a chapter whose first stage nobody knows.
+    [Fact]
+    public void A_chapter_whose_first_stage_does_not_exist_is_not_started_and_no_save_is_lost()
+    {
+        run.FreshStartChapter(chapter);
+        var (battle, save) = (Battle.Cur, run.mBattleSave!);
         BattleChapterRun.WriteGameSaveToDiskAndRemote(new() { Chapter = 2, Stamp = 5 }, 1);
         run.FreshStartChapter(new() { cate = 1, startscene = 99 });
         Assert.Equal((2, save, battle), (BattleChapterRun.GetGameSaveByCate(1)!.Chapter, run.mBattleSave, Battle.Cur));
@@ -83,20 +89,13 @@ public sealed class ChapterRunTests : FightState
 
         // Equal stamps: the server's copy counts, so it has to be there.
         string stored = Sent()[^1].ArgStr;
-        user.mVar.SetVarComplex(1301, 3, 0, stored);
+        user.mVar.SetVarComplex(FirstSave + 1, 3, 0, stored);
         var save = BattleChapterRun.GetGameSaveByCate(1)!;
         run.ContinuePVEFromLastGameSave(save);
         var item = Assert.Single(run.mBattleItemMgr.GetAllItems());
-        Assert.Equal(
-            (401, 2, 1, 3, 2),
-            (
-                item.idx,
-                item.stack,
-                item.gaintimes,
-                run.mBattleItemMgr.GetPersistUstateStack(9),
-                run.mBattleUsableItemMgr.GetItemNum(501)
-            )
-        );
+        Assert.Equal((401, 2, 1), (item.idx, item.stack, item.gaintimes));
+        Assert.Equal(3, run.mBattleItemMgr.GetPersistUstateStack(9));
+        Assert.Equal(2, run.mBattleUsableItemMgr.GetItemNum(501));
         Assert.Equal((8, 7, 100), (Battle.Cur!.SceneIdx, run.nLastPassedSceneIdx, run.nBattleExpAtStartScene));
         Assert.Equal([601], run.mEncounterMgr.lstEncounterHist);
     }
@@ -112,7 +111,7 @@ public sealed class ChapterRunTests : FightState
         BattleChapterRun.WriteGameSaveToDiskAndRemote(new() { Chapter = chapter, Stamp = here }, 1);
         if (there >= 0)
             user.mVar.SetVarComplex(
-                1301,
+                FirstSave + 1,
                 1,
                 0,
                 Convert.ToBase64String(new Entity.BattleSave { Chapter = 1, Stamp = there }.ToByteArray())
@@ -121,7 +120,7 @@ public sealed class ChapterRunTests : FightState
     }
 
     [Fact]
-    public void Broken_saves_are_none()
+    public void A_broken_save_counts_as_none()
     {
         Settings.Set("bsv1_77", "no save");
         Assert.Null(BattleChapterRun.GetGameSaveByCate(1));
@@ -129,16 +128,17 @@ public sealed class ChapterRunTests : FightState
     }
 
     [Fact]
-    public void One_call_raises_one_level()
+    public void One_upgrade_raises_the_battle_level_by_one()
     {
         run.StartPVENoChapter(7);
         run.mBattleSave!.NBattleExp = 35;
         Assert.True(run.CanUpgradeBattleLvl());
         run.UpgradeBattleLvl();
-        Assert.Equal((2, 25, 20), (run.mBattleSave.NBattleLvl, run.mBattleSave.NBattleExp, run.nBattleExpMaxCached));
+        Assert.Equal((2, 35 - 10), (run.mBattleSave.NBattleLvl, run.mBattleSave.NBattleExp));
+        Assert.Equal(20, run.nBattleExpMaxCached);
         run.UpgradeBattleLvl();
         run.UpgradeBattleLvl();
-        Assert.Equal((3, 5), (run.mBattleSave.NBattleLvl, run.mBattleSave.NBattleExp));
+        Assert.Equal((3, 35 - 10 - 20), (run.mBattleSave.NBattleLvl, run.mBattleSave.NBattleExp));
         Assert.Equal((20, 5), (BattleExpConf.Instance.GetExpMaxByLvl(99), BattleExpConf.Instance.GetExpMaxByLvl(-1)));
     }
 
@@ -164,7 +164,7 @@ public sealed class ChapterRunTests : FightState
     }
 
     [Fact]
-    public void Gains_are_what_came_not_what_there_is()
+    public void The_gains_of_an_event_are_what_it_brought_and_not_what_the_user_has()
     {
         ItemBaseConf.Instance.SetConf(
             new()
@@ -201,6 +201,7 @@ public sealed class ChapterRunTests : FightState
         Push(10, 5);
         Push(11, 6);
         var gained = run.GetItemGainByEvent(10);
-        Assert.Equal((1, 9L, false), (gained.Count, gained.At(0)!.num, run.IsWaitingReward));
+        Assert.Equal((1, 4L + 5), (gained.Count, gained.At(0)!.num));
+        Assert.False(run.IsWaitingReward);
     }
 }

@@ -4,8 +4,8 @@ using Damage = Orvel.eBattlePlayerDamageType;
 namespace Orvel.Tests;
 
 /// <summary>
-/// Hits from the first look to the last number. Unless a test says otherwise nobody dodges, and chance only varies the
-/// damage a little.
+/// Hits, from the check whether they count to the damage. Unless a test says otherwise nobody dodges, and random
+/// numbers only vary the damage a little.
 /// </summary>
 public sealed class DamageTests : FightState
 {
@@ -54,24 +54,28 @@ public sealed class DamageTests : FightState
     }
 
     [Fact]
-    public void Attack_less_defence_times_the_hit_and_a_little_chance()
+    public void The_damage_is_attack_less_defence_times_the_hit_and_varies_a_little()
     {
         PlayerHitResult? hit = null;
         Assert.Equal(3, Draws(() => hit = Hit()));
         // 10 attack, 2 defence, a hit of 2
         float expected = 16 * (0.95f + 0.1f * fight.mRandCache.At(2));
-        Assert.Equal(
-            (expected, 0f, Damage.normal, BeHit.normalhit),
-            (hit!.fDamage, hit.fDamageExtra, hit.DamageType, hit.BeHitType)
-        );
+        Assert.Equal(expected, hit!.fDamage);
+        Assert.Equal(0, hit.fDamageExtra);
+        Assert.Equal((Damage.normal, BeHit.normalhit), (hit.DamageType, hit.BeHitType));
         Assert.Equal(1000 - expected, victim.GetHP(), 3);
         Assert.Same(attacker, victim.mTargetMgr!.GetLastAttacker());
         Assert.Equal(expected, attacker.mStatistics!.fTotalDamage, 3);
+    }
 
-        // An element neither misses nor is critical; what does no damage needs no chance at all.
+    [Fact]
+    public void A_hit_draws_only_the_random_numbers_that_it_needs()
+    {
+        PlayerHitResult? hit = null;
+        // Elemental hits neither miss nor are critical, and a hit without damage has none to vary.
         Assert.Equal(1, Draws(() => hit = Hit(FieryLaunch)));
         Assert.Equal(1, hit!.nDamageElememt);
-        Assert.Equal(2 + 3, Draws(() => hit = Hit(Hex))); // two for its type, one for each ustate
+        Assert.Equal(2 + 3, Draws(() => hit = Hit(Hex))); // two for the type of the damage, one for each ustate
         Assert.Equal(0, hit!.fDamage);
     }
 
@@ -80,7 +84,7 @@ public sealed class DamageTests : FightState
     [InlineData(-1f, 1f, 1f, Damage.dcr, 32)]
     [InlineData(-1f, 1f, 0f, Damage.critical, 32)]
     [InlineData(-1f, 0f, 1f, Damage.des, 16)]
-    public void Dodges_criticals_and_what_goes_through(
+    public void Dodged_critical_and_penetrating_hits_have_their_own_damage(
         float dodge,
         float critical,
         float through,
@@ -98,8 +102,18 @@ public sealed class DamageTests : FightState
         Assert.InRange(hit.fDamage, damage * 0.95f, damage * 1.05f);
     }
 
+    /// <summary>The damage of a hit as it is before it is varied at random.</summary>
+    float Base(PlayerHitResult hit) => MathF.Round(hit.fDamage / (0.95f + 0.1f * fight.mRandCache.At(2)), 2);
+
+    /// <summary>Hits with the same random numbers as each time.</summary>
+    PlayerHitResult Again(SkillItem? with = null)
+    {
+        fight.mRandCache.Rewind();
+        return Hit(Punch, with)!;
+    }
+
     [Fact]
-    public void Skills_flags_and_limits_change_the_damage()
+    public void A_skill_changes_the_damage_by_its_own_numbers()
     {
         var skill = new SkillItem
         {
@@ -111,30 +125,33 @@ public sealed class DamageTests : FightState
                 dam_ref = 2,
             },
         };
-        float Base(PlayerHitResult hit) => MathF.Round(hit.fDamage / (0.95f + 0.1f * fight.mRandCache.At(2)), 2);
-        PlayerHitResult Again(SkillItem? with = null)
-        {
-            fight.mRandCache.Rewind();
-            return Hit(Punch, with)!;
-        }
-        Assert.Equal(30, Base(Again(skill)));
+        Assert.Equal(30, Base(Again(skill))); // (8 * 0.5 + 6) * 3 / 2, and twice that for the hit
         skill.skdetail.dam_ref = 0;
-        Assert.Equal(20, Base(Again(skill)));
+        Assert.Equal(20, Base(Again(skill))); // without the factor of 3 / 2
+    }
 
+    [Fact]
+    public void The_damage_has_a_lower_and_an_upper_limit()
+    {
         victim.mAttr!.mBattleAttr.def = 9999;
-        Assert.Equal(5, Base(Again())); // never below the level
+        Assert.Equal(5, Base(Again())); // never below the attacker's level
         victim.mAttr.mBattleAttr.def = 2;
+        victim.mUstateMgr!.mUstateAttr.fBehitDamageClampMax = 0.001f;
+        Assert.Equal(0.001f * 1000, Again().fDamage);
+    }
+
+    [Fact]
+    public void A_hit_from_behind_adds_extra_damage_and_a_rate_below_zero_lowers_the_damage_itself()
+    {
         victim.SetFaceForce(0);
         attacker.mUstateMgr!.mUstateAttr.arSpecFlagAddDam[(int)eHitResultSpecFlag.HitFromBack] = 0.5f;
         var behind = Again();
-        Assert.Equal((16, 0.5f), (Base(behind), MathF.Round(behind.fDamageExtra / behind.fDamage, 3)));
+        Assert.Equal(16, Base(behind));
+        Assert.Equal(0.5f, behind.fDamageExtra / behind.fDamage, 0.001f);
         attacker.mAttr!.mBattleAttr.damaddr = -1;
         victim.SetFaceForce(0);
         behind = Again();
-        Assert.Equal((8, 0), (Base(behind), behind.fDamageExtra));
-        attacker.mAttr.mBattleAttr.damaddr = 0;
-        victim.mUstateMgr!.mUstateAttr.fBehitDamageClampMax = 0.001f;
-        Assert.Equal(1, Again().fDamage);
+        Assert.Equal((16 * (1 - 1 + 0.5f), 0), (Base(behind), behind.fDamageExtra));
     }
 
     [Fact]
@@ -170,10 +187,9 @@ public sealed class DamageTests : FightState
     public void A_victim_turns_slides_and_staggers_and_a_heavy_hit_throws_it()
     {
         var hit = Hit()!;
-        Assert.Equal(
-            (ePlayerState.hurtback, 180f, 8, new Vector3(0, 0, 3)),
-            (VictimState, victim.GetFace(), hit.nTargSlipF, hit.vTargSlip)
-        );
+        Assert.Equal(ePlayerState.hurtback, VictimState);
+        Assert.Equal(180, victim.GetFace());
+        Assert.Equal((8, new Vector3(0, 0, 3)), (hit.nTargSlipF, hit.vTargSlip));
         Frames(5);
         Assert.True(victim.GetPos().Z > 3.1f);
 
@@ -189,10 +205,10 @@ public sealed class DamageTests : FightState
     {
         victim.mUstateMgr!.mUstateAttr.fBatiLowerBound = 2;
         var hit = Hit()!;
-        Assert.Equal(
-            (BeHit.bati, ePlayerState.stand, 5, 0),
-            (hit.BeHitType, VictimState, hit.nTargSlipF, hit.nDestStateParam)
-        );
+        Assert.Equal(BeHit.bati, hit.BeHitType);
+        Assert.Equal(ePlayerState.stand, VictimState);
+        Assert.Equal(5, hit.nTargSlipF);
+        Assert.Equal(0, hit.nDestStateParam);
         Assert.True(victim.GetHP() < 1000);
         Assert.Equal(BeHit.normalhit, Hit(FieryLaunch)!.BeHitType);
 
@@ -206,7 +222,7 @@ public sealed class DamageTests : FightState
     }
 
     [Fact]
-    public void Damage_comes_back_and_gives_life_when_it_is_worth_it()
+    public void Ustates_can_turn_damage_back_on_the_attacker_or_into_life_for_him()
     {
         attacker.SetHP(50);
         victim.mUstateMgr!.mUstateAttr.fDamRebound = 0.5f;
@@ -215,8 +231,12 @@ public sealed class DamageTests : FightState
         victim.mUstateMgr.mUstateAttr.fDamRebound = 0.05f;
         attacker.mUstateMgr!.mUstateAttr.fHPSteal = 1;
         Assert.Equal(50 - damage / 2 + Hit()!.fDamage, attacker.GetHP(), 3);
+    }
 
-        // What he had thrown lands after his death.
+    [Fact]
+    public void A_hit_that_lands_after_its_attacker_has_died_gives_him_no_life()
+    {
+        attacker.mUstateMgr!.mUstateAttr.fHPSteal = 1;
         attacker.SetHP(0);
         attacker.OnHPZero(true);
         Hit();
@@ -247,7 +267,7 @@ public sealed class DamageTests : FightState
     }
 
     [Fact]
-    public void An_act_of_the_victim_may_wave_the_hit_away()
+    public void An_act_of_the_victim_may_cancel_a_hit()
     {
         victim.GetTimeLine()!.mConf!.arBehitOverride =
         [

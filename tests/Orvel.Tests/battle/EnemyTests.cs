@@ -2,7 +2,7 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>Who comes into a stage, who is found there, and what a death sets off.</summary>
+/// <summary>Characters that come into a stage, searches for them, and what their deaths set off.</summary>
 public sealed class EnemyTests : FightState
 {
     public EnemyTests()
@@ -51,7 +51,7 @@ public sealed class EnemyTests : FightState
         public Vector3 GetPos() => default;
     }
 
-    /// <summary>The scene events since the last question, as the stage's rules hear them.</summary>
+    /// <summary>The scene events that the stage's rules have heard since the last call.</summary>
     string Events()
     {
         fight.mEventProc.OnUpdate(0);
@@ -60,7 +60,7 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void Ids_go_on_and_groups_are_empty_only_when_nobody_is_still_to_come()
+    public void NPCs_have_ids_that_count_up_and_are_found_by_id_kind_and_row()
     {
         var first = fight.SpawnNPC(5, 4, 1, new(1, 0, 0), 90, "Summoner=9")!;
         var second = fight.SpawnSceneNPCInstance(301, 4, default, 0, "PickItemGroup=3")!;
@@ -70,20 +70,18 @@ public sealed class EnemyTests : FightState
             (9L, 3, null),
             (first.lSummonerID, second.DropPickItemGroup, fight.SpawnSceneNPCInstance(999, 1, default, 0, null))
         );
-        Assert.Equal(
-            (hidden, 2, 2, second),
-            (fight.GetPlayerByID(20005), fight.GetNPCs().Count, fight.GetAllEnemys().Count, fight.GetNPCBySerial(301))
-        );
+        Assert.Same(hidden, fight.GetPlayerByID(20005));
+        Assert.Same(second, fight.GetNPCBySerial(301));
+        Assert.Equal((2, 2), (fight.GetNPCs().Count, fight.GetAllEnemys().Count));
+        Assert.Equal((2, 0), (fight.GetNPCListByCls(5).Count, fight.GetNPCListByCls(105).Count));
+        Assert.Same(first, fight.ScanOneTarget(1, default, 9, "", "npcidx=5"));
+    }
 
-        Assert.Equal(
-            (2, 0, first),
-            (
-                fight.GetNPCListByCls(5).Count,
-                fight.GetNPCListByCls(105).Count,
-                fight.ScanOneTarget(1, default, 9, "", "npcidx=5")
-            )
-        );
-
+    [Fact]
+    public void A_group_of_enemies_is_cleared_when_all_are_dead_and_none_is_still_to_come()
+    {
+        var first = fight.SpawnNPC(5, 4, 1, new(1, 0, 0), 90, null)!;
+        var second = fight.SpawnNPC(5, 4, 1, default, 0, null)!;
         var queue = new Queue(4, 2);
         fight.RegNPCSpawnProcess(queue);
         fight.RegNPCSpawnProcess(queue);
@@ -102,14 +100,19 @@ public sealed class EnemyTests : FightState
             ("OnPrePlayerRelease OnNPCGroupCleared OnPostPlayerDie", 2, 1),
             (Told(), fight.mStatistics!.nEnemyDieCount, fight.mStatistics.nClearedGroupCount)
         );
-        Assert.Equal(
-            (0, 2, second),
-            (fight.GetAllNPCs().Count, fight.GetNPCListByGroup(4).Count, fight.GetLastDeadNPC())
-        );
-        Assert.Equal(
-            (null, second),
-            (fight.GetPlayerByIDWithParams(20004, null), fight.GetPlayerByIDWithParams(20004, "dead=1"))
-        );
+    }
+
+    [Fact]
+    public void A_dead_enemy_is_found_only_among_the_dead_until_his_body_is_gone()
+    {
+        var first = fight.SpawnNPC(5, 4, 1, new(1, 0, 0), 90, null)!;
+        var second = fight.SpawnNPC(5, 4, 1, default, 0, null)!;
+        fight.InstantKill(first);
+        fight.InstantKill(second);
+        Assert.Equal((0, 2), (fight.GetAllNPCs().Count, fight.GetNPCListByGroup(4).Count));
+        Assert.Same(second, fight.GetLastDeadNPC());
+        Assert.Null(fight.GetPlayerByIDWithParams(second.GetID(), null));
+        Assert.Same(second, fight.GetPlayerByIDWithParams(second.GetID(), "dead=1"));
 
         second.Node.Active = false;
         Frames(1);
@@ -119,7 +122,7 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void A_death_without_events_is_counted_and_no_more()
+    public void A_death_without_events_is_only_counted()
     {
         var npc = fight.SpawnNPC(5, 4, 1, default, 0, null)!;
         npc.mAttr!.bNoDieEvent = true;
@@ -129,7 +132,7 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void Goals_count_from_now_on()
+    public void Time_and_kills_of_a_goal_count_from_the_moment_it_is_set()
     {
         fight.mStatistics!.nEnemyDieCount = 4;
         fight.SetCountDownKillEvent(1000, 3, 50, 60, "");
@@ -150,7 +153,7 @@ public sealed class EnemyTests : FightState
     [InlineData(3, 0, "Won")]
     [InlineData(0, 2, "Lost")]
     [InlineData(3, 2, "Lost")]
-    public void Of_so_many_kills_within_a_time_the_first_outcome_counts(int kills, float seconds, string outcome)
+    public void Of_a_goal_of_kills_within_a_time_the_first_outcome_counts(int kills, float seconds, string outcome)
     {
         fight.SetCountDownKillEvent(1000, 3, 50, 60, "");
         fight.mCheckerList.GetChecker(1)!.sFailCallScript = "Lost";
@@ -166,15 +169,9 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void Scans_see_a_fan_and_take_the_first_of_equals()
+    public void A_scan_finds_the_enemies_in_reach_and_takes_the_first_of_two_at_equal_distance()
     {
-        var scanner = Fighter(1, 1);
-        var (left, right, far) = (
-            Fighter(2, 2, new(-3, 0, 0)),
-            Fighter(3, 2, new(3, 0, 0)),
-            Fighter(4, 2, new(0, 0, 6))
-        );
-        Fighter(5, 2, new(0, 9, 0));
+        var (_, left, right, far) = Targets();
         Assert.Equal(
             [left, left, far, left],
             [
@@ -184,12 +181,35 @@ public sealed class EnemyTests : FightState
             ]
         );
         Assert.Equal([left, right, far], fight.ScanMultipleTarget(1, default, 8, null).lstPlayers);
+    }
+
+    /// <summary>
+    /// A scanner at the origin; enemies 3 to its left and right and 6 ahead; and one too high above it.
+    /// </summary>
+    (PlayerObj Scanner, PlayerObj Left, PlayerObj Right, PlayerObj Far) Targets()
+    {
+        var scanner = Fighter(1, 1);
+        var (left, right) = (Fighter(2, 2, new(-3, 0, 0)), Fighter(3, 2, new(3, 0, 0)));
+        var far = Fighter(4, 2, new(0, 0, 6));
+        Fighter(5, 2, new(0, 9, 0));
+        return (scanner, left, right, far);
+    }
+
+    [Fact]
+    public void A_scan_can_be_limited_to_a_fan()
+    {
+        var (scanner, left, right, _) = Targets();
         Assert.Equal(
             [left],
             fight.ScanMultipleTarget_Shape(scanner, default, 8, "face=90;faceoffset=-90;facerange=60").lstPlayers
         );
         Assert.Same(right, fight.ScanOneTarget_Shape(scanner, default, 8, "", "face=90;facerange=60"));
+    }
 
+    [Fact]
+    public void A_random_target_takes_a_random_number_only_if_there_are_several()
+    {
+        Targets();
         int Draws(float radius)
         {
             fight.mRandCache.Rewind();
@@ -198,19 +218,31 @@ public sealed class EnemyTests : FightState
             return cursor;
         }
         Assert.Equal((0, 1), (Draws(2), Draws(7)));
+    }
 
-        left.mStateMgr!.SetStateByType(13);
+    [Fact]
+    public void Lying_enemies_can_be_left_out_or_looked_for()
+    {
+        var (scanner, left, right, _) = Targets();
+        left.mStateMgr!.SetStateByType((int)ePlayerState.groundlie);
         Assert.Same(right, fight.ScanOneTarget(1, default, 8, "", "nolie=1"));
         Assert.Equal(
             (left, null),
             (fight.GetNearestGroundLieTarget(scanner, 4), fight.GetNearestGroundLieTarget(scanner, 3))
         );
+    }
+
+    [Fact]
+    public void The_way_to_a_collision_with_another_character_can_be_measured()
+    {
+        var (scanner, left, _, _) = Targets();
+        left.mStateMgr!.SetStateByType((int)ePlayerState.groundlie);
         Assert.Equal((true, 2.5f), (fight.CheckCollideWithPlayer(scanner, 1, 0.5f, 4, out float way), way));
         Assert.Equal((false, 99999f), (fight.CheckCollideWithPlayer(scanner, 1, 0.5f, 0.0005f, out way), way));
     }
 
     [Fact]
-    public void Way_points_passed_on_the_way_count_too()
+    public void Waypoints_that_were_passed_on_the_way_count_too()
     {
         Assert.Equal("11:0 ", Events());
         fight.PlayerSelfArriveAtWayPt(0);
@@ -221,7 +253,7 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void One_that_cannot_be_built_is_missing_and_no_more()
+    public void An_NPC_that_cannot_be_built_is_logged_and_missing()
     {
         var sections = fight.mGameScene!.mSections!;
         sections.lstSections.Add(null!);
@@ -234,7 +266,7 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void Whoever_fails_in_each_step_is_left_out_and_can_still_be_killed()
+    public void A_character_that_fails_in_each_step_is_skipped_and_can_still_be_killed()
     {
         GameContext.mEngineFramework!.Active = true;
         var broken = fight.SpawnNPC(5, 4, 1, new(5, 0, 0), 90, null)!;
@@ -270,8 +302,8 @@ public sealed class EnemyTests : FightState
 
     [Theory]
     [InlineData(ActIds.Born)]
-    [InlineData(130)] // lies, where only some blows reach
-    public void Whoever_is_left_out_loses_the_protection_of_his_act(int act)
+    [InlineData(130)] // lying, where only some hits reach it
+    public void A_character_that_is_skipped_loses_the_protection_of_its_act(int act)
     {
         GameContext.mEngineFramework!.Active = true;
         FillConfig(
@@ -306,7 +338,7 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void Many_hits_in_a_row_do_not_protect_whoever_is_left_out_for_good()
+    public void Many_hits_in_a_row_do_not_protect_a_character_that_is_skipped_for_good()
     {
         GameContext.mEngineFramework!.Active = true;
         FillConfig(

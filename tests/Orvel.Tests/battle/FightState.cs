@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>A fight on a small stage, stepped by hand. Its scripts keep a list of what they were told.</summary>
+/// <summary>A fight on a small stage, stepped by hand. Its scripts keep a list of the hooks that were called.</summary>
 public abstract class FightState : Arena
 {
     const string Stage = """
@@ -78,7 +78,7 @@ public abstract class FightState : Arena
         NPCRoleConf.Instance.SetRoleAttrCalc(strength);
     }
 
-    /// <summary>The engine scene is there: the stage is built, and the fight begins.</summary>
+    /// <summary>Builds the stage and begins the fight, as when the engine's scene has been loaded.</summary>
     protected void Enter()
     {
         var root = new Node("root") { Tag = "SceneRoot" };
@@ -100,10 +100,10 @@ public abstract class FightState : Arena
         EffectResourceMgr.Instance.AppendResIndex(name, name, name);
     }
 
-    /// <summary>What the scripts were told since the last question.</summary>
+    /// <summary>The script hooks that were called since the last question.</summary>
     protected static string Told() => (string)Lua("local all = table.concat(told, ' ') told = {} return all")!;
 
-    /// <summary>What the client has asked the server for since the last look.</summary>
+    /// <summary>The client's requests to the server since the last question.</summary>
     protected static Entity.Event[] Sent()
     {
         var sessions = GameContext.mNetPackSessionMgr!;
@@ -112,7 +112,7 @@ public abstract class FightState : Arena
         return events;
     }
 
-    /// <summary>Gives the user heroes, and all of them a place in the line-up.</summary>
+    /// <summary>Gives the user these heroes, and puts all of them into the line-up.</summary>
     protected void GiveHeroes(params long[] ids)
     {
         SceneConfMgr.Instance.mSceneAttrConf = new()
@@ -144,7 +144,7 @@ public abstract class FightState : Arena
         }
     }
 
-    /// <summary>Somebody who is in the fight and has nothing to do.</summary>
+    /// <summary>A hero who takes part in the fight and does nothing by himself.</summary>
     protected PlayerObj Fighter(long id, int team, Vector3 at = default, int cls = HeroClass)
     {
         var hero = fight.mPlayerManager!.SpawnPlayerMajor(Role(id, cls), fight)!;

@@ -18,10 +18,10 @@ public sealed class FightTests : FightState
             Told()
         );
         var hero = fight.GetSelfPlayer()!;
-        Assert.Equal(
-            (77, 1L, 1, 2, (int)Battle.State.run),
-            (fight.mBattleUserSelf.id, hero.GetID(), hero.GetTeam(), fight.GetPlayerMajorSelfCount(), fight.mState)
-        );
+        Assert.Equal((1L, Teams.Own), (hero.GetID(), hero.GetTeam()));
+        Assert.Equal(user.src!.Id, fight.mBattleUserSelf.id);
+        Assert.Equal(2, fight.GetPlayerMajorSelfCount());
+        Assert.Equal((int)Battle.State.run, fight.mState);
         Assert.Equal((true, false), (hero.bIsLogicActive, fight.GetPlayerMajorSelfByIndex(1)!.bIsLogicActive));
         Assert.Equal((3f, 4f, (int)ePlayerState.born), (hero.GetPos().X, hero.GetPos().Z, hero.GetState()));
 
@@ -104,7 +104,9 @@ public sealed class FightTests : FightState
         fight.TriggerLevelPass();
         Assert.Equal("OnBattleWin", Told());
         Assert.Equal((EVENT_SCENE_AUTO, 7), (Assert.Single(Sent()) is var sent ? sent.Idx : 0, sent.ArgA));
-        Assert.Equal((2, true, null), (fight.mState, fight.bStopBattleTime, fight.mCheckerList.GetChecker(1)));
+        Assert.Equal((int)Battle.State.end, fight.mState);
+        Assert.True(fight.bStopBattleTime);
+        Assert.Null(fight.mCheckerList.GetChecker(1));
         fight.SetFlags("Star=3");
         fight.SetLevelFail();
         fight.SetCountDownEvent(1000, 40);
@@ -112,7 +114,7 @@ public sealed class FightTests : FightState
     }
 
     [Fact]
-    public void Who_stands_too_close_is_pushed_away_and_the_heavier_one_less()
+    public void Characters_that_stand_too_close_are_pushed_apart_the_heavier_one_less()
     {
         Enter();
         var (a, b, fixedOne, above) = (
@@ -124,7 +126,7 @@ public sealed class FightTests : FightState
         fixedOne.mAttr!.bFixPosition = true;
         b.mUstateMgr!.mUstateAttr.fCollideMassAdd = 2;
         Frames(1);
-        // One tenth of a unit between them, along x when nobody knows where to.
+        // They are moved apart by 0.1, of which the heavier one takes a quarter. From one position they go along x.
         Assert.Equal((-0.075f, 0.025f), (MathF.Round(a.GetPos().X, 3), MathF.Round(b.GetPos().X, 3)));
         Assert.Equal((10, 0.1f), (fixedOne.GetPos().X, MathF.Round(above.GetPos().Z, 3)));
         Frames(30);
@@ -132,7 +134,7 @@ public sealed class FightTests : FightState
     }
 
     [Fact]
-    public void A_new_role_takes_the_place_of_the_steered_hero()
+    public void A_steered_hero_who_is_built_again_is_still_the_steered_one()
     {
         GiveHeroes(1, 2);
         Lua(BringHeroes);
@@ -142,14 +144,14 @@ public sealed class FightTests : FightState
         Frames(1);
         var now = fight.GetSelfPlayer()!;
         Assert.NotSame(before, now);
-        Assert.Equal(
-            (now, 1, true, fight.mBattleUserSelf),
-            (fight.GetPlayerMajorSelfByIndex(0), now.GetTeam(), now.bIsLogicActive, now.mBattleUser)
-        );
+        Assert.Same(now, fight.GetPlayerMajorSelfByIndex(0));
+        Assert.Equal(Teams.Own, now.GetTeam());
+        Assert.True(now.bIsLogicActive);
+        Assert.Same(fight.mBattleUserSelf, now.mBattleUser);
     }
 
     [Fact]
-    public void A_fight_that_is_over_lets_go_of_everything()
+    public void A_fight_that_a_script_ends_in_mid_frame_is_released_without_errors()
     {
         Enter();
         Told();

@@ -24,7 +24,7 @@ public sealed class HitRulesTests : FightState
         </HitProList></Root>
         """;
 
-    /// <summary>"Guard" is what the victim's act does about a hit: it may block it.</summary>
+    /// <summary>The victim's act calls "Guard" for each hit, which may block it.</summary>
     const string Scripts = """
         local steps, target, hp, state = {}
         local function Step(name)
@@ -101,7 +101,7 @@ public sealed class HitRulesTests : FightState
         fight.mShootMgr!.CreateShoot(start)!.HitDirect(victim, hit);
     }
 
-    /// <summary>What such a hit does to that victim, or to its attacker.</summary>
+    /// <summary>One effect of a hit on a new victim of this kind, or on the attacker.</summary>
     float Outcome(string what, int hit, string kind, int id, bool byShoot)
     {
         var victim = Victim(id);
@@ -143,7 +143,13 @@ public sealed class HitRulesTests : FightState
     [InlineData("face", Push, "blocking", 90, 180)]
     [InlineData("pace", Push, "standing", 0.5f, 1)]
     [InlineData("held frame of the attacker", Push, "standing", 3, 0)]
-    public void An_act_and_a_projectile(string what, int hit, string victim, float byAct, float byShoot)
+    public void The_same_hit_can_do_something_else_from_an_act_than_from_a_projectile(
+        string what,
+        int hit,
+        string victim,
+        float byAct,
+        float byShoot
+    )
     {
         Assert.Equal(byAct, Outcome(what, hit, victim, 2, false), 0.01f);
         Assert.Equal(byShoot, Outcome(what, hit, victim, 3, true), 0.01f);
@@ -152,7 +158,7 @@ public sealed class HitRulesTests : FightState
     [Theory]
     [InlineData(false, "SHIELDBREAK")]
     [InlineData(true, "SHIELDBREAK by 1")]
-    public void Steps_of_a_hit(bool byShoot, string shieldBreak)
+    public void The_steps_of_a_hit_come_in_their_order(bool byShoot, string shieldBreak)
     {
         var victim = Victim(2);
         foreach (var who in (PlayerObj[])[attacker, victim])

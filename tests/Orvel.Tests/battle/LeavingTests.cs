@@ -108,7 +108,7 @@ public sealed class LeavingTests : StagedBattle
     }
 
     [Fact]
-    public void An_instruction_that_ends_with_its_stage_lets_nobody_go_in_the_next()
+    public void An_instruction_that_ends_with_its_stage_does_not_end_a_hold_of_the_next_one()
     {
         fight.SpawnSceneNPCInstance(Grunt, 1, default, 0, null);
         BLLTrigger entrance = Trigger("", (eBLLInstructionType.ui_bossbornact, $"{Grunt}||0|9000"));

@@ -33,7 +33,7 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
     [InlineData("in a battle")]
     [InlineData("in the lobby")]
     [InlineData("in the lobby, after it was the current mode itself")]
-    public void Its_projectiles_hit_those_who_are_in_it_and_nobody_else(string where)
+    public void The_projectiles_of_a_preview_hit_only_characters_of_that_preview(string where)
     {
         Enter();
         var bystander = Somebody(fight, 9, 2, new(0, 0, 5));
@@ -55,7 +55,7 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
             }
             Assert.True(victim.GetHPR() < 1);
             Assert.Equal((archer, 1), (victim.mTargetMgr!.GetLastAttacker(), bystander.GetHPR()));
-            // The blows of acts would meet the same bodies.
+            // The attack boxes of acts are in the preview's collision, too.
             Assert.All(
                 archer.mAttBoxMgr!.arAttBox,
                 box => Assert.Same(box, preview.mAttackCollision!.FindRigidBody(box.nInstanceID))
@@ -68,7 +68,7 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
     [InlineData("in a battle")]
     [InlineData("in the lobby")]
     [InlineData("as the current mode")]
-    public void Its_effects_run_as_fast_as_any(string where)
+    public void The_effects_of_a_preview_run_at_the_usual_speed(string where)
     {
         Effect("glow", """{ "name": "glow", "components": [ { "type": "EfObj", "fLifeSpan": 9 } ] }""");
         Enter();
@@ -94,7 +94,7 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
     }
 
     [Fact]
-    public void Its_scripts_hear_only_of_those_who_come_into_it()
+    public void The_scripts_of_a_preview_hear_only_of_characters_that_come_into_it()
     {
         Enter();
         Told();
@@ -117,7 +117,7 @@ public sealed class MiniBattleTests() : FightState(("HitPro", Hits), ("ShootConf
     [InlineData("a hero of his own")]
     [InlineData("one who left and is built again")]
     [InlineData("a hidden NPC")]
-    public void Whom_scripts_bring_without_a_mode_is_in_the_current_battle(string who)
+    public void A_character_that_scripts_make_without_a_mode_is_in_the_current_battle(string who)
     {
         Enter();
         var archer = Somebody(fight, 1, 1, default);

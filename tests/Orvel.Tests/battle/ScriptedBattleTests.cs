@@ -2,7 +2,7 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>What only scripts ask of a battle, asked from Lua.</summary>
+/// <summary>What only scripts use of a battle, called from Lua.</summary>
 public sealed class ScriptedBattleTests : FightState
 {
     const string Hits = """
@@ -21,7 +21,7 @@ public sealed class ScriptedBattleTests : FightState
         """;
 
     /// <summary>
-    /// By itself trigger 3 fires only on a kill. It gives its owner ustate 8. Ustate 10 lends trigger 4.
+    /// Trigger 3 fires on a kill, and gives its owner ustate 8. Trigger 4 fires at the start, and is lent by ustate 10.
     /// </summary>
     const string Triggers =
         "idx\n3\techo\t1200\t1\t0\t0\t0\t0\t0\t#TRIGGER_KILL\t\t0\t\t\t0\t8,5,1"
@@ -66,7 +66,7 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
-    public void Summons_are_found_by_their_summoner_and_enemies_removed_with_or_without_a_death()
+    public void Summoned_heroes_are_found_by_their_summoner_and_tag()
     {
         Fighter(3, Teams.Enemy);
         Script(
@@ -80,7 +80,17 @@ public sealed class ScriptedBattleTests : FightState
             assert(battle:GetPlayerBySummonerAndTag(hero:GetID(), "other") == nil)
             assert(battle:GetAllAllys().Count == 2 and battle:GetAllMainPlayers().Count == 3)
             assert(battle:GetPlayerByModelName("1051") == hero and battle:GetPlayerByModelName("9") == nil)
+            """
+        );
+        Assert.Same(hero.mOwner.ParentUser, Script("return battle:GetPlayingUsers()[0]"));
+    }
 
+    [Fact]
+    public void Enemies_can_be_removed_with_or_without_a_death()
+    {
+        Fighter(3, Teams.Enemy);
+        Script(
+            """
             assert(battle:GetBoss() == nil)
             enemy:SetVar("NPCType", "4")
             assert(battle:GetBoss() == enemy)
@@ -92,11 +102,10 @@ public sealed class ScriptedBattleTests : FightState
         );
         Frames(2);
         Assert.Equal(1, fight.mStatistics!.nEnemyDieCount);
-        Assert.Same(hero.mOwner.ParentUser, Script("return battle:GetPlayingUsers()[0]"));
     }
 
     [Fact]
-    public void A_trigger_that_a_ustate_has_lent_hears_of_the_start_once()
+    public void A_trigger_that_a_ustate_has_lent_fires_once_at_the_start()
     {
         Script(
             "starts = 0 ItemTrigger = {new = function() return {mt = ItemTrigger} end, Count = function() starts = starts + 1 end}"
@@ -149,10 +158,9 @@ public sealed class ScriptedBattleTests : FightState
             "battle:CutSceneAndEnterNewScene(999, 'none') ScriptInterface.GameModule.BattleChapterRun:SwitchPVEInChapter(999)"
         );
         Frames(6);
-        Assert.Equal(
-            (7, 7, hero, false),
-            (fight.SceneIdx, run.mBattleSave.Lastscene, fight.GetSelfPlayer(), fight.mHoldBattleLogic)
-        );
+        Assert.Equal((7, 7), (fight.SceneIdx, run.mBattleSave.Lastscene));
+        Assert.Same(hero, fight.GetSelfPlayer());
+        Assert.False(fight.mHoldBattleLogic);
         Assert.Equal(2, log.Errors.Count(line => line.Contains("no stage 999")));
     }
 
@@ -177,7 +185,8 @@ public sealed class ScriptedBattleTests : FightState
         Script("battle:ForceChangeSceneModelBySceneIdx(8) battle:CutSceneOutOnBattleStart()");
         Frames(3);
         Assert.Equal((7, 3f), (fight.SceneIdx, MathF.Round(hero.GetPos().X, 1)));
-        Assert.False(model.IsAlive() || curtain.effCutScene.IsAlive());
+        Assert.False(model.IsAlive());
+        Assert.False(curtain.effCutScene.IsAlive());
     }
 
     [Theory]
@@ -201,7 +210,7 @@ public sealed class ScriptedBattleTests : FightState
     [InlineData(3, "301,301,302", "1", "", "", "", "", "", "")]
     [InlineData(0, "301,301", "1", "", "", "", "", "", "NoCount=1")]
     [InlineData(0, "301,301", "1")]
-    public void Only_whole_spawn_lists_are_counted(int count, params string[] parameters)
+    public void Only_complete_spawn_instructions_count_towards_the_number_of_NPCs(int count, params string[] parameters)
     {
         var logic = fight.mGameScene!.mBC = new Node("logic").Add<BLLContainer>();
         var wave = new Node("wave");
@@ -218,21 +227,25 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
-    public void The_camera_takes_another_view_or_keeps_everybody_in_it_and_the_picture_is_tinted()
+    public void A_script_can_give_the_camera_another_view_of_the_middle_between_all()
     {
         var eye = new Node("Eye").Add<Camera>();
         eye.IsMain = true;
         var camera = new Node("BattleMainCamPos").Add<BattleMainCamCtrl_TrackPlayersCenter>();
         camera.m_CamForInit = eye;
-        var overlay = new Node("overlay").Add<EfOverlayRoot>();
-        overlay.mDefaultBG = new Node("veil").Add<EfOverlayDefaultBG>();
         fight.mGameScene!.InitMainCamera();
 
         Script("battle:GetScene():SetCameraRef(Vector3.new(0, 20, 0), Vector3.new(90, 0, 0))");
         var middle = (hero.GetPos() + enemy.GetPos()) / 2;
         Assert.InRange(Vector3.Distance(camera.Node.Position, middle + new Vector3(0, 20, 0)), 0, 0.1f);
         Assert.Equal(-1, camera.Node.Forward.Y, 3);
+    }
 
+    [Fact]
+    public void A_script_can_tint_the_picture()
+    {
+        var overlay = new Node("overlay").Add<EfOverlayRoot>();
+        overlay.mDefaultBG = new Node("veil").Add<EfOverlayDefaultBG>();
         Script("battle:ScreenColorAnimate(2, Color.new(1, 0, 0, 1), Color.new(1, 0, 0, 0))");
         Assert.Equal(new(2, new(1, 0, 0, 1), new(1, 0, 0, 0)), overlay.mDefaultBG.mParams);
     }
@@ -268,7 +281,7 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
-    public void A_script_gives_the_ustates_of_a_hit_without_the_hit()
+    public void A_script_can_give_the_ustates_of_a_hit_without_the_hit()
     {
         Script(
             """
@@ -306,12 +319,16 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
-    public void Effects_link_two_characters_and_public_ones_are_cleared_at_once()
+    public void An_effect_can_link_two_characters()
     {
         Script("battle.mHitEffMgr:AddHitEffectLink('spark', hero, enemy)");
         var link = ((EfHitBase)Assert.Single(fight.mHitEffMgr!.lstActiveHitEff)).mStartParam!;
         Assert.Equal((hero.mModel!.trHitEffectBind, enemy.mModel!.trHitEffectBind), (link.trAtt, link.trTarg));
+    }
 
+    [Fact]
+    public void The_public_effects_of_a_battle_can_be_cleared_at_once()
+    {
         var effect = (Node)Script("return battle:SpawnPubEffect('spark', Vector3.new(0, 0, 0), 0)")!;
         Script("battle.mPubEffContainer:ForceClear()");
         Frames(1);
@@ -328,7 +345,7 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
-    public void A_script_may_strike_a_thing_of_the_stage()
+    public void A_script_may_strike_a_prop()
     {
         var crate = new Node("crate").Add<SceneObj>();
         crate.mOwner = new NPCSceneObj(12, Role(5), null, fight);
@@ -345,7 +362,7 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
-    public void The_effect_of_a_thing_of_the_stage_ends_and_serves_the_next()
+    public void The_effect_of_a_prop_ends_and_is_used_again_for_the_next_one()
     {
         for (int i = 0; i < 2; i++)
         {
@@ -379,19 +396,31 @@ public sealed class ScriptedBattleTests : FightState
     }
 
     [Fact]
-    public void Scripts_read_the_damage_table_make_offers_and_mark_guides()
-    {
-        Sent();
+    public void Scripts_read_the_damage_table() =>
         Script(
             """
             local damage = BattleDamageConf.Instance
             assert(damage:GetDamageRefByLvl(-4) == 10 and damage:GetDamageRefByLvl(99) == 25 and damage:At(99).def_ref == 0)
+            """
+        );
 
+    [Fact]
+    public void Scripts_make_offers_of_battle_items() =>
+        Script(
+            """
             local offer = BattleItemUtils.NewFixedBattleItems(401, 402, 999)
             assert(offer.bIsFixedBuf and offer:At(1).name == "spike" and not offer:At(2):IsValid())
             offer:At(0).groupitem.weight, offer:At(2).groupitem.weight = 0, 0
             assert(offer:RandomOneItemIndex() == 1)
+            """
+        );
 
+    [Fact]
+    public void Scripts_mark_a_guide_as_done_and_the_server_keeps_that()
+    {
+        Sent();
+        Script(
+            """
             assert(not BattleFuncOpenMgr.Instance:CheckGuideByIdx(3))
             BattleFuncOpenMgr.Instance:MarkGuideDoneByIdx(3)
             assert(BattleFuncOpenMgr.Instance:CheckGuideByIdx(3))

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What a hit throws about, and how much of it there may be.</summary>
+/// <summary>The effects that hits show, and how many there may be at once.</summary>
 public sealed class SparkTests : FightState
 {
     readonly PlayerObj attacker;
@@ -32,15 +32,14 @@ public sealed class SparkTests : FightState
         );
 
     [Fact]
-    public void An_effect_is_placed_by_its_record_and_used_again()
+    public void A_hit_effect_is_placed_by_its_record_and_used_again()
     {
         Spark();
         var spark = (EfHitBase)Assert.Single(Effects.lstActiveHitEff);
         var start = spark.mStartParam!;
-        Assert.Equal(
-            ("spark", 90, 2, new Vector3(1, 1, 3)),
-            (spark.Node.Name, start.fFace, start.fScale, start.trTarg!.Position + start.vOffset)
-        );
+        Assert.Equal("spark", spark.Node.Name);
+        Assert.Equal((90, 2), (start.fFace, start.fScale));
+        Assert.Equal(new Vector3(1, 1, 3), start.trTarg!.Position + start.vOffset);
         victim.mUstateMgr!.mUstateAttr.sBehitEffectOverride = "nothing";
         Spark();
         victim.mUstateMgr.mUstateAttr.sBehitEffectOverride = "";
@@ -60,7 +59,7 @@ public sealed class SparkTests : FightState
     }
 
     [Fact]
-    public void The_more_there_are_the_fewer_come()
+    public void The_more_hit_effects_there_are_the_fewer_are_added()
     {
         int Coming(int there)
         {
@@ -72,8 +71,11 @@ public sealed class SparkTests : FightState
         Assert.Equal((1000, 0), (Coming(5), Coming(20)));
         Assert.InRange(Coming(6), 400, 600);
         Assert.InRange(Coming(13), 250, 410);
+    }
 
-        Effects.NotifySceneChanged();
+    [Fact]
+    public void There_are_never_more_hit_effects_than_their_budget()
+    {
         ClientSettings.nHitEffectBugdet = 3;
         for (int i = 0; i < 50; i++)
             Spark();
@@ -86,7 +88,7 @@ public sealed class SparkTests : FightState
     }
 
     [Fact]
-    public void Developers_see_boxes_and_circles()
+    public void Developers_see_circles_cylinders_and_boxes_as_lines()
     {
         int Lines(Action draw)
         {
@@ -111,13 +113,8 @@ public sealed class SparkTests : FightState
         Assert.Equal(0, Lines(BattleDebug.DrawGizmos));
         BattleDebug.nShowDebug = 1;
         Assert.Equal(12, Lines(BattleDebug.DrawGizmos));
-        Assert.Equal(
-            (new Vector3(2, 4, 6), 24f),
-            (
-                DebugLines.All.Select(line => line.To).Aggregate(Vector3.Max),
-                DebugLines.All.Sum(line => Vector3.Distance(line.From, line.To)) / 2
-            )
-        );
+        Assert.Equal(new Vector3(2, 4, 6), DebugLines.All.Select(line => line.To).Aggregate(Vector3.Max));
+        Assert.Equal(4 * (2 + 4 + 6), DebugLines.All.Sum(line => Vector3.Distance(line.From, line.To)));
         Frames(1);
         Assert.Equal(12, Scenes.Find("DebugLines")!.Get<MeshRenderer>()!.Mesh!.VertexCount / 4);
     }

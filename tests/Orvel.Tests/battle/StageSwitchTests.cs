@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Orvel.Tests;
 
-/// <summary>One fight, several stages; and what a stage puts into its fight.</summary>
+/// <summary>Several stages in one fight, and what a stage changes in its fight.</summary>
 public sealed class StageSwitchTests : FightState
 {
     public StageSwitchTests()
@@ -20,7 +20,7 @@ public sealed class StageSwitchTests : FightState
         Enter();
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(3);
-        Assert.Equal(7, fight.SceneIdx); // nobody draws a curtain
+        Assert.Equal(7, fight.SceneIdx); // there is no curtain yet
 
         new Node("curtain").Add<UICutScene>();
         fight.SetFlags("Star=2");
@@ -32,13 +32,13 @@ public sealed class StageSwitchTests : FightState
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(6);
         Assert.StartsWith("OnSceneBuild InitBattlePlayers", Told());
-        Assert.Equal(
-            (8, (int)Battle.State.run, false, 2),
-            (fight.SceneIdx, fight.mState, fight.mHoldBattleLogic, fight.mFps.GetI("Star", 0))
-        );
+        Assert.Equal((8, (int)Battle.State.run), (fight.SceneIdx, fight.mState));
+        Assert.False(fight.mHoldBattleLogic);
+        Assert.Equal(2, fight.mFps.GetI("Star", 0));
         Assert.NotNull(fight.mCheckerList.GetChecker(1));
         Assert.NotSame(battles, fight.mShootMgr);
-        Assert.False(stage.IsAlive() || hero.IsAlive());
+        Assert.False(stage.IsAlive());
+        Assert.False(hero.IsAlive());
         Assert.Equal((1, 3f), (fight.mPlayerManager!.Count, MathF.Round(fight.GetSelfPlayer()!.GetPos().X, 1)));
     }
 
@@ -90,7 +90,7 @@ public sealed class StageSwitchTests : FightState
     }
 
     [Fact]
-    public void A_zone_waits_for_whom_it_was_made()
+    public void A_trigger_zone_fires_for_the_characters_that_it_was_made_for()
     {
         Lua("heard = 0");
         SceneEventConf.Instance.SetConfig([
@@ -122,7 +122,7 @@ public sealed class StageSwitchTests : FightState
     }
 
     [Fact]
-    public void Event_rules_report_pass_and_lose_a_stage()
+    public void The_actions_of_scene_events_set_the_stars_and_win_or_lose_a_stage()
     {
         Enter();
         Sent();
@@ -138,7 +138,7 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((0, 0), (fight.mFps.GetI("Star", -1), Sent().Length));
     }
 
-    /// <summary>These count on meanwhile, or are not for a stage to set.</summary>
+    /// <summary>Fields that go on counting from stage to stage, or that no stage sets.</summary>
     static readonly string[] lasting =
     [
         nameof(Battle.mBattleTimeEllaps),
@@ -150,13 +150,13 @@ public sealed class StageSwitchTests : FightState
         nameof(Battle.bIsPVE),
     ];
 
-    /// <summary>All other figures and switches that scripts may set, so that a new one cannot be forgotten.</summary>
+    /// <summary>All other numbers and switches of the battle. A new one is thus tested, too.</summary>
     static readonly FieldInfo[] ofStage =
     [
         .. typeof(Battle).GetFields().Where(static f => f.FieldType.IsPrimitive && !lasting.Contains(f.Name)),
     ];
 
-    /// <summary>What a stage may set, and its successor has to find as the first stage did.</summary>
+    /// <summary>All that a stage may change, and that the next one has to find as the first stage did.</summary>
     string Setting()
     {
         var screen = fight.mUIBattle!;

@@ -35,16 +35,22 @@ public sealed class StarTests : FightState
         BattleStar.Instance.GetStatus(name, req, true, clone)!;
 
     [Fact]
-    public void Conditions_say_how_far_they_are_met()
+    public void A_condition_on_the_heros_life_says_how_far_it_is_met()
     {
         self.SetHP(85);
         var life = Status("HPAbove", "8000");
-        Assert.Equal((80, 85, 0.85f, true, "80%"), (life.req, life.cur, life.prog, life.succ, life.numbertext));
+        Assert.Equal((80, 85, 0.85f), (life.req, life.cur, life.prog));
+        Assert.True(life.succ);
+        Assert.Equal("80%", life.numbertext);
         Assert.Equal(0, BattleStar.Instance.GetStatusNoBattle("HPAbove")!.req);
 
         self.SetHP(53);
         Assert.Equal((53, true), (Status("HPAbove", "5300").cur, Status("HPAbove", "5300").succ));
+    }
 
+    [Fact]
+    public void A_condition_on_a_friends_life_is_lost_with_his_death_until_the_next_start()
+    {
         Assert.False(Status("FriendHPAbove", "5000").succ);
         var friend = Fighter(20001, Teams.Own);
         friend.SetHP(friend.mAttr!.GetMaxHp() / 2);
@@ -54,7 +60,7 @@ public sealed class StarTests : FightState
         Fighter(20002, Teams.Own);
         friend.SetHP(0);
         Frames(2);
-        friend.mOwner.SetDirty(); // who is built anew lives again
+        friend.mOwner.SetDirty(); // a character that is built anew lives again
         Frames(2);
         Assert.Equal(100, Status("FriendHPAbove", "5000").cur);
         friend = friend.mOwner.mPlayerObj!;
@@ -66,23 +72,38 @@ public sealed class StarTests : FightState
         Assert.False(Status("FriendHPAbove", "5000").succ);
         fight.BattleStart();
         Assert.True(Status("FriendHPAbove", "5000").succ);
+    }
 
+    [Fact]
+    public void A_time_limit_is_met_until_it_is_over()
+    {
         fight.mFightTimeEllaps = 59.9f;
         Assert.True(Status("TimeBelow", "60").succ);
         fight.mFightTimeEllaps = 61;
         Assert.False(Status("TimeBelow", "60").succ);
         Assert.Equal((1f, 0f), (Status("KillCount", "none").prog, Status("TimeBelow", "0").prog));
 
-        var limit = Status("TimeBelow", "60"); // what a script compares with is for side goals only
+        var limit = Status("TimeBelow", "60"); // only side goals heed how a script wants to compare
         limit.compare = StarCompare.AtLeastPercent;
         BattleStar.Instance.FillNumbers(limit, true);
         Assert.Equal((false, "60"), (limit.succ, limit.numbertext));
+    }
 
+    [Fact]
+    public void A_script_can_judge_a_condition_and_an_unknown_one_has_no_status()
+    {
         Lua(
             "BattleStarLua = {GetStatus = function(name, req, status) if name == 'Pass' then status.succ = false return status end end}"
         );
-        Assert.Equal((false, true), (Status("Pass", "").succ, Status("TimeAbove", "60").succ));
+        Assert.False(Status("Pass", "").succ);
         Assert.Null(BattleStar.Instance.GetStatus("Nothing", "1", true, true));
+    }
+
+    [Fact]
+    public void Stars_of_earlier_battles_are_kept()
+    {
+        fight.mFightTimeEllaps = 61;
+        Assert.True(Status("TimeAbove", "60").succ);
         var result = new BattleResultStar
         {
             bOld0 = true,
@@ -109,17 +130,20 @@ public sealed class StarTests : FightState
     }
 
     [Fact]
-    public void Offers_hold_one_of_each_group_and_nothing_that_is_full()
-    {
-        var run = GameContext.mClient!.mChapterRun;
+    public void The_ustates_of_a_battle_item_are_read_without_the_broken_ones() =>
         Assert.Equal(
             [(101, 1.5f), (102, 2f)],
             BattleItemConfigMgr.Instance.FindByIdx(401)!.arUstate.Select(us => (us.idx, us.str))
         );
+
+    [Fact]
+    public void A_random_offer_holds_one_battle_item_of_each_group_and_none_that_the_user_has_in_full()
+    {
+        var run = GameContext.mClient!.mChapterRun;
         for (int i = 0; i < 20; i++)
         {
             var offer = BattleItemUtils.CalcRandomBufsFromChapRun(run.mBattleItemMgr, self, 3);
-            Assert.Equal(2, offer.Count); // 404 needs another weapon
+            Assert.Equal(2, offer.Count); // 401 and 402 share a group, and 404 needs another weapon
             Assert.Equal([1, 2], offer.lstMutex.Order());
             Assert.Equal(403, offer.At(offer.nRecommandIndex)!.idx);
         }
@@ -129,7 +153,11 @@ public sealed class StarTests : FightState
             BattleItemUtils.CalcRandomBufList(run.mBattleItemMgr, self, 3, 1, null).lstBuf,
             gain => gain.idx == 403
         );
+    }
 
+    [Fact]
+    public void A_fixed_offer_holds_one_battle_item_of_each_group_too()
+    {
         var fixedOffer = BattleItemUtils.CalcFixChooseBufList(
             null,
             self,
@@ -159,7 +187,7 @@ public sealed class StarTests : FightState
     }
 
     [Fact]
-    public void Descriptions_know_the_hero()
+    public void The_description_of_a_battle_item_has_the_heros_own_values()
     {
         self.mAttr!.mBattleAttr.atk = 1200;
         Assert.Equal(
@@ -178,7 +206,8 @@ public sealed class StarTests : FightState
             string.Concat(PVEBossUtils.RandomizeScene(seed).lstScenes.Select(stage => stage.RandBoss!.sScene));
         string first = Drawn(5);
         Assert.Equal(first, Drawn(5));
-        Assert.Equal((3, "dd"), (first[..3].Distinct().Count(), first[5..]));
+        Assert.Equal(3, first[..3].Distinct().Count());
+        Assert.Equal("dd", first[5..]); // the only boss from the sixth stage on
         PVEBossConfigMgr.Instance.lstSceneBossRand.Clear();
         Assert.All(PVEBossUtils.RandomizeScene(5).lstScenes, stage => Assert.Null(stage.RandBoss));
     }

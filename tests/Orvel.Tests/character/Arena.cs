@@ -2,7 +2,9 @@ using System.IO.Compression;
 
 namespace Orvel.Tests;
 
-/// <summary>A floor, a mode that is current, and heroes built from a small model, clips and acts written here.</summary>
+/// <summary>
+/// A floor, a mode that is current, and heroes built from a small model, clips and acts written here.
+/// </summary>
 public abstract class Arena : CleanState
 {
     protected const float Frame = 0.02f;
@@ -50,7 +52,7 @@ public abstract class Arena : CleanState
 
     protected readonly GameMode mode;
 
-    /// <summary>With further configuration texts.</summary>
+    /// <param name="texts">Further configuration texts.</param>
     protected Arena(params (string Name, string Text)[] texts)
     {
         Write("Prefab/Player/Player.node.json", PlayerTemplate);
@@ -152,7 +154,7 @@ public abstract class Arena : CleanState
         return role;
     }
 
-    /// <summary>A controller that fails in so many steps.</summary>
+    /// <summary>A controller that throws in its first steps.</summary>
     protected sealed class FaultyInput(PlayerObj player, int failures) : PlayerInput(player)
     {
         public int Steps;
@@ -164,7 +166,9 @@ public abstract class Arena : CleanState
         }
     }
 
-    /// <summary>A hero of the current mode who stands on the floor and listens to a controller without buttons.</summary>
+    /// <summary>
+    /// A hero of the current mode who stands on the floor and listens to a controller without buttons.
+    /// </summary>
     protected PlayerObj Hero(long id = 1, Vector3 at = default)
     {
         var hero = new PlayerMajor(Role(id), GameContext.curGameMode) { vInitPos = at };
@@ -174,7 +178,7 @@ public abstract class Arena : CleanState
         return hero.mPlayerObj;
     }
 
-    /// <summary>Gives a character acts that go before the arena's.</summary>
+    /// <summary>Gives a character acts that override the arena's.</summary>
     protected static void OwnActs(PlayerObj character, string acts)
     {
         FillConfig(("105", $"<AnmType>{acts}</AnmType>"));

@@ -2,7 +2,7 @@ namespace Orvel.Tests;
 
 public class CollisionTests : Arena
 {
-    /// <summary>Flying against something with this normal.</summary>
+    /// <summary>The velocity of a flying hero after he has hit a solid with this normal.</summary>
     Vector3 Hit(Vector3 velocity, Vector3 normal, GameSceneCollider.eRebounceType? kind = null)
     {
         var hero = Hero();
@@ -16,10 +16,10 @@ public class CollisionTests : Arena
     }
 
     [Theory]
-    [InlineData(null, -1.2f)]
-    [InlineData(GameSceneCollider.eRebounceType.default_rebounce, -1.2f)]
+    [InlineData(null, 2 * -0.6f)]
+    [InlineData(GameSceneCollider.eRebounceType.default_rebounce, 2 * -0.6f)]
     [InlineData(GameSceneCollider.eRebounceType.slip, 1)]
-    [InlineData((GameSceneCollider.eRebounceType)7, 2)] // no such kind: nothing happens
+    [InlineData((GameSceneCollider.eRebounceType)7, 2)] // there is no such kind, so his speed stays
     public void Walls_throw_a_flying_character_back(GameSceneCollider.eRebounceType? kind, float after) =>
         Assert.Equal(after, Hit(new(2, 0, 0), -Vector3.UnitX, kind).X, 0.001f);
 
@@ -53,7 +53,7 @@ public class CollisionTests : Arena
         Assert.Equal((1, default), (hero.GetTimeLine()!.nSubActIndex, hero.mCharCtrl.vVelocity));
     }
 
-    /// <summary>The leap's part ends on the ground, and the next one shows that it did.</summary>
+    /// <summary>The first part of the act is the leap. It has ended when the hero plays the second part.</summary>
     [Theory]
     [InlineData("""StopOnGroundAndFall="1" StartPosOffset="0,1.5" """, 1.2f)]
     [InlineData("""StopOnGround="1" StartPosOffset="0,1.5" """, 1.2f)]
@@ -107,7 +107,7 @@ public class CollisionTests : Arena
     }
 
     [Fact]
-    public void Who_cannot_be_moved_gets_up_after_a_throw()
+    public void A_hero_who_cannot_be_moved_gets_up_after_a_throw()
     {
         var hero = Hero();
         hero.mAttr!.bFixPosition = true;
@@ -118,17 +118,17 @@ public class CollisionTests : Arena
     }
 
     [Fact]
-    public void A_wall_hurts_who_was_thrown_once_a_second()
+    public void A_wall_hurts_a_thrown_hero_at_most_once_a_second()
     {
         var hero = Hero();
         hero.NotifyWallRebound(default);
-        Assert.Equal(0, hero.GetCountDown(100100)); // it only flew there
+        Assert.Equal(0, hero.GetCountDown(HitProIds.WallRebound)); // he was not hurt when he flew there
         hero.mStateMgr!.SetStateByType((int)ePlayerState.hurtfly);
         hero.NotifyWallRebound(default);
-        Assert.Equal(1, hero.GetCountDown(100100));
+        Assert.Equal(1, hero.GetCountDown(HitProIds.WallRebound));
         hero.mCountDown.DoUpdate(0.5f);
         hero.NotifyWallRebound(default);
-        Assert.Equal(0.5f, hero.GetCountDown(100100));
+        Assert.Equal(0.5f, hero.GetCountDown(HitProIds.WallRebound));
     }
 
     [Fact]

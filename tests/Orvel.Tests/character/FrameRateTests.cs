@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>A hero's way must not depend on how fast frames come.</summary>
+/// <summary>How far a hero gets must not depend on the frame rate.</summary>
 public sealed class FrameRateTests : FightState
 {
     const int Punch = 200;
@@ -40,7 +40,7 @@ public sealed class FrameRateTests : FightState
 
         hero.SetAction(Punch, 0);
         Pass(1, frame);
-        // The act that follows takes over in the last frame of the punch, whose part of the way is not gone.
+        // The next act takes over in the last frame of the punch, so the way of that frame is missing.
         Assert.InRange(
             hero.GetPos().X - from - walked,
             PunchWay * (1 - frame / PunchSeconds) - 0.01f,

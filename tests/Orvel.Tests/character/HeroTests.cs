@@ -35,7 +35,7 @@ public class HeroTests : Arena
     }
 
     [Fact]
-    public void Thrown_by_a_hit_it_falls_lies_gets_up_and_stands()
+    public void A_hero_thrown_by_a_hit_falls_lies_gets_up_and_stands()
     {
         var hero = Hero();
         Assert.True(
@@ -51,7 +51,7 @@ public class HeroTests : Arena
         Step(hero, 10);
         Assert.Equal(ePlayerState.hurtfly, State(hero));
         Assert.True(hero.GetPos().Y > 0.5f);
-        Assert.False(hero.SetAction(110, 0)); // nothing it could do of itself
+        Assert.False(hero.SetAction(110, 0)); // a thrown hero cannot walk
         Assert.True(hero.CheckCanAct(3));
 
         var seen = new List<ePlayerState>();
@@ -63,11 +63,11 @@ public class HeroTests : Arena
         }
         Assert.Equal([ePlayerState.hurtfly, ePlayerState.groundlie, ePlayerState.standup, ePlayerState.stand], seen);
         Assert.True(hero.GetPos().Z > 1);
-        Assert.Equal(0.08f, hero.GetPos().Y, 0.01); // the skin that the engine keeps
+        Assert.Equal(0.08f, hero.GetPos().Y, 0.01); // the gap that the engine keeps between a mover and the ground
     }
 
     [Fact]
-    public void Over_an_edge_it_falls_and_lands()
+    public void A_hero_who_walks_over_an_edge_falls_and_lands()
     {
         Ground(new(0, 2.5f, 0), new(4, 1, 4));
         var hero = Hero(1, new(1.5f, 3.1f, 0));
@@ -79,12 +79,12 @@ public class HeroTests : Arena
             seen.Add(State(hero));
         }
         Assert.Contains(ePlayerState.fall, seen);
-        Assert.Equal(ePlayerState.move, State(hero)); // on it goes
+        Assert.Equal(ePlayerState.move, State(hero)); // he walks on
         Assert.True(hero.GetPos().Y < 0.1f);
     }
 
     [Fact]
-    public void Who_flies_by_his_acts_stands_and_walks_in_the_air()
+    public void A_hero_whose_acts_fly_stands_and_walks_in_the_air()
     {
         var hero = Hero();
         OwnActs(

@@ -5,7 +5,7 @@ public class QueryTests : Arena
     [Theory]
     [InlineData(30, -50, 0, 80)]
     [InlineData(30, -30, 0, 100)]
-    [InlineData(30, -30.005f, 0, 100)] // too little is left to count
+    [InlineData(30, -30.005f, 0, 100)] // what the shield lets through is too little to count
     [InlineData(30, -10, 20, 100)]
     [InlineData(0, -10, 0, 90)]
     public void A_shield_takes_damage_first(float shield, float damage, float shieldLeft, float life)
@@ -19,7 +19,7 @@ public class QueryTests : Arena
     }
 
     [Fact]
-    public void Values_by_name()
+    public void The_values_of_a_character_can_be_asked_by_name()
     {
         var hero = Hero();
         hero.SetHP(50);
@@ -43,13 +43,19 @@ public class QueryTests : Arena
             Assert.Equal(0, hero.GetStringValue(name, out bool known));
             Assert.False(known, name);
         }
+    }
+
+    [Fact]
+    public void The_level_for_attributes_can_differ_from_the_heros()
+    {
+        var hero = Hero();
         Assert.Equal((5, 5), (hero.GetLevel(), hero.GetRoleLvlForUI()));
         hero.SetLvlOverride(7, 3);
         Assert.Equal(3, hero.GetAttrLvl(7));
     }
 
     [Fact]
-    public void Who_can_be_a_target()
+    public void A_character_that_is_ignored_dead_or_removed_is_no_target()
     {
         var hero = Hero();
         Assert.True(hero.IsValidTarget());
@@ -77,7 +83,7 @@ public class QueryTests : Arena
     }
 
     [Fact]
-    public void Who_is_held_or_fixed_does_not_turn_by_itself()
+    public void A_character_with_a_fixed_face_turns_only_by_force()
     {
         var hero = Hero();
         Assert.True(hero.SetFace(45));
@@ -96,6 +102,7 @@ public class QueryTests : Arena
         fist.SetMinMax(new(-1, -0.2f, -1), new(1, 0.2f, 1));
         for (int i = 0; i < 50; i++)
         {
+            // At 70 % of the height that both boxes share, within half the radius, and on the side of the camera.
             var at = hero.GetBeHitPosByAttackBox(fist);
             Assert.InRange(at.Y, 0.86f, 1.14f);
             Assert.InRange(at.X, -0.1501f, 0.1501f);
@@ -104,7 +111,7 @@ public class QueryTests : Arena
     }
 
     [Fact]
-    public void Grabs_change_the_acts_of_both()
+    public void A_grab_changes_the_heros_acts_and_holds_one_victim_at_a_time()
     {
         PlayerObj hero = Hero(),
             enemy = Hero(2, new(1, 0, 0));

@@ -14,15 +14,18 @@ public class ReachTests : CleanState
     {
         FillConfig(("106", Acts));
         var punch = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 200);
-        Assert.Equal((0.5f, 3.125f, 1.5f), (punch.fInnerX, punch.fRx, punch.fRz));
-        Assert.Equal(
-            (MathF.Sqrt(2), true, false, 18f),
-            (punch.fWeight, punch.bBati, punch.bShoot, punch.fSwitchMoveFrame)
-        );
+        // The reach ahead is a quarter more for each box.
+        Assert.Equal((0.5f, 2 * 1.25f * 1.25f, 1.5f), (punch.fInnerX, punch.fRx, punch.fRz));
+        Assert.Equal(MathF.Sqrt(2), punch.fWeight);
+        Assert.True(punch.bBati);
+        Assert.False(punch.bShoot);
+        Assert.Equal(18, punch.fSwitchMoveFrame);
         Assert.Same(punch, PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 200));
 
         var harmless = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 210);
-        Assert.Equal((0f, 0f, 1f, 9999f), (harmless.fRx, harmless.fRz, harmless.fWeight, harmless.fSwitchMoveFrame));
+        Assert.Equal((0f, 0f), (harmless.fRx, harmless.fRz));
+        Assert.Equal(1, harmless.fWeight);
+        Assert.Equal(9999, harmless.fSwitchMoveFrame);
         var unknown = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 999);
         Assert.Equal((2f, 2f), (unknown.fRx, unknown.fRz));
     }

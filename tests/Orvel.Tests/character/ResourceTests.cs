@@ -6,7 +6,7 @@ public class ResourceTests : Arena
     static PlayerResMgr Loader => PlayerResMgr.Cur!;
 
     [Fact]
-    public void What_was_loaded_is_kept_by_kind_and_name()
+    public void A_loaded_resource_is_kept_by_its_kind_and_name()
     {
         var first = Loader.LoadRes(HeroModel, "1051", "1051", false)!;
         var second = Loader.LoadRes(HeroModel, "another group", "1051", true)!;
@@ -44,7 +44,12 @@ public class ResourceTests : Arena
     [InlineData(false, 99, false, 4)]
     [InlineData(true, 4.5f, false, 0)]
     [InlineData(true, 5.5f, true, 1.5f)]
-    public void The_way_of_an_animation(bool loop, float frame, bool between, float way)
+    public void Root_motion_is_read_at_a_frame_or_between_two_and_goes_on_in_a_loop(
+        bool loop,
+        float frame,
+        bool between,
+        float way
+    )
     {
         var curves = new PlayerRootMotionCurveClust
         {

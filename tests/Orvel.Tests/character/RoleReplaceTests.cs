@@ -5,7 +5,7 @@ public class RoleReplaceTests : CleanState
     readonly RoleReplaceMgr replace = new();
 
     [Fact]
-    public void An_entry_goes_only_when_it_is_still_the_removers_own()
+    public void A_replacement_is_removed_only_by_whoever_has_set_it()
     {
         replace.AddEffectReplace("a", "b");
         replace.AddEffectReplace("a", "c");
@@ -24,21 +24,16 @@ public class RoleReplaceTests : CleanState
     }
 
     [Fact]
-    public void A_group_that_comes_again_is_rejected_line_by_line()
+    public void A_replacement_group_that_comes_again_is_rejected_line_by_line()
     {
         FillConfig(("RoleReplace", "head\n1\ta\tA\t0\t9\n1\t\t\t10\t20\n2\tb\tB\n1\tc\tC\n1\td\tD"));
         replace.AddReplaceByIdx(1);
         replace.AddReplaceByIdx(7);
-        Assert.Equal(
-            ("A", "b", "c", 20, 0),
-            (
-                replace.TransEffectByName("a"),
-                replace.TransEffectByName("b"),
-                replace.TransEffectByName("c"),
-                replace.TransShoot(10),
-                replace.TransShoot(0)
-            )
-        );
+        Assert.Equal("A", replace.TransEffectByName("a"));
+        Assert.Equal("b", replace.TransEffectByName("b"));
+        Assert.Equal("c", replace.TransEffectByName("c"));
+        Assert.Equal(20, replace.TransShoot(10));
+        Assert.Equal(0, replace.TransShoot(0));
         Assert.Equal(["RoleReplace Dup Detected:1", "RoleReplace Dup Detected:1"], log.Errors);
     }
 }

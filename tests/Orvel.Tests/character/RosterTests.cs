@@ -9,23 +9,28 @@ public class RosterTests : Arena
         public void OnPlayerComplete(Player player) => Heard++;
     }
 
-    PlayerManager Roster()
+    PlayerManager Roster(params long[] heroes)
     {
         var roster = new PlayerManager(mode);
         mode.mPlayerManager = roster;
+        foreach (long id in heroes)
+            Assert.NotNull(roster.SpawnPlayerMajor(Role(id), mode));
         return roster;
     }
 
     [Fact]
-    public void Heroes_stand_in_the_order_of_their_ids_and_each_once()
+    public void A_roster_has_each_hero_once_in_the_order_of_their_ids()
     {
-        var roster = Roster();
-        foreach (long id in (long[])[30, 10, 20])
-            Assert.NotNull(roster.SpawnPlayerMajor(Role(id), mode));
+        var roster = Roster(30, 10, 20);
         Assert.Same(roster.GetPlayer(10), roster.SpawnPlayerMajor(Role(10), mode));
         Assert.Equal([10, 20, 30], roster.lstPlayers.Select(pl => pl.lID));
         Assert.Null(roster.SpawnBySceneNPCConf(20, 1, 0, default, 0, new()));
+    }
 
+    [Fact]
+    public void A_roster_builds_its_heroes_and_destroys_a_removed_one()
+    {
+        var roster = Roster(10, 20, 30);
         roster.Update(Frame);
         Assert.All(roster.lstPlayers, pl => Assert.True(pl.mPlayerObj.IsAlive()));
         roster.lstPlayers[0].bRemoveFromMainLogic = true;
@@ -58,11 +63,12 @@ public class RosterTests : Arena
         engine.Step(Frame);
         Assert.False(before.IsAlive());
         Assert.True(Vector3.Distance(new(3, 0.08f, 4), hero.mPlayerObj!.GetPos()) < 0.01f);
-        Assert.Equal(3, ear.Heard); // news only once, the change of equipment is over by then
+        // The build of a hero notifies twice, but only once after a change of equipment.
+        Assert.Equal(3, ear.Heard);
     }
 
     [Fact]
-    public void Other_clothes_bring_back_whoever_was_left_out()
+    public void A_hero_who_is_skipped_after_failures_takes_part_again_once_he_is_rebuilt()
     {
         var roster = Roster();
         var hero = roster.SpawnPlayerMajor(Role(1), mode)!;
@@ -91,7 +97,7 @@ public class RosterTests : Arena
     }
 
     [Fact]
-    public void Whoever_is_built_again_after_his_mode_has_ended_is_in_the_current_one()
+    public void A_hero_built_again_after_his_mode_has_ended_belongs_to_the_current_one()
     {
         var hero = new PlayerMajor(Role(1), null);
         hero.Build();
@@ -105,7 +111,7 @@ public class RosterTests : Arena
     [Theory]
     [InlineData(HeroClass, true)]
     [InlineData(106, false)] // has no bundles
-    public void Built_in_the_background_a_hero_appears_when_all_that_exists_is_there(int cls, bool hasModel)
+    public void A_hero_built_in_the_background_appears_when_all_his_resources_are_loaded(int cls, bool hasModel)
     {
         var roster = Roster();
         var hero = roster.SpawnPlayerMajor(Role(1, cls), mode)!;

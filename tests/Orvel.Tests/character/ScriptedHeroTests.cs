@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What only scripts ask of a character and its weapons, asked from Lua.</summary>
+/// <summary>What only scripts use of characters and their weapons, called from Lua.</summary>
 public sealed class ScriptedHeroTests : StagedBattle
 {
     const string WeaponActs = """
@@ -75,7 +75,7 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
-    public void A_part_that_bends_with_its_holder_is_the_weapons_again_when_he_drops_it()
+    public void A_part_of_a_weapon_that_bends_with_its_holder_is_its_own_again_when_he_drops_it()
     {
         WeaponObj axe = SpawnAxe();
         var ribbon = axe.mModel!.Node.Below<SkinRenderer>()!;
@@ -170,7 +170,7 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
-    public void A_script_that_starts_an_act_when_the_hero_is_born_is_told_once()
+    public void A_script_that_starts_an_act_when_the_hero_is_born_is_called_once()
     {
         Lua(
             """
@@ -187,7 +187,7 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
-    public void He_is_moved_by_a_tag_point_and_gets_another_shadow()
+    public void A_script_can_move_a_hero_by_a_tag_point_and_replace_his_shadow()
     {
         Effect("ring", """{ "name": "ring" }""");
         Script("hero:MatchPosWithBindTag(Vector3.new(5, 1.6, 6), 'Head') hero:ReplaceShadow('ring', true)");
@@ -196,7 +196,7 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
-    public void Only_his_projectiles_of_one_kind_are_destroyed()
+    public void A_script_can_destroy_a_heros_projectiles_of_one_kind_only()
     {
         Script(
             """
@@ -212,7 +212,7 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
-    public void The_way_he_enters_is_changed()
+    public void A_script_can_change_the_way_in_which_a_hero_enters()
     {
         hero.Node.Add<PlayerBornEffect>().Init(PlayerBornEffectConfMgr.Instance.GetBornEffConf("drop"));
         Script("hero:ChangeBornEffect('rise')");
@@ -224,7 +224,7 @@ public sealed class ScriptedHeroTests : StagedBattle
     [Theory]
     [InlineData(100, true)]
     [InlineData(200, false)]
-    public void He_shakes_for_a_skill_that_is_not_ready_unless_he_has_just_attacked(int actBefore, bool shakes)
+    public void A_hero_shakes_for_a_skill_that_is_not_ready_unless_he_has_just_attacked(int actBefore, bool shakes)
     {
         Script(
             $"""
@@ -239,14 +239,14 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
-    public void A_script_gives_his_hit_box_a_tag()
+    public void A_script_can_give_a_heros_hit_box_a_tag()
     {
         Script("hero.mHitBox:DoInit(false, 'shield', hero)");
         Assert.Equal(new() { sTag = "shield", compOwner = hero }, hero.mHitBox!.mParams);
     }
 
     [Fact]
-    public void He_leaves_with_an_afterimage()
+    public void A_released_hero_can_leave_an_afterimage()
     {
         Node figure = hero.Node;
         Script("hero.mOwner:_ReleaseAndGenGhost()");
@@ -256,7 +256,7 @@ public sealed class ScriptedHeroTests : StagedBattle
     }
 
     [Fact]
-    public void Ustates_do_not_shrink_him_below_nothing()
+    public void Ustates_do_not_shrink_a_heros_radius_below_zero()
     {
         hero.mUstateMgr!.mUstateAttr.fCollideRadiusAdd = -0.5f;
         Assert.Equal(0, hero.GetRadius());

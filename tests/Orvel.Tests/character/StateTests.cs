@@ -5,7 +5,7 @@ public class StateTests : Arena
     static ePlayerState State(PlayerObj hero) => (ePlayerState)hero.GetState();
 
     [Fact]
-    public void A_switch_without_state_or_act_is_refused()
+    public void A_switch_to_a_missing_state_or_act_is_refused()
     {
         var hero = Hero();
         var states = hero.mStateMgr!;
@@ -21,22 +21,35 @@ public class StateTests : Arena
         Step(hero, 2);
         Assert.Equal(ePlayerState.pick, State(hero));
 
-        Assert.True(states.SetStateByParam(215) == false && State(hero) == ePlayerState.skill1);
-        Assert.True(states.SetStateByParam(205)); // an unknown act plays that of its state
-        Assert.Equal(200, hero.GetAction());
-        Assert.True(states.SetStateByParam(1500 / 10));
-        Step(hero, 15);
-        Assert.Equal(ePlayerState.stand, State(hero)); // born, then up
+        Assert.False(states.SetStateByParam(215));
+        Assert.Equal(ePlayerState.skill1, State(hero));
     }
 
     [Fact]
-    public void Only_some_orders_come_through_when_something_befalls_it()
+    public void An_unknown_act_plays_the_first_one_of_its_state()
     {
         var hero = Hero();
-        Assert.False(hero.SetAction(200, 3));
+        Assert.True(hero.mStateMgr!.SetStateByParam(205));
+        Assert.Equal(200, hero.GetAction());
+    }
+
+    [Fact]
+    public void A_hero_stands_after_he_was_born()
+    {
+        var hero = Hero();
+        Assert.True(hero.mStateMgr!.SetStateByParam(ActIds.Born));
+        Step(hero, 15);
+        Assert.Equal(ePlayerState.stand, State(hero));
+    }
+
+    [Fact]
+    public void A_hero_who_lies_begins_only_acts_that_are_meant_for_the_hurt()
+    {
+        var hero = Hero();
+        Assert.False(hero.SetAction(200, ActOverride.OnlyWhenHurt));
         hero.mStateMgr!.SetStateByType((int)ePlayerState.groundlie);
-        Assert.False(hero.SetAction(200, 0));
-        Assert.True(hero.SetAction(200, 3));
+        Assert.False(hero.SetAction(200, ActOverride.WhenUnhurt));
+        Assert.True(hero.SetAction(200, ActOverride.OnlyWhenHurt));
     }
 
     [Fact]
@@ -56,7 +69,7 @@ public class StateTests : Arena
     [InlineData(ePlayerState.hurtback, 334)]
     [InlineData(ePlayerState.hurtfly, 330)]
     [InlineData(ePlayerState.groundlie, 0)]
-    public void Without_life_it_dies_as_soon_as_its_state_allows(ePlayerState state, int act)
+    public void A_hero_without_life_dies_as_soon_as_his_state_allows(ePlayerState state, int act)
     {
         var hero = Hero();
         hero.mOwner.mParentMode = new Battle(null);
@@ -75,14 +88,19 @@ public class StateTests : Arena
     [InlineData("Linear", 0, 2.5f, 1.25f)]
     [InlineData("Linear", 9, 12, 0.5f)]
     [InlineData("Linear", 10, 11, null)]
-    [InlineData("EaseOut", 0, 2.5f, 2.1875f)]
+    [InlineData("EaseOut", 0, 2.5f, 2.1875f)] // 1 - (1 - t)² of 5
     [InlineData("EaseOut", 2.5f, 10, 2.8125f)]
     [InlineData("Teleport", 0, 1, 5f)]
     [InlineData("Teleport", 1, 2, null)]
     [InlineData("Shake", 0, 1, -5f)]
     [InlineData("Shake", 1, 2, 10f)]
     [InlineData("Shake", 9, 10, null)]
-    public void Motions_of_acts(string type, float from, float to, float? way)
+    public void A_motion_of_an_act_moves_by_what_its_frames_cover_and_is_known_by_its_exact_name(
+        string type,
+        float from,
+        float to,
+        float? way
+    )
     {
         var el = Xml.Parse($"""<Motion Type="{type}" Move="0,0,5" Duration="10"/>""", out _).DocumentElement!;
         Assert.Equal(way != null, PlayerStateActMotionCreator.Parse(el)!.calcDeltaMove(from, to, out var delta));

@@ -26,20 +26,18 @@ public class WeaponTests : Arena
     WeaponObj Weapon(int act) => mode.SpawnWeaponObj("axe", act)!;
 
     [Fact]
-    public void The_text_of_weapon_states()
+    public void The_states_of_a_weapon_are_read_with_their_defaults()
     {
         var idle = WeaponActConfMgr.Instance.GetActConf(106)!.lstStateConf[0];
-        Assert.Equal(
-            (100, "lie", 0.1f, new Vector3(0, 1, 0)),
-            (idle.idx, idle.anm.sAnm, idle.lstShoot[0].frame, idle.lstShoot[0].vOffset)
-        );
+        Assert.Equal((WeaponDef.STATE_IDLE, "lie"), (idle.idx, idle.anm.sAnm));
+        Assert.Equal((0.1f, new Vector3(0, 1, 0)), (idle.lstShoot[0].frame, idle.lstShoot[0].vOffset));
         Assert.Equal((0f, 1f), (idle.lstCamShake[0].frame, idle.lstAudio[0].vol));
         Assert.Null(WeaponActConfMgr.Instance.GetActConf(107));
         Assert.Contains(log.Errors, line => line.Contains("id=\"x\""));
     }
 
     [Fact]
-    public void What_the_hero_holds_decides_its_acts_and_hangs_on_its_bones()
+    public void The_permanent_weapon_of_a_hero_hangs_on_his_bones_and_gives_him_its_acts()
     {
         var hero = Hero();
         Assert.Equal(HeroClass, hero.cls);
@@ -49,21 +47,11 @@ public class WeaponTests : Arena
         Assert.Equal((106, WeaponDef.STATE_HOLD), (hero.cls, own.GetAction()));
         Assert.Equal((hero.mModel!.FindBone("Chest"), default(Vector3)), (blade.Parent, blade.LocalPosition));
 
-        WeaponObj first = Weapon(107),
-            second = Weapon(108);
-        Assert.Equal(0, first.GetAction()); // no states of its own
-        hero.PickWeapon(first);
-        hero.PickWeapon(second);
-        Assert.Equal((108, null), (hero.cls, first.mOwner));
-        Assert.Same(second, hero.DropWeapon());
-        Assert.Null(hero.DropWeapon());
-        Assert.Equal(106, hero.cls);
-
         own.UnbindFromPlayer();
         Assert.Equal((own.mModel.Node, new Vector3(0, 0.5f, 0)), (blade.Parent, blade.LocalPosition));
         Assert.Equal(WeaponDef.STATE_IDLE, own.GetAction());
         Assert.True(own.SetState(WeaponDef.STATE_THROW));
-        Assert.Equal(WeaponDef.STATE_HOLD, own.GetAction()); // the last one it has
+        Assert.Equal(WeaponDef.STATE_HOLD, own.GetAction()); // it has no state for throwing, and takes its last one
 
         hero.ReleasePermanentWeapon();
         hero.RefreshStateMgr(10);
@@ -73,7 +61,23 @@ public class WeaponTests : Arena
     }
 
     [Fact]
-    public void Events_come_once_and_only_while_nobody_holds_the_weapon()
+    public void A_picked_weapon_replaces_the_last_one_and_the_permanent_one_until_it_is_dropped()
+    {
+        var hero = Hero();
+        hero.SetPermanentWeapon(Weapon(106), false);
+        WeaponObj first = Weapon(107),
+            second = Weapon(108);
+        Assert.Equal(0, first.GetAction()); // no states of its own
+        hero.PickWeapon(first);
+        hero.PickWeapon(second);
+        Assert.Equal((108, null), (hero.cls, first.mOwner));
+        Assert.Same(second, hero.DropWeapon());
+        Assert.Null(hero.DropWeapon());
+        Assert.Equal(106, hero.cls);
+    }
+
+    [Fact]
+    public void The_state_of_a_weapon_goes_on_only_while_nobody_holds_it()
     {
         var weapon = Weapon(106);
         var state = weapon.lstState[0];

@@ -36,26 +36,37 @@ public class AnimatorTests : World
     float Size => panel.LocalScale.X;
 
     [Fact]
-    public void It_begins_with_the_first_state_and_asks_for_the_current_one_change_nothing()
+    public void An_animator_starts_in_its_first_state_and_playing_that_again_does_not_restart_it()
     {
         Engine.Step(0.3f);
         Assert.Equal(("Idle", true, 1f), (animator.State, animator.Loops, animator.Length));
         Assert.True(animator.Play("Idle"));
         Near(0.3f, animator.Normalized);
+    }
+
+    [Fact]
+    public void The_current_state_can_be_played_from_another_time()
+    {
+        Engine.Step(0.3f);
         Assert.True(animator.Play("Idle", 0.5f));
         Assert.Equal(0.3f, Size, 3);
         animator.Advance(0);
         Near(0.5f, Size);
         Engine.Step(0.1f);
         Near(0.6f, Size);
+    }
 
-        Assert.False(animator.Play("Gone") || animator.Play("Gone"));
+    [Fact]
+    public void Playing_an_unknown_state_changes_nothing_and_is_logged_once()
+    {
+        Assert.False(animator.Play("Gone"));
+        Assert.False(animator.Play("Gone"));
         Assert.Equal(["Animator states 'form' have no 'Gone'."], Log);
         Assert.Equal("Idle", animator.State);
     }
 
     [Fact]
-    public void A_state_falls_back_to_its_next_with_what_time_is_left_over_or_holds_its_end()
+    public void A_state_that_ends_passes_the_time_left_over_to_its_next_state()
     {
         animator.Play("Show");
         Engine.Step(0.4f);
@@ -63,7 +74,11 @@ public class AnimatorTests : World
         Engine.Step(0.3f);
         Assert.Equal("Idle", animator.State);
         Near(0.2f, Size);
+    }
 
+    [Fact]
+    public void A_state_without_a_next_one_holds_its_end_and_an_empty_state_keeps_that_pose()
+    {
         animator.Play("Hide");
         Assert.Equal(0.5f, animator.Length);
         for (int i = 0; i < 4; i++)
@@ -92,7 +107,7 @@ public class AnimatorTests : World
     }
 
     [Fact]
-    public void By_hand_is_not_twice_and_off_is_no_new_start()
+    public void An_animator_that_is_advanced_by_hand_is_not_advanced_again_in_that_frame()
     {
         animator.Play("Idle", 0);
         var stepper = Make(
@@ -109,7 +124,12 @@ public class AnimatorTests : World
         stepper.Active = false;
         Engine.Step(0.1f);
         Near(0.2f, Size);
+    }
 
+    [Fact]
+    public void An_animator_goes_on_where_it_was_when_its_node_is_active_again_and_restarts_only_on_demand()
+    {
+        animator.Play("Idle", 0.2f);
         panel.Active = false;
         Engine.Step(0.5f);
         panel.Active = true;

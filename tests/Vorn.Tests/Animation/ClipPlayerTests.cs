@@ -40,7 +40,7 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
-    public void A_clip_that_could_not_be_read_is_left_out()
+    public void A_clip_that_could_not_be_read_is_skipped()
     {
         var pack = Pack.Open(
             ("broken.clip.json", "{"),
@@ -58,7 +58,7 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
-    public void A_time_set_by_hand_is_posed_every_frame_and_never_switches_off()
+    public void A_clip_whose_time_is_set_by_hand_is_posed_every_frame_and_stays_on()
     {
         player.AddClip(Move("hit", ClipEnd.Once), "hit");
         Assert.True(player.Play("hit"));
@@ -67,7 +67,7 @@ public class ClipPlayerTests : World
         state.Time = 12f / state.Clip.Rate;
         Engine.Step(0.1f);
         Near(0.24f, bone.LocalPosition.X);
-        Near(21.6f, bone.LocalEuler.Y);
+        Near(21.6f, bone.LocalEuler.Y); // 0.24 of 90 degrees
 
         bone.LocalPosition = new(9, 9, 9);
         Engine.Step(0.1f);
@@ -87,7 +87,6 @@ public class ClipPlayerTests : World
     {
         player.AddClip(Move("a"), "a");
         player.AddClip(Move("b", start: 10), "b");
-        player.AddClip(new("unmoved", 1), "unmoved");
         player.Play("a");
         player.Blend("b", 0.4f);
         for (int i = 0; i < player.Count; i++)
@@ -102,16 +101,25 @@ public class ClipPlayerTests : World
         Near(11, bone.LocalPosition.X);
         Near(90, bone.LocalEuler.Y);
         Assert.False(player.Find("a")!.On);
-        Assert.False(player.Blend("none", 1) || player.Play("none"));
+        Assert.False(player.Blend("none", 1));
+        Assert.False(player.Play("none"));
+    }
 
-        // What the other clip does not know keeps its last pose.
+    [Fact]
+    public void Nodes_that_the_new_clip_does_not_move_keep_their_last_pose()
+    {
+        player.AddClip(Move("a", start: 10), "a");
+        player.AddClip(new("unmoved", 1), "unmoved");
+        player.Play("a");
+        Engine.Step(1);
+        Near(11, bone.LocalPosition.X);
         player.Blend("unmoved", 0.1f);
         Engine.Step(0.2f);
         Near(11, bone.LocalPosition.X);
     }
 
     [Fact]
-    public void The_default_clip_is_on_before_anything_was_enabled_and_starts_over_when_shown_unless_moved_by_hand()
+    public void The_default_clip_is_on_before_its_node_is_first_shown_and_keeps_a_time_that_was_set_by_hand()
     {
         var effect = new Node("effect") { Active = false };
         var anim = effect.Add<ClipPlayer>();
@@ -124,8 +132,16 @@ public class ClipPlayerTests : World
         effect.Active = false;
         effect.Active = true;
         Assert.Equal((true, 0.7f, 0f), (state.On, state.Time, state.Speed));
+    }
 
-        state.Speed = 1;
+    [Fact]
+    public void The_default_clip_starts_over_whenever_its_node_is_shown_again()
+    {
+        var effect = new Node("effect");
+        var anim = effect.Add<ClipPlayer>();
+        anim.Default = Move("fx", ClipEnd.Once);
+        var state = anim.At(0);
+        state.Time = 0.7f;
         effect.Active = false;
         effect.Active = true;
         Engine.Step(0.6f);
@@ -211,21 +227,21 @@ public class ClipPlayerTests : World
     )]
     [InlineData("{ 'events': [ { 'time': 1 } ] }", "event 1: no member \"call\"")]
     [InlineData("{ 'rate': 0 }", "rate must be above 0, not 0")]
-    public void A_bad_clip_names_the_place(string text, string fault) =>
+    public void The_error_of_a_bad_clip_file_says_where_the_fault_is(string text, string fault) =>
         Assert.Equal(
             fault,
             Assert.Throws<FormatException>(() => ClipReader.ReadClip(text.Replace('\'', '"'), "bad")).Message
         );
 
     [Fact]
-    public void A_wrong_member_that_has_a_default_costs_only_itself()
+    public void A_clip_member_of_the_wrong_type_is_logged_and_its_default_used()
     {
         var clip = ClipReader.ReadClip(
             """{ "rate": null, "length": "long", "tracks": [ { "set": "scale", "keys": [[2, 1, 1, 1]] } ] }""",
             "bad",
             "fx/bad.clip.json"
         );
-        Assert.Equal((30, 2), (clip.Rate, clip.Length));
+        Assert.Equal((30, 2), (clip.Rate, clip.Length)); // the usual rate, and the time of the last key
         Assert.Equal(
             [
                 "fx/bad.clip.json: \"rate\" is no number, its default is used",
@@ -236,7 +252,7 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
-    public void A_wrong_member_is_told_once_though_several_fall_back_on_it()
+    public void A_shader_member_of_the_wrong_type_is_logged_once_even_if_several_passes_use_it()
     {
         var shader = ShaderFile.Read(
             """{ "name": "Glow", "source": "glow.glsl", "blend": 5, "passes": [ {}, { "cull": null }, {} ] }""",
@@ -254,7 +270,7 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
-    public void Tracks_without_a_target_are_told_once()
+    public void Tracks_without_a_target_are_logged_once()
     {
         var clip = Move("x");
         clip.Add("body", TrackKind.Field, [0], [default], member: "Prop.fAngle");
@@ -270,7 +286,8 @@ public class ClipPlayerTests : World
         player.Play("elsewhere");
         for (int i = 0; i < 3; i++)
             Engine.Step(0.1f);
-        Assert.Equal(3, Log.Count); // the field, again after its neighbour was lost, and the clip for another model
+        // The missing field is logged again when the clip is bound anew without the lost bone.
+        Assert.Equal(3, Log.Count);
         Assert.Contains("'body' below 'root' has no 'Prop.fAngle'", Log[0]);
         Assert.Contains("looks for 'leg'", Log[2]);
     }

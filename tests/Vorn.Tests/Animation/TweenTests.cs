@@ -7,7 +7,7 @@ public class TweenTests : World
     public TweenTests() => node = new Node("n");
 
     [Fact]
-    public void It_runs_to_its_end_once_and_can_be_begun_again_by_who_hears_of_it()
+    public void A_tween_ends_once_and_its_listener_can_begin_it_again()
     {
         var tween = TweenPosition.Begin(node, 1, new(10, 0, 0));
         tween.Delay = 0.5f;
@@ -30,14 +30,21 @@ public class TweenTests : World
     }
 
     [Fact]
-    public void Without_a_duration_it_is_at_its_end_at_once_and_off()
+    public void A_tween_without_a_duration_ends_at_once()
     {
         var alpha = node.Add<CanvasGroup>();
         Assert.False(TweenAlpha.Begin(node, 0, 0.25f).Active);
         Assert.Equal(0.25f, alpha.Alpha);
+    }
+
+    [Fact]
+    public void A_tween_can_jump_to_a_fraction_of_its_way()
+    {
+        var alpha = node.Add<CanvasGroup>();
+        alpha.Alpha = 0.25f;
         var fade = TweenAlpha.Begin(node, 1, 1);
         fade.Jump(0.5f, false);
-        Assert.Equal(0.625f, alpha.Alpha);
+        Assert.Equal((0.25f + 1) / 2, alpha.Alpha);
     }
 
     void Near(float x) => Assert.Equal(x, node.LocalPosition.X, 0.001f);

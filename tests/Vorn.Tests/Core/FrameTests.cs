@@ -19,7 +19,7 @@ public class FrameTests : World
     }
 
     [Fact]
-    public void Who_joins_in_a_phase_waits_for_the_next_one()
+    public void A_component_made_in_a_phase_of_the_frame_takes_part_from_the_next_one_on()
     {
         Make(
             "a",
@@ -40,7 +40,7 @@ public class FrameTests : World
     }
 
     [Fact]
-    public void Flags_act_at_once_and_strictly_alternate()
+    public void The_hooks_for_on_and_off_run_at_once_and_strictly_alternate()
     {
         var a = Make("a");
         Make("b", a.Node);
@@ -56,7 +56,7 @@ public class FrameTests : World
     }
 
     [Fact]
-    public void A_hook_may_switch_off_move_and_destroy_what_has_its_turn_later()
+    public void A_hook_may_deactivate_move_and_destroy_nodes_whose_hooks_come_later()
     {
         var top = new Node("top") { Active = false };
         var aside = new Node("aside") { Active = false };
@@ -97,7 +97,7 @@ public class FrameTests : World
     }
 
     [Fact]
-    public void Destruction_waits_for_the_end_of_the_frame_and_hides_at_once()
+    public void A_destroyed_node_cannot_be_found_any_more_and_lives_until_the_end_of_the_frame()
     {
         var a = Make("a");
         var child = Make("child", a.Node);
@@ -108,20 +108,25 @@ public class FrameTests : World
         Engine.Destroy(a.Node);
         Engine.Destroy(a.Node);
         Engine.Destroy(null);
-        Assert.True(a.IsAlive() && a.Node.IsAlive() && a.IsLive);
+        Assert.True(a.IsAlive());
+        Assert.True(a.Node.IsAlive());
+        Assert.True(a.IsLive);
         Assert.Null(Scenes.Find("a"));
         Assert.Null(Scenes.Find("child"));
         Assert.Same(child.Node, a.Node.Find("child"));
         Assert.Same(a, child.Node.Above<Tracer>());
         Engine.Step(0.02f);
         Assert.Equal("a.step child.step a.late child.late a.off child.off a.removed child.removed", TakeTrace());
-        Assert.False(a.IsAlive() || a.Node.IsAlive() || child.IsAlive() || child.Node.IsAlive());
+        Assert.False(a.IsAlive());
+        Assert.False(a.Node.IsAlive());
+        Assert.False(child.IsAlive());
+        Assert.False(child.Node.IsAlive());
         Engine.Step(0.02f);
         Assert.Equal("", TakeTrace());
     }
 
     [Fact]
-    public void What_a_last_hook_moves_out_of_the_tree_lives_on()
+    public void A_child_that_a_last_hook_moves_out_of_the_tree_lives_on()
     {
         Tracer? saved = null;
         var a = Make(
@@ -214,11 +219,11 @@ public class FrameTests : World
         Assert.Equal(6, Trace.FindAll(t => t == "good.step").Count);
         for (int i = 0; i < 6; i++)
             Engine.Step(0.1f);
-        Assert.Equal("Tracer at bad: broken (9 more)", Log[1]);
+        Assert.Equal("Tracer at bad: broken (9 more)", Log[1]); // a failure every 0.1 s, counted for a second
     }
 
     [Fact]
-    public void Scene_swap_keeps_what_persists_and_the_last_wish_wins()
+    public void A_new_scene_keeps_the_persisting_nodes_and_the_last_of_two_requests_wins()
     {
         Scenes.Define("one", () => Make("old"));
         Scenes.Define(
@@ -236,12 +241,7 @@ public class FrameTests : World
         keeper.Node.Persist();
         var inner = Make("inner", Scenes.Find("old"));
         inner.Node.Persist();
-        TakeTrace();
-
-        Scenes.Load("none");
         Engine.Step(0.02f);
-        Assert.Equal("one", Scenes.ActiveName);
-        Assert.Contains("none", Assert.Single(Log));
         TakeTrace();
 
         Scenes.Load("one");
@@ -252,16 +252,44 @@ public class FrameTests : World
             "old.off old.removed new.created new.on active:one loaded:two new.first keeper.step inner.step new.step keeper.late inner.late new.late",
             TakeTrace()
         );
+    }
+
+    [Fact]
+    public void An_unknown_scene_is_logged_and_the_old_one_stays()
+    {
+        Scenes.Define("one", () => { });
+        Scenes.Load("one");
+        Engine.Step(0.02f);
+        Scenes.Load("none");
+        Engine.Step(0.02f);
+        Assert.Equal("one", Scenes.ActiveName);
+        Assert.Contains("none", Assert.Single(Log));
+    }
+
+    [Fact]
+    public void The_frame_after_a_scene_was_loaded_counts_as_one_of_usual_length()
+    {
+        Scenes.Define("one", () => { });
+        Scenes.Load("one");
+        Engine.Step(0.02f);
         Engine.Step(30f);
         Assert.Equal(1f / 60, Clock.Delta);
     }
 
     [Fact]
-    public void Clock_caps_long_frames_and_posted_work_runs_at_the_start_of_a_frame()
+    public void A_long_frame_counts_as_a_second_except_in_real_time()
     {
         Engine.Step(0.5f);
         Engine.Step(5f);
-        Assert.Equal((1f, 1.5f, 5.5f, 2), (Clock.Delta, Clock.Now, Clock.Real, Clock.Frame));
+        Assert.Equal(1, Clock.Delta);
+        Assert.Equal(0.5f + 1, Clock.Now);
+        Assert.Equal(0.5f + 5, Clock.Real);
+        Assert.Equal(2, Clock.Frame);
+    }
+
+    [Fact]
+    public void Posted_work_runs_at_the_start_of_the_next_frame()
+    {
         Make("a");
         Engine.Step(0f);
         TakeTrace();

@@ -85,7 +85,7 @@ public class LookupTests : World
     }
 
     [Fact]
-    public void What_an_old_scene_still_makes_while_it_goes_does_not_reach_the_new_one()
+    public void A_node_made_by_the_last_hook_of_an_old_scene_does_not_reach_the_new_one()
     {
         Make(
             "old",

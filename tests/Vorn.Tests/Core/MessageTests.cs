@@ -63,7 +63,7 @@ public class MessageTests : World
     }
 
     [Fact]
-    public void Switched_off_components_hear_and_inactive_nodes_do_not()
+    public void Inactive_components_receive_messages_and_inactive_nodes_do_not()
     {
         ear.Active = false;
         Assert.True(ear.Node.Send("Inherited"));
@@ -74,18 +74,23 @@ public class MessageTests : World
     }
 
     [Fact]
-    public void Only_a_required_receiver_is_missed()
+    public void A_message_without_a_receiver_is_logged_only_if_one_is_required()
     {
         Assert.False(ear.Node.Send("Hidden"));
         Assert.Empty(Log);
         Assert.False(ear.Node.Send("Missing", null, true));
         Assert.Contains("Missing", Assert.Single(Log));
-        Assert.True(ear.Node.Send("Fails"));
-        Assert.Contains("Ear at ear: System.InvalidOperationException: broken", Log[1]);
     }
 
     [Fact]
-    public void Calls_may_change_while_they_run()
+    public void A_receiver_that_throws_is_logged_with_its_node()
+    {
+        Assert.True(ear.Node.Send("Fails"));
+        Assert.Contains("Ear at ear: System.InvalidOperationException: broken", Assert.Single(Log));
+    }
+
+    [Fact]
+    public void Listeners_may_be_added_and_removed_during_a_call()
     {
         var calls = new Calls();
         calls.Authored.Add(

@@ -47,7 +47,7 @@ public class RoutineTests : World
     public RoutineTests() => host = new Node("host").Add<Host>();
 
     [Fact]
-    public void The_first_part_runs_in_the_call_and_a_frame_later_the_next()
+    public void A_routine_runs_its_first_part_in_the_call_and_the_next_part_a_frame_later()
     {
         var r = host.Run(host.Frames("a", 2))!;
         Assert.Equal("a0", TakeTrace());
@@ -61,7 +61,7 @@ public class RoutineTests : World
     [InlineData(0.1f, 0.02f, 5)]
     [InlineData(0.1f, 1f / 60, 6)]
     [InlineData(0f, 0.02f, 1)]
-    public void Seconds_end_in_the_frame_that_reaches_them(float seconds, float delta, int frames)
+    public void A_wait_for_seconds_ends_in_the_frame_that_reaches_them(float seconds, float delta, int frames)
     {
         host.Run(host.After(Wait.Seconds(seconds), "due"));
         for (int i = 1; i < frames; i++)
@@ -72,7 +72,7 @@ public class RoutineTests : World
     }
 
     [Fact]
-    public void A_node_switched_off_ends_its_routines_and_who_waits_goes_on()
+    public void A_deactivated_node_ends_its_routines_and_those_that_wait_for_them_go_on()
     {
         var other = new Node("other").Add<Host>();
         var inner = host.Run(host.SwitchOff());
@@ -90,7 +90,7 @@ public class RoutineTests : World
     }
 
     [Fact]
-    public void A_component_switched_off_keeps_its_routines_and_a_destroyed_one_loses_them()
+    public void An_inactive_component_keeps_its_routines_and_a_destroyed_one_loses_them()
     {
         host.Run(host.Frames("a", 9));
         host.Active = false;

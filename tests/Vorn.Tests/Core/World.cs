@@ -67,7 +67,7 @@ public abstract class World : IDisposable, IReportSink
 
     protected static Tracer Make(string name, Node? parent = null, Action<Tracer, string>? does = null)
     {
-        // Off while the component is added, so that its reaction is there before its first hook.
+        // The node is inactive while the component is added, so that Does is set before the first hook runs.
         var node = new Node(name, parent) { Active = false };
         var tracer = node.Add<Tracer>();
         tracer.Does = does;

@@ -55,14 +55,17 @@ public class BundleTests : World
     }
 
     [Fact]
-    public void Damage_costs_one_line_and_only_the_damaged_asset()
+    public void A_file_that_is_no_bundle_is_refused_with_one_line()
     {
         Assert.Null(Bundle.Open([1, 2, 3], "cut.bytes"));
         Assert.Null(Bundle.Open([], "empty.bytes"));
         Assert.Equal(2, Log.Count);
         Assert.All(Log, line => Assert.Matches("^(cut|empty).bytes is no bundle", line));
-        Log.Clear();
+    }
 
+    [Fact]
+    public void A_damaged_asset_is_logged_once_and_the_others_load()
+    {
         byte[] noise = new byte[4000];
         new Random(1).NextBytes(noise);
         byte[] file = Pack.Zip(
@@ -90,7 +93,7 @@ public class BundleTests : World
     [InlineData("clay.mat.json", "{ \"shader\": ")]
     [InlineData("run.clip.json", "{ \"length\": [ ")]
     [InlineData("icons.atlas.json", "[")]
-    public void A_damaged_file_of_any_kind_is_one_line_with_its_place(string file, string start)
+    public void A_damaged_asset_of_any_kind_logs_one_line_that_names_its_file(string file, string start)
     {
         var bundle = Bundle.Open(
             Pack.Zip((file, Encoding.Latin1.GetBytes(start)), ("good.txt", "fine"u8.ToArray())),
@@ -107,7 +110,7 @@ public class BundleTests : World
     }
 
     [Fact]
-    public void A_later_load_ends_in_a_later_frame_and_a_routine_can_wait_for_it()
+    public void LoadLater_ends_in_a_later_frame_and_a_routine_can_wait_for_it()
     {
         var bundle = Pack.Open(("a.txt", "one"), ("t.node.json", "{ \"name\": \"T\" }"));
         var text = bundle.LoadLater("a", typeof(TextAsset));
@@ -115,7 +118,9 @@ public class BundleTests : World
         var missing = bundle.LoadLater("none", typeof(TextAsset));
         Make("t").Run(Waits());
         Thread.Sleep(50);
-        Assert.False(text.IsDone || tree.IsDone || missing.IsDone);
+        Assert.False(text.IsDone);
+        Assert.False(tree.IsDone);
+        Assert.False(missing.IsDone);
         for (int i = 0; i < 200 && !Trace.Contains("loaded"); i++)
         {
             Engine.Step(0.02f);
@@ -154,13 +159,18 @@ public class BundleTests : World
             (
                 "h.node.json",
                 """{ "components": [ { "type": "Holder", "near": "#near", "far": "ui/other.bytes#far", "own": "!prefab/note" } ] }"""
-            ),
-            ("self.node.json", """{ "components": [ { "type": "Holder", "tree": "#self" } ] }""")
+            )
         );
         var holder = bundle.Load<Node>("h")!.Get<Holder>()!;
         Assert.Equal(("same", "other", "built in"), (holder.near!.Text, holder.far!.Text, holder.own!.Text));
         Assert.Same(holder, bundle.Load<Holder>("h"));
         Assert.Empty(Log);
+    }
+
+    [Fact]
+    public void An_asset_that_refers_to_itself_is_logged_and_loads_without_that()
+    {
+        var bundle = Pack.Open(("self.node.json", """{ "components": [ { "type": "Holder", "tree": "#self" } ] }"""));
         Assert.Null(bundle.Load<Node>("self")!.Get<Holder>()!.tree);
         Assert.Contains("needs itself", Assert.Single(Log));
     }
@@ -181,7 +191,7 @@ public class BundleTests : World
     }
 
     [Fact]
-    public void A_stored_scene_stands_complete_before_its_first_hook()
+    public void A_stored_scene_is_complete_before_its_first_hook()
     {
         Write(
             "Scene/Login.scene.json",
@@ -190,11 +200,17 @@ public class BundleTests : World
               "roots": [ { "name": "A", "components": [ { "type": "Seeker", "compOther": "@B/Inner" } ] }, { "name": "B", "nodes": [ { "name": "Inner", "components": [ { "type": "Seeker" } ] } ] } ] }
             """
         );
-        Write("Scene/Broken.scene.json", "{ ");
         Scenes.Load("login");
         Engine.Step(0.02f);
         Assert.Equal("A sees Inner, Inner sees Inner", string.Join(", ", Trace));
         Assert.Equal(("login", 50f, true), (Scenes.ActiveName, Draw.Fog.End, Draw.Fog.On));
+    }
+
+    [Fact]
+    public void A_broken_scene_file_is_logged_and_the_old_scene_stays()
+    {
+        Write("Scene/Broken.scene.json", "{ ");
+        Make("A");
         Scenes.Load("Broken");
         Engine.Step(0.02f);
         Assert.NotNull(Scenes.Find("A"));

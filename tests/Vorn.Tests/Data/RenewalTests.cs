@@ -55,7 +55,7 @@ public class RenewalTests : World
 
     static Part PartOf(Node node) => node.Get<Part>()!;
 
-    /// <summary>What somebody does to a copy, and what tells that it is undone.</summary>
+    /// <summary>Changes to a copy, and the value that must be as at first once the copy was renewed.</summary>
     static readonly Dictionary<string, (Action<Node> Use, Func<Node, object?> Seen)> uses = new()
     {
         ["a value"] = (n => PartOf(n).nValue = 9, n => PartOf(n).nValue),
@@ -101,7 +101,7 @@ public class RenewalTests : World
     public static TheoryData<string> Uses => [.. uses.Keys];
 
     [Theory, MemberData(nameof(Uses))]
-    public void It_is_as_new_whatever_was_done_to_it(string what)
+    public void A_renewed_copy_is_as_new_whatever_was_done_to_it(string what)
     {
         var (use, seen) = uses[what];
         var node = Node.Spawn(template)!;
@@ -123,7 +123,7 @@ public class RenewalTests : World
     }
 
     [Fact]
-    public void What_others_hung_into_it_goes_free_and_is_off()
+    public void A_strangers_node_below_a_renewed_copy_is_set_free_and_inactive()
     {
         var row = new Node("row", new("list"));
         foreach (var source in (Node[])[template, row])
@@ -133,12 +133,15 @@ public class RenewalTests : World
             guest.MoveUnder(source == row ? new("hook", node) : node.Find("arm"), true);
             var place = guest.Position;
             node.Renew();
-            Assert.Equal((true, false, null, place), (guest.IsAlive(), guest.Active, guest.Parent, guest.Position));
+            Assert.True(guest.IsAlive());
+            Assert.False(guest.Active);
+            Assert.Null(guest.Parent);
+            Assert.Equal(place, guest.Position);
         }
     }
 
     [Fact]
-    public void A_tree_without_a_template_keeps_its_values_and_begins_anew()
+    public void A_renewed_tree_without_a_template_keeps_its_values_and_begins_anew()
     {
         var part = new Node("made").Add<Part>();
         part.nValue = 9;
@@ -149,7 +152,7 @@ public class RenewalTests : World
         Assert.Equal((9, 1, "above"), (part.nValue, part.nFirstSteps, part.Node.Parent!.Name));
     }
 
-    /// <summary>A text that is translated, and that hears of the switch beside it.</summary>
+    /// <summary>A text that is translated. It also listens to the <see cref="Toggle"/> on its node.</summary>
     public sealed class Word : Component, UILocalizationBase
     {
         public string sText = "";
@@ -178,7 +181,7 @@ public class RenewalTests : World
     }
 
     [Fact]
-    public void Names_and_texts_are_looked_up_again_and_nobody_hears_of_a_change()
+    public void A_renewed_copy_looks_up_its_names_and_texts_again_without_notifying_listeners()
     {
         const string Sign = """
             { "name": "sign", "components": [
@@ -189,15 +192,10 @@ public class RenewalTests : World
         var node = Node.Spawn(Pack.Open(("sign.node.json", Sign)).Load<Node>("sign"))!;
         for (int use = 0; use < 3; use++)
         {
-            Assert.Equal(
-                ("star", Layers.Mask("Ground"), "星 (star)", false),
-                (
-                    node.Get<Image>()!.Sprite?.Name,
-                    node.Get<Camera>()!.Mask,
-                    node.Get<Word>()!.sText,
-                    node.Get<Toggle>()!.On
-                )
-            );
+            Assert.Equal("star", node.Get<Image>()!.Sprite?.Name);
+            Assert.Equal(Layers.Mask("Ground"), node.Get<Camera>()!.Mask);
+            Assert.Equal("星 (star)", node.Get<Word>()!.sText);
+            Assert.False(node.Get<Toggle>()!.On);
             node.Get<Toggle>()!.On = true;
             Assert.Equal("switched True", TakeTrace());
             node.Renew();
@@ -205,7 +203,8 @@ public class RenewalTests : World
             Assert.Equal("", TakeTrace());
         }
 
-        var made = new Node("made").Add<Word>(); // keeps its text, so that is not translated twice
+        // Without a template to take its text from again, that must not be translated twice.
+        var made = new Node("made").Add<Word>();
         made.Node.Renew();
         Assert.Equal(" (star)", made.sText);
     }

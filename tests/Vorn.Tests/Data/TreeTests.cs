@@ -107,10 +107,14 @@ public class TreeTests : World
     void Check(Node root)
     {
         var f = root.Get<Fields>()!;
-        Assert.Equal(
-            (-3, 123456789012345, (byte)255, 0.5f, 2.0, true, "窑", '窑'),
-            (f.nWhole, f.nLong, f.nByte, f.fReal, f.dReal, f.bFlag, f.sText, f.cMark)
-        );
+        Assert.Equal(-3, f.nWhole);
+        Assert.Equal(123456789012345, f.nLong);
+        Assert.Equal(255, f.nByte);
+        Assert.Equal(0.5f, f.fReal);
+        Assert.Equal(2.0, f.dReal);
+        Assert.True(f.bFlag);
+        Assert.Equal("窑", f.sText);
+        Assert.Equal('窑', f.cMark);
         Assert.Equal((Mood.Wild, Mood.Wild, Parts.Head | Parts.Hand), (f.eMood, f.eByNumber, f.eParts));
         Assert.Equal((new Vector2(1, 2), new Vector3(1, 2, 3)), (f.v2, f.v3));
         Assert.Equal(Num.Euler(0, 90, 0), f.q);
@@ -128,18 +132,20 @@ public class TreeTests : World
             (((Other)below.ComponentAt(0)).nId, ((Other)below.ComponentAt(1)).nId, below.ComponentAt(1).Active)
         );
         Assert.Equal("spoken", f.asset!.Text);
-        Assert.Equal((1, "b", below, 2), (f.step!.nKind, f.step.arWords[1], f.step.nodeAt, f.step.lstNext[0].nKind));
+        Assert.Equal(1, f.step!.nKind);
+        Assert.Equal("b", f.step.arWords[1]);
+        Assert.Same(below, f.step.nodeAt);
+        Assert.Equal(2, f.step.lstNext[0].nKind);
         Assert.Equal((new Vector3(1, 0, 0), f, f), (f.spot.vAt, f.spot.comp, f.lstSpots[0].comp));
         Assert.Equal([1, 2, 3], f.arWhole);
         Assert.Equal([below, null, root], f.lstNodes);
         Assert.Equal([4, 5], f.Filled);
         Assert.Equal((42, 1, 1), (f.nAbsent, f.nKept, f.Hidden));
-        Assert.Equal(
-            ("Root", "t", Layers.Number("GUI"), Layers.Number("GUI")),
-            (root.Name, root.Tag, root.Layer, below.Layer)
-        );
+        Assert.Equal(("Root", "t"), (root.Name, root.Tag));
+        Assert.Equal((Layers.Number("GUI"), Layers.Number("GUI")), (root.Layer, below.Layer));
         Assert.Equal((new Vector3(1, 2, 3), new Vector3(2)), (root.LocalPosition, root.LocalScale));
-        Assert.Equal((2, false), (root.ChildCount + below.ChildCount, below.Active));
+        Assert.Equal((1, 1), (root.ChildCount, below.ChildCount));
+        Assert.False(below.Active);
     }
 
     [Fact]
@@ -172,7 +178,7 @@ public class TreeTests : World
     }
 
     [Fact]
-    public void Spawn_places_the_copy_and_leaves_out_what_is_being_destroyed()
+    public void Spawn_places_the_copy_and_skips_a_child_that_is_being_destroyed()
     {
         var parent = new Node { LocalPosition = new(1, 0, 0) };
         var source = new Node("s") { LocalPosition = new(0, 5, 0), LocalScale = new(3) };
@@ -180,14 +186,14 @@ public class TreeTests : World
         Engine.Destroy(new Node("goes", source));
         Assert.Equal(new Vector3(1, 5, 0), Node.Spawn(source, parent)!.Position);
         var placed = Node.Spawn(source, new(0, 0, 2), Num.Euler(0, 90, 0), parent)!;
-        Assert.Equal(
-            (new Vector3(1, 0, 2), new Vector3(3), 1, "s"),
-            (placed.Position, placed.LocalScale, placed.ChildCount, placed.Name)
-        );
+        Assert.Equal(new Vector3(1, 0, 2), placed.Position);
+        Assert.Equal(new Vector3(3), placed.LocalScale);
+        Assert.Equal(1, placed.ChildCount);
+        Assert.Equal("s", placed.Name);
     }
 
     [Fact]
-    public void Bad_data_costs_one_line_each_and_the_rest_loads()
+    public void Each_piece_of_bad_data_logs_one_line_and_the_rest_loads()
     {
         var bundle = Pack.Open(
             (
@@ -203,7 +209,10 @@ public class TreeTests : World
         );
         var root = bundle.Load<Node>("bad")!;
         var f = root.Get<Fields>()!;
-        Assert.Equal((5, "fine", 4, 1), (f.nWhole, f.sText, f.step!.nKind, root.ChildCount));
+        Assert.Equal(new Fields().nWhole, f.nWhole);
+        Assert.Equal("fine", f.sText);
+        Assert.Equal(4, f.step!.nKind);
+        Assert.Equal(1, root.ChildCount);
         Assert.Equal([1, 0, 3], f.arWhole);
         string[] wanted =
         [
@@ -248,7 +257,7 @@ public class TreeTests : World
     [InlineData("arWhole", "null", "expected a list, not null")]
     [InlineData("arWords", "[\"a\", null, \"b\"]", "expected a text, not null")]
     [InlineData("lstSteps", "[{ \"nKind\": 1 }, null, { \"nKind\": 2 }]", "expected an object, not null")]
-    public void What_must_be_is_neither_null_nor_infinite(string field, string value, string complaint)
+    public void A_field_that_needs_a_value_refuses_null_and_infinity(string field, string value, string complaint)
     {
         var f = Pack.Open(
                 (
@@ -260,16 +269,21 @@ public class TreeTests : World
             .Get<Fields>()!;
         Assert.Contains($"Fields.{field}", Assert.Single(Log));
         Assert.EndsWith(complaint, Log[0]);
-        Assert.Equal((5, 0, 0, Vector3.Zero, 0, ""), (f.nWhole, f.fReal, f.dReal, f.v3, f.range.High, f.sText));
+        Assert.Equal(new Fields().nWhole, f.nWhole);
+        Assert.Equal((0, 0), (f.fReal, f.dReal));
+        Assert.Equal(Vector3.Zero, f.v3);
+        Assert.Equal(0, f.range.High);
+        Assert.Equal("", f.sText);
         Assert.Equal((0, 0, 0), (f.calls.Authored.Count, f.Filled.Count, f.arWhole.Length));
-        Assert.Equal(field == "arWords" ? ["a", "", "b"] : [], f.arWords); // others may count on their places
+        // A bad text becomes an empty one: code may rely on the indices of the others.
+        Assert.Equal(field == "arWords" ? ["a", "", "b"] : [], f.arWords);
         Assert.Equal(field == "lstSteps" ? [1, 2] : [], f.lstSteps.Select(step => step.nKind));
         Assert.Equal((null, null), (f.curve, f.step));
         Assert.Equal([null], f.lstNodes);
     }
 
     [Fact]
-    public void A_model_is_grafted_and_gets_more_parts()
+    public void A_node_can_take_a_model_and_add_components_to_its_bones()
     {
         var bundle = Pack.Open(
             (
@@ -292,7 +306,7 @@ public class TreeTests : World
     }
 
     [Fact]
-    public void Templates_are_searched_by_their_own_flags()
+    public void A_search_in_a_template_goes_by_the_active_flags_of_its_nodes()
     {
         var root = Pack.Open(
                 (

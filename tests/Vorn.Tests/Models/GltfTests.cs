@@ -7,7 +7,10 @@ namespace Vorn.Tests;
 
 public class GltfTests : World
 {
-    /// <summary>A post of clay with a bone for each half; its upper half leans to the right in one clip and hops in the other.</summary>
+    /// <summary>
+    /// A post with a bone for each half. In the clip "nod" the upper half leans to the right; in "hop" the whole post
+    /// hops.
+    /// </summary>
     static byte[] Post(float lean = 30)
     {
         var root = new Node("post", null, dormant: true);
@@ -55,7 +58,7 @@ public class GltfTests : World
     }
 
     [Fact]
-    public void A_skinned_model_with_clips_comes_back_as_it_was_written()
+    public void A_skinned_model_comes_back_as_it_was_written()
     {
         var toon = new Material((Shader?)null) { Name = "toon" };
         var file = GltfReader.Read(Post(), "2010", name => name == "toon" ? toon : null);
@@ -76,22 +79,29 @@ public class GltfTests : World
         model.AllBelow(renderers);
         Assert.Same(skin, Assert.Single(renderers));
         Near(new(0.5f, 2, 0), mesh.LowDetail!.Vertices[2]);
-        Assert.Equal((0.5f, 2f), (mesh.LowDetailError, mesh.LowDetail.BoneIndices.Sum(bone => bone.X)));
+        Assert.Equal(0.5f, mesh.LowDetailError);
+        Assert.Equal([0, 1, 1], mesh.LowDetail.BoneIndices.Select(bone => bone.X));
 
         var bones = skin.PoseBones()!;
         for (int i = 0; i < 3; i++)
             Near(mesh.Vertices[i], Vector3.Transform(mesh.Vertices[i], bones[(int)mesh.BoneIndices[i].X]));
+    }
 
+    [Fact]
+    public void The_clips_of_a_model_come_back_as_they_were_written()
+    {
+        var model = (Node)GltfReader.Read(Post(), "2010")[0];
+        var skin = model.Below<SkinRenderer>()!;
         var player = model.Get<ClipPlayer>()!;
         Assert.Equal("nod hop", string.Join(' ', player.Clips.Select(c => c.Name)));
         var nod = player.Find("nod")!;
-        Assert.Equal(
-            (50f, 0.48f, ClipEnd.Loop, "OnStep"),
-            (nod.Clip.Rate, nod.Clip.Length, nod.Clip.End, nod.Clip.Events[0].Method)
-        );
+        Assert.Equal(50, nod.Clip.Rate);
+        Assert.Equal(0.48f, nod.Clip.Length);
+        Assert.Equal(ClipEnd.Loop, nod.Clip.End);
+        Assert.Equal("OnStep", nod.Clip.Events[0].Method);
         nod.Time = 10 / nod.Clip.Rate;
         player.Sample();
-        // Leaning to the right: the top goes towards +x.
+        // Leaning 30 degrees to the right moves the top by sin 30° towards +x.
         Assert.True(Vector3.Transform(Vector3.UnitY, model.Find("Bip001/Head")!.Rotation).X > 0.49f);
         player.Play("hop");
         player.Find("hop")!.Time = 0.49f;
@@ -103,9 +113,10 @@ public class GltfTests : World
     }
 
     [Fact]
-    public void A_files_right_hand_becomes_our_left_one()
+    public void A_right_handed_model_file_is_read_into_our_left_handed_space()
     {
-        // Written without our writer: a triangle that faces +z, counter-clockwise, on a node at x = -1, which is our right.
+        // Written without our writer: a triangle that faces +z, counter-clockwise, on a node at x = -1, which is our
+        // right.
         var source = ModelRoot.CreateModel();
         var node = source.UseScene(0).CreateNode("n");
         node.LocalTransform = new(
@@ -122,7 +133,7 @@ public class GltfTests : World
         var file = GltfReader.Read([.. source.WriteGLB()], "tri");
         var read = ((Node)file[0]).Find("n")!;
         Near(new(1, 2, 3), read.Position);
-        Near(Vector3.UnitX, read.Forward); // turned to the right of the model, by 90 degrees of our own
+        Near(Vector3.UnitX, read.Forward); // to the right, which is +90 degrees in our space
         Near(new(0, 90, 0), read.LocalEuler);
         var mesh = read.Get<MeshRenderer>()!.Mesh!;
         var (a, b, c) = (
@@ -136,11 +147,15 @@ public class GltfTests : World
     [Theory]
     [InlineData(TextureWrapMode.REPEAT, true)]
     [InlineData(TextureWrapMode.CLAMP_TO_EDGE, false)]
-    public void Pictures_lie_as_the_file_says_also_in_a_material_of_ours(TextureWrapMode edges, bool repeats)
+    public void Textures_tile_and_repeat_as_the_model_file_says_even_in_a_material_of_our_own(
+        TextureWrapMode edges,
+        bool repeats
+    )
     {
         var brick = new Texture(1, 1, [200, 80, 40, 255]);
         var source = ModelRoot.CreateModel();
-        string[] names = ["own", "ours", "sill"]; // the sill has the picture of ours, and needs no more than one of it
+        // "ours" and "sill" share a texture. It has to repeat as soon as one of them needs that; the sill never does.
+        string[] names = ["own", "ours", "sill"];
         foreach (string name in names)
         {
             var wall = source.UseScene(0).CreateNode(name);
@@ -163,7 +178,8 @@ public class GltfTests : World
         {
             var wall = ((Node)file[0]).Find(name)!.Get<MeshRenderer>()!;
             Assert.Equal(repeats, wall.Shared!.MainTexture!.Repeats);
-            // Left, right and top, from the lower left corner of the picture.
+            // Each coordinate of the file is multiplied by (4, 2), then moved by (0.5, 0). The file counts y from the
+            // top of the picture, we from the bottom: y becomes 1 - 2 * y.
             var lie = wall.Mesh!.Vertices.Zip(wall.Mesh.Uvs)
                 .ToDictionary(corner => corner.First, corner => corner.Second);
             Assert.Equal(
@@ -174,7 +190,7 @@ public class GltfTests : World
     }
 
     [Fact]
-    public void A_file_without_normals_has_flat_faces_and_a_clip_without_a_rate_counts_as_acts_do()
+    public void A_model_file_without_normals_gets_flat_faces()
     {
         var source = ModelRoot.CreateModel();
         var roof = source.UseScene(0).CreateNode("roof");
@@ -183,19 +199,26 @@ public class GltfTests : World
         // Two faces that share their ridge, which runs along z.
         part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 1, 0, 0, 1, 1, 1, 0, 0, -1, 0, 0));
         part.SetIndexAccessor(Indices(source, 0, 1, 2, 1, 0, 3));
-        var sink = source.CreateAnimation("sink");
-        sink.CreateTranslationChannel(roof, new Dictionary<float, Vector3> { [0] = default, [1] = -Vector3.UnitY });
         source.MergeBuffers();
 
-        var file = GltfReader.Read([.. source.WriteGLB()], "roof");
-        Assert.Equal(50, file.OfType<Clip>().Single().Rate);
-        var mesh = file.OfType<Mesh>().Single();
+        var mesh = GltfReader.Read([.. source.WriteGLB()], "roof").OfType<Mesh>().Single();
         Assert.Equal(6, mesh.Vertices.Length);
         for (int i = 0; i < 6; i++)
         {
             Vector3 outward = Vector3.Normalize(new(i < 3 ? -1 : 1, 1, 0)); // the file's right is our left
             Near(outward, mesh.Normals[i]);
         }
+    }
+
+    [Fact]
+    public void A_model_clip_without_a_rate_has_50_frames_a_second_as_acts_do()
+    {
+        var source = ModelRoot.CreateModel();
+        var roof = source.UseScene(0).CreateNode("roof");
+        var sink = source.CreateAnimation("sink");
+        sink.CreateTranslationChannel(roof, new Dictionary<float, Vector3> { [0] = default, [1] = -Vector3.UnitY });
+        source.MergeBuffers();
+        Assert.Equal(50, GltfReader.Read([.. source.WriteGLB()], "roof").OfType<Clip>().Single().Rate);
     }
 
     static Accessor Floats(ModelRoot source, int each, params float[] values)
@@ -223,7 +246,7 @@ public class GltfTests : World
         where T : unmanaged => source.UseBufferView(MemoryMarshal.AsBytes<T>(values).ToArray(), 0, null, 0, mode);
 
     [Fact]
-    public void A_bundle_gives_the_model_its_clips_and_a_place_for_each_fault()
+    public void A_model_in_a_bundle_brings_its_clips_and_each_fault_is_logged_with_its_file()
     {
         byte[] good = Post();
         var bundle = Bundle.Open(
@@ -251,7 +274,8 @@ public class GltfTests : World
         Assert.Equal("nod", bundle.Load<Clip>("nod")!.Name);
         Assert.Empty(Log);
 
-        Assert.Null(bundle.Load<Node>("cut") ?? bundle.Load<Node>("empty"));
+        Assert.Null(bundle.Load<Node>("cut"));
+        Assert.Null(bundle.Load<Node>("empty"));
         Assert.Same(bundle.Load<Clip>("nod"), bundle.Load<AnimatorStates>("ui")!.At(0).Clip);
         Assert.Equal(3, Log.Count);
         Assert.Matches("^b.bytes: cut.glb: [^\n]+$", Log[0]);

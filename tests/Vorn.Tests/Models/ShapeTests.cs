@@ -5,7 +5,7 @@ public class ShapeTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void A_whole_picture_fits_on_a_face_seen_from_either_side(float toward)
+    public void A_quad_shows_the_whole_texture_whichever_way_it_faces(float toward)
     {
         var mesh = new ShapeBuilder()
             .Quad(new(0, 0, 0), new(1, 0, 0), new(1, 0, 1), new(0, 0, 1), new(0, toward, 0))
@@ -15,7 +15,7 @@ public class ShapeTests
     }
 
     [Fact]
-    public void A_ball_has_no_more_corners_than_its_tolerance_takes()
+    public void A_ball_has_no_more_vertices_than_its_tolerance_needs()
     {
         const float tolerance = 0.01f;
         var full = new ShapeBuilder().Ball(1, 60).Build();
@@ -25,7 +25,7 @@ public class ShapeTests
         Assert.InRange(plain.Triangles.Length, 3 * 100, full.Triangles.Length / 4);
         Assert.True(plain.Vertices.Length < plain.Triangles.Length / 3, "neighbours share their corners");
 
-        // Sides and rings are each off by no more than that.
+        // Too few sides and too few rings may each cost up to the tolerance.
         foreach (int[] corners in plain.Triangles.Chunk(3))
         {
             Vector3 middle = corners.Aggregate(Vector3.Zero, (sum, corner) => sum + plain.Vertices[corner]) / 3;

@@ -20,7 +20,7 @@ public class ParticleTests : World
     string Picture() => string.Join(' ', buffer.Take(system.Read(buffer)).Select(p => $"{p.Position} {p.Seed}"));
 
     [Fact]
-    public void The_same_seed_gives_the_same_particles_and_never_touches_the_games_draws()
+    public void The_same_seed_gives_the_same_particles_without_using_the_games_random_numbers()
     {
         Rng.Seed(1);
         uint expected = Rng.Next();
@@ -29,7 +29,7 @@ public class ParticleTests : World
         for (int i = 0; i < 10; i++)
             Engine.Step(0.02f);
         string first = Picture();
-        Assert.Equal(20, system.Count);
+        Assert.Equal(20, system.Count); // the burst of 10, and 50 a second
         Assert.Equal(expected, Rng.Next());
 
         system.Simulate(0, false, true);
@@ -44,7 +44,7 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void Speed_0_an_inactive_node_and_a_leap_hold_them()
+    public void Particles_stand_still_at_speed_0_while_inactive_and_after_a_simulated_leap()
     {
         node.Active = true;
         Engine.Step(0.1f);
@@ -69,7 +69,7 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void A_round_ends_or_begins_again_and_bursts_come_once_in_each()
+    public void Bursts_come_once_in_each_round_and_only_a_looping_system_begins_another()
     {
         system.RateOverTime = 0;
         system.Duration = 0.5f;
@@ -79,13 +79,6 @@ public class ParticleTests : World
         system.Play();
         system.Loop = true;
         Assert.Equal([10, 0, 10, 0, 10, 0], Counts());
-
-        system.Loop = false;
-        system.Halt();
-        system.Emit(3);
-        Assert.Equal(3, system.Count);
-        Engine.Step(0.31f);
-        Assert.Equal(0, system.Count);
 
         int[] Counts() =>
             [
@@ -101,7 +94,19 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void Written_ones_live_and_the_rest_die()
+    public void Particles_emitted_by_a_halted_system_live_and_die()
+    {
+        system.StartLifetime = 0.3f;
+        node.Active = true;
+        system.Halt();
+        system.Emit(3);
+        Assert.Equal(3, system.Count);
+        Engine.Step(0.31f);
+        Assert.Equal(0, system.Count);
+    }
+
+    [Fact]
+    public void Only_the_particles_that_are_written_back_live_on()
     {
         node.Active = true;
         Engine.Step(0.02f);
@@ -115,7 +120,7 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void Only_particles_of_the_world_stay_behind_and_gravity_pulls_to_its_ground()
+    public void Only_particles_in_local_space_move_with_their_node_and_gravity_pulls_all_down()
     {
         node.Active = true;
         node.LocalEuler = new(0, 0, 90);
@@ -150,7 +155,7 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void In_the_space_of_a_larger_node_they_fly_fall_and_stretch_as_in_the_world()
+    public void Particles_in_the_space_of_a_larger_node_fly_fall_and_stretch_as_in_the_world()
     {
         var large = new Node("large") { LocalScale = new(4) };
         system.Shape = ParticleShape.Point;
@@ -173,7 +178,7 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void A_fast_node_leaves_an_even_trail()
+    public void A_fast_node_leaves_an_even_trail_except_while_it_is_inactive_or_does_not_emit()
     {
         system.Space = ParticleSpace.World;
         system.Shape = ParticleShape.Point;
@@ -191,7 +196,7 @@ public class ParticleTests : World
         Assert.Equal(30, trail.Length);
         Assert.All(trail.Zip(trail.Skip(1)), gap => Assert.InRange(gap.Second - gap.First, 0.07f, 0.13f));
 
-        // What is switched off leaves no trail.
+        // A node that moves while it is inactive, or a system while it does not emit, leaves no trail.
         node.Active = false;
         node.Position = new(6, 0, 0);
         node.Active = true;
@@ -218,7 +223,8 @@ public class ParticleTests : World
         node.Active = true;
         float lowest = 0,
             last = 0;
-        for (int i = 0; i < 34; i++) // it meets the ground after 0.45 s and is at the top of its bounce 0.22 s later
+        // A shard falls 1 m in 0.45 s. With half its speed it then rises to a quarter of that, in 0.22 s.
+        for (int i = 0; i < 34; i++)
         {
             Engine.Step(0.02f);
             system.Read(buffer);
@@ -230,7 +236,7 @@ public class ParticleTests : World
     }
 
     [Fact]
-    public void They_are_drawn_as_squares_that_face_the_camera()
+    public void Particles_are_drawn_as_squares_that_face_the_camera()
     {
         var camera = new Node("camera") { Position = new(0, 0, -5) }.Add<Camera>();
         system.Shape = ParticleShape.Point;
@@ -241,7 +247,7 @@ public class ParticleTests : World
         node.Active = true;
         Engine.Step(0.02f);
         var mesh = node.Get<ParticleRenderer>()!.MeshFor(camera)!;
-        Assert.Equal((44, 66), (mesh.VertexCount, mesh.IndexCount));
+        Assert.Equal((44, 66), (mesh.VertexCount, mesh.IndexCount)); // 11 particles of 2 triangles
         Assert.Equal((new Vector3(-0.5f, -0.5f, 0), new Vector2(0, 0.5f)), (mesh.Vertices[0], mesh.Uvs[0]));
         // Clockwise as the camera sees it: right-handed thumb towards the camera, in left-handed space.
         var (a, b, c) = (

@@ -18,7 +18,9 @@ public class CapsuleMoverTests : Stage
         return mover;
     }
 
-    /// <summary>Walks as a character does: some way along the ground and a little press down, again and again.</summary>
+    /// <summary>
+    /// Walks as a character does: some way along the ground and a little press down, again and again.
+    /// </summary>
     static ContactSides Go(CapsuleMover mover, Vector3 way, int times, float press = 0.025f)
     {
         var touch = ContactSides.None;
@@ -31,7 +33,7 @@ public class CapsuleMoverTests : Stage
         Assert.True(Vector3.Distance(expected, actual) <= by, $"{expected} expected, not {actual}");
 
     [Fact]
-    public void It_rests_on_a_floor_at_its_skin_and_never_trembles()
+    public void A_mover_rests_a_skin_above_the_floor_and_never_trembles()
     {
         Land(10, 2, (_, _) => 0);
         var mover = Stand(0.3f, 2, 0.1f);
@@ -57,7 +59,7 @@ public class CapsuleMoverTests : Stage
     [InlineData(30, true)]
     [InlineData(44, true)]
     [InlineData(50, false)]
-    public void It_walks_up_ground_that_is_not_too_steep(float degrees, bool goes)
+    public void A_mover_walks_up_ground_that_is_not_too_steep(float degrees, bool goes)
     {
         float rise = MathF.Tan(degrees * Num.DegToRad);
         Land(40, 0.5f, (x, _) => MathF.Max(x - 2, 0) * rise);
@@ -81,7 +83,7 @@ public class CapsuleMoverTests : Stage
     [InlineData(0.29f, true)]
     [InlineData(0.35f, false)]
     [InlineData(3f, false)]
-    public void It_climbs_steps_up_to_its_step_height(float height, bool goes)
+    public void A_mover_climbs_steps_up_to_its_step_height(float height, bool goes)
     {
         Box(new(0, -0.5f, 0), new(40, 1, 10));
         Box(new(6, height * 0.5f, 0), new(8, height, 10));
@@ -97,7 +99,7 @@ public class CapsuleMoverTests : Stage
     }
 
     [Fact]
-    public void It_goes_up_and_down_a_stair()
+    public void A_mover_goes_up_and_down_a_stair()
     {
         Box(new(0, -0.5f, 0), new(60, 1, 10));
         for (int i = 1; i <= 10; i++)
@@ -113,7 +115,7 @@ public class CapsuleMoverTests : Stage
     [InlineData(0.05f)]
     [InlineData(0.5f)]
     [InlineData(30f)]
-    public void A_wall_stops_it_at_any_speed_and_is_reported_once_a_move(float speed)
+    public void A_wall_stops_a_mover_at_any_speed_and_is_reported_once_a_move(float speed)
     {
         Box(new(0, -0.5f, 0), new(100, 1, 100));
         var wall = Box(new(3, 5, 0), new(0.1f, 10, 100));
@@ -138,7 +140,7 @@ public class CapsuleMoverTests : Stage
     }
 
     [Fact]
-    public void It_stays_in_a_corner_without_trembling()
+    public void A_mover_stays_in_a_corner_without_trembling()
     {
         Box(new(0, -0.5f, 0), new(100, 1, 100));
         Box(new(3, 5, 0), new(1, 10, 100));
@@ -154,7 +156,7 @@ public class CapsuleMoverTests : Stage
     }
 
     [Fact]
-    public void At_the_edge_of_a_hole_it_stands_while_its_middle_is_over_ground_and_falls_when_it_is_past()
+    public void At_the_edge_of_a_hole_a_mover_stands_while_its_middle_is_over_ground_and_falls_when_it_is_past()
     {
         Land(10, 1, (_, _) => 0, (x, _) => x >= 7); // ground up to x = 2
         Land(10, 10, (_, _) => -5);
@@ -166,7 +168,7 @@ public class CapsuleMoverTests : Stage
         Go(mover, default, 30, 0.3f);
         Assert.Equal(-5 + Skin, mover.Node.Position.Y, 0.002f);
 
-        // Between both it leans on the edge, whose normal tells its owner to slip off.
+        // Between these two positions it leans on the edge. The slanted normal tells its owner to slip off.
         mover.Node.Position = new(2.45f, 0.1f, 0);
         var ear = mover.Node.Add<Ear>();
         Assert.Equal(ContactSides.Below, Go(mover, default, 30, 0.05f));
@@ -175,7 +177,7 @@ public class CapsuleMoverTests : Stage
     }
 
     [Fact]
-    public void A_ceiling_stops_it_from_below()
+    public void A_ceiling_stops_a_mover_from_below()
     {
         Box(new(0, 3.5f, 0), new(10, 1, 10));
         var mover = Stand(0, 0.1f, 0);
@@ -184,7 +186,7 @@ public class CapsuleMoverTests : Stage
     }
 
     [Fact]
-    public void Put_into_a_solid_it_comes_out_at_its_next_move()
+    public void A_mover_inside_a_solid_comes_out_with_its_next_move()
     {
         Land(10, 2, (_, _) => 0);
         var wall = Box(new(3, 2, 0), new(1, 4, 20));
@@ -198,7 +200,7 @@ public class CapsuleMoverTests : Stage
     }
 
     [Fact]
-    public void Movers_and_their_own_solids_do_not_stop_it()
+    public void A_mover_passes_through_other_movers_and_its_own_solids()
     {
         Box(new(0, -0.5f, 0), new(100, 1, 100));
         var mover = Stand(0, 0.1f, 0);
@@ -207,14 +209,19 @@ public class CapsuleMoverTests : Stage
         Stand(1, 0.1f, 0);
         Go(mover, new(0.1f, 0, 0), 30);
         Near(new(3, Skin, 0), mover.Node.Position, 0.01f);
+    }
 
+    [Fact]
+    public void An_inactive_mover_does_not_move()
+    {
+        var mover = Stand(3, Skin, 0);
         mover.Active = false;
         Assert.Equal(ContactSides.None, mover.Move(new(1, -1, 0)));
         Near(new(3, Skin, 0), mover.Node.Position, 0.01f);
     }
 
     [Fact]
-    public void Thrown_about_a_room_it_never_ends_inside_anything()
+    public void A_mover_thrown_about_a_room_never_ends_inside_anything()
     {
         var random = new Random(56);
         float Any(float size) => (random.NextSingle() - 0.5f) * size;

@@ -38,30 +38,32 @@ public class PhysicsTests : Stage
     }
 
     [Fact]
-    public void Triggers_and_what_is_off_or_about_to_go_are_not_met()
+    public void Queries_ignore_triggers_and_inactive_or_destroyed_solids()
     {
         var box = Box(Vector3.Zero, Vector3.One);
-        bool Met() =>
-            Physics.Ray(new(0, 5, 0), down, 10, -1, out _)
-            && Physics.Overlaps(new(0, 0.7f, 0), 0.3f, -1)
-            && Physics.Sphere(new(0, 5, 0), 0.3f, down, 10, -1, out _);
+        void IsMet(bool expected)
+        {
+            Assert.Equal(expected, Physics.Ray(new(0, 5, 0), down, 10, -1, out _));
+            Assert.Equal(expected, Physics.Overlaps(new(0, 0.7f, 0), 0.3f, -1));
+            Assert.Equal(expected, Physics.Sphere(new(0, 5, 0), 0.3f, down, 10, -1, out _));
+        }
 
-        Assert.True(Met());
+        IsMet(true);
         box.IsTrigger = true;
-        Assert.False(Met());
+        IsMet(false);
         box.IsTrigger = false;
         box.Node.Active = false;
-        Assert.False(Met());
+        IsMet(false);
         box.Node.Active = true;
-        Assert.True(Met());
+        IsMet(true);
         Engine.Destroy(box.Node);
-        Assert.False(Met());
+        IsMet(false);
         Engine.Step(0.02f);
-        Assert.False(Met());
+        IsMet(false);
     }
 
     [Fact]
-    public void All_hits_of_a_ray_are_one_for_each_solid_and_never_more_than_fit()
+    public void RayAll_gives_one_hit_for_each_solid_nearest_first_and_no_more_than_fit()
     {
         var boxes = new[] { 3f, 1f, 4f, 2f }.Select(z => Box(new(0, 0, z * 2), Vector3.One)).ToArray();
         var hits = new RayHit[4];
@@ -90,7 +92,7 @@ public class PhysicsTests : Stage
     }
 
     [Fact]
-    public void A_body_without_a_radius_is_as_thin_as_a_ray()
+    public void A_sphere_or_mover_without_a_radius_is_as_thin_as_a_ray()
     {
         Box(new(0, -0.5f, 0), new(20, 1, 20));
         Assert.True(Physics.Sphere(new(0, 2, 0), 0, down, 5, -1, out var hit));

@@ -8,7 +8,7 @@ public class CameraTests : World
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Screen_points_start_at_the_lower_left_in_parts_of_the_height(bool ortho)
+    public void Screen_points_count_from_the_lower_left_of_a_screen_that_is_1080_high(bool ortho)
     {
         ((NullPlatform)Engine.Platform).Width = 720;
         ((NullPlatform)Engine.Platform).Height = 360;
@@ -17,7 +17,8 @@ public class CameraTests : World
         camera.OrthoSize = 10 * MathF.Tan(30 * Num.DegToRad); // both see the same at a distance of 10
         Assert.Equal((2160, 1080), (Draw.Width, Draw.Height));
 
-        var corner = new Vector3(11, 2 + camera.OrthoSize, 3 - 2 * camera.OrthoSize); // up and to the right of who looks along +x
+        // The camera looks along +x; this is the upper right corner of what it sees at a distance of 10.
+        var corner = new Vector3(11, 2 + camera.OrthoSize, 3 - 2 * camera.OrthoSize);
         Near(new(2160, 1080, 10), camera.ToScreen(corner));
         Near(new(0.5f, 0.5f, 10), camera.ToView(new(11, 2, 3)));
 
@@ -32,20 +33,28 @@ public class CameraTests : World
     }
 
     [Fact]
-    public void Main_is_the_marked_live_camera_and_layers_come_by_name()
+    public void The_main_camera_is_the_active_one_that_is_marked_as_main()
     {
         new Node("other").Add<Camera>();
         Assert.Null(Camera.Main);
         var main = new Node("main") { Active = false }.Add<Camera>();
         main.IsMain = true;
-        main.MaskLayers = ["Ground"];
         Assert.Null(Camera.Main);
         main.Node.Active = true;
-        Assert.Equal((main, Layers.Mask("Ground")), (Camera.Main, main.Mask));
+        Assert.Same(main, Camera.Main);
     }
 
     [Fact]
-    public void A_new_window_size_is_told_once()
+    public void A_camera_takes_the_layers_that_it_shows_by_name()
+    {
+        var camera = new Node("camera") { Active = false }.Add<Camera>();
+        camera.MaskLayers = ["Ground"];
+        camera.Node.Active = true;
+        Assert.Equal(Layers.Mask("Ground"), camera.Mask);
+    }
+
+    [Fact]
+    public void Listeners_are_notified_once_of_a_new_window_size()
     {
         int told = 0;
         Engine.Step(0.02f);
@@ -58,7 +67,7 @@ public class CameraTests : World
     }
 
     [Fact]
-    public void A_copy_list_runs_through_its_temporary_targets()
+    public void A_blit_list_copies_through_its_temporary_targets_and_logs_a_missing_one()
     {
         var platform = (NullPlatform)Engine.Platform;
         var (picture, result, blur) = (

@@ -71,14 +71,18 @@ public class DrawListTests : World
     [InlineData(90, 1, "far")]
     [InlineData(90, 10, "near")]
     [InlineData(90, -10, "near")]
-    public void What_is_small_in_the_picture_is_drawn_in_its_simple_form(float away, float scale, string drawn)
+    public void A_mesh_that_is_small_in_the_picture_is_drawn_in_its_low_detail_form(
+        float away,
+        float scale,
+        string drawn
+    )
     {
         var renderer = Show("figure", new(0, 0, away), solid);
         renderer.Node.LocalScale = new(scale);
         renderer.Mesh!.Name = "near";
         renderer.Mesh.LowDetail = Cube();
         renderer.Mesh.LowDetail.Name = "far";
-        renderer.Mesh.LowDetailError = 30f / Draw.PixelHeight; // a pixel at about 26 metres
+        renderer.Mesh.LowDetailError = 30f / Draw.PixelHeight; // as large as a pixel at about 26 metres
         Engine.Step(0.02f);
         Assert.Equal(drawn, Assert.Single(platform.LastDraw!.Items).Mesh.Name);
 
@@ -88,7 +92,7 @@ public class DrawListTests : World
     }
 
     [Fact]
-    public void A_group_puts_what_is_below_it_into_its_order()
+    public void A_draw_group_gives_its_order_to_the_renderers_below_it()
     {
         var hero = new Node("hero");
         var group = hero.Add<DrawGroup>();
@@ -108,28 +112,40 @@ public class DrawListTests : World
     }
 
     [Fact]
-    public void Cameras_draw_by_depth_and_on_demand()
+    public void Cameras_draw_in_the_order_of_their_depth()
     {
         Show("thing", default, solid);
         var first = new Node("first").Add<Camera>();
         first.Depth = -1;
         Engine.Step(0.02f);
         Assert.Equal([first, camera], platform.LastDraw!.Passes.Select(p => p.Camera));
-        var frame = platform.LastDraw;
+    }
 
-        first.Active = false;
+    [Fact]
+    public void A_camera_renders_on_demand_without_touching_the_frame()
+    {
+        Show("thing", default, solid);
+        Engine.Step(0.02f);
+        var frame = platform.LastDraw;
+        camera.Target = new RenderTexture(64, 32, 16, false);
+        camera.Render();
+        Assert.Equal((camera, camera.Target), Assert.Single(platform.Renders));
+        Assert.Equal(frame, platform.LastDraw);
+    }
+
+    [Fact]
+    public void A_camera_has_the_aspect_of_its_target_unless_another_is_set()
+    {
         camera.Target = new RenderTexture(64, 32, 16, false);
         Assert.Equal(2f, camera.Aspect);
         camera.Aspect = 1.5f;
         camera.Render();
-        Assert.Equal((camera, camera.Target), Assert.Single(platform.Renders));
-        Assert.Equal(frame, platform.LastDraw);
         camera.Aspect = 0;
         Assert.Equal(2f, camera.Aspect);
     }
 
     [Fact]
-    public void An_own_material_and_a_block_change_one_renderer_only()
+    public void An_own_material_or_a_property_block_changes_one_renderer_only()
     {
         int color = Shader.Id("_Color");
         var (a, b) = (Show("a", default, solid), Show("b", default, solid));
@@ -165,7 +181,7 @@ public class DrawListTests : World
         skin.Shared = new Material(solid);
         Engine.Step(0.02f);
         Assert.Equal(new(2, -1, 0), Assert.Single(platform.LastDraw!.Items).Bones![0].Translation);
-        bone.Position = new(100, 0, 0); // and leave the view with them
+        bone.Position = new(100, 0, 0); // out of the camera's view
         Engine.Step(0.02f);
         Assert.Empty(platform.LastDraw.Items);
     }

@@ -18,7 +18,7 @@ public class DrawingFilesTests : World
     }
 
     [Fact]
-    public void A_described_render_texture_is_one_picture_for_all_and_may_follow_the_window()
+    public void A_render_texture_file_gives_one_texture_to_all_who_name_it_and_may_follow_the_window()
     {
         var pack = Tests.Pack.Open(
             ("half.target.json", """{ "screen": 0.5, "depth": 24 }"""),
@@ -39,13 +39,14 @@ public class DrawingFilesTests : World
 
         ((NullPlatform)Engine.Platform).Width = 800;
         var small = pack.Load<RenderTexture>("fixed")!;
-        Assert.Equal((400, 64, 32, true), (half.Width, small.Width, small.Height, small.HalfFloat));
+        Assert.Equal(400, half.Width);
+        Assert.Equal((64, 32, true), (small.Width, small.Height, small.HalfFloat));
         Assert.Null(pack.Load<RenderTexture>("none"));
         Assert.Contains("none.target.json", Assert.Single(Log));
     }
 
     [Fact]
-    public void Materials_and_atlases_find_their_textures_and_bad_parts_cost_a_line_each()
+    public void A_material_file_finds_its_shader_and_textures_and_logs_a_missing_one()
     {
         Shader.Register(new Shader("Glass", 3000).Declare("_Color", Color.White));
         var pack = Pack(
@@ -58,7 +59,24 @@ public class DrawingFilesTests : World
                       "textures": { "_MainTex": "#tile", "_Other": "#lost" } }
                     """
                 )
-            ),
+            )
+        );
+
+        var glass = pack.Load<Material>("glass")!;
+        Assert.Equal("Glass", glass.Shader!.Name);
+        Assert.Equal(3010, glass.Queue);
+        Assert.Equal(2.5f, glass.GetFloat(Shader.Id("_Power")));
+        Assert.Equal(new Vector4(1, 2, 3, 4), glass.GetVector(Shader.Id("_Place")));
+        Assert.Equal(new Color(1, 0, 0, 128 / 255f), glass.GetColor(Shader.Id("_Color")));
+        Assert.Same(pack.Load<Texture>("tile"), glass.MainTexture);
+        Assert.Contains("_Other", Assert.Single(Log));
+    }
+
+    [Fact]
+    public void An_atlas_file_cuts_its_texture_into_sprites_and_logs_one_that_does_not_fit()
+    {
+        var pack = Pack(
+            ("tile.png", new Texture(8, 4, new byte[128]).ToPng()),
             (
                 "ui.atlas.json",
                 Encoding.UTF8.GetBytes(
@@ -69,21 +87,12 @@ public class DrawingFilesTests : World
                 )
             )
         );
-
-        var glass = pack.Load<Material>("glass")!;
-        Assert.Equal(
-            ("Glass", 3010, 2.5f, new Vector4(1, 2, 3, 4)),
-            (glass.Shader!.Name, glass.Queue, glass.GetFloat(Shader.Id("_Power")), glass.GetVector(Shader.Id("_Place")))
-        );
-        Assert.Equal(new Color(1, 0, 0, 128 / 255f), glass.GetColor(Shader.Id("_Color")));
-        Assert.Same(pack.Load<Texture>("tile"), glass.MainTexture);
-        Assert.Contains("_Other", Assert.Single(Log));
-
         var atlas = pack.Load<Atlas>("ui")!;
         var bar = atlas.Get("bar")!;
-        Assert.Equal((0.5f, 0f, 0.5f, 0.5f, 2f), (bar.Uv.X, bar.Uv.Y, bar.Uv.Width, bar.Uv.Height, bar.PixelsPerUnit));
+        Assert.Equal(new Rect(0.5f, 0, 0.5f, 0.5f), bar.Uv);
+        Assert.Equal(2, bar.PixelsPerUnit);
         Assert.Equal(new Vector4(1, 0, 1, 0), bar.Border);
         Assert.Null(atlas.Get("wide"));
-        Assert.Contains("wide", Log[^1]);
+        Assert.Contains("wide", Assert.Single(Log));
     }
 }

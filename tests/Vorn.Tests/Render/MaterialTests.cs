@@ -15,7 +15,10 @@ public class MaterialTests
 
         m.Set(color, Color.Black);
         m.Shader = glass;
-        Assert.Equal((3000, false, true, 2f), (m.Queue, m.Has(color), m.Has(power), m.GetFloat(power)));
+        Assert.Equal(3000, m.Queue);
+        Assert.False(m.Has(color));
+        Assert.True(m.Has(power));
+        Assert.Equal(2, m.GetFloat(power));
 
         m.Queue = 2450;
         m.Shader = plain;
@@ -23,7 +26,7 @@ public class MaterialTests
     }
 
     [Fact]
-    public void A_copy_goes_its_own_way()
+    public void A_copied_material_changes_without_the_original_until_it_copies_that_again()
     {
         var m = new Material((Shader?)null) { MainTexture = Texture.White, MainScale = new Vector2(0.5f, 0.25f) };
         var copy = new Material(m) { MainOffset = new Vector2(0.5f, 0) };

@@ -12,7 +12,7 @@ public class TextureTests
     }
 
     [Fact]
-    public void A_broken_file_gives_none()
+    public void A_broken_picture_file_gives_no_texture()
     {
         byte[] png = new Texture(8, 8, new byte[256]).ToPng();
         Assert.Null(Texture.Read(png[..40], "cut"));

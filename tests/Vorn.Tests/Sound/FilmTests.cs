@@ -1,8 +1,8 @@
 namespace Vorn.Tests;
 
 /// <summary>
-/// With a file as a common converter wrote it: five pictures of 32 x 16 in half a second, and a tone. Their lower half
-/// is blue; the upper half is red, and green from the fourth picture on.
+/// Plays a file that a common converter wrote: five pictures of 32 x 16 in half a second, and a tone. The lower half of
+/// each picture is blue; the upper half is red, and green from the fourth picture on.
 /// </summary>
 public class FilmTests : World
 {
@@ -13,7 +13,9 @@ public class FilmTests : World
     /// <summary>The colours of each picture when it was shown; the next one is written over it.</summary>
     readonly List<string> seen = [];
 
-    /// <summary>Pictures are decoded beside the game, so the clock only goes on when there has been time for that.</summary>
+    /// <summary>
+    /// Pictures are decoded on other threads; each frame first waits for the one that is being decoded.
+    /// </summary>
     VideoPlayer PlayToTheEnd(byte[] file)
     {
         var player = new Node("film").Add<VideoPlayer>();
@@ -22,7 +24,7 @@ public class FilmTests : World
         player.Play();
         for (int frame = 0; frame < 100 && player.IsPlaying; frame++)
         {
-            SpinWait.SpinUntil(() => !player.IsDecoding);
+            Assert.True(SpinWait.SpinUntil(() => !player.IsDecoding, TimeSpan.FromSeconds(30)), "decoding never ends");
             Engine.Step(0.03f);
             if (Window.Copies.Count > seen.Count)
                 seen.Add(Colours(Window.Copies[^1].From));
@@ -59,7 +61,7 @@ public class FilmTests : World
     [InlineData("vids", 20, "\0\0\0\0", "rate", 0)]
     [InlineData("vids", 0, "txts", "no picture", 0)]
     [InlineData("auds", 64, "U", "not PCM", 5)]
-    public void A_damaged_film_is_one_line_and_ends(string near, int offset, string damage, string line, int pictures)
+    public void A_damaged_film_logs_one_line_and_ends(string near, int offset, string damage, string line, int pictures)
     {
         byte[] file = Stripes();
         int at = file.AsSpan().IndexOf(System.Text.Encoding.ASCII.GetBytes(near)) + offset;
@@ -70,7 +72,7 @@ public class FilmTests : World
     }
 
     [Fact]
-    public void Pictures_that_cannot_be_decoded_are_one_line_together()
+    public void Pictures_that_cannot_be_decoded_log_one_line_together()
     {
         byte[] file = Stripes();
         ReadOnlySpan<byte> jpegStart = [0xFF, 0xD8];

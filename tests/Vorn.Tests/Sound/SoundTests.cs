@@ -37,7 +37,7 @@ public class SoundTests : World
     }
 
     [Fact]
-    public void A_clip_ends_by_its_own_clock_without_a_device()
+    public void A_sound_ends_on_time_even_without_a_device()
     {
         var source = Source();
         source.Clip = SoundClip.Read(Wave(), "silence");
@@ -50,7 +50,14 @@ public class SoundTests : World
         Assert.Equal((true, 0.4f), (source.IsPlaying, source.Position));
         Engine.Step(0.1f);
         Assert.Equal((false, 0f, "Halt:0"), (source.IsPlaying, source.Position, Told()));
+    }
 
+    [Fact]
+    public void A_looping_sound_goes_on_from_its_start()
+    {
+        var source = Source();
+        source.Clip = SoundClip.Read(Wave(), "silence");
+        source.Pitch = 2;
         source.Loop = true;
         source.Position = 0.25f;
         source.Play();
@@ -60,7 +67,7 @@ public class SoundTests : World
     }
 
     [Fact]
-    public void The_device_hears_of_changes_only()
+    public void A_sound_source_sends_the_device_only_changes_while_it_plays()
     {
         var source = Source();
         source.Clip = SoundClip.Read(Wave(), "silence");
@@ -72,6 +79,15 @@ public class SoundTests : World
         source.Volume = 0.25f;
         source.Position = 0.3f;
         Assert.Equal("Volume:0.25 Seek:0.3", Told());
+    }
+
+    [Fact]
+    public void An_inactive_sound_source_is_silent_until_it_is_active_again()
+    {
+        var source = Source();
+        source.Clip = SoundClip.Read(Wave(), "silence");
+        source.Play();
+        Told();
         source.Active = false;
         Assert.Equal((false, "Halt:0"), (source.IsPlaying, Told()));
         source.Play();
@@ -80,6 +96,14 @@ public class SoundTests : World
         source.AutoPlay = true;
         source.Active = true;
         Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_sound_that_is_played_again_has_a_new_voice_and_ends_without_its_clip()
+    {
+        var source = Source();
+        source.Clip = SoundClip.Read(Wave(), "silence");
+        source.Play();
         int voice = told[0].Voice;
         source.Play(); // from the start, with a new voice
         Assert.NotEqual(voice, told[^1].Voice);

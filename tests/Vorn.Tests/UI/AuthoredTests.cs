@@ -7,7 +7,7 @@ public class AuthoredTests : UiWorld
     {
         public Label? ltxtInfo;
 
-        protected internal override void OnCreated() => ltxtInfo!.Text = "请稍候"; // before its own hook
+        protected internal override void OnCreated() => ltxtInfo!.Text = "请稍候"; // before the label's own OnCreated
 
         public void OnStart() => Trace.Add("start");
 
@@ -42,7 +42,7 @@ public class AuthoredTests : UiWorld
         UiResources.Current = new Pictures();
         var form = Node.Spawn(Pack.Open(("UILogin.node.json", Tree)).Load<Node>("UILogin"), Main.Node)!;
         Assert.Equal(new(1920, 1080), form.Get<UiRect>()!.Rect.Size);
-        Assert.Equal(new(96, 38.4f), form.Get<LoginForm>()!.ltxtInfo!.Rect.Rect.Size);
+        Assert.Equal(new(96, 38.4f), form.Get<LoginForm>()!.ltxtInfo!.Rect.Rect.Size); // three letters of size 32
         var bar = form.Find("Bar")!;
         Assert.Equal(new(-940, 530, 0), bar.LocalPosition);
         Assert.Equal(("bar", 0.5f), (bar.Get<Image>()!.Sprite!.Name, bar.Below<Slider>()!.Fill!.Amount));

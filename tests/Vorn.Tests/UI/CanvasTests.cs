@@ -75,7 +75,7 @@ public class CanvasTests : UiWorld
     }
 
     [Fact]
-    public void Only_what_changed_is_filled_again()
+    public void Only_changed_graphics_are_filled_again()
     {
         var all = Enumerable.Range(0, 50).Select(i => Make<Counted>("g", Main.Node, i)).ToArray();
         Step();
@@ -86,15 +86,18 @@ public class CanvasTests : UiWorld
         all[7].Color = new(1, 0, 0);
         all[8].Node.LocalPosition = new(500, 0, 0);
         Step();
-        Assert.Equal((51, version + 1), (all.Sum(g => g.Fills), mesh.Version));
-        Assert.Equal((new Color(1, 0, 0), new Vector2(450, -50)), (mesh.Colors[28], Points()[32]));
+        Assert.Equal(50 + 1, all.Sum(g => g.Fills));
+        Assert.Equal(version + 1, mesh.Version);
+        Assert.Equal(new Color(1, 0, 0), mesh.Colors[7 * 4]);
+        Assert.Equal(new Vector2(450, -50), Points()[8 * 4]);
         all[9].Active = false;
         Step();
-        Assert.Equal((51, 49 * 4), (all.Sum(g => g.Fills), Points().Length));
+        Assert.Equal(50 + 1, all.Sum(g => g.Fills));
+        Assert.Equal(49 * 4, Points().Length);
     }
 
     [Fact]
-    public void A_still_canvas_allocates_nothing_and_a_moving_one_neither()
+    public void A_canvas_with_moving_graphics_allocates_nothing()
     {
         var all = Enumerable.Range(0, 100).Select(i => Make<Image>("g", Main.Node, i)).ToArray();
         Make<Label>("t", Main.Node).Text = "100";
@@ -127,7 +130,7 @@ public class CanvasTests : UiWorld
         g.Color = new(1, 1, 1, 0.8f);
         Step();
         var item = Drawn().Single();
-        Assert.Equal(0.4f, item.Mesh.Colors[0].A, 1e-6f);
+        Assert.Equal(0.5f * 0.8f, item.Mesh.Colors[0].A, 1e-6f);
         Assert.True(
             Vector4.Distance(
                 new(910, 490, 100, 100),
@@ -141,7 +144,7 @@ public class CanvasTests : UiWorld
     }
 
     [Fact]
-    public void What_is_to_be_destroyed_is_no_longer_drawn_and_a_broken_graphic_spoils_nothing()
+    public void A_broken_graphic_is_logged_and_others_are_drawn_until_they_are_destroyed()
     {
         Make<Broken>("broken", Main.Node);
         var g = Make<Counted>("g", Main.Node);
@@ -154,12 +157,9 @@ public class CanvasTests : UiWorld
     }
 
     [Fact]
-    public void Sprites_are_cut_stretched_and_filled()
+    public void A_sliced_image_keeps_the_size_of_its_borders_unless_it_is_too_narrow_for_them()
     {
-        var sprite = new Sprite("s", new(100, 100, new byte[40000]), new(0, 0, 40, 40), new(10, 10, 10, 10));
-        var image = Make<Image>("i", Main.Node, 0, 0, 100, 60);
-        image.Sprite = sprite;
-        image.Kind = ImageKind.Sliced;
+        var image = Bordered(ImageKind.Sliced);
         Step();
         var mesh = Drawn().Single().Mesh;
         Assert.Equal((16, 54), (mesh.VertexCount, mesh.IndexCount));
@@ -167,8 +167,21 @@ public class CanvasTests : UiWorld
         image.Rect.SizeOffset = new(10, 60); // narrower than its two borders
         Step();
         Assert.Equal([-5f, 0, 0, 5], Points()[..4].Select(p => p.X));
+    }
 
-        image.Kind = ImageKind.Filled;
+    /// <summary>An image of 100 × 60. Its sprite has 40 × 40 pixels, and a border of 10.</summary>
+    Image Bordered(ImageKind kind)
+    {
+        var image = Make<Image>("i", Main.Node, 0, 0, 100, 60);
+        image.Sprite = new("s", new(100, 100, new byte[40000]), new(0, 0, 40, 40), new(10, 10, 10, 10));
+        image.Kind = kind;
+        return image;
+    }
+
+    [Fact]
+    public void A_filled_image_shows_a_fraction_from_the_left_or_round_its_middle()
+    {
+        var image = Bordered(ImageKind.Filled);
         image.Amount = 0.25f;
         image.SetNativeSize();
         Step();

@@ -11,7 +11,7 @@ public class ControlTests : UiWorld
     }
 
     [Fact]
-    public void Toggle_and_slider_tell_every_change_once()
+    public void A_toggle_notifies_its_listeners_once_of_each_change()
     {
         var toggle = Make<Image>("toggle", Main.Node).Node.Add<Toggle>();
         toggle.Mark = Make<Image>("mark", toggle.Node, 0, 0, 10, 10);
@@ -23,8 +23,11 @@ public class ControlTests : UiWorld
         toggle.Interactable = false;
         Tap(0, 0);
         Assert.Equal([true, false], heard);
+    }
 
-        heard.Clear();
+    [Fact]
+    public void A_slider_notifies_its_listeners_once_of_each_change()
+    {
         var slider = Make<Image>("slider", Main.Node, 300, 0, 200, 40).Node.Add<Slider>();
         slider.Fill = Make<Image>("fill", slider.Node);
         slider.Fill.Rect.AnchorMin = slider.Fill.Rect.SizeOffset = default;
@@ -35,17 +38,28 @@ public class ControlTests : UiWorld
         Touch((0, 300, 0));
         Touch((0, 350, 0));
         Assert.Equal([0.25f, 1f, 0.5f, 0.75f], heard.Select(v => MathF.Round((float)v!, 3)));
-        Assert.Equal(150, slider.Fill.Rect.Rect.Width, 0.1f);
+        Assert.Equal(0.75f * 200, slider.Fill.Rect.Rect.Width, 0.1f);
     }
 
-    [Fact]
-    public void A_list_follows_the_finger_stretches_at_its_end_and_comes_back()
+    /// <summary>
+    /// A list of 400 in height that shows the upper end of its content, whose height is 1000: the content's upper edge
+    /// is then at 200, and at its lower end it would be at 800.
+    /// </summary>
+    ScrollView TallList()
     {
         var list = Make<Image>("list", Main.Node, 0, 0, 200, 400).Node.Add<ScrollView>();
         var content = Make<UiRect>("content", list.Node, 0, 0, 200, 1000);
         content.Pivot = new(0.5f, 1);
         list.Content = content.Node;
         list.Place = Vector2.One;
+        return list;
+    }
+
+    [Fact]
+    public void A_list_follows_the_finger_stretches_at_its_end_and_comes_back()
+    {
+        var list = TallList();
+        var content = list.Content!.Get<UiRect>()!;
         Assert.Equal((200f, 1f), (content.Node.LocalPosition.Y, list.Place.Y));
 
         Touch((0, 0, 0));
@@ -63,19 +77,22 @@ public class ControlTests : UiWorld
         content.SizeOffset = new(200, 100);
         list.Rebuild();
         Assert.Equal(200, content.Node.LocalPosition.Y, 0.1f);
+    }
 
-        Hands.Clear();
-        content.SizeOffset = new(200, 1000);
+    [Fact]
+    public void The_wheel_turns_a_list_by_90_a_notch()
+    {
+        var list = TallList();
         Hands.Mouse = new(960, 540);
         Hands.Wheel = -1;
         Input.Feed(Hands);
         Step();
-        Assert.Equal(290, content.Node.LocalPosition.Y, 0.1f);
+        Assert.Equal(200 + 90, list.Content!.LocalPosition.Y, 0.1f);
     }
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // but there is nothing above or below
+    [InlineData(true)] // the content is no higher than the list
     public void The_wheel_also_turns_a_list_that_goes_sideways(bool alsoVertical)
     {
         var list = Make<Image>("list", Main.Node, 0, 0, 400, 200).Node.Add<ScrollView>();
@@ -90,15 +107,10 @@ public class ControlTests : UiWorld
     }
 
     [Fact]
-    public void Layouts_follow_their_children()
+    public void A_row_is_laid_out_anew_when_a_child_is_hidden_or_the_row_is_shown_again()
     {
-        var group = Make<LayoutGroup>("row", Main.Node, 0, 0, 500, 100);
-        group.Gap = new(10, 20);
+        var (group, children) = Group(LayoutKind.Row);
         group.Align = Align.Center;
-        var children = Enumerable
-            .Range(0, 3)
-            .Select(i => Make<Image>("c", group.Node, 0, 0, 50 + i * 10, 40))
-            .ToArray();
         float[] At() => [.. children.Select(c => c.Node.LocalPosition.X)];
         Step();
         Assert.Equal([-75f, -10, 65], At());
@@ -112,16 +124,28 @@ public class ControlTests : UiWorld
         group.Active = true;
         Step();
         Assert.Equal(-40, At()[0]);
+    }
 
-        children[1].Node.Active = true;
-        group.Kind = LayoutKind.Grid;
+    /// <summary>A group of three children, which are 50, 60 and 70 wide. Its gaps are 10 across and 20 down.</summary>
+    (LayoutGroup Group, Image[] Children) Group(LayoutKind kind)
+    {
+        var group = Make<LayoutGroup>("group", Main.Node, 0, 0, 500, 100);
+        group.Kind = kind;
+        group.Gap = new(10, 20);
+        return (group, [.. Enumerable.Range(0, 3).Select(i => Make<Image>("c", group.Node, 0, 0, 50 + i * 10, 40))]);
+    }
+
+    [Fact]
+    public void A_grid_or_column_can_fit_its_own_size_to_its_children()
+    {
+        var (group, children) = Group(LayoutKind.Grid);
         group.Cell = new(100, 50);
         group.Columns = 2;
         group.FitRect = true;
         group.Padding = new(5, 5, 5, 5);
         group.Align = Align.TopLeft;
         Step();
-        Assert.Equal(new(220, 130), group.Node.Get<UiRect>()!.Rect.Size);
+        Assert.Equal(new(220, 130), group.Node.Get<UiRect>()!.Rect.Size); // two by two cells, gaps and padding
         Assert.Equal([new(-55, 35, 0), new(55, 35, 0), new(-55, -35, 0)], children.Select(c => c.Node.LocalPosition));
 
         group.Kind = LayoutKind.Column;
@@ -130,7 +154,7 @@ public class ControlTests : UiWorld
     }
 
     [Fact]
-    public void Typing_goes_to_the_field_that_was_pressed()
+    public void A_pressed_text_box_takes_what_is_typed_until_another_place_is_pressed()
     {
         var field = Make<Image>("field", Main.Node).Node.Add<TextBox>();
         field.Label = Make<Label>("text", field.Node);
@@ -139,7 +163,8 @@ public class ControlTests : UiWorld
         field.Submitted.Add(heard.Add);
         Assert.True(field.Placeholder.Active);
         Tap(0, 0);
-        Assert.True(field.HasFocus && !field.Placeholder.Active);
+        Assert.True(field.HasFocus);
+        Assert.False(field.Placeholder.Active);
         Type("中a");
         Type("", Key.Backspace);
         Type("😀xyz");
@@ -201,8 +226,12 @@ public class ControlTests : UiWorld
         box.Text = "one long line\nand more";
         box.TakeFocus();
         Assert.Equal(" and more|", box.Label.Text);
+    }
 
-        box = Box(wrap: true);
+    [Fact]
+    public void A_long_wrapped_text_shows_the_lines_round_the_caret()
+    {
+        var box = Box(wrap: true);
         Type("aaaa bbbb cccc dddd eeee");
         Assert.Equal("cccc dddd eeee|", box.Label!.Text);
         Type("", Key.Home);
@@ -210,14 +239,19 @@ public class ControlTests : UiWorld
     }
 
     [Fact]
-    public void A_text_box_keeps_tags_as_text_joins_pasted_lines_with_blanks_and_says_when_it_is_full()
+    public void A_text_box_shows_tags_as_text()
     {
         var box = Box(wrap: false);
         box.Label!.Rect.SizeOffset = new(1000, 48);
         Type("<color=#ff0000>");
         Step(0.5f);
         Assert.Equal(("<color=#ff0000>|", 16 * 10f), (box.Label.Text, box.Label.TextSize.X));
-        box.Text = "";
+    }
+
+    [Fact]
+    public void A_text_box_joins_pasted_lines_with_blanks_and_says_when_it_is_full()
+    {
+        var box = Box(wrap: false);
         box.MaxLength = 5;
         Window.Clipboard = "a\r\nb";
         Type("", Key.Control, Key.V);

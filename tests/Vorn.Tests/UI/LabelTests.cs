@@ -26,9 +26,9 @@ public class LabelTests : UiWorld
         Assert.Equal(lines.Split('|'), Lines(Text(text), text));
 
     [Fact]
-    public void Sizes_follow_the_text()
+    public void The_size_of_a_label_follows_its_text()
     {
-        var label = Text("ab\n一二三\n");
+        var label = Text("ab\n一二三\n"); // three lines of 24; the longest is 3 * 20 wide
         Assert.Equal(new(60, 72), label.TextSize);
         label.FitRect = true;
         Assert.Equal(new(60, 72), label.Rect.Rect.Size);
@@ -48,7 +48,7 @@ public class LabelTests : UiWorld
     }
 }
 
-/// <summary>With the fonts of this machine; without any there is nothing to see.</summary>
+/// <summary>Draws with the fonts of this machine. Without a font for Chinese these tests are skipped.</summary>
 public class GlyphTests() : UiWorld(true)
 {
     static readonly bool hasFont = FontFinder.Find(new('中')) is not null;
@@ -191,7 +191,7 @@ public class GlyphTests() : UiWorld(true)
     }
 
     [Fact]
-    public void A_text_is_made_anew_after_the_room_for_glyphs_was_used_up()
+    public void A_text_is_drawn_anew_after_the_room_for_glyphs_was_used_up()
     {
         Assert.SkipUnless(hasFont, "no font");
         Make<Label>("t", Main.Node).Text = "国";
@@ -207,7 +207,7 @@ public class GlyphTests() : UiWorld(true)
     }
 
     [Fact]
-    public void Room_that_was_kept_ready_costs_the_text_nothing()
+    public void The_first_text_takes_little_memory_when_room_for_glyphs_was_kept_ready()
     {
         Assert.SkipUnless(hasFont, "no font");
         Label.KeepRoom();

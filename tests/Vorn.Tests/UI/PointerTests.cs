@@ -30,7 +30,7 @@ public class PointerTests : UiWorld
         where T : Component, new() => Make<Image>(name, parent, x, y, width, height).Node.Add<T>();
 
     [Fact]
-    public void Pad_button_and_list_work_at_once()
+    public void A_pad_a_button_and_a_list_work_at_the_same_time()
     {
         var pad = On<Pad>("pad", Main.Node, -800, -300, 300, 300);
         On<Ear>("hit", Main.Node, 800, -300);
@@ -56,7 +56,7 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
-    public void A_small_shake_is_a_click_and_a_press_that_leaves_is_none()
+    public void A_press_that_shakes_a_little_is_a_click_and_one_that_leaves_its_button_is_not()
     {
         var list = ListWithRow();
         Touch((0, 0, 0));
@@ -87,7 +87,7 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
-    public void The_topmost_graphic_takes_it_and_passes_it_up()
+    public void The_topmost_graphic_that_takes_the_pointer_passes_a_press_up()
     {
         var under = On<Ear>("under", Main.Node, 0, 0, 400, 400);
         Make<Label>("words", under.Node);
@@ -117,13 +117,22 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
-    public void What_a_mask_hides_cannot_be_pressed_and_a_node_that_went_hears_nothing()
+    public void What_a_mask_hides_cannot_be_pressed()
     {
         var window = Make<ClipArea>("window", Main.Node);
-        var row = On<Ear>("row", window.Node, 80, 0, 100, 100);
+        On<Ear>("row", window.Node, 80, 0, 100, 100);
         Touch((0, 60, 0));
         Touch();
         Assert.Equal("", TakeTrace());
+        Touch((0, 40, 0));
+        Touch();
+        Assert.StartsWith("row.down1", TakeTrace());
+    }
+
+    [Fact]
+    public void A_pressed_node_that_is_deactivated_or_destroyed_hears_no_more_of_the_press()
+    {
+        var row = On<Ear>("row", Main.Node, 80, 0, 100, 100);
         Touch((0, 40, 0));
         row.Node.Active = false;
         Touch();
@@ -141,7 +150,7 @@ public class PointerTests : UiWorld
         Touch();
     }
 
-    /// <summary>Plays a click as one that does something.</summary>
+    /// <summary>Does something when it is clicked.</summary>
     public sealed class Deed : Component, IPointerClick
     {
         public Action Act = () => { };
@@ -154,7 +163,7 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
-    public void What_has_come_up_under_the_finger_takes_no_click_before_it_can_have_been_seen()
+    public void A_button_that_appears_under_the_finger_takes_no_click_before_it_can_have_been_seen()
     {
         var shop = On<Deed>("shop", Main.Node);
         var away = On<Deed>("away", Main.Node, 300);
@@ -181,7 +190,7 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
-    public void A_button_and_its_list_wait_until_an_answer_can_have_been_seen()
+    public void A_button_that_asked_for_something_and_its_list_take_no_click_until_the_answer_can_have_been_seen()
     {
         var list = Make<LayoutGroup>("list", Main.Node, -300, 0, 300, 100);
         string? asked = null;
@@ -216,7 +225,9 @@ public class PointerTests : UiWorld
         Assert.Equal("first", TakeTrace());
     }
 
-    /// <summary>A button whose click asks for something, which is open until the list is cleared.</summary>
+    /// <summary>
+    /// A button whose click asks for something. Its name is in <paramref name="open"/> until that is answered.
+    /// </summary>
     Deed Asker(string name, float x, HashSet<string> open)
     {
         var button = On<Deed>(name, Main.Node, x);
@@ -229,7 +240,7 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
-    public void A_question_stays_one_whatever_is_pressed_beside_it_and_however_long_it_takes()
+    public void A_button_asks_only_once_whatever_else_is_pressed_and_however_long_the_answer_takes()
     {
         var open = new HashSet<string>();
         Asker("a", -300, open);
@@ -241,7 +252,7 @@ public class PointerTests : UiWorld
         Assert.Equal("a b", TakeTrace());
 
         Step(60);
-        var answer = On<Deed>("answer", Main.Node, 300);
+        On<Deed>("answer", Main.Node, 300);
         open.Clear();
         Tap(300);
         Assert.Equal("", TakeTrace());
@@ -249,13 +260,19 @@ public class PointerTests : UiWorld
         Tap(300);
         Tap(-300);
         Assert.Equal("answer a", TakeTrace());
+    }
 
-        answer.Act = () => Canvas.ClickAwaits(() => throw new InvalidOperationException("no answer"));
+    [Fact]
+    public void A_button_whose_wait_throws_is_logged_and_takes_clicks_again()
+    {
+        On<Deed>("ask", Main.Node, 300).Act = () =>
+            Canvas.ClickAwaits(() => throw new InvalidOperationException("no answer"));
+        Step(0.4f);
         Tap(300);
         Step();
         Step(0.4f);
         Tap(300);
-        Assert.Equal("answer answer", TakeTrace());
+        Assert.Equal("ask ask", TakeTrace());
         Assert.Contains("no answer", Log[0]);
     }
 
@@ -275,7 +292,7 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
-    public void What_comes_up_under_one_thumb_is_noticed_while_the_other_steers()
+    public void A_button_that_appears_under_one_thumb_takes_no_click_at_once_though_the_other_thumb_steers()
     {
         On<Pad>("stick", Main.Node, -800, -300, 300, 300);
         On<Deed>("blow", Main.Node, 800, -300);

@@ -9,6 +9,7 @@ public class RectTests : UiWorld
     {
         var rect = Main.Node.Get<UiRect>()!;
         Assert.Equal(new(-960, -540, 1920, 1080), rect.Rect);
+        // The camera looks at (100, 50) and sees 10 units of height.
         var corners = new Vector3[4];
         rect.Corners(corners);
         Assert.True(Vector3.Distance(corners[0], new(100 - 10 * 16 / 18f, 45, 7)) < 1e-3f, corners[0].ToString());
@@ -76,13 +77,12 @@ public class RectTests : UiWorld
         row.Node.MoveUnder(small.Node, false);
         Assert.Equal(new(30, 40), Local(row));
         row.Node.MoveUnder(Main.Node, true);
-        Assert.True(
-            Vector2.Distance(new(30, 40), Local(row)) < 0.01f && Vector2.Distance(new(-930, -500), row.Anchored) < 0.01f
-        );
+        Assert.Equal(0, Vector2.Distance(new(30, 40), Local(row)), 0.01f);
+        Assert.Equal(0, Vector2.Distance(new(-930, -500), row.Anchored), 0.01f);
     }
 
     [Fact]
-    public void A_place_given_by_hand_holds_when_the_node_is_switched_on()
+    public void A_position_set_by_hand_stays_when_the_node_becomes_active()
     {
         var off = new Node("off", Main.Node) { Active = false };
         var rect = Make<UiRect>("rect", off, 10, 20);

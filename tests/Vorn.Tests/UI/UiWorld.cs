@@ -49,7 +49,7 @@ public abstract class UiWorld : World
         return rect as T ?? node.Add<T>();
     }
 
-    /// <summary>The fingers that are now on the glass, in canvas units from the middle; then one frame.</summary>
+    /// <summary>Has just these fingers on the screen, in canvas units from its middle, and plays a frame.</summary>
     protected void Touch(params (int Id, float X, float Y)[] fingers)
     {
         Hands.Clear();
@@ -61,7 +61,7 @@ public abstract class UiWorld : World
 
     protected List<DrawItem> Drawn() => Window.LastDraw!.Items;
 
-    /// <summary>Corners of the drawn meshes in canvas units, in drawing order.</summary>
+    /// <summary>The vertices of the drawn meshes in canvas units, in drawing order.</summary>
     protected Vector2[] Points() =>
         [
             .. Drawn()
