@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Orvel.Tests;
 
 /// <summary>The shell scripts in surroundings that differ from a developer's.</summary>
-/// <remarks>They know the test's own folder as $folder.</remarks>
+/// <remarks>In the bash code, $folder is the test's own folder.</remarks>
 public sealed class ScriptsTests : IDisposable
 {
     static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
@@ -178,7 +178,9 @@ public sealed class ScriptsTests : IDisposable
         Assert.Equal("130\nOne", said);
     }
 
-    /// <summary>Makes of $folder a small checkout, where an SDK writes into "log" what it does.</summary>
+    /// <summary>
+    /// Makes $folder a small checkout with a fake SDK, which writes each thing that it does into the file "log".
+    /// </summary>
     void MakeCheckout() =>
         Bash(
             """
@@ -204,7 +206,9 @@ public sealed class ScriptsTests : IDisposable
             """
         );
 
-    /// <summary>Makes $folder/bin for PATH, as if nothing else were installed.</summary>
+    /// <summary>
+    /// Links only these programs into $folder/bin. With that as PATH, nothing else seems to be installed.
+    /// </summary>
     void OnlyTools(params string[] names)
     {
         string tools = Path.Combine(folder, "bin");
@@ -217,7 +221,7 @@ public sealed class ScriptsTests : IDisposable
     {
         const string Program = "program() { cat > \"$1\"; chmod +x \"$1\"; }\n";
         var order = new ProcessStartInfo("bash", ["-c", Program + script]) { WorkingDirectory = root };
-        order.Environment["PWD"] = root; // else it is that of a link through which the tests were started
+        order.Environment["PWD"] = root; // else it may name a link through which the tests were started
         order.Environment["folder"] = folder;
         return OtherProgram.Run(order, TimeSpan.FromMinutes(2)).Said.TrimEnd();
     }

@@ -29,7 +29,9 @@ public class FrameTests : ContentState
         public int Asked;
         public bool Ready;
 
-        /// <summary>The member that throws.</summary>
+        /// <summary>
+        /// The member that throws, or "scene" if the stage's scene does not exist; empty if nothing is wrong.
+        /// </summary>
         public string Fault = "";
 
         void MayFail([CallerMemberName] string member = "")
@@ -72,7 +74,7 @@ public class FrameTests : ContentState
         }
     }
 
-    /// <summary>Its scene is missing, or cannot be made ready.</summary>
+    /// <summary>A lobby whose scene does not exist, or fails once it is loaded.</summary>
     sealed class BrokenLobby : Lobby
     {
         sealed class Scene(string name) : GameScene(null)
@@ -259,7 +261,7 @@ public class FrameTests : ContentState
         Assert.Contains("broken", log.Errors[0]);
     }
 
-    /// <summary>The lobby with a place for messages, and the line that shows them.</summary>
+    /// <summary>Gives login and lobby a canvas for messages, and the template of the line that shows them.</summary>
     static void HaveMessages()
     {
         BuiltInBundle("ui/uihudmsg.bytes", ("UIHudMsg.node.json", Line));

@@ -2,7 +2,7 @@ namespace Orvel.Tests;
 
 public class PreloadTests : ContentState
 {
-    /// <summary>A stage that calls in serial 601.</summary>
+    /// <summary>A stage that calls in the NPC with serial 601.</summary>
     internal const string CallingStage = """
         { "name": "yard", "components": [ { "type": "BLLInstructionComp", "lstInstruction": [
           { "eType": "spawn_npc_summon", "arParams": ["601"] } ] } ] }

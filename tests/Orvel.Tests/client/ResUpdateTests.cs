@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orvel.Tests;
 
-/// <summary>The patch list and what follows from it, over a web of our own.</summary>
+/// <summary>The patch list, and the downloads that it leads to.</summary>
 public class ResUpdateTests : ContentState
 {
     readonly FakeWeb web = new();

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Rules of scenes: an event, a delay, what follows.</summary>
+/// <summary>The rules of a scene: each has an event, a delay and an action.</summary>
 public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
 {
     readonly List<int> fired = [];
@@ -42,10 +42,10 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         proc.DoInit(5, this);
         proc.MsgInput(new(11, 0));
         proc.OnUpdate(0.3f);
-        proc.MsgInput(new(11, 0)); // it waits already: its time runs on
+        proc.MsgInput(new(11, 0)); // rule 1 waits already, and its delay runs on
         Assert.Equal("", Fired());
         proc.OnUpdate(0.3f);
-        Assert.Equal("1 3", Fired()); // the one in front of them comes a step later
+        Assert.Equal("1 3", Fired()); // rule 3 arms rule 0, which stands before it and so fires a step later
         proc.OnUpdate(0);
         Assert.Equal("0", Fired());
         proc.MsgInput(new(11, 0));
@@ -70,7 +70,8 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         proc.DoInit(7, this);
         Assert.False(proc.IsEmpty);
         proc.OnUpdate(1);
-        Assert.Equal(SceneEventProc.eSceneEventRunStatus.none, proc.lstEvRun[0].stat); // what came before is over
+        // The event of the scene before does not count.
+        Assert.Equal(SceneEventProc.eSceneEventRunStatus.none, proc.lstEvRun[0].stat);
         proc.MsgInput(new(1, 1));
         proc.OnUpdate(1);
         Assert.Equal(("", SceneEventProc.eSceneEventRunStatus.wait), (Fired(), proc.lstEvRun[0].stat));

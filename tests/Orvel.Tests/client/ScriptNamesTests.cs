@@ -61,7 +61,7 @@ public class ScriptNamesTests : ContentState
     public void What_scripts_cannot_reach_is_missed(string type, string listed, string reason) =>
         Assert.Equal(reason, Lacks(type, listed));
 
-    /// <summary>Null when scripts reach it as listed.</summary>
+    /// <summary>Why scripts cannot reach the member as it is listed; null if they can.</summary>
     string? Lacks(string typeName, string listed)
     {
         if (LuaTypes.Find(typeName) is not { } type)

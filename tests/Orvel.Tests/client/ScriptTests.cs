@@ -165,7 +165,7 @@ public class ScriptTests : CleanState
         Assert.Equal("now fail later", Log());
         Assert.False(run.IsDoingDelayCall(""));
 
-        // What a call queues is noted in the same update; what it takes off never comes.
+        // The update in which a call queues another one already notes that one. A cancelled call never comes.
         Scripts.env.Globals.Set("run", run);
         Run("function Thing:Chain() run:CancelDelayCall('F') run:DelayCall(0, 'F', 'chained') end");
         run.DelayCall(0, "Chain", null);

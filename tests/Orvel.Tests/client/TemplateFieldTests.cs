@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What a template may set though the client changes it while it runs.</summary>
+/// <summary>Fields that a template may set, although the client changes them while it runs.</summary>
 public class TemplateFieldTests : ContentState
 {
     Node Spawn(string components)

@@ -37,8 +37,9 @@ public class FileTests : CleanState
     {
         byte[] plain = new byte[size];
         for (int i = 0; i < size; i++)
-            plain[i] = (byte)(i * 7 + 0xBF); // begins like a mark that must not be skipped
+            plain[i] = (byte)(i * 7 + 0xBF); // the first bytes are above 0x7F, and UTF-8 writes each as two
         byte[] closed = EncryptUtil.Instance.EncryptStringToBytes_Aes(plain)!;
+        // The bytes in UTF-8, padded to whole blocks of 8.
         Assert.Equal(8 * ((size + plain.Count(b => b >= 0x80)) / 8 + 1), closed.Length);
         Assert.Equal(plain, EncryptUtil.Instance.DecryptStringFromBytes_Aes(closed));
         closed[^1] ^= 1;

@@ -60,7 +60,7 @@ public sealed class ListWalkTests
     [Fact]
     public void Walks_within_walks_are_left_at_any_point_and_allocate_nothing()
     {
-        const int count = 32; // fills a copy, so that a newcomer needs a larger one
+        const int count = 32; // fills the array of the walk's copy, so that a newcomer needs a larger one
         List<object> list = [.. Enumerable.Range(0, count).Select(static _ => new object())];
         object newcomer = new();
         int seen = 0;

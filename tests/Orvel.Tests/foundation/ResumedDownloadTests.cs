@@ -14,7 +14,7 @@ public class ResumedDownloadTests : CleanState
     [InlineData(1000, 512, 3000, 3)] // it answers with another range
     [InlineData(1000, 1000, 2000, 2)] // it stops early
     [InlineData(3000, 0, 3000, 1)]
-    [InlineData(4000, 0, 3000, 2)] // too long: not ours
+    [InlineData(4000, 0, 3000, 2)] // longer than the file: something else
     public void A_file_is_completed_or_reported(int present, int rangeFrom, int rangeEnd, int requests)
     {
         using var server = new HttpListener();

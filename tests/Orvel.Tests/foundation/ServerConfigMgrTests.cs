@@ -153,7 +153,7 @@ public class ServerConfigMgrTests : CleanState
     public void Missing_and_unreadable_tables_cost_only_themselves()
     {
         served.Remove(CFG_UPGRADE_BASE);
-        served[CFG_ITEM_GROUP] = listed[CFG_ITEM_GROUP] = [10, 99]; // listed as it is, and still no table
+        served[CFG_ITEM_GROUP] = listed[CFG_ITEM_GROUP] = [10, 99]; // the hash is right, but the bytes are no table
         served[12345] = listed[12345] = [1]; // a type that this client does not know
         Assert.Equal(2, Run());
         Assert.Equal("gold", ItemBaseConf.Instance.Find(501001)?.Name);
@@ -173,7 +173,7 @@ public class ServerConfigMgrTests : CleanState
         Assert.StartsWith("GetConfigBrief: the answer cannot be read", log.Errors[0]);
 
         web.Answer = _ => { };
-        Assert.Equal(1, Run()); // slow: nothing yet, and nothing blocked
+        Assert.Equal(1, Run()); // no answer yet, and nothing blocked
         foreach (var request in web.Requests)
             Answer(request);
         web.Answer = Answer;
@@ -205,7 +205,7 @@ public class ServerConfigMgrTests : CleanState
         Assert.NotNull(SceneConfMgr.Instance.GetSceneConf(1001));
         Assert.Null(SceneConfMgr.Instance.mSceneAttrConf); // listed with a wrong hash
         Assert.False(File.Exists(CacheFile(CFG_SCENE_ATTR)));
-        Assert.Equal(3, log.Errors.Count); // twice not the listed one, and so it did not come
+        Assert.Equal(3, log.Errors.Count); // it came twice with another hash, and so counts as missing
 
         Restart();
         FillConfig();

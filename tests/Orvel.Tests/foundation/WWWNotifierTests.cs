@@ -40,7 +40,7 @@ public class WWWNotifierTests : CleanState
         Assert.Equal("wwwn:c=3;l=1", GetDebugInfo());
 
         WWWRequest? again = null;
-        ear.OnDone = _ => again ??= AddRequest("u", "t", null); // asked anew in answer to the answer
+        ear.OnDone = _ => again ??= AddRequest("u", "t", null); // asks the same again while it hears the answer
         FakeWeb.Done(web.Requests[0], "hello");
         Frame();
         Frame();

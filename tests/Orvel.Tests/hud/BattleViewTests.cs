@@ -75,7 +75,8 @@ public sealed class BattleViewTests : HudStage
         Seconds(0.2f);
         Assert.Equal((false, false, true), (fight.bPauseAll, fight.mHoldBattleLogic, ended.bTriggered));
 
-        // One that lets time go on holds the characters all the same, and has no event of the one before.
+        // A dialog that does not pause the fight still holds its characters, and does not raise the event of the one
+        // before.
         var second = Await(40, 2);
         Assert.Same(form, screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i"));
         Assert.Equal((false, true), (fight.bPauseAll, fight.mHoldBattleLogic));
@@ -115,7 +116,7 @@ public sealed class BattleViewTests : HudStage
         var next = screen.InvokeUINPCDlg(6, $"Always=1i;SceneEvent=42i;Pause={pause}i")!;
         Seconds(0.8f);
         Assert.Equal((pause == 1, true), (fight.bPauseAll, fight.mHoldBattleLogic));
-        Assert.Equal((pause != 1, false), (first.bTriggered, second.bTriggered)); // nobody listens during a pause
+        Assert.Equal((pause != 1, false), (first.bTriggered, second.bTriggered)); // no trigger listens during a pause
 
         next.OnClose();
         Seconds(0.8f);
@@ -130,7 +131,7 @@ public sealed class BattleViewTests : HudStage
         var form = Dialog();
         form.OnClose();
         Seconds(1.6f);
-        for (int time = 0; time < 2; time++) // the second time on the form that is kept
+        for (int time = 0; time < 2; time++) // the second time, the form that was kept is shown again
         {
             screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i;SceneEvent=40i;SceneEventParam=2i");
             Assert.Null(Lua("return Battle.UI:InvokeUINPCDlg(5, 'Always=1;SceneEvent=42')"));
@@ -311,7 +312,7 @@ public sealed class BattleViewTests : HudStage
             (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered, screen.mUIBossWarn)
         );
 
-        // Whoever takes the view away lets the battle go on, with its controls.
+        // When the warning is switched off, the battle goes on and has its controls back.
         screen.mUISkill = Part<UIBattleSkill>();
         screen.ShowBossDetailUI("idx=281i");
         Assert.Equal((view, false), (screen.mUIBossWarn, screen.mUISkill.IsLive));

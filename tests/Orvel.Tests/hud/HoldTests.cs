@@ -27,7 +27,7 @@ public sealed class HoldTests : HudStage
         Lua("fight = Battle.Cur");
     }
 
-    /// <summary>Begins to hold the fight, and gives what ends that.</summary>
+    /// <summary>Has the holder hold or pause the fight, and returns an action that ends that.</summary>
     Action Hold(string holder, int pause = 0)
     {
         switch (holder)
@@ -51,7 +51,7 @@ public sealed class HoldTests : HudStage
         }
     }
 
-    /// <summary>Runs an instruction that shows how a boss comes in, for a minute, after a line of Lua.</summary>
+    /// <summary>Starts a trigger that runs this line of Lua, and then shows for a minute how a boss comes in.</summary>
     BLLTrigger Entrance(string script = "")
     {
         var trigger = new Node("entrance", logic).Add<BLLTrigger>();

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Bars of life, the strips of what was lost, and what unit states show beside them.</summary>
+/// <summary>Life bars, the strips that show lost life, and what ustates show beside them.</summary>
 public sealed class LifeBarTests : HudStage
 {
     static readonly Color[] colors = [new(0, 0, 0), new(1, 0, 0), new(0, 1, 0), new(0, 0, 1), new(1, 1, 0)];
@@ -101,7 +101,7 @@ public sealed class LifeBarTests : HudStage
         Frames(1);
         Assert.False(bar.IsShowingBossHP);
         Hit(boss, 60, 0);
-        // Nobody knows what an ordinary enemy has: all in one bar.
+        // The tables do not say how much life an ordinary enemy has, so all of the boss's life is one bar.
         Assert.Equal(
             (500f, "x1", "440/500", "0.88-1"),
             (bar.mHpPerBar_Multi, bar.ltxtBarCount!.Text, bar.ltxtHP!.Text, ((Strips)bar.decHP!).Shown)
@@ -123,13 +123,13 @@ public sealed class LifeBarTests : HudStage
             (bar.imHP.Amount, bar.imHP.Color, bar.imBarBG.Color, bar.ltxtBarCount.Text)
         );
 
-        // The next one has a size of his own.
+        // How much life makes one bar is looked up anew for the next enemy.
         Hit(Enemy(12, 50), 10, bar.mHpPerBar_Multi);
         Assert.Equal("40/50", bar.ltxtHP.Text);
         Hit(bar.mPlayer!, 40, 0);
         Assert.False(bar.IsShowingBossHP);
 
-        // Who withdraws alive leaves the bar free.
+        // The bar goes when its enemy withdraws alive.
         Hit(Enemy(14, 100), 10, 0);
         Assert.True(bar.IsShowingBossHP);
         bar.mPlayer!.Node.Active = false;

@@ -65,7 +65,7 @@ public sealed class NumberTests : HudStage
                     + root.DamageNumDisplay_Self.lstSpringNumbers.Count
             )
         );
-        screen.ShowHeal(hero, 5); // without a display of its own
+        screen.ShowHeal(hero, 5); // must not fail although there is no display for healing
     }
 
     [Fact]

@@ -147,7 +147,7 @@ public sealed class SignTests : HudStage
         Seconds(3);
         Assert.Equal((true, -50), (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X)));
 
-        // They come only when the hero has gone the other way.
+        // The next enemies come only when the hero enters the zone ahead, so the arrow points there.
         var ahead = new Node("ahead") { Position = new(20, 0, 0) }.Add<SceneTriggerZone>();
         fight.mGameScene!.lstSceneZone.Add(ahead);
         var wave = Await(0);

@@ -3,7 +3,7 @@ using static Orvel.PlayerSkillChain;
 
 namespace Orvel.Tests;
 
-/// <summary>A screen in the heat of a fight.</summary>
+/// <summary>How much memory the screen allocates in the middle of a fight.</summary>
 public sealed class SteadyHudTests : HudStage
 {
     [Fact]

@@ -81,7 +81,7 @@ public sealed class TouchControlTests : HudStage
         panel.btnAttack.Node.Active = true;
         Assert.Equal((false, default, null), (panel.IsKeyPressed(Fist), panel.GetDrag(17), panel.At(17)));
 
-        // Another hero takes over: what he does not have goes, and the panel hears of his skills only.
+        // Another hero takes over: buttons for slots that he lacks go, and the panel hears of his skills only.
         var second = Steered((ePlayerSkillChain.combo2, [Skill(), Skill()]));
         screen.OnSelfPlayerSet();
         Assert.Equal((null, true, null), (panel.At(2), panel.At(3) != null, panel.At(4)));

@@ -217,7 +217,7 @@ public class StageTests : LobbyParts
         Assert.False(checker.CheckEnterScene(Row(Stage), 3));
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = ITEM_STRENGTH } } });
         Own(ITEM_STRENGTH, 11);
-        Assert.False(checker.CheckEnterScene(Row(Stage), 2)); // energy for one
+        Assert.False(checker.CheckEnterScene(Row(Stage), 2)); // enough energy for one entry only
         Own(ITEM_STRENGTH, 12);
         Assert.True(checker.CheckEnterScene(Row(Stage), 2));
         Assert.Equal("Enter", Told());

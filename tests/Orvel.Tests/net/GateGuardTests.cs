@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Orvel.Tests;
 
-/// <summary>What the stand-in refuses to a neighbour on the same machine, and to a player who pretends.</summary>
+/// <summary>
+/// What the stand-in refuses to other programs on the same machine, and to players who pretend to be somebody else.
+/// </summary>
 public class GateGuardTests : OnlineClient
 {
     int CodeOf(string path) => ProtoUtils.ParseReply<SetEventRes>(Get(server.ApiUrl + path)).Code;

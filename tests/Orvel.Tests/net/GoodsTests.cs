@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What the stand-in server refuses of goods, tickets and line-ups, and what time brings.</summary>
+/// <summary>Purchases, tickets and line-ups on the stand-in server, and what comes back with time.</summary>
 public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
 {
     const int Story = 1;
@@ -180,7 +180,8 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         now -= TimeSpan.FromDays(30);
         server.Tick();
         Frames(1);
-        Assert.Equal(ordered, UserSelf.Cur.mVar.GetVariableStamp(VARIABLE_USER_SCENE, 0)); // or he is sent there again
+        // A newer stamp would send him to that scene again.
+        Assert.Equal(ordered, UserSelf.Cur.mVar.GetVariableStamp(VARIABLE_USER_SCENE, 0));
 
         now += TimeSpan.FromDays(1);
         server.Tick();
@@ -217,7 +218,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         Assert.Equal(RC_OK, Ask(EVENT_SCENE_ENTER, FirstStage + 1));
     }
 
-    /// <summary>Wins the first stage so often, and is then turned away.</summary>
+    /// <summary>Wins the first stage this many times, and is refused at the next entry.</summary>
     void UseTickets(int count)
     {
         for (int i = 0; i < count; i++)

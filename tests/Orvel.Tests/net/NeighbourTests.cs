@@ -2,7 +2,7 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>Trade, growth and company on the stand-in server.</summary>
+/// <summary>Purchases, upgrades, mail, and the neighbours whom the stand-in server makes up.</summary>
 public class NeighbourTests : OnlineClient
 {
     const long Awa = 6000001;
@@ -82,14 +82,14 @@ public class NeighbourTests : OnlineClient
         GameSend.SendEvent2(EVENT_ITEM_BUY, 1, 1); // one more than a day allows
         GameSend.SendEvent2(EVENT_ITEM_USE, 50001, 1);
         GameSend.SendItemUpgrade(weapon, 9, 0);
-        GameSend.SendItemUpgrade(weapon, 9, 0); // no longer its level
+        GameSend.SendItemUpgrade(weapon, 9, 0); // the weapon has left the level that this starts from
         Frames(1);
 
         var user = User();
         Assert.Equal((100 - 60 - 20, 1, 3), (Count(user, ITEM_GOLD), Count(user, 50001), Count(user, ITEM_YUANBAO)));
         Assert.Equal(115, AttackOfFirstHero());
 
-        // Who upgraded by an older table gets what the new one promises.
+        // A weapon that was upgraded by an older table gets the values of the new one.
         server.Options.Tables.Add(CFG_ATTR_GROUP, Attack((1, 5), (2, 40), (3, 50)));
         LogIn();
         Assert.Equal(140, AttackOfFirstHero());
@@ -174,7 +174,7 @@ public class NeighbourTests : OnlineClient
         Assert.Equal((BUDDY_STATUS_NORMAL, Awa), (friend.ArgA, friend.Arg64));
         Assert.DoesNotContain(login!.User.Evt, evt => evt.Idx != EVENT_ROLE_TEAM);
 
-        // Whose only hero is taken out of the table still has a face.
+        // A neighbour whose only hero is taken out of the table is still shown with that hero.
         server.Options.Tables.Add(ServerTable.Read("Hero", "cls\tgrade\tweapon\n106\t2\t10601"));
         var brief = ProtoUtils.ParseReply<GetAnyRes>(Get($"http://127.0.0.1/v1/user/brief?id={Awa},5&server=1"));
         var awa = Entity.User.Parser.ParseFrom(Assert.Single(brief.Item).Data);

@@ -100,7 +100,7 @@ public class NetworkManagerTests : CleanState, Listener
     [InlineData(2, 5, false)]
     [InlineData(int.MaxValue, 5, false)]
     [InlineData(-1, 5, false)]
-    [InlineData(null, ENCRYPT_FLAG + 99, true)] // took its share of the cipher, which nobody can make up for
+    [InlineData(null, ENCRYPT_FLAG + 99, true)] // it has moved the cipher on, which cannot be undone
     public void A_stream_that_is_out_of_step_ends_the_link(int? length, int nameWord, bool keyed)
     {
         if (keyed)

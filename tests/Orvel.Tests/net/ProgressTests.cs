@@ -131,7 +131,7 @@ public class ProgressTests : OnlineClient
         now = now.AddHours(13);
         server.Tick();
         Frames(1);
-        Assert.Equal((int)now.ToUnixTimeSeconds(), GameTime.CurServerTime); // it may have slept meanwhile
+        Assert.Equal((int)now.ToUnixTimeSeconds(), GameTime.CurServerTime); // set anew: the machine may have slept
         Assert.Equal(
             (int)now.AddHours(-1).ToUnixTimeSeconds(),
             client.mSysVarList.GetVariableStamp(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0)
@@ -170,7 +170,8 @@ public class ProgressTests : OnlineClient
         Frames(1);
 
         server.Dispose();
-        Assert.DoesNotContain(PlatformInterface.sLoginParam.Split('"')[7], File.ReadAllText(file)); // a login token is no text to leave about
+        // The login token must not stand in a file.
+        Assert.DoesNotContain(PlatformInterface.sLoginParam.Split('"')[7], File.ReadAllText(file));
         Start(options);
         GameSend.SendEvent(EVENT_SCENE_MUL, 1); // fails, and the client comes back by itself with its old token
         Frames(25);

@@ -8,7 +8,7 @@ public class RepeatTests : OnlineClient
     const int Cake = 50001;
     const int Price = 40;
 
-    /// <summary>Login, time, purchase, multiple, entry, win and stars.</summary>
+    /// <summary>What the client sends in a sitting: login, time, purchase, multiple, entry, win and stars.</summary>
     const int FramesOfSitting = 7;
 
     public enum Cut
@@ -26,12 +26,14 @@ public class RepeatTests : OnlineClient
 
         public bool HasBroken => written >= frame;
 
-        /// <summary>False while the server is still being called.</summary>
+        /// <summary>False while the connection is still being made.</summary>
         public bool IsMade { get; set; } = true;
 
         public ITcpConnection Open(string host, int port) => new End(this, test.server.InProcessTcp.Open(host, port));
 
-        /// <summary>True when the answer is lost.</summary>
+        /// <summary>
+        /// Passes a frame on to the server, and breaks the line if it is time. True when the answer is lost.
+        /// </summary>
         bool Carry(ITcpConnection link, byte[] bytes, int count)
         {
             bool breaks = ++written == frame;
@@ -69,7 +71,10 @@ public class RepeatTests : OnlineClient
 
     static NetworkPackSessionMgr Sessions => GameContext.mNetPackSessionMgr!;
 
-    /// <summary>The next server finds the files as they are now, not as an orderly end would leave them.</summary>
+    /// <summary>
+    /// Starts another server in place of this one, with the files as they are now, not as an orderly end would leave
+    /// them.
+    /// </summary>
     void KillServer()
     {
         var files = Directory.GetFiles(Files.Data, "standin.json*").Where(file => !file.EndsWith(".lock"));

@@ -82,7 +82,7 @@ public class SessionTests : CleanState
         Assert.True(WaitsAfter(EVENT_CHAT, EVENT_VARIABLE_SET)); // a stranger's line, and another answer
         Assert.False(WaitsAfter(EVENT_ITEM_BUY));
         UIWaitBlock.AwaitAnswer("");
-        Assert.True(WaitsAfter(EVENT_CHAT)); // also when what is awaited is no request
+        Assert.True(WaitsAfter(EVENT_CHAT)); // also when no request is open
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class SessionTests : CleanState
             SetEventNotifier.RemoveListener(leaving);
             SetEventNotifier.AddListener(late);
             SetEventNotifier.RemoveListener(first);
-            SetEventNotifier.AddListener(first); // who comes back has heard it already
+            SetEventNotifier.AddListener(first); // added again, it has heard this already
             throw new InvalidOperationException("a fault in a listener");
         });
         SetEventNotifier.AddListener(first);
