@@ -36,7 +36,7 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
     }
 
     [Fact]
-    public void In_a_fight_a_rule_fires_after_its_delay_and_its_action_arms_others()
+    public void In_a_battle_a_rule_fires_once_after_its_delay_arms_others_and_can_be_forced()
     {
         proc.mMode = new Battle(null);
         proc.DoInit(5, this);
@@ -53,7 +53,12 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         Assert.Equal(("", 0), (Fired(), proc.lstEvRun.Count));
         proc.InvokeEventForce(new(32, 5));
         Assert.Equal("3", Fired());
+    }
 
+    [Fact]
+    public void In_a_battle_a_rule_that_is_armed_by_its_number_fires()
+    {
+        proc.mMode = new Battle(null);
         proc.DoInit(7, this);
         proc.SyncEventActivate(2);
         proc.OnUpdate(0);
@@ -61,7 +66,7 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
     }
 
     [Fact]
-    public void Elsewhere_rules_fire_only_when_told_to()
+    public void Outside_of_battles_a_rule_fires_only_when_it_is_triggered_by_its_number()
     {
         Assert.True(proc.IsEmpty);
         proc.DoInit(8, this);

@@ -21,7 +21,7 @@ public class FileTests : CleanState
     }
 
     [Fact]
-    public void The_cipher_is_the_standard_one()
+    public void Bundles_are_enciphered_with_the_standard_DES()
     {
         // From: printf 'Orvel\xc3\xbf' | openssl enc -des-cbc, with the key and vector of the tests.
         byte[] closed = EncryptUtil.Instance.EncryptStringToBytes_Aes([.. "Orvel"u8, 0xFF])!;
@@ -33,7 +33,7 @@ public class FileTests : CleanState
     [InlineData(8)]
     [InlineData(256)]
     [InlineData(100_003)]
-    public void Enciphered_bundles_come_back(int size)
+    public void A_bundle_comes_back_from_the_cipher_unless_a_bit_has_changed(int size)
     {
         byte[] plain = new byte[size];
         for (int i = 0; i < size; i++)
@@ -73,7 +73,7 @@ public class FileTests : CleanState
     }
 
     [Fact]
-    public void Nothing_gives_nothing_and_half_a_block_fails()
+    public void The_cipher_returns_null_for_no_data_and_throws_on_half_a_block()
     {
         Assert.Null(EncryptUtil.Instance.DecryptStringFromBytes_Aes([]));
         Assert.Null(EncryptUtil.Instance.EncryptStringToBytes_Aes(null));
