@@ -357,7 +357,7 @@ public class FrameTests : ContentState
     }
 
     [Fact]
-    public void A_script_may_replace_the_mode_in_the_middle_of_the_modes_step()
+    public void A_script_may_replace_the_mode_in_the_middle_of_its_step()
     {
         StartClient();
         SceneEventConf.Instance.SetConfig([new() { scene = 991000, event_type = 99 }]);

@@ -32,7 +32,7 @@ public class GameModeTests : ContentState
         return player;
     }
 
-    /// <summary>Adds two players with the id 1, the first without an object, and returns an NPC with the id 2.</summary>
+    /// <summary>Adds two players with the id 1, the first without an object, and an NPC with the id 2.</summary>
     NPC FillRoster()
     {
         var npc = Stand(

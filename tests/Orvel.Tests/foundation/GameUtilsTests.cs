@@ -3,7 +3,7 @@ namespace Orvel.Tests;
 public class GameUtilsTests : CleanState
 {
     [Fact]
-    public void Numbers_and_vectors_are_read_from_texts()
+    public void Numbers_and_vectors_read_from_texts()
     {
         Assert.Equal([1, 0, 2], GameUtils.String2FloatList("1,,2"));
         Assert.Equal([2.5f, 30], GameUtils.String2FloatList(" 2.5 ,3e1"));

@@ -9,7 +9,7 @@ public class SmootherTests : CleanState
         Assert.False(ease.DoUpdate(1));
         ease.Animate(10, 10);
         var seen = new List<float>();
-        while (ease.DoUpdate(0.025f))
+        for (int i = 0; i < 1000 && ease.DoUpdate(0.025f); i++)
             seen.Add(MathF.Round(ease.fCur, 3));
         Assert.Equal([3, 5.1f, 6.57f], seen[..3]);
         Assert.Equal((10, 10f), (seen.Count, seen[^1]));
@@ -33,7 +33,7 @@ public class SmootherTests : CleanState
         Assert.Equal(0, ease.nCur);
         ease.ReStart(from, to);
         var seen = new List<int>();
-        while (ease.DoUpdate(0.025f))
+        for (int i = 0; i < 1000 && ease.DoUpdate(0.025f); i++)
             seen.Add(ease.nCur);
         Assert.StartsWith(expected, string.Join(' ', seen));
         Assert.Equal(to, ease.nCur);

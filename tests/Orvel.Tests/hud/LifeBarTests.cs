@@ -101,7 +101,7 @@ public sealed class LifeBarTests : HudStage
         });
     }
 
-    /// <summary>The hero deals this damage, and one bar of the target stands for this much life; 0 looks that up.</summary>
+    /// <summary>The hero deals this damage. One bar of the target is this much life; 0 looks that up.</summary>
     void Hit(PlayerObj who, float damage, float perBar)
     {
         who.SetHP(who.GetHP() - damage);

@@ -29,7 +29,7 @@ public class GameSendTests : CleanState
     }
 
     [Fact]
-    public void Every_action_has_its_event()
+    public void Each_call_sends_the_events_for_it()
     {
         var silent = new FunctionParamSet();
         var cases = new (Action Do, Entity.Event[] Events)[]
@@ -210,15 +210,18 @@ public class GameSendTests : CleanState
     }
 
     [Fact]
-    public void Some_writes_count_at_once()
+    public void A_variable_can_be_changed_at_once_without_waiting_for_the_server()
     {
         GameSend.SendRoleAssignField(role, 101, new("SyncLocal=1"));
         Assert.Equal(11, UserFunc.GetVariableNum64(1150001101, 0));
         GameSend.SendVariableStringAndUpdate(1500, 1, 2, "x");
         Assert.Equal("x", UserFunc.GetVariableString(1500));
+    }
 
+    [Fact]
+    public void Without_a_client_no_variable_is_sent()
+    {
         GameContext.mClient = null;
-        Sent();
         GameSend.SendVariableAndUpdate(1500, 9);
         Assert.Empty(Sent());
     }

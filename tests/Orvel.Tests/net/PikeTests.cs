@@ -22,7 +22,7 @@ public class PikeTests
     /// Worked out step by step from the definition; another result means that no server understands us.
     /// </summary>
     [Fact]
-    public void Known_keystream() =>
+    public void A_known_key_gives_the_known_keystream() =>
         Assert.Equal(KnownStream, Convert.ToHexString(new Pike(0x12345678).codec(new byte[16], 16)));
 
     /// <summary>
@@ -30,7 +30,7 @@ public class PikeTests
     /// into the key.
     /// </summary>
     [Fact]
-    public void Known_digest_of_a_long_keystream()
+    public void A_long_keystream_has_the_known_hash()
     {
         byte[] stream = new Pike(0xCAFE0123, 0x9E3779B9).codec(new byte[10000], 10000);
         Assert.StartsWith(

@@ -113,7 +113,7 @@ public class SaveTests : OnlineClient
     }
 
     [Fact]
-    public void A_second_copy_lets_nobody_in_until_the_first_has_ended()
+    public void A_second_server_lets_nobody_in_until_the_first_has_ended()
     {
         StandInServer first = server;
         Start(options);
@@ -168,7 +168,7 @@ public class SaveTests : OnlineClient
     }
 
     [Fact]
-    public void A_disk_that_takes_nothing_is_told_of_once_and_caught_up_with()
+    public void An_unwritable_disk_is_reported_once_and_the_save_is_written_later()
     {
         Directory.CreateDirectory(file + ".new"); // a folder of that name fails every write, even one by root
         Win();
