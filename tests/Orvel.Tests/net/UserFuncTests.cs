@@ -2,8 +2,8 @@ namespace Orvel.Tests;
 
 public class UserFuncTests : CleanState
 {
-    const int Daily = 1600003101;
-    const int Shop = 1600100000;
+    const int Daily = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY;
+    const int Shop = VARIABLE_SEGMENT_MALL_SEED;
     readonly GameVariableList own;
     readonly GameVariableList common;
 
