@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Orvel.Tests;
 
-/// <summary>An engine without a window, folders of its own, and a client that remembers nothing: the base of tests that touch static state.</summary>
+/// <summary>
+/// The base of tests that touch static state. Each test gets an engine without a window, folders of its own, and a
+/// client whose static state is reset.
+/// </summary>
 public abstract class CleanState : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("orvel-test-").FullName;
@@ -34,7 +37,9 @@ public abstract class CleanState : IDisposable
     /// <summary>Tables whose absence is an error of the content.</summary>
     static readonly string[] always = ["SceneCateClient", "SceneChapter", "SceneAttrClient"];
 
-    /// <summary>Gives the four text folders these texts, by name; holders made from here on read them.</summary>
+    /// <summary>
+    /// Fills the four text folders with these texts, by name. Call it before the class that reads a text is first used.
+    /// </summary>
     protected static void FillConfig(params (string Name, string Text)[] texts)
     {
         var bundle = Texts([

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Orvel.Tests;
 
-/// <summary>A web without sockets: each request asks a function, which may also leave it open.</summary>
+/// <summary>
+/// Takes HTTP requests without sockets, and passes each one to <see cref="Answer"/>, which may also leave it
+/// unanswered.
+/// </summary>
 public sealed class FakeWeb : IHttpTransport
 {
     public sealed record Request(

@@ -5,7 +5,7 @@ namespace Orvel.Tests;
 /// <summary>Runs a program that a test needs, but never waits for it without end.</summary>
 static class OtherProgram
 {
-    /// <summary>Returns its exit code and what it has said, with its errors last if they are redirected.</summary>
+    /// <summary>Returns the exit code and the output. Standard error comes last, if the caller redirects it.</summary>
     internal static (int Code, string Said) Run(ProcessStartInfo order, TimeSpan atMost)
     {
         order.RedirectStandardOutput = true;
@@ -17,7 +17,7 @@ static class OtherProgram
         if (!said.Wait(atMost))
         {
             program.Kill(entireProcessTree: true);
-            // What it has left behind may keep the pipes open.
+            // Processes that the program has left behind may keep the pipes open.
             string last = said.Wait(TimeSpan.FromSeconds(5)) ? string.Concat(said.Result) : "";
             Assert.Fail($"{order.FileName} {string.Join(' ', order.ArgumentList)} still ran after {atMost}. {last}");
         }

@@ -7,14 +7,17 @@ public sealed partial class PagesTests
 {
     static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
 
-    /// <summary>The target of a link or picture without its "#section"; not those with a scheme, as "https:".</summary>
+    /// <summary>
+    /// Finds the target of a relative link or picture, without its "#section". Targets with a scheme, such as "https:",
+    /// do not match.
+    /// </summary>
     [GeneratedRegex(@"\]\((?![a-z]+:)([^)#\s]+)")]
     private static partial Regex RelativeLink { get; }
 
     [Fact]
     public void Every_relative_link_leads_to_a_file_or_folder()
     {
-        var withoutHidden = new EnumerationOptions(); // which editors leave behind
+        var withoutHidden = new EnumerationOptions(); // editors leave hidden files behind
         string[] pages =
         [
             .. Directory.GetFiles(root, "*.md", withoutHidden),

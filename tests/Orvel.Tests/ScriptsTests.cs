@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Orvel.Tests;
 
 /// <summary>The shell scripts in surroundings that differ from a developer's.</summary>
-/// <remarks>They know the test's own folder as $folder.</remarks>
+/// <remarks>In the bash code, $folder is the test's own folder.</remarks>
 public sealed class ScriptsTests : IDisposable
 {
     static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
@@ -55,7 +55,7 @@ public sealed class ScriptsTests : IDisposable
     }
 
     [Fact]
-    public void A_program_is_built_below_and_into_folders_whose_names_mean_something_to_the_sdk()
+    public void A_program_is_built_in_and_into_folders_whose_names_have_a_meaning_to_the_sdk()
     {
         string made = Bash(
             """
@@ -122,7 +122,7 @@ public sealed class ScriptsTests : IDisposable
     }
 
     [Fact]
-    public void Who_cannot_write_over_a_build_hears_how_to_mend_that_once_he_has_to()
+    public void A_user_who_cannot_replace_a_build_plays_it_and_hears_the_remedy_once_it_is_old()
     {
         MakeCheckout();
         string said = Bash(
@@ -140,7 +140,7 @@ public sealed class ScriptsTests : IDisposable
     [Theory]
     [InlineData("flock")]
     [InlineData("perl")]
-    public void Of_two_that_start_at_once_one_builds_and_a_killed_one_holds_nobody_up(string locker)
+    public void Of_two_games_that_start_at_once_one_builds_and_a_killed_build_blocks_nobody(string locker)
     {
         Assert.SkipWhen(Bash($"command -v {locker}") == "", $"There is no {locker}.");
         MakeCheckout();
@@ -155,11 +155,13 @@ public sealed class ScriptsTests : IDisposable
             """
         );
         int Count(string word) => said.Split(word).Length - 1;
-        Assert.Equal((2, 2, 3), (Count("publish"), Count("plays"), Count(" pack")));
+        Assert.Equal(2, Count("publish")); // the killed one, and one for both games
+        Assert.Equal(2, Count("plays"));
+        Assert.Equal(3, Count(" pack")); // one for both games, and one for each call of tools/content
     }
 
     [Fact]
-    public void Who_interrupts_the_tests_has_interrupted_them_all()
+    public void Interrupting_the_test_script_ends_all_of_its_projects()
     {
         string heard = Bash("bash -c 'trap \"echo yes\" INT; kill -INT $$'");
         Assert.SkipWhen(heard == "", "These tests were started by a script, in the background.");
@@ -178,7 +180,9 @@ public sealed class ScriptsTests : IDisposable
         Assert.Equal("130\nOne", said);
     }
 
-    /// <summary>Makes of $folder a small checkout, where an SDK writes into "log" what it does.</summary>
+    /// <summary>
+    /// Makes $folder a small checkout with a fake SDK, which writes each thing that it does into the file "log".
+    /// </summary>
     void MakeCheckout() =>
         Bash(
             """
@@ -204,7 +208,9 @@ public sealed class ScriptsTests : IDisposable
             """
         );
 
-    /// <summary>Makes $folder/bin for PATH, as if nothing else were installed.</summary>
+    /// <summary>
+    /// Links only these programs into $folder/bin. With that as PATH, nothing else seems to be installed.
+    /// </summary>
     void OnlyTools(params string[] names)
     {
         string tools = Path.Combine(folder, "bin");
@@ -217,7 +223,7 @@ public sealed class ScriptsTests : IDisposable
     {
         const string Program = "program() { cat > \"$1\"; chmod +x \"$1\"; }\n";
         var order = new ProcessStartInfo("bash", ["-c", Program + script]) { WorkingDirectory = root };
-        order.Environment["PWD"] = root; // else it is that of a link through which the tests were started
+        order.Environment["PWD"] = root; // else it may name a link through which the tests were started
         order.Environment["folder"] = folder;
         return OtherProgram.Run(order, TimeSpan.FromMinutes(2)).Said.TrimEnd();
     }

@@ -22,13 +22,19 @@ public class BundleTests : ContentState
     }
 
     [Fact]
-    public void A_downloaded_bundle_comes_before_the_built_in_one_whatever_the_letters()
+    public void A_downloaded_bundle_overrides_the_built_in_one_and_names_ignore_case()
     {
         BuiltInBundle("things/a.bytes", ("text.txt", "built in"));
         BuiltInBundle("things/b.bytes", ("text.txt", "only here"));
         DownloadedBundle("things/a.bytes", ("text.txt", "downloaded"));
         Assert.Equal("downloaded", BundleUtils.BundleFromFile("Things/A.bytes", false)!.Load<TextAsset>("text")!.Text);
         Assert.Equal("only here", BundleUtils.BundleFromFile("THINGS/b.BYTES", false)!.Load<TextAsset>("text")!.Text);
+    }
+
+    [Fact]
+    public void A_bundle_that_is_missing_or_outside_the_folder_is_not_opened()
+    {
+        DownloadedBundle("things/a.bytes", ("text.txt", "downloaded"));
         LogMgr.SetFilter(uint.MaxValue, true);
         Assert.Null(BundleUtils.BundleFromFile("Things/None.bytes", false));
         Assert.Null(BundleUtils.BundleFromFile("../../settings.json", false));
@@ -36,7 +42,7 @@ public class BundleTests : ContentState
     }
 
     [Fact]
-    public void What_no_recent_visit_of_the_lobby_needed_is_forgotten()
+    public void Resources_that_no_recent_visit_of_the_lobby_used_are_released()
     {
         foreach (string name in (string[])["a", "b", "c"])
             BuiltInBundle($"things/{name}.bytes", ("text.txt", name));
@@ -47,18 +53,22 @@ public class BundleTests : ContentState
         Lobby.nEnterLobbyTimes = 2;
         Assert.True(things.Use("b.bytes") && things.Use("c.bytes"));
         things.ClearResByMaxJumpNumber(1);
-        Assert.Equal(
-            (false, true, true, 2),
-            (
-                things.CheckResInCache("a.bytes"),
-                things.CheckResInCache("b.bytes"),
-                things.CheckResInCache("c.bytes"),
-                things.Open
-            )
-        );
-        things.ReleaseAllBundles();
-        Assert.Equal((0, true), (things.Open, things.CheckResInCache("c.bytes")));
+        Assert.False(things.CheckResInCache("a.bytes"));
+        Assert.True(things.CheckResInCache("b.bytes"));
+        Assert.True(things.CheckResInCache("c.bytes"));
         Assert.False(things.CheckResInCache(""));
+        Assert.Equal(2, things.Open);
+    }
+
+    [Fact]
+    public void Closing_all_bundles_keeps_the_resources_that_were_loaded()
+    {
+        BuiltInBundle("things/a.bytes", ("text.txt", "a"));
+        var things = new Things();
+        Assert.True(things.Use("a.bytes"));
+        things.ReleaseAllBundles();
+        Assert.Equal(0, things.Open);
+        Assert.True(things.CheckResInCache("a.bytes"));
     }
 
     [Fact]
@@ -79,7 +89,7 @@ public class BundleTests : ContentState
     }
 
     [Fact]
-    public void A_scene_model_has_one_name_for_both_or_two()
+    public void A_scene_model_is_found_by_its_bundle_or_by_bundle_and_name()
     {
         BuiltInBundle("scene/forest.bytes", ("forest.node.json", Tree("forest")), ("deep.node.json", Tree("deep")));
         var scenes = SceneResMgr.Instance;

@@ -9,7 +9,7 @@ public class ClientSettingsTests : CleanState
     }
 
     [Fact]
-    public void Each_kind_of_value_has_its_rule_for_what_is_missing_or_malformed()
+    public void Missing_and_malformed_settings_follow_the_rule_of_their_type()
     {
         ClientSettings.sLoginMusic = "old";
         Load(
@@ -19,15 +19,10 @@ public class ClientSettingsTests : CleanState
             <Misc BotIdxUpperBound="abc" BattleReliveWithoutBuy="true"/><Network GateURL="" GateURLTest="https://test"/></Any>
             """
         );
-        Assert.Equal(
-            ("", 0.8f, 12f, 20),
-            (
-                ClientSettings.sLoginMusic,
-                ClientSettings.fSoundFXVolume,
-                ClientSettings.fSoundDistanceFallOffEnd,
-                ClientSettings.fChatRecMaxLen
-            )
-        );
+        Assert.Equal("", ClientSettings.sLoginMusic);
+        Assert.Equal(0.8f, ClientSettings.fSoundFXVolume);
+        Assert.Equal(12, ClientSettings.fSoundDistanceFallOffEnd); // the default, as with the other malformed numbers
+        Assert.Equal(20, ClientSettings.fChatRecMaxLen);
         string[] malformed =
         [
             "SoundDistanceFallOffEnd",
@@ -48,23 +43,28 @@ public class ClientSettingsTests : CleanState
         Assert.Equal(3, ClientSettings.nMaxProtectLevel);
         Assert.Equal((100000000L, false), (ClientSettings.nBotIdxUpperBound, ClientSettings.bBattleReliveWithoutBuy));
         Assert.Equal(("", "https://test"), (ClientSettings.sGateURL, ClientSettings.sGateURLTest));
-
-        Load("""<A><Misc BotIdxUpperBound="5000" BattleReliveWithoutBuy="1"/></A>""");
-        Assert.Equal(
-            (5000L, true, 0.8f),
-            (ClientSettings.nBotIdxUpperBound, ClientSettings.bBattleReliveWithoutBuy, ClientSettings.fSoundFXVolume)
-        );
     }
 
     [Fact]
-    public void Protection_is_read_only_together_with_the_scene()
+    public void A_second_file_changes_only_the_groups_that_it_has()
+    {
+        Load("""<A><Audio SoundFXVolume="0.8"/></A>""");
+        Load("""<A><Misc BotIdxUpperBound="5000" BattleReliveWithoutBuy="1"/></A>""");
+        Assert.Equal(5000, ClientSettings.nBotIdxUpperBound);
+        Assert.True(ClientSettings.bBattleReliveWithoutBuy);
+        Assert.Equal(0.8f, ClientSettings.fSoundFXVolume);
+    }
+
+    [Fact]
+    public void Protection_is_read_only_from_a_file_with_settings_of_the_scene()
     {
         Load("""<A><Protect MaxProtectLevel="3"/></A>""");
-        Assert.Equal((10, 10), (ClientSettings.nMaxProtectLevel, ClientSettings.fPassiveProtect_Fly.Length));
+        Assert.Equal(10, ClientSettings.nMaxProtectLevel); // the default
+        Assert.Equal(10, ClientSettings.fPassiveProtect_Fly.Length);
     }
 
     [Fact]
-    public void Flags_follow_those_of_the_command_line_and_keep_their_place()
+    public void Flags_of_the_file_follow_those_of_the_command_line_and_keep_their_order()
     {
         Client.AddCommandLineFlags(["orvel", "B=cmd;C=1"]);
         Client.AddCommandLineFlags(["orvel", "B=again"]);

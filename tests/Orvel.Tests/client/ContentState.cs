@@ -6,7 +6,7 @@ namespace Orvel.Tests;
 /// <summary>Small built-in content and bundles, written inline.</summary>
 public abstract class ContentState : CleanState
 {
-    /// <summary>A file of the content folder; write all before the first is loaded.</summary>
+    /// <summary>Writes a file into the content folder. Write all files before the first one is loaded.</summary>
     protected static void Content(string path, string text) =>
         Files.Write(Path.Combine(Files.Content, path), Encoding.UTF8.GetBytes(text));
 
@@ -24,7 +24,7 @@ public abstract class ContentState : CleanState
             foreach (var (asset, text) in assets)
                 using (var entry = zip.CreateEntry(asset).Open())
                     entry.Write(Encoding.UTF8.GetBytes(text));
-        // The texts and the scripts lie enciphered.
+        // The bundles of texts and scripts are enciphered.
         return name.StartsWith("conf/", StringComparison.Ordinal)
             ? EncryptUtil.Instance.EncryptStringToBytes_Aes(file.ToArray())!
             : file.ToArray();
@@ -40,7 +40,7 @@ public abstract class ContentState : CleanState
             engine.Step(delta);
     }
 
-    /// <summary>What Lua answers.</summary>
+    /// <summary>Runs the source, and returns its first result.</summary>
     protected static object? Lua(string source)
     {
         ScriptMgr.Instance.ScriptDoString(source, out object? result);

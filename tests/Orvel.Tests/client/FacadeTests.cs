@@ -10,7 +10,7 @@ public class FacadeTests : ContentState
     static void Give(string name, object value) => ScriptMgr.Instance.env.Globals.Set(name, value);
 
     [Fact]
-    public void Containers_of_the_client_are_used_in_place()
+    public void Scripts_change_the_clients_containers_in_place()
     {
         var (numbers, map) = (new List<int> { 1 }, new Dictionary<int, string> { [7] = "seven" });
         Give("numbers", numbers);
@@ -34,6 +34,13 @@ public class FacadeTests : ContentState
         Assert.Equal("nilnil", Lua("return outside"));
         Assert.Equal(3f, Lua("return ArrayWrapper.Create(array):At(1)") is double d ? (float)d : 0);
         Assert.Null(Lua("return ListWrapper.Create(nil)"));
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void Scripts_turn_tables_into_lists_and_lists_into_tables()
+    {
+        Give("numbers", new List<int> { 2, 5 });
         Assert.Equal(2L, Lua("return ScriptContainers.NewListFromTable({1, 2, nil, 4}).Count"));
         Assert.Equal(
             "2 5 0",
@@ -45,7 +52,7 @@ public class FacadeTests : ContentState
     }
 
     [Fact]
-    public void Every_facade_answers_also_without_view_mode_or_client()
+    public void The_facades_do_not_fail_without_a_view_a_mode_or_a_client()
     {
         Assert.Equal(
             true,
@@ -69,7 +76,7 @@ public class FacadeTests : ContentState
     }
 
     [Fact]
-    public void A_dump_shows_a_user_with_all_that_hangs_on_it()
+    public void A_dump_of_a_user_has_a_heading_for_each_kind_of_record()
     {
         var text = new StringBuilder();
         GameDump.DumpNexus(new UserSelf { src = new() { Id = 5 } }, 2, text);
@@ -78,9 +85,14 @@ public class FacadeTests : ContentState
                 ["Role:", "Item:", "Attr:", "Var:", "Quest:", "Friend:", "MailSy:", "MailN:", "MailSp:", "Event:"]
         )
             Assert.Contains($"\n{heading}\n", text.ToString());
-        text.Clear();
-        GameDump.DumpModules(text);
-        Assert.EndsWith("\ncursc=", text.ToString());
         Assert.Equal("\t\t\t", GameDump._Indent2String(3));
+    }
+
+    [Fact]
+    public void A_dump_of_the_modules_ends_with_the_current_scene()
+    {
+        var text = new StringBuilder();
+        GameDump.DumpModules(text);
+        Assert.EndsWith("\ncursc=", text.ToString()); // there is none
     }
 }

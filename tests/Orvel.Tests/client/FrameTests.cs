@@ -29,7 +29,9 @@ public class FrameTests : ContentState
         public int Asked;
         public bool Ready;
 
-        /// <summary>The member that throws.</summary>
+        /// <summary>
+        /// The member that throws, or "scene" if the stage's scene does not exist; empty if nothing is wrong.
+        /// </summary>
         public string Fault = "";
 
         void MayFail([CallerMemberName] string member = "")
@@ -72,7 +74,7 @@ public class FrameTests : ContentState
         }
     }
 
-    /// <summary>Its scene is missing, or cannot be made ready.</summary>
+    /// <summary>A lobby whose scene does not exist, or fails once it is loaded.</summary>
     sealed class BrokenLobby : Lobby
     {
         sealed class Scene(string name) : GameScene(null)
@@ -144,7 +146,7 @@ public class FrameTests : ContentState
     }
 
     [Fact]
-    public void It_starts_at_the_login_and_a_second_start_makes_no_second_client()
+    public void The_client_starts_at_the_login_and_a_second_start_makes_no_second_client()
     {
         engine.Step(0.02f);
         var client = Client.Cur;
@@ -174,7 +176,7 @@ public class FrameTests : ContentState
     }
 
     [Fact]
-    public void From_the_login_to_the_lobby_through_a_stage_and_back()
+    public void The_client_goes_from_the_login_through_the_lobby_and_a_stage_and_back()
     {
         StartClient();
         Lua("Client.Cur:EnterLobby()");
@@ -203,19 +205,11 @@ public class FrameTests : ContentState
         Assert.Equal(("PVE", "loaded PVE"), (GameContext.CurVornScene, Log()));
         Assert.Null(LoadLevel.Cur);
         var scene = stage.mGameScene!;
-        Assert.Equal(
-            ("SceneModel:town", 2, "FG"),
-            (scene.mModelRoot!.Node.Name, scene.lstSceneZone.Count, scene.goForegroundRoot!.Name)
-        );
-        Assert.Equal(
-            ("entrance", 77L, 301, 5),
-            (
-                scene.GetSceneZoneByName("entrance")!.Node.Name,
-                scene.GetNodeID(),
-                scene.GetNodeType(),
-                scene.GetNodeIdx()
-            )
-        );
+        Assert.Equal("SceneModel:town", scene.mModelRoot!.Node.Name);
+        Assert.Equal("FG", scene.goForegroundRoot!.Name);
+        Assert.Equal(2, scene.lstSceneZone.Count);
+        Assert.Equal("entrance", scene.GetSceneZoneByName("entrance")!.Node.Name);
+        Assert.Equal((77L, OBJECT_SCENE, 5), (scene.GetNodeID(), scene.GetNodeType(), scene.GetNodeIdx()));
 
         Lua("Client.Cur:DisconnectAndReturnToLogin()");
         Steps(2);
@@ -248,7 +242,7 @@ public class FrameTests : ContentState
     [Theory]
     [InlineData(nameof(GameMode.OnUpdate))]
     [InlineData(nameof(GameMode.OnModeExit))]
-    public void A_broken_mode_neither_stops_the_scripts_nor_keeps_the_player(string fault)
+    public void A_mode_that_throws_neither_stops_the_scripts_nor_traps_the_player(string fault)
     {
         StartClient();
         var stage = new Stage(new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(5) }) { Fault = fault };
@@ -259,7 +253,7 @@ public class FrameTests : ContentState
         Assert.Contains("broken", log.Errors[0]);
     }
 
-    /// <summary>The lobby with a place for messages, and the line that shows them.</summary>
+    /// <summary>Gives login and lobby a canvas for messages, and the template of the line that shows them.</summary>
     static void HaveMessages()
     {
         BuiltInBundle("ui/uihudmsg.bytes", ("UIHudMsg.node.json", Line));
@@ -341,7 +335,7 @@ public class FrameTests : ContentState
     }
 
     [Fact]
-    public void The_engines_calls_reach_the_scripts()
+    public void Scripts_hear_when_the_game_pauses_runs_low_on_memory_or_quits()
     {
         StartClient();
         engine.RaisePaused(true);
@@ -412,7 +406,7 @@ public class FrameTests : ContentState
     }
 
     [Fact]
-    public void A_lobby_that_was_left_lets_go_of_its_script()
+    public void A_lobby_releases_its_script_when_the_player_leaves()
     {
         StartClient();
         Client.Cur!.EnterLobby();
@@ -423,7 +417,7 @@ public class FrameTests : ContentState
     }
 
     [Fact]
-    public void The_screen_fades_before_a_new_mode_comes()
+    public void The_screen_fades_before_the_mode_changes_and_a_logout_cancels_the_change()
     {
         StartClient();
         var view = new Node("view").Add<UIView>();
@@ -461,7 +455,7 @@ public class FrameTests : ContentState
     [InlineData("return 0.0", false)]
     [InlineData("return nil", false)]
     [InlineData("return false", false)]
-    public void Whether_the_lobby_is_ready_is_for_its_script_to_say(string answer, bool ready)
+    public void The_script_of_the_lobby_decides_whether_the_lobby_is_ready(string answer, bool ready)
     {
         StartClient();
         Lua($"function LobbyLua:LoadLevelCompleteCheck() {answer} end Client.Cur:EnterLobby()");

@@ -17,16 +17,24 @@ public class GameTimeTests : CleanState
         Assert.Equal(text, GameTime.TimeToString(Noon + later, options));
 
     [Fact]
-    public void The_clock_goes_on_and_the_calendar_follows()
+    public void The_server_time_runs_on_between_two_answers_of_the_server()
     {
         engine.Step(0.5f);
         engine.Step(0.6f);
         Assert.Equal(Noon + 1, GameTime.CurServerTime);
-        Assert.Equal((12, DayOfWeek.Wednesday), (GameTime.GetHourInDay(Noon), GameTime.GetWeekDay(Noon)));
+
+        // One second past noon: the current hour has begun, and there is no hour 24.
         Assert.Equal(
-            [3599, 23 * 3600 - 1, -1, 0],
+            [3600 - 1, 23 * 3600 - 1, -1, 0],
             new[] { 13, 11, 12, 24 }.Select(GameTime.GetNextHourServerTimeLeftSecond)
         );
+    }
+
+    [Fact]
+    public void Hours_weekdays_and_days_are_those_of_the_servers_zone()
+    {
+        Assert.Equal(12, GameTime.GetHourInDay(Noon));
+        Assert.Equal(DayOfWeek.Wednesday, GameTime.GetWeekDay(Noon));
         Assert.Equal(
             (new(2023, 11, 6), new(2023, 12, 4)),
             (GameTime.GetDateTimeFirstMondayOfCurMonth(Noon), GameTime.GetDateTimeFirstMondayOfNextMonth(Noon))
@@ -42,6 +50,6 @@ public class GameTimeTests : CleanState
     [InlineData(3600, false, "1小时")]
     [InlineData(59, true, "59秒")]
     [InlineData(59, false, "0分钟")]
-    public void Spans_are_short(int seconds, bool showSeconds, string text) =>
+    public void Time_spans_are_shown_in_their_largest_unit(int seconds, bool showSeconds, string text) =>
         Assert.Equal(text, GameTime.FormatTimeSpanShort(seconds, showSeconds));
 }

@@ -4,32 +4,46 @@ public class GateListTests : CleanState
 {
     static GameServerMgr Gates => GameServerMgr.Instance;
 
+    const string List = """
+        {"candidates":[{"id":1,"name":"A","ip":"h1","port":6000,"api_host":"https://a","patch":["0.56.0","0.57.0"],"more":{}},
+        {"id":"2"},null,{"id":3,"status":null},{"id":1,"name":"twin"}]}
+        """;
+
     [Fact]
-    public void A_malformed_gate_costs_only_itself()
+    public void A_malformed_gate_does_not_keep_the_others_from_being_read()
     {
-        Gates.ParseGateConfJson(
-            """
-            {"candidates":[{"id":1,"name":"A","ip":"h1","port":6000,"api_host":"https://a","patch":["0.56.0","0.57.0"],"more":{}},
-            {"id":"2"},null,{"id":3,"status":null},{"id":1,"name":"twin"}]}
-            """,
-            true
-        );
+        Gates.ParseGateConfJson(List, true);
         Assert.Equal([1, 3, 1], Gates.lstGateInfo.Select(gate => gate.id));
         Assert.Single(log.Errors);
-        Gates.SelGate(1);
-        Assert.Equal(("Ah1", "https://a", 1), (Gates.mCurGate!.ToString(), Gates.APIHost, Settings.Get("gate", 0)));
-        Assert.True(
-            Gates.mCurGate.IsSupportVersion("0.57.0")
-                && Gates.mCurGate.IsMatchPartVersion("0.56")
-                && !Gates.mCurGate.IsSupportVersion("0.56")
-        );
-        Assert.Equal("0.57.0", Gates.mCurGate.LastSupportVersion);
+    }
 
+    [Fact]
+    public void The_first_gate_with_the_selected_id_gives_the_address_and_the_versions()
+    {
+        Gates.ParseGateConfJson(List, true);
+        Gates.SelGate(1);
+        Assert.Equal("Ah1", Gates.mCurGate!.ToString());
+        Assert.Equal("https://a", Gates.APIHost);
+        Assert.Equal(1, Settings.Get("gate", 0));
+        Assert.True(Gates.mCurGate.IsSupportVersion("0.57.0"));
+        Assert.True(Gates.mCurGate.IsMatchPartVersion("0.56"));
+        Assert.False(Gates.mCurGate.IsSupportVersion("0.56"));
+        Assert.Equal("0.57.0", Gates.mCurGate.LastSupportVersion);
+    }
+
+    [Fact]
+    public void A_new_list_replaces_all_gates_and_selecting_a_missing_one_leaves_none()
+    {
+        Gates.ParseGateConfJson(List, true);
+        Gates.SelGate(1);
         Gates.ParseGateConf("""<a><GameGate id="7" name="X" ip="h7" port="1"/></a>""");
         Gates.ParseGateConfJson("{}", true);
         Assert.Empty(Gates.lstGateInfo);
         Gates.SelGate(9);
-        Assert.Equal((null, "", 0, 9), (Gates.mCurGate, Gates.APIHost, Gates.CurGateID, Settings.Get("gate", 0)));
+        Assert.Null(Gates.mCurGate);
+        Assert.Equal("", Gates.APIHost);
+        Assert.Equal(0, Gates.CurGateID);
+        Assert.Equal(9, Settings.Get("gate", 0));
     }
 
     [Theory]
@@ -47,7 +61,7 @@ public class GateListTests : CleanState
         );
 
     [Fact]
-    public void Texts_for_result_codes_are_replaced_as_a_whole()
+    public void A_new_table_of_result_codes_replaces_all_texts()
     {
         FillConfig(
             ("codes", "head\nx\t5\tfive\nx\t0\tzero\nx\tbad\tno\nx\t5\tfünf\nx\t6"),
@@ -63,7 +77,7 @@ public class GateListTests : CleanState
     }
 
     [Fact]
-    public void What_is_no_gate_or_no_version_is_left_out_with_a_line()
+    public void Entries_that_are_no_gate_or_no_version_are_skipped_and_logged()
     {
         GameServerMgr.Instance.ParseGateConfJson("""{"candidates":[5,"x",{"id":1,"patch":["a",2]}]}""", true);
         GameGateInfo gate = Assert.Single(GameServerMgr.Instance.lstGateInfo);

@@ -2,14 +2,14 @@ namespace Orvel.Tests;
 
 public class PreloadTests : ContentState
 {
-    /// <summary>A stage that calls in serial 601.</summary>
+    /// <summary>A stage that calls in the NPC with serial 601.</summary>
     internal const string CallingStage = """
         { "name": "yard", "components": [ { "type": "BLLInstructionComp", "lstInstruction": [
           { "eType": "spawn_npc_summon", "arParams": ["601"] } ] } ] }
         """;
 
     [Fact]
-    public void Groups_are_written_by_hand_and_one_that_leads_back_to_itself_ends()
+    public void Scenes_and_heroes_preload_their_groups_and_a_group_may_lead_back_to_itself()
     {
         FillConfig(
             (
@@ -47,7 +47,7 @@ public class PreloadTests : ContentState
         Assert.Contains("Warning: preload conf dup:40000005", log.Warnings);
 
         GameModePreload.PreloadMainRole(list, PlayerUtils.NewGameRoleByCls(101), null);
-        Assert.Equal(["a", "hero", "late"], list.lstEffect);
+        Assert.Equal(["a", "hero", "late"], list.lstEffect); // the second [scene=5] goes on with the group above it
         Assert.Equal(["1011", "1021"], list.lstHeroModel);
         Assert.Equal([0], PreloadConf.Instance.GetPreCacheByGroup(0, 7)!.Select(line => line.nResType));
         Assert.Equal("music", Assert.Single(PreloadConf.Instance.GetPubPreCache()!).sRes);
@@ -100,7 +100,7 @@ public class PreloadTests : ContentState
     }
 
     [Fact]
-    public void All_sounds_of_those_whom_a_stage_calls_in_are_loaded_with_it()
+    public void The_sounds_of_NPCs_that_a_stage_calls_in_are_loaded_with_the_stage()
     {
         FillConfig(
             (
@@ -125,27 +125,28 @@ public class PreloadTests : ContentState
     }
 
     [Fact]
-    public void Tips_come_by_level_and_weight_and_the_clock_draws()
+    public void A_loading_tip_is_picked_by_level_and_weight_and_changes_with_time()
     {
         FillConfig(
             (
                 "LoadingTips",
                 """<T><Group LevelMin="2" LevelMax="9"><Tip Text="high"/></Group><Group LevelMax="3"><Tip Text="a" Weight="1"/><Tip Text="b" Weight="x"/></Group></T>"""
-            ),
-            ("SceneLoadLevelConf", "head\n5\tbg\tfirst\n5\tbg2\tsecond\tEnglish\n\n")
+            )
         );
         var conf = SceneLoadLevelConf.Instatnce;
         Assert.Equal("a", conf.GetRandomMsg());
         engine.Step(1);
         Assert.Equal("b", conf.GetRandomMsg());
-        Assert.Equal(
-            ("second", "English", ""),
-            (
-                conf.GetLoadLevelBaseConfBySceneIdx(5).name,
-                conf.GetLoadLevelBaseConfBySceneIdx(5).englishName,
-                conf.GetLoadLevelBaseConfBySceneIdx(6).name
-            )
-        );
+    }
+
+    [Fact]
+    public void The_last_row_of_a_scene_names_it_on_the_loading_screen()
+    {
+        FillConfig(("SceneLoadLevelConf", "head\n5\tbg\tfirst\n5\tbg2\tsecond\tEnglish\n\n"));
+        var conf = SceneLoadLevelConf.Instatnce;
+        Assert.Equal("second", conf.GetLoadLevelBaseConfBySceneIdx(5).name);
+        Assert.Equal("English", conf.GetLoadLevelBaseConfBySceneIdx(5).englishName);
+        Assert.Equal("", conf.GetLoadLevelBaseConfBySceneIdx(6).name);
     }
 
     [Fact]
@@ -168,7 +169,7 @@ public class PreloadTests : ContentState
     }
 
     [Fact]
-    public void A_group_without_weight_has_no_tip()
+    public void A_group_of_tips_whose_weights_are_0_gives_no_tip()
     {
         FillConfig(("LoadingTips", """<T><Group LevelMax="9"><Tip Text="a" Weight="0"/></Group></T>"""));
         Assert.Equal("", SceneLoadLevelConf.Instatnce.GetRandomMsg());

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orvel.Tests;
 
-/// <summary>The patch list and what follows from it, over a web of our own.</summary>
+/// <summary>The patch list, and the downloads that it leads to.</summary>
 public class ResUpdateTests : ContentState
 {
     readonly FakeWeb web = new();
@@ -37,7 +37,7 @@ public class ResUpdateTests : ContentState
     }
 
     [Fact]
-    public void Missing_and_changed_files_come_and_only_genuine_ones_take_their_place()
+    public void An_update_replaces_files_only_by_genuine_ones_and_only_in_its_own_folder()
     {
         foreach (
             var (name, text) in ((string, string)[])[("same", "same"), ("old", "old"), ("gone", "x"), ("fake", "mine")]
@@ -64,16 +64,16 @@ public class ResUpdateTests : ContentState
             <filedelete name="gone"/><filedelete name="never"/><filedelete name="../settings.json"/><flags a="1"/></patches>
             """;
         RunUpdate();
-        Assert.Equal(
-            ("same", "new", "fresh", null, "mine"),
-            (Read("same"), Read("old"), Read("sub/fresh"), Read("gone"), Read("fake"))
-        );
+        Assert.Equal("same", Read("same"));
+        Assert.Equal("new", Read("old"));
+        Assert.Equal("fresh", Read("sub/fresh"));
+        Assert.Null(Read("gone"));
+        Assert.Equal("mine", Read("fake"));
         Assert.Equal("1", Settings.Get("keep"));
         Assert.DoesNotContain("evil", File.ReadAllText(outside));
-        Assert.Equal(
-            (null, 5, 2),
-            (ResUpdate.sResult!.sError, ResUpdate.sResult.nNewFileCount, ResUpdate.sResult.nDownloadCount)
-        );
+        Assert.Null(ResUpdate.sResult!.sError);
+        Assert.Equal(5, ResUpdate.sResult.nNewFileCount); // all that are listed, except "same"
+        Assert.Equal(2, ResUpdate.sResult.nDownloadCount); // "old" and "fresh"
     }
 
     [Fact]
@@ -82,18 +82,25 @@ public class ResUpdateTests : ContentState
         Files.Write(Local("kept"), "x"u8.ToArray());
         RunUpdate();
         Assert.Equal(("无法获取", "x"), (ResUpdate.sResult!.sError, Read("kept")));
+    }
+
+    [Fact]
+    public void The_time_limits_of_an_update_can_be_set()
+    {
+        RunUpdate();
         Assert.Equal(2, web.Requests.Single().TimeOut);
 
         Settings.Set("ResUpdateParams", "PatchTimeOut=5;DownloadBytesTimeOut=x");
         RunUpdate();
-        Assert.Equal((5, 300), (web.Requests[^1].TimeOut, ResUpdate.nDownloadBytesTimeOut));
+        Assert.Equal(5, web.Requests[^1].TimeOut);
+        Assert.Equal(300, ResUpdate.nDownloadBytesTimeOut); // the default, as "x" is no number
     }
 
     [Theory]
     [InlineData("", false)]
     [InlineData("http://cdn", false)]
     [InlineData("http://127.0.0.1:80", true)]
-    public void The_list_comes_over_a_safe_way_or_not_at_all(string root, bool asked)
+    public void The_patch_list_is_requested_only_over_https_or_from_this_machine(string root, bool asked)
     {
         Files.Write(
             Path.Combine(Files.Content, "install.json"),
@@ -104,7 +111,7 @@ public class ResUpdateTests : ContentState
     }
 
     [Fact]
-    public void A_damaged_list_deletes_nothing()
+    public void A_damaged_patch_list_deletes_nothing()
     {
         Files.Write(Local("kept"), "x"u8.ToArray());
         files["patch/a"] = "a";
@@ -115,7 +122,7 @@ public class ResUpdateTests : ContentState
     }
 
     [Fact]
-    public void The_list_is_written_as_it_is_read()
+    public void A_patch_list_is_read_back_as_it_was_written()
     {
         var list = new ResUpdatePatchConf();
         list.lstUpdate.Add(
@@ -137,9 +144,8 @@ public class ResUpdateTests : ContentState
         );
         var again = new ResUpdatePatchConf();
         again.ParseXmlDoc(doc);
-        Assert.Equal(
-            ("/ui/a", 5000000000, "old", "f=1"),
-            (again.lstUpdate[0].resName, again.lstUpdate[0].len, again.lstDel[0], again.lstFlags.ToString())
-        );
+        Assert.Equal(("/ui/a", 5000000000), (again.lstUpdate[0].resName, again.lstUpdate[0].len));
+        Assert.Equal("old", again.lstDel[0]);
+        Assert.Equal("f=1", again.lstFlags.ToString());
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Rules of scenes: an event, a delay, what follows.</summary>
+/// <summary>The rules of a scene: each has an event, a delay and an action.</summary>
 public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
 {
     readonly List<int> fired = [];
@@ -36,16 +36,16 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
     }
 
     [Fact]
-    public void In_a_fight_a_rule_fires_after_its_delay_and_its_action_arms_others()
+    public void In_a_battle_a_rule_fires_once_after_its_delay_arms_others_and_can_be_forced()
     {
         proc.mMode = new Battle(null);
         proc.DoInit(5, this);
         proc.MsgInput(new(11, 0));
         proc.OnUpdate(0.3f);
-        proc.MsgInput(new(11, 0)); // it waits already: its time runs on
+        proc.MsgInput(new(11, 0)); // rule 1 waits already, and its delay runs on
         Assert.Equal("", Fired());
         proc.OnUpdate(0.3f);
-        Assert.Equal("1 3", Fired()); // the one in front of them comes a step later
+        Assert.Equal("1 3", Fired()); // rule 3 arms rule 0, which stands before it and so fires a step later
         proc.OnUpdate(0);
         Assert.Equal("0", Fired());
         proc.MsgInput(new(11, 0));
@@ -53,7 +53,12 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         Assert.Equal(("", 0), (Fired(), proc.lstEvRun.Count));
         proc.InvokeEventForce(new(32, 5));
         Assert.Equal("3", Fired());
+    }
 
+    [Fact]
+    public void In_a_battle_a_rule_that_is_armed_by_its_number_fires()
+    {
+        proc.mMode = new Battle(null);
         proc.DoInit(7, this);
         proc.SyncEventActivate(2);
         proc.OnUpdate(0);
@@ -61,7 +66,7 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
     }
 
     [Fact]
-    public void Elsewhere_rules_fire_only_when_told_to()
+    public void Outside_of_battles_a_rule_fires_only_when_it_is_triggered_by_its_number()
     {
         Assert.True(proc.IsEmpty);
         proc.DoInit(8, this);
@@ -70,7 +75,8 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         proc.DoInit(7, this);
         Assert.False(proc.IsEmpty);
         proc.OnUpdate(1);
-        Assert.Equal(SceneEventProc.eSceneEventRunStatus.none, proc.lstEvRun[0].stat); // what came before is over
+        // The event of the scene before does not count.
+        Assert.Equal(SceneEventProc.eSceneEventRunStatus.none, proc.lstEvRun[0].stat);
         proc.MsgInput(new(1, 1));
         proc.OnUpdate(1);
         Assert.Equal(("", SceneEventProc.eSceneEventRunStatus.wait), (Fired(), proc.lstEvRun[0].stat));

@@ -24,7 +24,7 @@ public class SceneLogicRunTests : ContentState
     static string Log() => (string)Lua("local text = table.concat(log, '; ') log = {} return text")!;
 
     [Fact]
-    public void An_event_reaches_each_object_once_by_its_first_subscription()
+    public void A_scene_event_reaches_each_script_object_once_by_its_first_matching_subscription()
     {
         var a = run.StartLogic("A", new("id=1"))!;
         a.ListenSceneEventParam(11, 5, "On");
@@ -34,6 +34,11 @@ public class SceneLogicRunTests : ContentState
         run.OnSceneEventTriggered(11, 6);
         run.OnSceneEventTriggered(12, 5);
         Assert.Equal("A1:11,5; B:11,5; A1 any; B:11,6", Log());
+    }
+
+    [Fact]
+    public void A_class_that_is_missing_or_makes_no_object_starts_nothing()
+    {
         Assert.Null(run.StartLogic("Empty", null));
         Assert.Null(run.StartLogic("Nobody", null));
     }
@@ -54,7 +59,7 @@ public class SceneLogicRunTests : ContentState
     }
 
     [Fact]
-    public void One_that_answers_an_event_with_the_same_hears_it_again_a_step_later()
+    public void A_script_that_answers_an_event_by_raising_it_again_hears_that_in_the_next_step()
     {
         var fight = new Battle(null) { mLogicRun = run };
         ScriptMgr.Instance.env.Globals.Set("fight", fight);
@@ -68,7 +73,7 @@ public class SceneLogicRunTests : ContentState
     }
 
     [Fact]
-    public void One_that_stops_itself_costs_the_next_no_event()
+    public void A_script_that_stops_itself_does_not_keep_the_event_from_the_next_one()
     {
         ScriptMgr.Instance.env.Globals.Set("run", run);
         Lua("function A:Quit() run:StopLogic('A') end");
@@ -79,7 +84,7 @@ public class SceneLogicRunTests : ContentState
     }
 
     [Fact]
-    public void Whoever_ends_is_told_once_even_when_an_end_ends_others()
+    public void A_script_object_hears_of_its_end_once_even_if_its_end_ends_others()
     {
         var first = run.StartLogic("A", new("id=1"))!;
         run.StartLogic("A", new("id=2"));

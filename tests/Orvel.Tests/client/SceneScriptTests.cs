@@ -56,10 +56,10 @@ public class SceneScriptTests : ScriptCases
             """,
         "3"
     )]
-    public void The_stage_answers(string source, string expected) => Check(source, expected);
+    public void Scripts_ask_the_stage_and_change_it(string source, string expected) => Check(source, expected);
 
     [Fact]
-    public void A_part_of_the_model_plays_a_clip_and_takes_a_picture()
+    public void A_script_plays_a_clip_on_a_part_of_the_model_and_changes_its_texture()
     {
         Shader.Register(new Shader("Paint"));
         Scenes.Find("gate")!.Get<Renderer>()!.Shared = new Material(Shader.Find("Paint"));
@@ -73,7 +73,7 @@ public class SceneScriptTests : ScriptCases
     }
 
     [Fact]
-    public void Shadows_and_the_pace_change_over_time()
+    public void A_script_changes_the_shadows_over_time_and_starts_slow_motion()
     {
         Lua("Scene.SetShadowColor(Color.new(1, 0, 0, 1), 0.1) Scene.SetShadowLookAt(Vector3.new(0, -1, 0), 0.1)");
         Lua("mode:CamSlowMotion(0.25, 5)");
@@ -89,7 +89,7 @@ public class SceneScriptTests : ScriptCases
     }
 
     [Fact]
-    public void Scene_objects_are_found_and_put_away_by_their_tags()
+    public void Scene_objects_are_found_and_deactivated_by_their_tags()
     {
         foreach (string tag in (string[])["door", "crate", "crate"])
         {
@@ -109,7 +109,7 @@ public class SceneScriptTests : ScriptCases
     }
 
     [Fact]
-    public void Characters_are_found_by_their_user_and_filtered_by_their_place()
+    public void Characters_are_found_by_their_user_and_filtered_by_position_and_group()
     {
         var all = new PlayerList();
         foreach (int n in (int[])[1, 2, 3])

@@ -3,7 +3,7 @@ namespace Orvel.Tests;
 public class SchedulerTests : CleanState
 {
     [Fact]
-    public void Each_run_fires_once_in_order_whatever_a_callback_does()
+    public void Scheduled_callbacks_run_once_and_in_order_whatever_one_of_them_does()
     {
         var told = new List<string>();
         var scheduler = Scheduler.Instance;

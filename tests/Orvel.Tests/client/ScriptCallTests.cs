@@ -43,7 +43,7 @@ public class ScriptCallTests : ScriptCases
             """,
         "nil 1"
     )]
-    public void Values_and_containers(string source, string expected) => Check(source, expected);
+    public void Scripts_convert_values_and_use_containers(string source, string expected) => Check(source, expected);
 
     [Theory]
     [InlineData("LinearFloat.new()", "1", "StartByTime(0, 0)", "fCur")]
@@ -51,8 +51,12 @@ public class ScriptCallTests : ScriptCases
     [InlineData("LinearFloatAngle.new()", "90", "StartByTime(0, -1)", "fCur")]
     [InlineData("LinearVector3.new()", "Vector3.new(1, 1, 1)", "StartByTime(Vector3.new(), 0)", "fCur.x")]
     [InlineData("EaseOutFloat.new()", "1", "Animate(0, 0)", "fCur")]
-    public void A_move_without_time_or_speed_arrives(string smoother, string from, string start, string value) =>
-        Check($"local s = {smoother} s:StartFresh({from}) s:{start} s:DoUpdate(0.02) return s.{value}", "0");
+    public void A_smoother_without_time_or_speed_arrives_at_once(
+        string smoother,
+        string from,
+        string start,
+        string value
+    ) => Check($"local s = {smoother} s:StartFresh({from}) s:{start} s:DoUpdate(0.02) return s.{value}", "0");
 
     [Theory]
     [InlineData(
@@ -143,13 +147,13 @@ public class ScriptCallTests : ScriptCases
         "4 5"
     )]
     [InlineData("local flash = PlayerMaterialInput_Behit.new() return flash:GetValue(1), flash:GetTexture(0)", "0 nil")]
-    public void Small_tools(string source, string expected) => Check(source, expected);
+    public void Scripts_use_the_clients_small_helpers(string source, string expected) => Check(source, expected);
 
     [Theory]
     [InlineData("BeginTweenPosition(node, 1, Vector3.new(4, 0, 0), true)", "node.Position.x", "4")]
     [InlineData("BeginTweenTransform(node, 1, Node.new(), far)", "node.Position.x", "9")]
     [InlineData("BeginTweenAlpha(node, 1, 0.25)", "node:Get(CanvasGroup).Alpha", "0.25")]
-    public void Tweens_arrive(string start, string value, string expected)
+    public void Tweens_end_at_their_target(string start, string value, string expected)
     {
         Lua("node, far = Node.new(), Node.new() node:Add(CanvasGroup) far.Position = Vector3.new(9, 0, 0)");
         Lua("GameUtils." + start);

@@ -58,10 +58,13 @@ public class ScriptNamesTests : ContentState
     [InlineData("LogMgr", "Lag(ns)", "there is no such operation")]
     [InlineData("LogMgr", "Log(nsbb)", "it takes other arguments")]
     [InlineData("LogMgr", "Log(sn)", "it takes other arguments")]
-    public void What_scripts_cannot_reach_is_missed(string type, string listed, string reason) =>
-        Assert.Equal(reason, Lacks(type, listed));
+    public void A_listed_name_that_scripts_cannot_reach_is_reported_with_the_reason(
+        string type,
+        string listed,
+        string reason
+    ) => Assert.Equal(reason, Lacks(type, listed));
 
-    /// <summary>Null when scripts reach it as listed.</summary>
+    /// <summary>Why scripts cannot reach the member as it is listed; null if they can.</summary>
     string? Lacks(string typeName, string listed)
     {
         if (LuaTypes.Find(typeName) is not { } type)

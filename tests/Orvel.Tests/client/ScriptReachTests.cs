@@ -63,8 +63,8 @@ public class ScriptReachTests : ContentState
         type.IsByRef
         || type.IsInterface
         || IsDelegate(type)
-        || type == typeof(EngineObject) // seen as what it is: a texture, a clip
-        || type == typeof(HttpCall) // WWWNotifier's request tells the same
+        || type == typeof(EngineObject) // scripts see its actual class, such as a texture
+        || type == typeof(HttpCall) // scripts read the same from WWWNotifier's request
         || type == typeof(Wait) // for the engine, which runs the routine
         || LuaTypes.MembersOf(type).Any();
 
@@ -91,7 +91,7 @@ public class ScriptReachTests : ContentState
 
     void Obtain(Type type) => obtainable.UnionWith(WithParts(type));
 
-    /// <summary>With a collection come its elements, with a callback its arguments.</summary>
+    /// <summary>The type, and the types of a collection's elements or a callback's arguments.</summary>
     static IEnumerable<Type> WithParts(Type type)
     {
         IEnumerable<Type> parts = type.HasElementType ? [type.GetElementType()!] : type.GenericTypeArguments;
@@ -111,7 +111,8 @@ public class ScriptReachTests : ContentState
     }
 
     /// <summary>
-    /// Tried on the binder itself. An empty table proves little, so the elements must be at hand too.
+    /// Whether the binder converts one of <see cref="literals"/> to the type. An empty table would do for any
+    /// collection, so scripts must be able to supply the elements, too.
     /// </summary>
     bool TakesALiteral(Type type)
     {

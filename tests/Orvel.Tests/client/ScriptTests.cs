@@ -85,7 +85,7 @@ public class ScriptTests : CleanState
     }
 
     [Fact]
-    public void A_source_answers_its_first_value_and_an_error_is_one_line_with_the_source()
+    public void Running_a_source_returns_its_first_value_and_logs_an_error_with_the_source()
     {
         Assert.Equal(1L, Run("return 1, 2"));
         Assert.Null(Run("error('x')"));
@@ -100,7 +100,7 @@ public class ScriptTests : CleanState
     [InlineData("SceneType.SCENE_PVE_BOSS", 8L)]
     [InlineData("ePlayerSkillChain.usableitem6", 16L)]
     [InlineData("UIItemViewType.any", null)]
-    public void Enumerations_stand_under_their_schema_names(string path, object? value) =>
+    public void Scripts_find_enumerations_under_their_schema_names(string path, object? value) =>
         Assert.Equal(value, Run("return enum." + path));
 
     [Fact]
@@ -121,10 +121,8 @@ public class ScriptTests : CleanState
     public void Members_are_looked_up_once_for_each_class_until_the_scripts_are_loaded_again()
     {
         Run(Classes);
-        var a = new ScriptObject("Thing", [5]);
+        var a = new ScriptObject("Thing");
         var b = new ScriptObject("Thing");
-        Assert.Equal(a.nID + 1, b.nID);
-        Assert.Equal(5L, ((LuaTable)a.GetTable()!.Get("args")!).Get(1));
         Assert.Null(a.CallMember("Late", []));
         Run("function Thing:Late(x) return self == held, x end");
         Assert.Null(b.CallMember("Late", []));
@@ -132,13 +130,36 @@ public class ScriptTests : CleanState
         Scripts.LoadAllScripts();
         Scripts.env.Globals.Set("held", b.GetTable());
         Assert.Equal([true, 4L], b.CallMember("Late", [4]));
+    }
 
+    [Fact]
+    public void An_object_has_an_id_of_its_own_and_its_class_gets_the_arguments()
+    {
+        Run(Classes);
+        var a = new ScriptObject("Thing", [5]);
+        var b = new ScriptObject("Thing");
+        Assert.Equal(a.nID + 1, b.nID);
+        Assert.Equal(5L, ((LuaTable)a.GetTable()!.Get("args")!).Get(1));
+    }
+
+    [Fact]
+    public void An_error_in_a_member_is_logged_once_with_its_traceback_or_thrown()
+    {
+        Run(Classes);
+        var b = new ScriptObject("Thing");
         Run("local function deep() error('oh') end\nfunction Thing:Fails() deep() end");
         for (int i = 0; i < 2; i++)
             Assert.Empty(b.CallMember("Fails", [])!);
         Assert.Matches(@"^chunk:1: oh\nstack traceback:(\n.*)*chunk:2:", Assert.Single(log.Errors));
         b.bCatchException = false;
         Assert.Throws<LuaError>(() => b.CallMember("Fails", []));
+    }
+
+    [Fact]
+    public void An_object_that_is_released_or_has_no_class_is_invalid()
+    {
+        Run(Classes);
+        var b = new ScriptObject("Thing");
         b.Release();
         Assert.False(b.IsValid());
         Assert.Null(b.CallMember("F", [1]));
@@ -146,7 +167,7 @@ public class ScriptTests : CleanState
     }
 
     [Fact]
-    public void Delayed_calls_come_once_in_their_update()
+    public void A_delayed_call_comes_once_when_its_time_is_up()
     {
         Run(Classes);
         var run = new ScriptRun("Thing");
@@ -164,8 +185,15 @@ public class ScriptTests : CleanState
         run.Update(0.4f);
         Assert.Equal("now fail later", Log());
         Assert.False(run.IsDoingDelayCall(""));
+    }
 
-        // What a call queues is noted in the same update; what it takes off never comes.
+    [Fact]
+    public void A_delayed_call_may_cancel_others_and_queue_new_ones()
+    {
+        Run(Classes);
+        var run = new ScriptRun("Thing");
+
+        // The update in which a call queues another one already notes that one. A cancelled call never comes.
         Scripts.env.Globals.Set("run", run);
         Run("function Thing:Chain() run:CancelDelayCall('F') run:DelayCall(0, 'F', 'chained') end");
         run.DelayCall(0, "Chain", null);
@@ -173,11 +201,11 @@ public class ScriptTests : CleanState
         run.Update(1);
         run.Update(1);
         run.Update(1);
-        Assert.Equal("now fail later chained", Log());
+        Assert.Equal("chained", Log());
     }
 
     [Fact]
-    public void A_node_gives_its_class_references_and_values_and_tells_it_the_end()
+    public void A_script_node_gives_its_class_references_and_values_and_passes_on_events_and_its_end()
     {
         Run(
             Classes

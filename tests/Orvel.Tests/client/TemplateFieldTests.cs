@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What a template may set though the client changes it while it runs.</summary>
+/// <summary>Fields that a template may set, although the client changes them while it runs.</summary>
 public class TemplateFieldTests : ContentState
 {
     Node Spawn(string components)
@@ -15,7 +15,7 @@ public class TemplateFieldTests : ContentState
     }
 
     [Fact]
-    public void A_counter_runs_from_the_template_alone_and_each_copy_anew()
+    public void A_counter_that_a_template_sets_up_runs_by_itself_and_starts_anew_in_each_copy()
     {
         var first = Spawn(
             """
@@ -28,11 +28,11 @@ public class TemplateFieldTests : ContentState
         Assert.Equal("30", first.Get<UITextLocalize>()!.Text);
         Steps(8, 0.1f);
         Assert.Equal(("40", false), (first.Get<UITextLocalize>()!.Text, first.Get<UIMixtureControl>()!.Active));
-        Assert.Equal("36", second.Get<UITextLocalize>()!.Text);
+        Assert.Equal("36", second.Get<UITextLocalize>()!.Text); // 0.8 of the way from 20 to 40
     }
 
     [Fact]
-    public void A_typewriter_waits_first_and_has_its_own_mark()
+    public void A_typewriter_waits_at_first_and_stops_at_the_paragraph_mark_of_its_template()
     {
         var typed = Spawn(
             """
@@ -53,7 +53,7 @@ public class TemplateFieldTests : ContentState
     }
 
     [Fact]
-    public void Other_parts_begin_with_what_the_template_says()
+    public void Components_start_with_the_values_of_their_template()
     {
         var made = Spawn(
             """

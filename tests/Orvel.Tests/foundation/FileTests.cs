@@ -21,7 +21,7 @@ public class FileTests : CleanState
     }
 
     [Fact]
-    public void The_cipher_is_the_standard_one()
+    public void Bundles_are_enciphered_with_the_standard_DES()
     {
         // From: printf 'Orvel\xc3\xbf' | openssl enc -des-cbc, with the key and vector of the tests.
         byte[] closed = EncryptUtil.Instance.EncryptStringToBytes_Aes([.. "Orvel"u8, 0xFF])!;
@@ -33,12 +33,13 @@ public class FileTests : CleanState
     [InlineData(8)]
     [InlineData(256)]
     [InlineData(100_003)]
-    public void Enciphered_bundles_come_back(int size)
+    public void A_bundle_comes_back_from_the_cipher_unless_a_bit_has_changed(int size)
     {
         byte[] plain = new byte[size];
         for (int i = 0; i < size; i++)
-            plain[i] = (byte)(i * 7 + 0xBF); // begins like a mark that must not be skipped
+            plain[i] = (byte)(i * 7 + 0xBF); // the first bytes are above 0x7F, and UTF-8 writes each as two
         byte[] closed = EncryptUtil.Instance.EncryptStringToBytes_Aes(plain)!;
+        // The bytes in UTF-8, padded to whole blocks of 8.
         Assert.Equal(8 * ((size + plain.Count(b => b >= 0x80)) / 8 + 1), closed.Length);
         Assert.Equal(plain, EncryptUtil.Instance.DecryptStringFromBytes_Aes(closed));
         closed[^1] ^= 1;
@@ -72,7 +73,7 @@ public class FileTests : CleanState
     }
 
     [Fact]
-    public void Nothing_gives_nothing_and_half_a_block_fails()
+    public void The_cipher_returns_null_for_no_data_and_throws_on_half_a_block()
     {
         Assert.Null(EncryptUtil.Instance.DecryptStringFromBytes_Aes([]));
         Assert.Null(EncryptUtil.Instance.EncryptStringToBytes_Aes(null));

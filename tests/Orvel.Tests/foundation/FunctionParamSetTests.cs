@@ -25,29 +25,33 @@ public class FunctionParamSetTests : CleanState
     [Fact]
     public void Getters_convert_and_the_default_is_for_missing_names_only()
     {
+        const long Big = 5_000_000_000;
         var set = new FunctionParamSet("n=12;t=abc; s = 1 ");
         set.Set("half", 2.5f);
         set.Set("more", 3.5);
-        set.Set("big", 5_000_000_000);
+        set.Set("big", Big);
         set.Set("yes", true);
         set.Set("o", new object());
-        Assert.Equal(
-            (12, 7, 1, 2, 4, 1),
-            (
-                set.GetI("n", 0),
-                set.GetI("x", 7),
-                set.GetI(" s ", 0),
-                set.GetI("half", 0),
-                set.GetI("more", 0),
-                set.GetI("yes", 0)
-            )
-        );
-        Assert.Equal((5_000_000_000, 5e9f, 12f), (set.GetL("big", 0), set.GetF("big", 0), set.GetF("n", 0)));
+        Assert.Equal(12, set.GetI("n", 0));
+        Assert.Equal(7, set.GetI("x", 7));
+        Assert.Equal(1, set.GetI(" s ", 0));
+        Assert.Equal(2, set.GetI("half", 0)); // halves go to the even neighbour
+        Assert.Equal(4, set.GetI("more", 0));
+        Assert.Equal(1, set.GetI("yes", 0));
+        Assert.Equal(Big, set.GetL("big", 0));
+        Assert.Equal(Big, set.GetF("big", 0));
+        Assert.Equal(12, set.GetF("n", 0));
         foreach (string? name in new[] { "t", "big", "o" })
             Assert.Throws<FormatException>(() => set.GetI(name, 7));
         Assert.Throws<FormatException>(() => set.GetF("t", 0));
+    }
 
-        Assert.Equal((3, 3), (set.SafeI("t", 3), set.SafeI("t", 3)));
+    [Fact]
+    public void A_safe_getter_gives_the_default_for_a_malformed_number_and_logs_that_once()
+    {
+        var set = new FunctionParamSet("t=abc");
+        for (int time = 0; time < 2; time++)
+            Assert.Equal(3, set.SafeI("t", 3));
         Assert.Equal("\"abc\" in parameter \"t\" is no 32-bit integer; 3 is used", Assert.Single(log.Errors));
     }
 
@@ -58,7 +62,7 @@ public class FunctionParamSetTests : CleanState
     [InlineData(0.1, "0.1")]
     [InlineData(true, "True")]
     [InlineData(-5L, "-5")]
-    public void Values_are_written_with_the_digits_that_are_sure(object value, string text)
+    public void Values_are_written_with_as_many_digits_as_their_type_can_hold(object value, string text)
     {
         var set = new FunctionParamSet();
         set.Set("v", value);
@@ -66,7 +70,7 @@ public class FunctionParamSetTests : CleanState
     }
 
     [Fact]
-    public void Sets_merge_and_come_from_texts_and_attributes()
+    public void Parameter_sets_merge_and_are_made_from_texts_and_xml_attributes()
     {
         var set = new FunctionParamSet("a=1;b=2");
         set.MergeFrom(null);
@@ -84,7 +88,7 @@ public class FunctionParamSetTests : CleanState
     }
 
     [Fact]
-    public void Scripts_set_read_and_exchange_tables()
+    public void Scripts_set_and_read_parameters_and_exchange_them_as_tables()
     {
         ScriptMgr.Instance.ScriptDoString(
             """

@@ -26,7 +26,8 @@ public class GameUtilsTests : CleanState
     [InlineData("0.000", "0")]
     [InlineData("100", "100")]
     [InlineData(".000", ".000")]
-    public void Zeros_behind_the_point_go(string from, string to) => Assert.Equal(to, GameUtils.TrimFloatZeros(from));
+    public void Zeros_at_the_end_of_a_decimal_fraction_are_cut_off(string from, string to) =>
+        Assert.Equal(to, GameUtils.TrimFloatZeros(from));
 
     [Theory]
     [InlineData(0.15f, "0.15")]
@@ -36,7 +37,7 @@ public class GameUtilsTests : CleanState
     [InlineData(16777213f, "16777213")]
     [InlineData(float.NaN, "0")]
     [InlineData(float.NegativeInfinity, "-1000000000000000000")]
-    public void A_float_stands_for_the_number_that_was_written(float value, string text) =>
+    public void A_float_becomes_the_decimal_number_that_was_written_for_it(float value, string text) =>
         Assert.Equal(text, $"{GameUtils.Digits(value)}");
 
     [Theory]
@@ -45,31 +46,56 @@ public class GameUtilsTests : CleanState
     [InlineData("a/b/file.txt", false, true, "a/b/file")]
     [InlineData("/x.y", true, true, "/x")]
     [InlineData(".cfg", false, true, ".cfg")]
-    public void File_names_are_cut_out(string path, bool dir, bool ext, string name) =>
-        Assert.Equal(name, GameUtils.GetFileName(path, dir, ext));
+    public void A_file_name_is_returned_without_its_folder_or_its_ending(
+        string path,
+        bool dir,
+        bool ext,
+        string name
+    ) => Assert.Equal(name, GameUtils.GetFileName(path, dir, ext));
 
     [Fact]
-    public void Colours_bits_and_angles()
+    public void Colours_are_written_and_read_in_hexadecimal()
     {
         Assert.Equal("FF0000FF", GameUtils.Color2StringHex(new(1, 0, 0)));
         Assert.Equal(
             [new(0, 0, 1), new(1, 0, 0, 128 / 255f), Color.White],
             new[] { "FF0000FF", "80FF0000", "FFF" }.Select(GameUtils.StringHex2Color)
         );
-        Assert.Equal((int.MinValue, 3), (GameUtils.SetBit(int.MinValue + 1, 0, false), GameUtils.SetBit(1, 33, true)));
+    }
+
+    [Fact]
+    public void Bits_are_set_and_cleared()
+    {
+        Assert.Equal(int.MinValue, GameUtils.SetBit(int.MinValue + 1, 0, false));
+        Assert.Equal(3, GameUtils.SetBit(1, 33, true)); // bit 33 of an int is bit 1
         Assert.Equal(1, GameUtils.SetBitL((1L << 40) + 1, 40, false));
         Assert.Equal((1L << 33) - 1, GameUtils.Make2IntLong(1, -1));
-        Assert.Equal(
-            (3, -3, 5),
-            (
-                GameUtils.LerpInt_Floor(0, 10, 3, 1),
-                GameUtils.LerpInt_Floor(0, -10, 3, 1),
-                GameUtils.LerpInt_Floor(5, 9, 0, 1)
-            )
-        );
+    }
+
+    [Fact]
+    public void Whole_numbers_are_interpolated_towards_the_start()
+    {
+        Assert.Equal(3, GameUtils.LerpInt_Floor(0, 10, 3, 1));
+        Assert.Equal(-3, GameUtils.LerpInt_Floor(0, -10, 3, 1));
+        Assert.Equal(5, GameUtils.LerpInt_Floor(5, 9, 0, 1));
+    }
+
+    [Fact]
+    public void Angles_are_brought_within_half_a_turn_and_an_absurd_one_is_0()
+    {
         Assert.Equal([180, -180, -179, 179, 0], new[] { 540, -540, 181, -181, 2e8f }.Select(GameUtils.WrapAngle));
         Assert.Single(log.Errors);
+    }
+
+    [Fact]
+    public void An_MD5_hash_is_written_in_small_letters()
+    {
         Assert.Equal("d41d8cd98f00b204e9800998ecf8427e", GameUtils.Hash_MD5_32("", false));
+    }
+
+    [Fact]
+    public void The_first_emoji_of_a_text_is_found()
+    {
         Assert.Equal(["\uD83D", "\u2705", null], new[] { "a😀", "a✅", "plain 字" }.Select(GameUtils.FindEmoji));
     }
 
@@ -92,7 +118,7 @@ public class GameUtilsTests : CleanState
     }
 
     [Fact]
-    public void A_switch_hands_over_what_was_pushed_before_it()
+    public void A_switch_queue_hands_over_only_what_was_pushed_before_the_switch()
     {
         var queue = new SwitchQueue<int>();
         queue.Push(1);
@@ -103,7 +129,7 @@ public class GameUtilsTests : CleanState
     }
 
     [Fact]
-    public void Picks_are_different_numbers_of_the_range()
+    public void Random_picks_are_different_numbers_of_the_range()
     {
         Assert.Equal([1, 2, 3], GameUtils.RandomIndexList(1, 3, 5).Order());
         Assert.Equal([3, 5, 2], GameUtils.FakeRandomIndexListByInt(1, 5, 3, 7));
@@ -111,7 +137,7 @@ public class GameUtilsTests : CleanState
     }
 
     [Fact]
-    public void Draws_follow_the_stream_of_the_running_mode()
+    public void Synchronised_random_numbers_come_from_the_stream_of_the_running_mode()
     {
         GameContext.mCurGameMode = new(null);
         var again = new RandomCached();

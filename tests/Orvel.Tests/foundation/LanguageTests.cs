@@ -63,7 +63,7 @@ public class LanguageTests : CleanState
     }
 
     [Fact]
-    public void The_sample_rewords_in_Chinese_what_the_client_makes()
+    public void The_sample_game_rewords_texts_of_the_client_in_Chinese()
     {
         string file = Path.Combine(AppContext.BaseDirectory, "../../../../../content/lang/DirectTranslation.tsv");
         DirectTranslationMgr.LoadFile(new("DirectTranslation", File.ReadAllBytes(file)));
@@ -87,7 +87,7 @@ public class LanguageTests : CleanState
     [Theory]
     [InlineData("Clear {0}; then come")]
     [InlineData("")]
-    public void But_they_stay_when_a_translation_would_give_it_another_number_of_them(string translation)
+    public void A_widget_keeps_its_formats_when_a_translation_would_change_their_number(string translation)
     {
         DirectTranslationMgr.LoadFile(Text($"from\tto\n通关{{0}}开启\t{translation}"));
         UIResLoader.CreateInstance();
@@ -119,10 +119,11 @@ public class LanguageTests : CleanState
     [InlineData(600, "6元")]
     [InlineData(13108001, "131080.01元")]
     [InlineData(-150, "-1.50元")]
-    public void Prices_are_written(int cents, string text) => Assert.Equal(text, LanguageDefs.FormatCurrency(cents));
+    public void Prices_in_cents_are_written_in_yuan(int cents, string text) =>
+        Assert.Equal(text, LanguageDefs.FormatCurrency(cents));
 
     [Fact]
-    public void Item_groups_keep_what_a_roll_needs()
+    public void Stored_item_groups_keep_only_the_fields_that_a_roll_needs()
     {
         var table = new Config.ItemGroup
         {
@@ -141,6 +142,7 @@ public class LanguageTests : CleanState
             },
         };
         byte[] bytes = ServerConfigSpecial.ConvertItemGroup(GameUtils.SerializeProtoObjToBuf(table));
+        // The number of rows and 16 numbers of the row, then the length of the text and its three bytes.
         Assert.Equal(4 * 17 + 4 + 3, bytes.Length);
         table.Item[0].MailTpl = 0;
         Assert.Equal(table, ServerConfigSpecial.DeserializeItemGroup(bytes));
@@ -152,13 +154,20 @@ public class LanguageTests : CleanState
     }
 
     [Fact]
-    public void Scene_tables_become_records()
+    public void A_row_of_the_NPCs_of_a_scene_becomes_a_record()
     {
         var npc = Assert.Single(ServerConfigSpecial.ParseSceneNPCConf(Text("head\n5\t2010\tborn\tai\tx\t1.5")));
         Assert.Equal(
             (5, 2010, "born", "ai", 0, 1.5f, ""),
             (npc.serial, npc.npcidx, npc.borneff, npc.ai, npc.attr, npc.attrref, npc.ext_params)
         );
+    }
+
+    [Fact]
+    public void A_row_of_the_events_of_a_scene_becomes_a_record()
+    {
+        const int OneAfterNpcDie = (int)ClientDef.SceneEvent.EVENT_NPC_DIE + 1;
+        const int GroupOn = (int)ClientDef.SceneEvent.EVENT_GROUP_ON;
         var events = ServerConfigSpecial.ParseSceneEvent(
             Text(
                 "x\t1\t#EVENT_NPC_DIE+1\t2\t3\t#EVENT_GROUP_ON\t4\n\t7\t#EVENT_NPC_DIE+1\t2\t3\t#EVENT_GROUP_ON\t4\tGo()"
@@ -166,7 +175,7 @@ public class LanguageTests : CleanState
         );
         var e = Assert.Single(events);
         Assert.Equal(
-            (0, 7, 24, 2, 3, 32, 4, "Go()"),
+            (0, 7, OneAfterNpcDie, 2, 3, GroupOn, 4, "Go()"),
             (e.idx, e.scene, e.event_type, e.event_arg, e.delay, e.action_type, e.action_arg, e.script)
         );
     }

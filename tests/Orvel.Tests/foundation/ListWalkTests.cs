@@ -14,7 +14,12 @@ public sealed class ListWalkTests
     [InlineData("A-A+A B-B+B C-C+C", "ABC", "ABC", "CBA")]
     [InlineData("A-C+C C-A+A", "ABC", "ABC", "CBA")]
     [InlineData("A-B C+B", "AC", "ACB", "CBA")]
-    public void Each_comes_once_unless_it_has_left(string changes, string plain, string withNewcomers, string back)
+    public void Each_entry_comes_once_unless_it_has_left_the_list(
+        string changes,
+        string plain,
+        string withNewcomers,
+        string back
+    )
     {
         string Seen(Func<List<string>, ListWalk<string>> begin)
         {
@@ -34,18 +39,13 @@ public sealed class ListWalkTests
             return seen;
         }
 
-        Assert.Equal(
-            (plain, withNewcomers, back),
-            (
-                Seen(static list => list.Walk()),
-                Seen(static list => list.WalkWithNewcomers()),
-                Seen(static list => list.WalkBack())
-            )
-        );
+        Assert.Equal(plain, Seen(static list => list.Walk()));
+        Assert.Equal(withNewcomers, Seen(static list => list.WalkWithNewcomers()));
+        Assert.Equal(back, Seen(static list => list.WalkBack()));
     }
 
     [Fact]
-    public void Newcomers_who_each_bring_the_next_come_to_an_end()
+    public void A_walk_ends_although_each_entry_adds_another_one()
     {
         List<object> list = [new()];
         int seen = 0;
@@ -54,13 +54,14 @@ public sealed class ListWalkTests
             list.Add(new());
             Assert.True(++seen < 1000);
         }
-        Assert.Equal((101, 102), (seen, list.Count));
+        Assert.Equal(1 + 100, seen); // a walk takes 100 newcomers at most
+        Assert.Equal(1 + seen, list.Count);
     }
 
     [Fact]
-    public void Walks_within_walks_are_left_at_any_point_and_allocate_nothing()
+    public void Nested_walks_may_be_left_at_any_point_and_allocate_nothing()
     {
-        const int count = 32; // fills a copy, so that a newcomer needs a larger one
+        const int count = 32; // fills the array of the walk's copy, so that a newcomer needs a larger one
         List<object> list = [.. Enumerable.Range(0, count).Select(static _ => new object())];
         object newcomer = new();
         int seen = 0;

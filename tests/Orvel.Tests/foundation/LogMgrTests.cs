@@ -3,7 +3,7 @@ namespace Orvel.Tests;
 public class LogMgrTests : CleanState
 {
     [Fact]
-    public void The_filter_drops_what_is_only_told_and_neither_warnings_nor_errors()
+    public void The_filter_drops_messages_but_neither_warnings_nor_errors()
     {
         LogMgr.SetFilter(LogMgr.LOG_DEBUG, false);
         LogMgr.nLogOutType = LogMgr.LOGTARG_NONE;
@@ -13,8 +13,12 @@ public class LogMgrTests : CleanState
         LogMgr.LogError(LogMgr.LOG_DEBUG, "broken", true);
         Assert.Equal("kept\nodd\nbroken\n", LogMgr.sbLog.ToString());
         Assert.Empty(log.Infos.Concat(log.Warnings).Concat(log.Errors));
+    }
 
-        LogMgr.nLogOutType = 2;
+    [Fact]
+    public void A_message_on_the_console_begins_with_the_time_of_the_server()
+    {
+        LogMgr.nLogOutType = 2; // any number but those of "none" and "file"
         LogMgr.Log(LogMgr.LOG_UI, "early");
         GameTime.SyncTime(1_700_000_000, 0);
         engine.Step(2);
@@ -22,7 +26,11 @@ public class LogMgrTests : CleanState
         LogMgr.LogWarning(LogMgr.LOG_UI, "bare");
         Assert.Equal(["[0]early", "[今天 22:13:22]later"], [log.Infos[0], log.Infos[^1]]);
         Assert.Equal(["bare"], log.Warnings);
+    }
 
+    [Fact]
+    public void An_exception_is_logged_whatever_the_filter()
+    {
         LogMgr.SetFilter(0xFFFFFFFF, false);
         LogMgr.LogException(new InvalidOperationException("broken"));
         Assert.Contains("broken", log.Errors[^1]);
@@ -30,7 +38,7 @@ public class LogMgrTests : CleanState
     }
 
     [Fact]
-    public void The_memory_stays_small_and_keeps_the_newest_lines()
+    public void The_log_in_memory_stays_small_and_keeps_the_newest_lines()
     {
         LogMgr.nLogOutType = LogMgr.LOGTARG_NONE;
         string line = new('x', 100_000);
@@ -43,7 +51,7 @@ public class LogMgrTests : CleanState
     }
 
     [Fact]
-    public void The_file_gets_each_line_and_a_full_disk_hurts_nobody()
+    public void The_log_file_gets_each_line_and_is_reported_once_when_it_cannot_be_written()
     {
         LogMgr.nLogOutType = LogMgr.LOGTARG_FILE;
         Directory.CreateDirectory(Files.Data);
@@ -57,7 +65,7 @@ public class LogMgrTests : CleanState
     }
 
     [Fact]
-    public void A_new_error_is_written_however_many_came_before()
+    public void An_error_is_logged_once_and_a_new_one_however_many_came_before()
     {
         for (int i = 0; i < 3000; i++)
             LogMgr.LogOnce(LogMgr.LOG_LUA, $"no item {i / 2}");
@@ -90,10 +98,10 @@ public class LogMgrTests : CleanState
             engine.Step(0);
         Assert.Equal(["403"], log.Errors);
         var sent = Assert.Single(web.Requests);
-        Assert.Equal(
-            ("POST", "https://logs/v1/log/add", "application/json", null),
-            (sent.Method, sent.Url, sent.Type, sent.Headers)
-        );
+        Assert.Equal("POST", sent.Method);
+        Assert.Equal("https://logs/v1/log/add", sent.Url);
+        Assert.Equal("application/json", sent.Type);
+        Assert.Null(sent.Headers);
         Assert.Equal("Mika-77", JsonValue.Parse(sent.Body)!.Member("title")!.Text);
         Assert.DoesNotContain("secret", sent.Body);
     }

@@ -32,7 +32,7 @@ public class PlayerDefTests : CleanState
     }
 
     [Fact]
-    public void Faces_turn_the_short_way()
+    public void Headings_turn_the_short_way()
     {
         Assert.Equal(
             [-20, 20, -180, -180],
@@ -55,22 +55,27 @@ public class PlayerDefTests : CleanState
     }
 
     [Fact]
-    public void Numbers_and_words_are_understood()
+    public void An_act_number_gives_its_state_and_a_state_is_passive_or_ready_to_attack()
     {
         Assert.Equal([20, 99, 10, 21], new[] { 205, 999, 1000, 2150 }.Select(PlayerDef.StateParamToState));
         Assert.Equal([13, 14, 30, 31, 32, 33, 35, 39], Enumerable.Range(0, 50).Where(PlayerDef.IsPassiveState));
         Assert.Equal([10, 11, 12, 16], Enumerable.Range(0, 50).Where(PlayerDef.IsAttackReadyState));
-        Assert.Equal(
-            (PlayerDef.eTargetSort.eNearest, PlayerDef.eTargetSort.eDefault),
-            (PlayerDef.String2TargetSort("nearest"), PlayerDef.String2TargetSort("Nearest"))
-        );
-        Assert.Equal(
-            (1, 3),
-            (PlayerDef.String2AuroraTargetType("AllyNoSelf", 3), PlayerDef.String2AuroraTargetType("", 3))
-        );
-        Assert.Equal(
-            ("道具3", "", ""),
-            (PlayerDef.SkillTypeToName(13), PlayerDef.SkillTypeToName(14), PlayerDef.SkillTypeToName(-1))
-        );
+    }
+
+    [Fact]
+    public void An_unknown_word_for_a_target_gives_the_default()
+    {
+        Assert.Equal(PlayerDef.eTargetSort.eNearest, PlayerDef.String2TargetSort("nearest"));
+        Assert.Equal(PlayerDef.eTargetSort.eDefault, PlayerDef.String2TargetSort("Nearest"));
+        Assert.Equal(1, PlayerDef.String2AuroraTargetType("AllyNoSelf", 3));
+        Assert.Equal(3, PlayerDef.String2AuroraTargetType("", 3));
+    }
+
+    [Fact]
+    public void Only_known_skill_slots_have_names()
+    {
+        Assert.Equal("道具3", PlayerDef.SkillTypeToName(13));
+        Assert.Equal("", PlayerDef.SkillTypeToName(14));
+        Assert.Equal("", PlayerDef.SkillTypeToName(-1));
     }
 }

@@ -3,10 +3,11 @@ namespace Orvel.Tests;
 public class RandomTests : CleanState
 {
     [Fact]
-    public void The_stream_repeats_and_can_be_restored()
+    public void A_stream_of_random_numbers_repeats_and_can_be_restored()
     {
         var stream = new RandomCached();
         stream.Init(12345);
+        // The first numbers of PCG32 with this seed, as in the tests of the program's generator.
         Assert.Equal([21537, 48297, 51281, 37125], Enumerable.Range(0, 4).Select(_ => (int)(stream.value * 65536)));
         uint after = Rng.Next();
         for (int i = 4; i < RandomCached.NUM_COUNT; i++)
@@ -16,7 +17,7 @@ public class RandomTests : CleanState
         stream.GetInternalState(out int seed, out int cursor);
         var other = new RandomCached();
         other.InitWithFullParams(seed, cursor);
-        Assert.Equal(after, Rng.Next()); // made anew, it leaves the program's generator at the same place
+        Assert.Equal(after, Rng.Next()); // restoring the stream leaves the program's generator where making it did
         Assert.Equal(stream.value, other.value);
         other.InitWithFullParams(seed, -1023);
         Assert.Equal(stream.At(1), other.value);
@@ -24,11 +25,15 @@ public class RandomTests : CleanState
     }
 
     [Fact]
-    public void Certain_answers_use_no_value_up()
+    public void Choices_with_only_one_outcome_use_up_no_random_number()
     {
         var stream = new RandomCached();
-        Assert.Equal((3f, 5, 5), (stream.Range(3, 3), stream.RangeI(5, 5), stream.RangeI(5, 2)));
-        Assert.Equal((false, true, false), (stream.Probability(0), stream.Probability(1), stream.Probability(-1)));
+        Assert.Equal(3, stream.Range(3, 3));
+        Assert.Equal(5, stream.RangeI(5, 5));
+        Assert.Equal(5, stream.RangeI(5, 2));
+        Assert.False(stream.Probability(0));
+        Assert.True(stream.Probability(1));
+        Assert.False(stream.Probability(-1));
         stream.GetInternalState(out _, out int cursor);
         Assert.Equal(0, cursor);
         _ = stream.Probability(0.5f);
@@ -39,9 +44,10 @@ public class RandomTests : CleanState
     }
 
     [Fact]
-    public void The_servers_picks_come_out_the_same()
+    public void The_client_repeats_the_random_picks_of_the_server()
     {
         var random = new GameServerSeedRandom(0);
+        // Bits 16 to 30 of s = s * 1103515245 + 12345, which begins with 0.
         Assert.Equal([0, 21468, 9988], new[] { random.Rand(), random.Rand(), random.Rand() });
         int held = random.seed;
         Assert.Equal((7, held), (random.RandRange(7, 7), random.seed));

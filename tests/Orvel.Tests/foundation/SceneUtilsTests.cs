@@ -16,7 +16,7 @@ public class SceneUtilsTests : CleanState
     }
 
     [Fact]
-    public void Things_are_found_by_name_path_and_class()
+    public void Nodes_and_components_are_found_by_name_path_and_class()
     {
         var group = c.Add<CanvasGroup>();
         var other = hidden.Add<CanvasGroup>();
@@ -46,20 +46,29 @@ public class SceneUtilsTests : CleanState
     }
 
     [Fact]
-    public void Whole_trees_change_together()
+    public void Layer_and_activity_are_set_for_a_whole_tree()
     {
         GameUtils.SetLayerRecursive(a, 4);
         GameUtils.SetActiveRecursive(a, false);
-        Assert.Equal((4, false, false), (c.Layer, c.Active, a.Active));
+        Assert.Equal(4, c.Layer);
+        Assert.False(c.Active);
+        Assert.False(a.Active);
         GameUtils.SetActiveRecursive(a, true);
         Assert.True(hidden.Active);
-        a.LocalScale = new(2, 1, 1);
-        GameUtils.MoveParentOnlyByLocalPos(a, Vector3.UnitX);
-        Assert.Equal((1f, -2f, 0f), (a.LocalPosition.X, b.LocalPosition.X, c.LocalPosition.X));
     }
 
     [Fact]
-    public void Particles_are_estimated()
+    public void A_node_moves_without_its_children()
+    {
+        a.LocalScale = new(2, 1, 1);
+        GameUtils.MoveParentOnlyByLocalPos(a, Vector3.UnitX);
+        Assert.Equal(1, a.LocalPosition.X);
+        Assert.Equal(-2, b.LocalPosition.X); // back by the offset times the scale
+        Assert.Equal(0, c.LocalPosition.X);
+    }
+
+    [Fact]
+    public void The_most_particles_of_a_system_are_estimated()
     {
         var system = a.Add<Particles>();
         system.RateOverTime = 10;
@@ -78,7 +87,7 @@ public class SceneUtilsTests : CleanState
     }
 
     [Fact]
-    public void A_bow_passes_its_middle_offset_half_way()
+    public void A_parabolic_tween_reaches_its_offset_half_way()
     {
         GameUtils.BeginTweenPositionPara(a, 1, new(10, 0, 0), new(0, 4, 0), false);
         engine.Step(0.25f);

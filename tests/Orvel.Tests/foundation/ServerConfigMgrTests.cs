@@ -91,7 +91,7 @@ public class ServerConfigMgrTests : CleanState
     static string CacheFile(int type) => Path.Combine(VornPlatformUtils.GetPersistPath(), "conf", type + ".bytes");
 
     [Fact]
-    public void Tables_come_once_and_then_from_the_cache()
+    public void Tables_come_from_the_cache_until_they_have_changed_or_are_damaged()
     {
         Assert.Equal(2, Run());
         Assert.Equal(["/list?branch=main", "?branch=main&file=1101&file=1701"], asked);
@@ -128,7 +128,7 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void A_table_that_is_not_the_listed_one_is_never_cached()
+    public void A_table_with_another_hash_than_the_listed_one_is_never_cached()
     {
         Run();
         Restart();
@@ -141,7 +141,7 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void A_table_that_came_is_used_without_a_cache_and_whatever_the_case_of_its_hash()
+    public void A_table_is_used_even_if_it_cannot_be_cached_and_its_hash_is_in_capitals()
     {
         listsUpperCase = true;
         Directory.CreateDirectory(CacheFile(CFG_ITEM_BASE) + ".new");
@@ -150,10 +150,10 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void Missing_and_unreadable_tables_cost_only_themselves()
+    public void Missing_and_unreadable_tables_do_not_keep_the_others_from_loading()
     {
         served.Remove(CFG_UPGRADE_BASE);
-        served[CFG_ITEM_GROUP] = listed[CFG_ITEM_GROUP] = [10, 99]; // listed as it is, and still no table
+        served[CFG_ITEM_GROUP] = listed[CFG_ITEM_GROUP] = [10, 99]; // the hash is right, but the bytes are no table
         served[12345] = listed[12345] = [1]; // a type that this client does not know
         Assert.Equal(2, Run());
         Assert.Equal("gold", ItemBaseConf.Instance.Find(501001)?.Name);
@@ -166,14 +166,14 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void Without_an_answer_the_exchange_waits_and_can_begin_again()
+    public void Without_a_readable_answer_the_tables_are_waited_for_and_can_be_requested_again()
     {
         web.Answer = r => FakeWeb.Done(r, "<html>maintenance</html>");
         Assert.Equal(1, Run());
         Assert.StartsWith("GetConfigBrief: the answer cannot be read", log.Errors[0]);
 
         web.Answer = _ => { };
-        Assert.Equal(1, Run()); // slow: nothing yet, and nothing blocked
+        Assert.Equal(1, Run()); // no answer yet, and nothing blocked
         foreach (var request in web.Requests)
             Answer(request);
         web.Answer = Answer;
@@ -188,7 +188,7 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void The_road_bears_a_server_that_is_slow_gone_or_wrong()
+    public void Tables_load_from_a_server_that_is_slow_wrong_or_gone_for_a_while()
     {
         HttpCall.Transport = null!;
         var options = new StandInOptions { Tables = SampleTables.Make(), Faults = $"slow=100;hash={CFG_SCENE_ATTR}" };
@@ -205,7 +205,7 @@ public class ServerConfigMgrTests : CleanState
         Assert.NotNull(SceneConfMgr.Instance.GetSceneConf(1001));
         Assert.Null(SceneConfMgr.Instance.mSceneAttrConf); // listed with a wrong hash
         Assert.False(File.Exists(CacheFile(CFG_SCENE_ATTR)));
-        Assert.Equal(3, log.Errors.Count); // twice not the listed one, and so it did not come
+        Assert.Equal(3, log.Errors.Count); // it came twice with another hash, and so counts as missing
 
         Restart();
         FillConfig();
@@ -240,7 +240,7 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void Every_table_finds_its_holder()
+    public void Every_type_of_table_has_a_class_that_reads_it()
     {
         int[] types =
         [
@@ -266,14 +266,18 @@ public class ServerConfigMgrTests : CleanState
         foreach (int type in types)
             ServerConfigMgr.Instance.SetConfigFromBuffer(type, []);
         Assert.Empty(log.Errors);
-        Assert.True(
-            ShopMgr.Instance.data_complete
-                && QuestConfMgr.Instance.data_complete
-                && VariableConf.Instance.data_complete
-                && SysTimerConf.Instance.data_complete
-        );
+        Assert.True(ShopMgr.Instance.data_complete);
+        Assert.True(QuestConfMgr.Instance.data_complete);
+        Assert.True(VariableConf.Instance.data_complete);
+        Assert.True(SysTimerConf.Instance.data_complete);
+    }
+
+    [Fact]
+    public void A_damaged_table_does_not_replace_the_one_before()
+    {
+        ServerConfigMgr.Instance.SetConfigFromBuffer(CFG_SCENE_BASE, []);
         ServerConfigMgr.Instance.SetConfigFromBuffer(CFG_SCENE_BASE, [1, 2]);
         Assert.Single(log.Errors);
-        Assert.NotNull(SceneConfMgr.Instance.mSceneBaseConf); // what was there stays
+        Assert.NotNull(SceneConfMgr.Instance.mSceneBaseConf);
     }
 }

@@ -30,7 +30,7 @@ public class WWWNotifierTests : CleanState
     }
 
     [Fact]
-    public void The_same_question_is_asked_once_while_it_is_on_its_way()
+    public void The_same_request_is_sent_once_while_it_is_open()
     {
         var first = AddRequest("u", "t", null);
         Assert.Same(first, AddRequest("u", "t", null));
@@ -40,7 +40,7 @@ public class WWWNotifierTests : CleanState
         Assert.Equal("wwwn:c=3;l=1", GetDebugInfo());
 
         WWWRequest? again = null;
-        ear.OnDone = _ => again ??= AddRequest("u", "t", null); // asked anew in answer to the answer
+        ear.OnDone = _ => again ??= AddRequest("u", "t", null); // asks the same again while it hears the answer
         FakeWeb.Done(web.Requests[0], "hello");
         Frame();
         Frame();
@@ -69,15 +69,15 @@ public class WWWNotifierTests : CleanState
     }
 
     [Fact]
-    public void Answers_can_be_kept_and_requests_dropped()
+    public void An_answer_can_be_kept_until_it_is_disposed_and_an_open_request_dropped()
     {
         web.Answer = r => FakeWeb.Done(r, "kept");
         var kept = AddRequest("u", "t", new("ManualDispose=1"));
         Frame();
-        Assert.Equal(
-            ("kept", true, false, ""),
-            (kept.RecvText, WWWNotifier.ManualDispose(kept), WWWNotifier.ManualDispose(kept), kept.RecvText)
-        );
+        Assert.Equal("kept", kept.RecvText);
+        Assert.True(WWWNotifier.ManualDispose(kept));
+        Assert.False(WWWNotifier.ManualDispose(kept));
+        Assert.Equal("", kept.RecvText);
         var dropped = AddRequest("u", "t", null);
         Assert.False(WWWNotifier.ManualDispose(dropped));
         Frame();
@@ -85,7 +85,7 @@ public class WWWNotifierTests : CleanState
     }
 
     [Fact]
-    public void One_listener_that_fails_keeps_nobody_else_from_hearing()
+    public void A_listener_that_throws_does_not_keep_the_others_from_hearing()
     {
         RemoveListener(ear);
         AddListener(new Ear { OnDone = _ => throw new InvalidOperationException("bad ear") });
@@ -99,7 +99,7 @@ public class WWWNotifierTests : CleanState
     }
 
     [Fact]
-    public void Scripts_hear_as_often_as_they_asked()
+    public void A_Lua_function_hears_an_answer_once_for_each_time_it_was_added()
     {
         var lua = ScriptMgr.Instance;
         lua.ScriptDoString(
@@ -121,7 +121,7 @@ public class WWWNotifierTests : CleanState
     }
 
     [Fact]
-    public void Texts_travel_as_a_form_and_secrets_stay_out_of_the_log()
+    public void Texts_are_posted_as_a_form_and_secrets_stay_out_of_the_log()
     {
         AddRequestPackJson("https://h/a?token=abc&x=1&user_id=5", "t", """{"a":"b 字~"}""", null);
         AddRequestPackJson("https://h/a", "t", "x", null);
@@ -134,7 +134,7 @@ public class WWWNotifierTests : CleanState
     }
 
     [Fact]
-    public void Waiting_allocates_nothing()
+    public void Waiting_for_answers_allocates_nothing()
     {
         for (int i = 0; i < 5; i++)
             AddRequest("u" + i, "t", new("TimeOut=9"));

@@ -28,7 +28,7 @@ public sealed class BattleViewTests : HudStage
     [InlineData(5, 1, "Smash", 6)]
     [InlineData(5, 1, "", 4)]
     [InlineData(5, 0, "", 0)]
-    public void A_hit_tells_what_was_special_about_it(float damage, int modify, string ustate, int tip)
+    public void A_tip_tells_what_was_special_about_a_hit(float damage, int modify, string ustate, int tip)
     {
         var hero = Steered();
         screen.mSelfActTip = Part<UIBattleSelfActTip>();
@@ -62,29 +62,28 @@ public sealed class BattleViewTests : HudStage
     {
         var ended = Await(40, 2);
         var form = Dialog();
-        Assert.Equal(
-            (true, true, true, form),
-            (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), screen.GetActiveForm())
-        );
+        Assert.Equal((true, true), (fight.bPauseAll, fight.mHoldBattleLogic));
+        Assert.True(screen.IsNPCDialogActive());
+        Assert.Same(form, screen.GetActiveForm());
         form.OnClose();
         Seconds(0.4f);
-        Assert.Equal(
-            (true, true, false, false),
-            (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), ended.bTriggered)
-        );
+        Assert.Equal((true, true), (fight.bPauseAll, fight.mHoldBattleLogic));
+        Assert.False(screen.IsNPCDialogActive());
+        Assert.False(ended.bTriggered);
         Seconds(0.2f);
-        Assert.Equal((false, false, true), (fight.bPauseAll, fight.mHoldBattleLogic, ended.bTriggered));
+        Assert.Equal((false, false), (fight.bPauseAll, fight.mHoldBattleLogic));
+        Assert.True(ended.bTriggered);
 
-        // One that lets time go on holds the characters all the same, and has no event of the one before.
+        // A dialog that does not pause the fight still holds its characters, and does not raise the event of the one
+        // before.
         var second = Await(40, 2);
         Assert.Same(form, screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i"));
         Assert.Equal((false, true), (fight.bPauseAll, fight.mHoldBattleLogic));
         screen.CloseNPCDialog();
         Seconds(0.6f);
-        Assert.Equal(
-            (false, false, false, null),
-            (fight.bPauseAll, fight.mHoldBattleLogic, second.bTriggered, screen.mUINPCDlg)
-        );
+        Assert.Equal((false, false), (fight.bPauseAll, fight.mHoldBattleLogic));
+        Assert.False(second.bTriggered);
+        Assert.Null(screen.mUINPCDlg);
         Assert.NotSame(form, screen.InvokeUINPCDlg(5, "Always=1i"));
         Seconds(1);
         Assert.False(form.IsAlive());
@@ -115,7 +114,7 @@ public sealed class BattleViewTests : HudStage
         var next = screen.InvokeUINPCDlg(6, $"Always=1i;SceneEvent=42i;Pause={pause}i")!;
         Seconds(0.8f);
         Assert.Equal((pause == 1, true), (fight.bPauseAll, fight.mHoldBattleLogic));
-        Assert.Equal((pause != 1, false), (first.bTriggered, second.bTriggered)); // nobody listens during a pause
+        Assert.Equal((pause != 1, false), (first.bTriggered, second.bTriggered)); // no trigger listens during a pause
 
         next.OnClose();
         Seconds(0.8f);
@@ -123,14 +122,14 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Fact]
-    public void A_dialog_that_is_asked_for_while_another_one_plays_is_passed_over()
+    public void A_dialog_that_is_asked_for_while_another_one_plays_is_skipped()
     {
         var first = Await(40, 2);
         var second = Await(42);
         var form = Dialog();
         form.OnClose();
         Seconds(1.6f);
-        for (int time = 0; time < 2; time++) // the second time on the form that is kept
+        for (int time = 0; time < 2; time++) // the second time, the form that was kept is shown again
         {
             screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i;SceneEvent=40i;SceneEventParam=2i");
             Assert.Null(Lua("return Battle.UI:InvokeUINPCDlg(5, 'Always=1;SceneEvent=42')"));
@@ -189,11 +188,10 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Fact]
-    public void Main_controls_make_room_for_forms_and_auto_battle_shows_its_sign()
+    public void An_open_form_hides_the_main_controls_and_takes_the_back_key()
     {
         var controls = Part<Image>().Node;
         screen.lstFormToggleWidgets.Add(controls);
-        screen.goAutoBattleTip = Part<Image>().Node;
         var form = UiStage.Make<UIForm>("Menu", screen.trAnchorForm!);
         screen.ShowForm(form, 0, null);
         screen.OnKeyBack();
@@ -205,7 +203,12 @@ public sealed class BattleViewTests : HudStage
         screen.ShowForm(form, 0, null);
         screen.HideForm(form);
         Assert.False(controls.Active);
+    }
 
+    [Fact]
+    public void The_button_for_auto_battle_shows_a_sign_while_it_is_on()
+    {
+        screen.goAutoBattleTip = Part<Image>().Node;
         screen.OnBtnAutoBattle();
         Assert.Equal((true, true), (screen.goAutoBattleTip.Active, screen.mPveAISwitcher.bOpenOnUI));
         screen.OnBtnAutoBattle();
@@ -213,7 +216,7 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Fact]
-    public void Auto_battle_waits_for_the_last_button()
+    public void Auto_battle_waits_for_the_last_button_and_leaves_another_AI_alone()
     {
         var hero = Steered((ePlayerSkillChain.attack, [new()]));
         screen.mUISkill = Authored<UIBattleSkill>(panel =>
@@ -290,7 +293,7 @@ public sealed class BattleViewTests : HudStage
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Bosses_who_come_one_after_the_other_leave_the_fight_as_it_was(bool held)
+    public void Boss_warnings_that_follow_each_other_leave_the_fight_as_it_was(bool held)
     {
         UiStage.Template(
             "UIBossAppear",
@@ -306,12 +309,11 @@ public sealed class BattleViewTests : HudStage
         Seconds(6.9f);
         Assert.True(fight.mHoldBattleLogic);
         Seconds(0.2f);
-        Assert.Equal(
-            (held, false, true, null),
-            (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered, screen.mUIBossWarn)
-        );
+        Assert.Equal(held, fight.mHoldBattleLogic);
+        Assert.Equal((false, true), (first.bTriggered, second.bTriggered));
+        Assert.Null(screen.mUIBossWarn);
 
-        // Whoever takes the view away lets the battle go on, with its controls.
+        // When the warning is switched off, the battle goes on and has its controls back.
         screen.mUISkill = Part<UIBattleSkill>();
         screen.ShowBossDetailUI("idx=281i");
         Assert.Equal((view, false), (screen.mUIBossWarn, screen.mUISkill.IsLive));
@@ -368,7 +370,7 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Fact]
-    public void The_first_step_of_the_hero_is_told_once()
+    public void The_stage_hears_of_the_first_action_of_the_hero()
     {
         var hero = Steered();
         var moved = Await(43);

@@ -1,7 +1,8 @@
 namespace Orvel.Tests;
 
 /// <summary>
-/// A fight that is held and let go move by move, beside a model of who holds it. Each frame is compared with the model.
+/// Plays a fight move by move: most moves begin or end a pause or a hold. A model notes who holds the fight, and what
+/// the fight does is compared with it.
 /// </summary>
 sealed class HoldCourse : HudStage
 {
@@ -9,10 +10,10 @@ sealed class HoldCourse : HudStage
     /// <param name="Way">Chooses between the variants; below <see cref="Ways"/>.</param>
     public readonly record struct Move(int Kind, int Way);
 
-    /// <summary>The battle may now wait for the end of a story.</summary>
+    /// <summary>A move after which the battle may wait for a story: it starts when the story ends.</summary>
     public const int Begin = -1;
 
-    /// <summary>All let go, and the fight has to run.</summary>
+    /// <summary>A move that ends all pauses and holds. The fight has to run after it.</summary>
     public const int Finish = -2;
     public const int Kinds = 12;
     public const int Ways = 12;
@@ -23,17 +24,19 @@ sealed class HoldCourse : HudStage
     const float CurtainIn = 0.2f;
     const float CurtainOut = 0.3f;
 
-    /// <summary>Two frames: so close to a change the model may be early or late.</summary>
+    /// <summary>
+    /// Seconds: two frames. This close to a change the model may be early or late, so nothing is compared.
+    /// </summary>
     const float Blur = 0.11f;
 
-    /// <summary>A story that plays, with what scripts had set before it.</summary>
+    /// <summary>A dialog that is playing, and the pause and hold that scripts had set before it.</summary>
     sealed class Story(object? pause, object? hold)
     {
         public readonly object? PauseBefore = pause;
         public readonly object? HoldBefore = hold;
     }
 
-    /// <summary>Pauses the fight while it can be seen, as scripts do.</summary>
+    /// <summary>A form that pauses the fight while it can be seen, as forms of scripts do.</summary>
     sealed class Menu : UIForm
     {
         public HoldCourse Course = null!;
@@ -66,7 +69,7 @@ sealed class HoldCourse : HudStage
     float lastMove;
     float lastEvent = -1;
 
-    /// <summary>The first thing that went wrong, and the moves up to it.</summary>
+    /// <summary>The first thing that went wrong, and the moves up to it; null if nothing has.</summary>
     public string? Fault { get; private set; }
 
     public HoldCourse()
@@ -116,7 +119,7 @@ sealed class HoldCourse : HudStage
     bool IsHeld => scriptHold != null || holding.Count > 0;
     bool IsChangingStage => holding.Contains(curtain);
 
-    /// <summary>Something happens by itself in these frames.</summary>
+    /// <summary>Whether something other than a move changes the fight in these frames.</summary>
     bool IsNearEvent => now - lastEvent < Blur || due.Exists(one => one.At - now < Blur);
 
     void BringCast()
@@ -375,7 +378,7 @@ sealed class HoldCourse : HudStage
         screen.HideUIOnBattleEnd();
     }
 
-    /// <summary>Scripts and captures do so, but not during a story.</summary>
+    /// <summary>Scripts and captures switch the screen off for a while, but not during a story.</summary>
     void SwitchScreenOff(int way)
     {
         if (story != null)

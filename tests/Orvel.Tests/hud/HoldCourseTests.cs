@@ -31,7 +31,7 @@ public sealed class HoldCourseTests
         return moves;
     }
 
-    /// <summary>What went wrong, and the way there; null for nothing.</summary>
+    /// <summary>What went wrong, and the moves up to it; null if nothing did.</summary>
     static string? Play(List<HoldCourse.Move> moves)
     {
         using var course = new HoldCourse();
@@ -40,7 +40,7 @@ public sealed class HoldCourseTests
         return course.Fault;
     }
 
-    /// <summary>Leaves out the moves without which it goes wrong, too.</summary>
+    /// <summary>Removes the moves that are not needed to make the fight go wrong.</summary>
     static List<HoldCourse.Move> Shorten(List<HoldCourse.Move> moves)
     {
         for (int length = moves.Count; length > 0; length /= 2)

@@ -27,7 +27,7 @@ public sealed class HoldTests : HudStage
         Lua("fight = Battle.Cur");
     }
 
-    /// <summary>Begins to hold the fight, and gives what ends that.</summary>
+    /// <summary>Has the holder hold or pause the fight, and returns an action that ends that.</summary>
     Action Hold(string holder, int pause = 0)
     {
         switch (holder)
@@ -51,7 +51,7 @@ public sealed class HoldTests : HudStage
         }
     }
 
-    /// <summary>Runs an instruction that shows how a boss comes in, for a minute, after a line of Lua.</summary>
+    /// <summary>Starts a trigger that runs this line of Lua, and then shows for a minute how a boss comes in.</summary>
     BLLTrigger Entrance(string script = "")
     {
         var trigger = new Node("entrance", logic).Add<BLLTrigger>();
@@ -69,7 +69,7 @@ public sealed class HoldTests : HudStage
 
     [Theory]
     [MemberData(nameof(Pairs))]
-    public void The_end_of_one_hold_leaves_that_of_another(string first, string second)
+    public void The_end_of_one_hold_does_not_end_that_of_another(string first, string second)
     {
         var (endFirst, endSecond) = (Hold(first), Hold(second));
         endFirst();
@@ -81,7 +81,7 @@ public sealed class HoldTests : HudStage
     [Theory]
     [InlineData("a script", "a dialog")]
     [InlineData("a dialog", "a script")]
-    public void The_end_of_one_pause_leaves_that_of_another(string first, string second)
+    public void The_end_of_one_pause_does_not_end_that_of_another(string first, string second)
     {
         var (endFirst, endSecond) = (Hold(first, pause: 1), Hold(second, pause: 1));
         endFirst();
@@ -110,7 +110,7 @@ public sealed class HoldTests : HudStage
     [Theory]
     [InlineData("a script")]
     [InlineData("a dialog")]
-    public void What_opens_under_the_curtain_still_stops_the_next_stage(string holder)
+    public void A_pause_that_begins_under_the_curtain_also_stops_the_next_stage(string holder)
     {
         UiStage.Download(
             "/ui/uicutscene.bytes",
@@ -151,7 +151,7 @@ public sealed class HoldTests : HudStage
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void The_story_that_starts_the_battle_ends_what_scripts_had_set_before_it(int pause)
+    public void The_story_that_starts_the_battle_ends_earlier_pauses_and_holds_of_scripts(int pause)
     {
         fight.mState = (int)Battle.State.not_start;
         Lua("fight:SetPauseAll(true) fight:SetHoldLogicForPlayers(true, nil)");
@@ -227,7 +227,7 @@ public sealed class HoldTests : HudStage
     }
 
     [Fact]
-    public void A_dialog_that_takes_the_place_of_a_closed_one_holds_alone()
+    public void A_dialog_that_follows_a_closed_one_leaves_no_hold_behind()
     {
         Hold("a dialog", pause: 1);
         screen.HideAllForms();
@@ -241,7 +241,7 @@ public sealed class HoldTests : HudStage
     [InlineData("stopped")]
     [InlineData("restarted")]
     [InlineData("restarted by itself")]
-    public void Whoever_is_cut_off_holds_no_longer(string how)
+    public void A_dialog_or_entrance_that_is_cut_off_no_longer_holds_the_fight(string how)
     {
         switch (how)
         {

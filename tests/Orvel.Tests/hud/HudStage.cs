@@ -99,7 +99,10 @@ public abstract class HudStage : FightState
         return sign;
     }
 
-    /// <summary>Whether the stage has heard of the event since this was asked for.</summary>
+    /// <summary>
+    /// Adds a trigger to the stage that waits for this scene event; its <see cref="BLLTrigger.bTriggered"/> tells
+    /// whether the event has come.
+    /// </summary>
     protected BLLTrigger Await(int ev, int param = 0)
     {
         var trigger = new Node($"event {ev}").Add<BLLTrigger>();
@@ -112,7 +115,7 @@ public abstract class HudStage : FightState
 
     protected void Seconds(float seconds, float delta = 0.05f) => Frames((int)MathF.Round(seconds / delta), delta);
 
-    /// <summary>One frame with these keys and fingers; places count from the lower left.</summary>
+    /// <summary>Plays one frame with these fingers on the screen; positions count from the lower left.</summary>
     protected void Touch(params (int Id, float X, float Y)[] fingers) => Feed([], fingers);
 
     protected void Hold(params Key[] keys) => Feed(keys, []);

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Bars of life, the strips of what was lost, and what unit states show beside them.</summary>
+/// <summary>Life bars, the strips that show lost life, and what ustates show beside them.</summary>
 public sealed class LifeBarTests : HudStage
 {
     static readonly Color[] colors = [new(0, 0, 0), new(1, 0, 0), new(0, 1, 0), new(0, 0, 1), new(1, 1, 0)];
@@ -12,11 +12,8 @@ public sealed class LifeBarTests : HudStage
 
     Image Filled() => Authored<Image>(image => image.Kind = ImageKind.Filled);
 
-    [Fact]
-    public void The_hero_sees_what_he_has_lost_and_is_warned()
-    {
-        var hero = Steered();
-        var bar = screen.SelfHP = Authored<UISelfPlayerHP>(bar =>
+    UISelfPlayerHP OwnBar() =>
+        screen.SelfHP = Authored<UISelfPlayerHP>(bar =>
             (bar.imHP, bar.m_HPDec, bar.ltxtHP, bar.goDanger, bar.goBattleExp, bar.imSP) = (
                 UiStage.Make<Image>("Life", bar.Node, 300),
                 UiStage.Make<Strips>("Lost", bar.Node),
@@ -26,23 +23,36 @@ public sealed class LifeBarTests : HudStage
                 Filled()
             )
         );
+
+    [Fact]
+    public void The_heros_bar_shows_his_life_and_his_losses_and_warns_him()
+    {
+        var hero = Steered();
+        var bar = OwnBar();
         hero.mAttr!.mBattleAttr.hpmax = 400;
         hero.SetHP(400);
         hero.SetSP(40, 0);
         screen.OnSelfPlayerSet();
         hero.SetHP(399.9995f);
         Frames(1);
-        Assert.Equal(
-            ("400/400", 0.4f, false, 0),
-            (bar.ltxtHP!.Text, MathF.Round(bar.imSP!.Amount, 3), bar.goDanger!.Active, bar.m_HPDec!.mListRect.Count)
-        );
+        Assert.Equal("400/400", bar.ltxtHP!.Text);
+        Assert.Equal(0.4f, bar.imSP!.Amount, 0.0005f);
+        Assert.False(bar.goDanger!.Active);
+        Assert.Empty(bar.m_HPDec!.mListRect);
         hero.SetHP(100);
         Frames(1);
-        Assert.Equal(
-            ("100/400", 75, true, "0.25-1"),
-            (bar.ltxtHP.Text, bar.imHP!.Rect.Rect.Width, bar.goDanger.Active, ((Strips)bar.m_HPDec).Shown)
-        );
+        Assert.Equal("100/400", bar.ltxtHP.Text);
+        Assert.Equal(75, bar.imHP!.Rect.Rect.Width); // a quarter of 300
+        Assert.True(bar.goDanger.Active);
+        Assert.Equal("0.25-1", ((Strips)bar.m_HPDec).Shown);
+    }
 
+    [Fact]
+    public void The_battle_level_of_the_run_makes_room_for_the_bar_of_a_target()
+    {
+        var hero = Steered();
+        var bar = OwnBar();
+        screen.OnSelfPlayerSet();
         screen.TargetHP = Authored<UITargetPlayerHP>(target => target.plAll = new Node("All", target.Node));
         Frames(3);
         Assert.True(bar.goBattleExp!.Active);
@@ -56,8 +66,15 @@ public sealed class LifeBarTests : HudStage
         );
         Frames(3);
         Assert.False(bar.goBattleExp.Active);
+    }
 
-        // The hero goes while the screen stays.
+    [Fact]
+    public void The_heros_bar_bears_that_he_goes_while_the_screen_stays()
+    {
+        var hero = Steered();
+        var bar = OwnBar();
+        screen.OnSelfPlayerSet();
+        Frames(1);
         log.Errors.Clear();
         bar.ShowDlg("!");
         Engine.Destroy(hero.Node);
@@ -65,12 +82,12 @@ public sealed class LifeBarTests : HudStage
         Assert.Empty(log.Errors);
     }
 
-    [Fact]
-    public void The_enemy_who_was_hit_last_has_as_many_bars_as_he_is_worth()
+    /// <summary>A steered hero, and the bar of the enemy whom he hits.</summary>
+    UITargetPlayerHP TargetBar()
     {
         FillConfig(("RoleNPC", ""), ("RoleAttrClient", ""));
-        var hero = Steered();
-        var bar = screen.TargetHP = Authored<UITargetPlayerHP>(bar =>
+        Steered();
+        return screen.TargetHP = Authored<UITargetPlayerHP>(bar =>
         {
             bar.plAll = new Node("All", bar.Node);
             (bar.imHP, bar.imBarBG, bar.ltxtBarCount, bar.ltxtHP, bar.decHP) = (
@@ -82,61 +99,76 @@ public sealed class LifeBarTests : HudStage
             );
             bar.arBarColors = colors;
         });
-        var boss = Enemy(11, 500);
-        void Hit(PlayerObj who, float damage, float perBar)
-        {
-            who.SetHP(who.GetHP() - damage);
-            screen.ShowHitResult(
-                new()
-                {
-                    plAttacker = hero,
-                    plTarget = who,
-                    fDamage = damage,
-                }
-            );
-            bar.mHpPerBar_Multi = perBar;
-            Frames(1);
-        }
+    }
 
+    /// <summary>The hero deals this damage. One bar of the target is this much life; 0 looks that up.</summary>
+    void Hit(PlayerObj who, float damage, float perBar)
+    {
+        who.SetHP(who.GetHP() - damage);
+        screen.ShowHitResult(
+            new()
+            {
+                plAttacker = fight.GetSelfPlayer(),
+                plTarget = who,
+                fDamage = damage,
+            }
+        );
+        screen.TargetHP!.mHpPerBar_Multi = perBar;
+        Frames(1);
+    }
+
+    [Fact]
+    public void The_life_of_a_boss_is_several_bars_in_colours_of_their_own()
+    {
+        var bar = TargetBar();
+        var boss = Enemy(11, 500);
         Frames(1);
         Assert.False(bar.IsShowingBossHP);
         Hit(boss, 60, 0);
-        // Nobody knows what an ordinary enemy has: all in one bar.
-        Assert.Equal(
-            (500f, "x1", "440/500", "0.88-1"),
-            (bar.mHpPerBar_Multi, bar.ltxtBarCount!.Text, bar.ltxtHP!.Text, ((Strips)bar.decHP!).Shown)
-        );
-        Hit(boss, 100, 100);
-        Assert.Equal(
-            (0.4f, colors[3], colors[2], "x4", "3.4-4 4-4.4"),
-            (
-                MathF.Round(bar.imHP!.Amount, 3),
-                bar.imHP.Color,
-                bar.imBarBG!.Color,
-                bar.ltxtBarCount.Text,
-                string.Join(' ', ((Strips)bar.decHP).Shown.Split(' ')[^2..].Order())
-            )
-        );
-        Hit(boss, 240, 100);
-        Assert.Equal(
-            (0, colors[1], colors[0], "x2"),
-            (bar.imHP.Amount, bar.imHP.Color, bar.imBarBG.Color, bar.ltxtBarCount.Text)
-        );
+        // The tables do not say how much life an ordinary enemy has, so all of the boss's life is one bar.
+        Assert.Equal(500, bar.mHpPerBar_Multi);
+        Assert.Equal("x1", bar.ltxtBarCount!.Text);
+        Assert.Equal("440/500", bar.ltxtHP!.Text);
+        Assert.Equal("0.88-1", ((Strips)bar.decHP!).Shown);
 
-        // The next one has a size of his own.
+        Hit(boss, 100, 100); // leaves 340: three bars, and 0.4 of the fourth
+        Assert.Equal(0.4f, bar.imHP!.Amount, 0.0005f);
+        Assert.Equal((colors[3], colors[2]), (bar.imHP.Color, bar.imBarBG!.Color));
+        Assert.Equal("x4", bar.ltxtBarCount.Text);
+        Assert.Equal(["3.4-4", "4-4.4"], ((Strips)bar.decHP).Shown.Split(' ')[^2..].Order());
+
+        Hit(boss, 240, 100); // leaves 100
+        Assert.Equal(0, bar.imHP.Amount);
+        Assert.Equal((colors[1], colors[0]), (bar.imHP.Color, bar.imBarBG.Color));
+        Assert.Equal("x2", bar.ltxtBarCount.Text);
+    }
+
+    [Fact]
+    public void The_bar_changes_to_the_enemy_who_was_hit_last_and_goes_when_he_dies()
+    {
+        var bar = TargetBar();
+        Hit(Enemy(11, 500), 60, 100);
         Hit(Enemy(12, 50), 10, bar.mHpPerBar_Multi);
-        Assert.Equal("40/50", bar.ltxtHP.Text);
+        Assert.Equal("40/50", bar.ltxtHP!.Text);
         Hit(bar.mPlayer!, 40, 0);
         Assert.False(bar.IsShowingBossHP);
+    }
 
-        // Who withdraws alive leaves the bar free.
+    [Fact]
+    public void The_bar_goes_when_its_enemy_withdraws_alive()
+    {
+        var bar = TargetBar();
         Hit(Enemy(14, 100), 10, 0);
         Assert.True(bar.IsShowingBossHP);
         bar.mPlayer!.Node.Active = false;
         Frames(1);
         Assert.Equal((false, null), (bar.IsShowingBossHP, bar.mPlayer));
+    }
 
-        // Only a hit chooses a target, even when there is a boss.
+    [Fact]
+    public void The_bar_shows_nobody_before_a_hit_even_when_there_is_a_boss()
+    {
+        var bar = TargetBar();
         Enemy(13, 900).mFps.Set(NpcType.Variable, NpcType.Boss);
         Frames(1);
         Assert.False(bar.IsShowingBossHP);
@@ -147,7 +179,7 @@ public sealed class LifeBarTests : HudStage
     [InlineData(0.5f, 0.5005f, "")]
     [InlineData(0.5f, 1, "0.5-1")]
     [InlineData(0, 12.5f, "12-12.5 11-12 10-11 9-10 8-9 7-8 6-7 5-6 4-5 3-4 2.5-3")]
-    public void A_loss_is_cut_where_bars_end(float low, float high, string strips)
+    public void Lost_life_is_cut_into_strips_where_bars_end(float low, float high, string strips)
     {
         var lost = Part<Strips>();
         lost.PushHPDecRect(low, high);
@@ -155,7 +187,7 @@ public sealed class LifeBarTests : HudStage
     }
 
     [Fact]
-    public void Strips_wait_then_slide_and_the_heros_go_together()
+    public void Strips_of_lost_life_wait_and_then_shrink_one_after_the_other()
     {
         var lost = Part<Strips>();
         lost.PushHPDecRect(0.5f, 0.6f);
@@ -169,8 +201,12 @@ public sealed class LifeBarTests : HudStage
         Assert.Equal((2, 0.5f), (lost.mListRect.Count, lost.mListRect[1].mMax));
         for (int i = 0; i < 200; i++)
             lost.PushHPDecRect(0, 0.5f);
-        Assert.Equal(100, lost.mListRect.Count);
+        Assert.Equal(100, lost.mListRect.Count); // there are never more
+    }
 
+    [Fact]
+    public void The_heros_strips_wait_for_the_last_one_and_shrink_together()
+    {
         var own = Part<UIHPDecRectListPlayerMajor>();
         Frames(1);
         own.PushHPDecRect(0.5f, 0.9f);
@@ -198,7 +234,7 @@ public sealed class LifeBarTests : HudStage
         });
 
     [Fact]
-    public void Only_what_works_on_the_hero_who_is_steered_flies_up()
+    public void Only_ustates_of_the_steered_hero_fly_up_as_lines()
     {
         PlayerObj hero = Steered(),
             reserve = Fighter(12, 1);
@@ -221,7 +257,7 @@ public sealed class LifeBarTests : HudStage
     }
 
     [Fact]
-    public void Stretched_bars_keep_their_share_in_another_window()
+    public void Stretched_life_bars_keep_their_fraction_in_a_window_of_another_width()
     {
         var hero = Steered();
         hero.mAttr!.mBattleAttr.hpmax = 400;
@@ -243,10 +279,9 @@ public sealed class LifeBarTests : HudStage
             Frames(2);
             ally.ShowPlayer(hero);
             float quarter = (width - 40) / 4;
-            Assert.Equal(
-                (quarter, quarter, quarter),
-                (own.imHP!.Rect.Rect.Width, ally.imHP!.Rect.Rect.Width, target.imHP!.Rect.Rect.Width)
-            );
+            Assert.Equal(quarter, own.imHP!.Rect.Rect.Width);
+            Assert.Equal(quarter, ally.imHP!.Rect.Rect.Width);
+            Assert.Equal(quarter, target.imHP!.Rect.Rect.Width);
         }
     }
 
@@ -266,11 +301,11 @@ public sealed class LifeBarTests : HudStage
         Assert.Equal("b c", Shown());
         for (int i = 0; i < 6; i++)
             fly.PlayMsg($"{i}", "", default);
-        Assert.Equal(5, fly.lstNode.Count);
+        Assert.Equal(ClientSettings.nUstateIcon, fly.lstNode.Count);
     }
 
     [Fact]
-    public void A_row_of_icons_tells_what_works_on_somebody()
+    public void A_row_of_icons_shows_the_ustates_of_a_character()
     {
         var hero = Steered();
         ConfigMgr.Instance.LoadAssetBundle(

@@ -30,7 +30,11 @@ public sealed class NumberTests : HudStage
     [InlineData(eBattlePlayerDamageType.critical, false, "critical")]
     [InlineData(eBattlePlayerDamageType.miss, false, "normal")]
     [InlineData(eBattlePlayerDamageType.critical, true, "self")]
-    public void Each_kind_of_hit_has_its_numbers(eBattlePlayerDamageType type, bool onHero, string shown)
+    public void Each_kind_of_hit_shows_its_damage_in_the_display_for_it(
+        eBattlePlayerDamageType type,
+        bool onHero,
+        string shown
+    )
     {
         var root = screen.mUIDamNum = Part<UIDamageNumRoot>();
         (root.DamageNumDisplay_NormalHit, root.DamageNumDisplay_Critical, root.DamageNumDisplay_Self) = (
@@ -65,11 +69,11 @@ public sealed class NumberTests : HudStage
                     + root.DamageNumDisplay_Self.lstSpringNumbers.Count
             )
         );
-        screen.ShowHeal(hero, 5); // without a display of its own
+        screen.ShowHeal(hero, 5); // must not fail although there is no display for healing
     }
 
     [Fact]
-    public void The_oldest_number_makes_room_and_all_come_back()
+    public void The_oldest_number_makes_room_and_all_are_used_again()
     {
         var display = Display();
         for (int i = 1; i <= 4; i++)
@@ -77,7 +81,11 @@ public sealed class NumberTests : HudStage
         Assert.Equal(("2 3 4", 0), (Flying(display), display.lstRecycled.Count));
         Seconds(1.1f);
         Assert.Equal(("", 3), (Flying(display), display.lstRecycled.Count));
+    }
 
+    [Fact]
+    public void A_display_without_a_template_for_its_numbers_logs_that()
+    {
         Authored<BattleNumDisplay>(_ => { }).AddGUINumberSpringSimple(1, default);
         Assert.Contains(log.Errors, line => line.Contains("number resource"));
     }
@@ -128,7 +136,7 @@ public sealed class NumberTests : HudStage
     }
 
     [Fact]
-    public void Digits_come_from_their_cells()
+    public void Digits_are_drawn_from_their_cells_of_the_texture()
     {
         var number = Part<UINumberTexture>(200, 80);
         number.Texture = new Texture(4, 4, new byte[64]);
@@ -142,7 +150,7 @@ public sealed class NumberTests : HudStage
     }
 
     [Fact]
-    public void A_combo_counts_up_and_goes_after_a_while()
+    public void A_combo_counts_up_to_999_and_goes_after_a_while()
     {
         var panel = Authored<UIComboNumPanel>(panel =>
         {

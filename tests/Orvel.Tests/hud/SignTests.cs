@@ -3,11 +3,8 @@ namespace Orvel.Tests;
 /// <summary>Banners, goals, and what points at things in the world.</summary>
 public sealed class SignTests : HudStage
 {
-    [Fact]
-    public void Banners_show_for_their_time_and_a_grade_stops_them_where_they_are()
-    {
-        fight.SceneConf!.Sn = 3;
-        var banners = screen.mUIBattleEff = Authored<UIBattleEffect>(banners =>
+    UIBattleEffect Banners() =>
+        screen.mUIBattleEff = Authored<UIBattleEffect>(banners =>
             (banners.antStart, banners.antClear, banners.antComboKill, banners.ltxtStageNum) = (
                 Sign(banners.Node, "Show"),
                 Sign(banners.Node, "Show"),
@@ -15,24 +12,33 @@ public sealed class SignTests : HudStage
                 Part<UITextLocalize>()
             )
         );
+
+    [Fact]
+    public void The_banner_of_the_start_shows_the_stage_and_goes_after_its_time()
+    {
+        fight.SceneConf!.Sn = 3;
+        var banners = Banners();
         screen.ShowStartEffect();
         Assert.Equal((true, "第3关"), (banners.antStart!.Node.Active, banners.ltxtStageNum!.Text));
         Seconds(2.1f);
         Assert.False(banners.antStart.Node.Active);
+    }
+
+    [Fact]
+    public void The_banner_of_a_combo_kill_goes_and_leaves_the_one_before_it_on_the_screen()
+    {
+        var banners = Banners();
         screen.ShowStartEffect();
         Seconds(1);
         banners.ShowComboKill(2);
         Seconds(1.5f);
-        Assert.Equal(
-            (true, false, "2"),
-            (banners.antStart.Node.Active, banners.antComboKill!.Node.Active, banners.antComboKill.State)
-        );
+        Assert.True(banners.antStart!.Node.Active);
+        Assert.False(banners.antComboKill!.Node.Active);
+        Assert.Equal("2", banners.antComboKill.State);
     }
 
-    [Fact]
-    public void The_goal_panel_counts_seconds_and_enemies_and_has_two_lines_for_scripts()
-    {
-        var goal = Authored<UIBattleGoal>(goal =>
+    UIBattleGoal Goal() =>
+        Authored<UIBattleGoal>(goal =>
         {
             (goal.ltxtTime, goal.ltxtRemainNPC, goal.plProg1, goal.plProg2) = (
                 Part<UITextLocalize>(),
@@ -42,6 +48,11 @@ public sealed class SignTests : HudStage
             );
             (goal.ltxtProg1, goal.ltxtProgV2) = (Part<UITextLocalize>(), Part<UITextLocalize>());
         });
+
+    [Fact]
+    public void The_goal_panel_shows_the_time_and_how_many_enemies_are_left()
+    {
+        var goal = Goal();
         string At(float seconds)
         {
             goal.ShowBattleTime(seconds);
@@ -52,7 +63,12 @@ public sealed class SignTests : HudStage
         fight.mStatistics!.nEnemyDieCount = 3;
         Seconds(1.1f);
         Assert.Equal("0", goal.ltxtRemainNPC!.Text);
+    }
 
+    [Fact]
+    public void Scripts_choose_which_of_the_two_lines_of_the_goal_panel_they_write()
+    {
+        var goal = Goal();
         goal.ShowProgress(3, "d", "4");
         Assert.Equal((true, false, "d"), (goal.plProg1!.Active, goal.plProg2!.Active, goal.ltxtProg1!.Text));
         goal.ShowProgress(2, "c", "3");
@@ -72,7 +88,7 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
-    public void News_wait_for_their_turn()
+    public void Messages_of_progress_wait_for_their_turn()
     {
         var tips = screen.mProcessTipText = Authored<UIBattleProcessTipText>(tips =>
             (tips.pl, tips.ltxt, tips.ltxt2, tips.ant, tips.fDuration) = (
@@ -88,10 +104,9 @@ public sealed class SignTests : HudStage
         tips.ShowText("a", "10/10", 1);
         tips.ShowText("b", "x", 3);
         tips.ShowText("c", "x", 7);
-        Assert.Equal(
-            (true, "a", "进行中【10/10】", "Doing"),
-            (tips.pl.Active, tips.ltxt!.Text, tips.ltxt2!.Text, tips.ant!.State)
-        );
+        Assert.True(tips.pl.Active);
+        Assert.Equal(("a", "进行中【10/10】"), (tips.ltxt!.Text, tips.ltxt2!.Text));
+        Assert.Equal("Doing", tips.ant!.State);
         Seconds(2.9f);
         Assert.Equal("a", tips.ltxt.Text);
         Seconds(0.2f);
@@ -103,7 +118,7 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
-    public void News_have_the_brackets_of_the_language()
+    public void Messages_of_progress_have_the_brackets_of_the_language()
     {
         DirectTranslationMgr.LoadFile(new("Texts", "from\tto\n【{0}】\t[{0}]"u8.ToArray()));
         var tips = Part<UIBattleProcessTipText>();
@@ -124,7 +139,7 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
-    public void The_arrow_shows_the_way_when_nobody_is_near()
+    public void The_arrow_points_to_the_next_enemies_when_none_is_near()
     {
         Steered();
         var arrow = Authored<UIBattleDirIndicator>(arrow => arrow.trPos = new Node("Arrow", arrow.Node));
@@ -135,6 +150,7 @@ public sealed class SignTests : HudStage
         Seconds(1.5f);
         Assert.False(arrow.trPos.Active);
         Seconds(1);
+        // The middle of the right edge: the rectangle is 100 wide.
         Assert.Equal(
             (true, 50, 0),
             (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X), MathF.Round(arrow.trPos.LocalPosition.Y))
@@ -147,7 +163,7 @@ public sealed class SignTests : HudStage
         Seconds(3);
         Assert.Equal((true, -50), (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X)));
 
-        // They come only when the hero has gone the other way.
+        // The next enemies come only when the hero enters the zone ahead, so the arrow points there.
         var ahead = new Node("ahead") { Position = new(20, 0, 0) }.Add<SceneTriggerZone>();
         fight.mGameScene!.lstSceneZone.Add(ahead);
         var wave = Await(0);
@@ -234,7 +250,7 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
-    public void A_special_hit_flashes_its_sign_and_how_often()
+    public void A_special_hit_flashes_its_sign_with_its_count()
     {
         var flag = Authored<UIBattleHitSpecFlag>(flag =>
             (flag.antMain, flag.picType, flag.ltxtOverlap) = (
@@ -247,7 +263,8 @@ public sealed class SignTests : HudStage
         Frames(1);
         Assert.False(flag.antMain!.Node.Active);
         fight.mBattleUserSelf.mHitSpecFlagMgr.OnHitSpecFlagTrigger(9, 3);
-        Assert.Equal((true, 9, "3"), (flag.antMain.Node.Active, flag.picType!.nCurrentSel, flag.ltxtOverlap!.Text));
+        Assert.True(flag.antMain.Node.Active);
+        Assert.Equal((9, "3"), (flag.picType!.nCurrentSel, flag.ltxtOverlap!.Text));
         Seconds(3.1f);
         Assert.False(flag.antMain.Node.Active);
         flag.OnHitSpecFlagTrigger(null, 13, 1);
@@ -255,7 +272,7 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
-    public void Allies_come_into_two_bars_and_speak()
+    public void Allies_are_shown_in_two_bars_with_their_words()
     {
         Steered();
         var allies = Authored<UIBattleAllies>(allies => (allies.mAllyHP1, allies.mAllyHP2) = (Bar(), Bar()));
@@ -317,7 +334,7 @@ public sealed class SignTests : HudStage
     }
 
     [Fact]
-    public void Cards_name_what_they_offer()
+    public void A_card_names_a_gain_and_how_many_there_are()
     {
         Steered();
         var gain = Part<UIBattleGain>();
@@ -332,6 +349,11 @@ public sealed class SignTests : HudStage
         Assert.Equal("Glaze", gain.txtName.Text);
         gain.ShowBattleGain(Of(3));
         Assert.Equal("Glaze+3", gain.txtName.Text);
+    }
+
+    [Fact]
+    public void A_card_names_a_battle_item_and_its_level()
+    {
         var item = Part<UIBattleItem>();
         (item.txtName, item.txtNum) = (Part<UITextLocalize>(), Part<UITextLocalize>());
         item.ShowBattleItem(

@@ -3,11 +3,11 @@ using static Orvel.PlayerSkillChain;
 
 namespace Orvel.Tests;
 
-/// <summary>A screen in the heat of a fight.</summary>
+/// <summary>How much memory the screen allocates in the middle of a fight.</summary>
 public sealed class SteadyHudTests : HudStage
 {
     [Fact]
-    public void Only_new_texts_are_paid_for()
+    public void Hits_cooldowns_and_ustates_on_the_screen_allocate_nothing()
     {
         SkillDetailConf[] skills =
         [
@@ -99,7 +99,8 @@ public sealed class SteadyHudTests : HudStage
                 engine.Step(0.02f);
             }
         });
-        Assert.Equal((0, 25), (bytes, numbers.lstSpringNumbers.Count));
+        Assert.Equal(0, bytes);
+        Assert.Equal(numbers.m_nMaxCount, numbers.lstSpringNumbers.Count);
 
         T Lost<T>()
             where T : UIHPDecRectList, new() =>

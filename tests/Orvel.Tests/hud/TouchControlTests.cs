@@ -41,11 +41,11 @@ public sealed class TouchControlTests : HudStage
         return button;
     }
 
-    [Fact]
-    public void Buttons_stand_for_the_slots_of_the_hero_who_is_steered_now()
+    /// <summary>The panel of a hero with two skills. The player has moved the button of the second one.</summary>
+    (UIBattleSkill Panel, PlayerObj Hero) PanelWithSettings()
     {
         var panel = Panel();
-        var first = Steered(
+        var hero = Steered(
             (ePlayerSkillChain.attack, [Skill()]),
             (ePlayerSkillChain.combo1, [Skill()]),
             (ePlayerSkillChain.combo3, [Skill()])
@@ -54,47 +54,48 @@ public sealed class TouchControlTests : HudStage
         panel.cgComboContainer = Part<CanvasGroup>();
         screen.mJs5 = Part<Joystick5>();
         screen.OnSelfPlayerSet();
-        Assert.Equal(
-            (true, null, true, false),
-            (panel.At(2) != null, panel.At(3), panel.At(4) != null, panel.btnDodgeSkill!.Node.Active)
-        );
-        Assert.Equal(
-            (new(10, 20, 1), new(-9, 40, 1), new(0.5f), 0.5f),
-            (
-                panel.At(2)!.Node.LocalPosition,
-                panel.At(4)!.Node.LocalPosition,
-                panel.At(4)!.Node.LocalScale,
-                panel.cgComboContainer.Alpha
-            )
-        );
-        Assert.Equal(
-            (new(5, 6, 7), "alpha=1;scale=0.85"),
-            (panel.uilstUsableItem!.Node.LocalPosition, UIBattle.GetInputSettingsDefault().ToString())
-        );
+        return (panel, hero);
+    }
 
+    [Fact]
+    public void The_hero_has_a_button_for_each_skill_where_the_player_has_put_it()
+    {
+        var (panel, _) = PanelWithSettings();
+        Assert.NotNull(panel.At(2));
+        Assert.Null(panel.At(3));
+        Assert.NotNull(panel.At(4));
+        Assert.False(panel.btnDodgeSkill!.Node.Active);
+
+        Assert.Equal(new(10, 20, 1), panel.At(2)!.Node.LocalPosition);
+        Assert.Equal(new(-9, 40, 1), panel.At(4)!.Node.LocalPosition);
+        Assert.Equal(new(0.5f), panel.At(4)!.Node.LocalScale);
+        Assert.Equal(0.5f, panel.cgComboContainer!.Alpha);
+        Assert.Equal(new(5, 6, 7), panel.uilstUsableItem!.Node.LocalPosition);
+        Assert.Equal("alpha=1;scale=0.85", UIBattle.GetInputSettingsDefault().ToString());
+    }
+
+    [Fact]
+    public void Only_the_slot_of_a_pressed_button_is_pressed_until_the_button_is_inactive()
+    {
+        var (panel, _) = PanelWithSettings();
         panel.btnAttack!.bCurPressed = true;
-        Assert.Equal(
-            (false, true, false, false),
-            (panel.IsKeyPressed(0), panel.IsKeyPressed(Fist), panel.IsKeyPressed(7), panel.IsKeyPressed(17))
-        );
+        Assert.Equal([Fist], new[] { 0, Fist, 7, 17 }.Where(panel.IsKeyPressed));
         panel.btnAttack.Node.Active = false;
         panel.btnAttack.Node.Active = true;
-        Assert.Equal((false, default, null), (panel.IsKeyPressed(Fist), panel.GetDrag(17), panel.At(17)));
+        Assert.False(panel.IsKeyPressed(Fist));
+        Assert.Equal(default, panel.GetDrag(17));
+        Assert.Null(panel.At(17));
+    }
 
-        // Another hero takes over: what he does not have goes, and the panel hears of his skills only.
-        var second = Steered((ePlayerSkillChain.combo2, [Skill(), Skill()]));
+    [Fact]
+    public void The_buttons_change_with_the_hero_who_is_steered()
+    {
+        var (panel, _) = PanelWithSettings();
+        Steered((ePlayerSkillChain.combo2, [Skill(), Skill()]));
         screen.OnSelfPlayerSet();
         Assert.Equal((null, true, null), (panel.At(2), panel.At(3) != null, panel.At(4)));
         var template = panel.uilstSkCombo!.mDuplicateFrom!.Node;
         Assert.Equal(template.LocalPosition, panel.At(3)!.Node.LocalPosition);
-        UiStage.LuaClass("PanelLua", "OnSkillStart");
-        panel.mLuaNode = panel.Node.Add<UILuaNode>();
-        panel.mLuaNode.InitScriptObject("PanelLua");
-        Told();
-        first.mBattleSkills!.NotifySkillStart(first.mBattleSkills.GetChainByIndex(2)!, new());
-        Assert.Equal("", Told());
-        second.mBattleSkills!.NotifySkillStart(second.mBattleSkills.GetChainByIndex(3)!, new());
-        Assert.StartsWith("OnSkillStart", Told());
 
         // Each button of the third hero has a place of its own.
         Steered(
@@ -108,6 +109,22 @@ public sealed class TouchControlTests : HudStage
             new[] { 2, 3, 4 }.Select(slot => panel.At(slot)!.Node.LocalPosition)
         );
         Assert.Equal(template.LocalScale, panel.At(3)!.Node.LocalScale);
+    }
+
+    [Fact]
+    public void The_panel_hears_only_of_skills_of_the_hero_who_is_steered_now()
+    {
+        var (panel, first) = PanelWithSettings();
+        var second = Steered((ePlayerSkillChain.combo2, [Skill(), Skill()]));
+        screen.OnSelfPlayerSet();
+        UiStage.LuaClass("PanelLua", "OnSkillStart");
+        panel.mLuaNode = panel.Node.Add<UILuaNode>();
+        panel.mLuaNode.InitScriptObject("PanelLua");
+        Told();
+        first.mBattleSkills!.NotifySkillStart(first.mBattleSkills.GetChainByIndex(2)!, new());
+        Assert.Equal("", Told());
+        second.mBattleSkills!.NotifySkillStart(second.mBattleSkills.GetChainByIndex(3)!, new());
+        Assert.StartsWith("OnSkillStart", Told());
     }
 
     [Fact]
@@ -153,7 +170,7 @@ public sealed class TouchControlTests : HudStage
     [InlineData(eChainStatus.active, 1, false, 0.75f, "", 0)]
     [InlineData(eChainStatus.lasting, 1, false, 0, "7", 0)]
     [InlineData(eChainStatus.inactive, 0, true, 0, "", 0)]
-    public void A_button_shows_how_its_slot_stands(
+    public void A_button_shows_the_status_of_its_slot(
         eChainStatus status,
         float time,
         bool gray,
@@ -181,16 +198,11 @@ public sealed class TouchControlTests : HudStage
         chain.fCoolDownRemain = 3;
         chain.fCoolDownTotal = 6;
         button.UpdateCtrls();
-        Assert.Equal(
-            ("", gray, timeOut, seconds, cooling),
-            (
-                button.ltxtMute.Text,
-                button.imBtn.Color == UIDef.COLOR_FUNCTION_GRAY,
-                button.imTimeOut.Amount,
-                button.ltxtCD.Text,
-                button.imCD.Amount
-            )
-        );
+        Assert.Equal("", button.ltxtMute.Text);
+        Assert.Equal(gray, button.imBtn.Color == UIDef.COLOR_FUNCTION_GRAY);
+        Assert.Equal(timeOut, button.imTimeOut.Amount);
+        Assert.Equal(seconds, button.ltxtCD.Text);
+        Assert.Equal(cooling, button.imCD.Amount);
         int lit = Enumerable
             .Range(0, button.uilstSkRemain.ActiveCount)
             .Count(i => button.uilstSkRemain.At(i)!.Node.Get<UIFramedImage>()!.nCurrentSel == 1);
@@ -254,14 +266,9 @@ public sealed class TouchControlTests : HudStage
         Touch((1, x + 40, y));
         Assert.Equal(default, panel.GetDrag(Fist));
         Touch((1, x + 400, y));
-        Assert.Equal(
-            (400, 350, 320),
-            (
-                MathF.Round(panel.GetDrag(Fist).X),
-                MathF.Round(button.goDrag.LocalPosition.X),
-                MathF.Round(button.imDrag.Rect.Rect.Height)
-            )
-        );
+        Assert.Equal(400, MathF.Round(panel.GetDrag(Fist).X));
+        Assert.Equal(button.fDragMaxRange, MathF.Round(button.goDrag.LocalPosition.X));
+        Assert.Equal(300 + 20, MathF.Round(button.imDrag.Rect.Rect.Height)); // the longest arrow, and its own width
         Touch((1, x + 45, y));
         Assert.Equal((default, 45), (panel.GetDrag(Fist), MathF.Round(button.vDragDelta.X)));
         Touch();
@@ -286,10 +293,9 @@ public sealed class TouchControlTests : HudStage
         Assert.Equal((true, default, 999), (pad.bIsDirPressed, pad.vCurDrag, (int)pad.fLastTapEllaps));
         Touch((1, x + 600, y));
         Touch((1, x + 600, y), (2, x, y));
-        Assert.Equal(
-            (new(1, 0), 500, 600),
-            (pad.vCurDrag, pad.imRotatorHand.Node.LocalPosition.X, (int)pad.vCurDragUnNormalized.X)
-        );
+        Assert.Equal(new(1, 0), pad.vCurDrag);
+        Assert.Equal(pad.fMaxDragImageLen, pad.imRotatorHand.Node.LocalPosition.X);
+        Assert.Equal(600, (int)pad.vCurDragUnNormalized.X);
         Assert.InRange(pad.fLastTapEllaps, 0, 0.1f);
         pad.SetEnableAxis(true, false);
         Touch((1, x - 30, y + 300));
@@ -320,20 +326,17 @@ public sealed class TouchControlTests : HudStage
         hero.mInput = input;
         Frames(1);
         Hold(Key.J, Key.D);
-        Assert.Equal(
-            (true, false, new(1, 0), true),
-            (input.AttackKeyDown(Fist), input.AttackKeyDown(7), pad.vCurDrag, input.mfDirX > 0.9f)
-        );
+        Assert.Equal((true, false), (input.AttackKeyDown(Fist), input.AttackKeyDown(7)));
+        Assert.Equal(new(1, 0), pad.vCurDrag);
+        Assert.True(input.mfDirX > 0.9f);
         Hold(Key.Space, Key.W, Key.A);
-        Assert.Equal(
-            (false, true, true),
-            (input.AttackKeyDown(Fist), input.AttackKeyDown(7), pad.vCurDrag is { X: < -0.7f, Y: > 0.7f })
-        );
+        Assert.Equal((false, true), (input.AttackKeyDown(Fist), input.AttackKeyDown(7)));
+        Assert.True(pad.vCurDrag is { X: < -0.7f, Y: > 0.7f }, $"{pad.vCurDrag}");
         Hold();
-        Assert.Equal(
-            (false, false, default, 999),
-            (input.AttackKeyDown(7), pad.bIsDirPressed, pad.vCurDrag, (int)pad.fLastTapEllaps)
-        );
+        Assert.False(input.AttackKeyDown(7));
+        Assert.False(pad.bIsDirPressed);
+        Assert.Equal(default, pad.vCurDrag);
+        Assert.Equal(999, (int)pad.fLastTapEllaps); // a key is no tap
 
         // The key that ends a story is still down when the buttons come back.
         screen.mUISkill!.Node.Active = false;

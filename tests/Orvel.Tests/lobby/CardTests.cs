@@ -4,7 +4,7 @@ namespace Orvel.Tests;
 public class CardTests : LobbyParts
 {
     [Fact]
-    public void A_player_is_shown_with_level_strength_and_absence()
+    public void The_card_of_a_player_shows_level_strength_and_time_offline()
     {
         var card = New<UIUserBtn>(c =>
             (c.ltxtName, c.ltxtLvl, c.ltxtCombat, c.ltxtOfflineTime, c.csOnline, c.csHave) = (
@@ -19,16 +19,11 @@ public class CardTests : LobbyParts
         var user = new GameUser(new() { Id = 9 });
         user.mAttr.SetLvl(ATTR_UPGRADE_LEVEL, 12);
         card.ShowUser(user);
-        Assert.Equal(
-            ("岚墨小子", "Lv 12", "0", 0, 1),
-            (
-                card.ltxtName!.Text,
-                card.ltxtLvl!.Text,
-                card.ltxtCombat!.Text,
-                card.csOnline!.nLastState,
-                card.csHave!.nLastState
-            )
-        );
+        Assert.Equal("岚墨小子", card.ltxtName!.Text);
+        Assert.Equal("Lv 12", card.ltxtLvl!.Text);
+        Assert.Equal("0", card.ltxtCombat!.Text);
+        Assert.Equal(0, card.csOnline!.nLastState);
+        Assert.Equal(1, card.csHave!.nLastState);
         user.mVar.AddUpdate(new(new Entity.Variable { Idx = VARIABLE_USER_LOGIN, Stamp = 5 }), 0, false);
         card.ShowUser(user);
         Assert.Equal((1, "0分钟"), (card.csOnline.nLastState, card.ltxtOfflineTime!.Text));
@@ -37,7 +32,7 @@ public class CardTests : LobbyParts
     }
 
     [Fact]
-    public void A_hero_card_follows_its_place_in_the_line_up()
+    public void A_hero_card_follows_its_slot_in_the_line_up()
     {
         self.SetUser(
             new()
@@ -78,33 +73,41 @@ public class CardTests : LobbyParts
         Assert.Equal((105, null, 0), (card.nClass, card.mRole, card.csHave.nLastState));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_hero_card_shows_the_levels_of_a_hero_who_was_sent_anew(bool byLogin)
+    static Entity.Role Hero(int level) =>
+        new()
+        {
+            Id = 71,
+            Pid = 7,
+            Cls = 105,
+            Attr = { Level(level) },
+        };
+
+    static Entity.Attr Level(int level) =>
+        new()
+        {
+            Id = 711,
+            Pid = 71,
+            Type = ATTR_UPGRADE_LEVEL,
+            Lvl = level,
+        };
+
+    UIRoleBtn CardOfFirstHero()
     {
-        Entity.Role Hero(int level) =>
-            new()
-            {
-                Id = 71,
-                Pid = 7,
-                Cls = 105,
-                Attr = { Level(level) },
-            };
-        Entity.Attr Level(int level) =>
-            new()
-            {
-                Id = 711,
-                Pid = 71,
-                Type = ATTR_UPGRADE_LEVEL,
-                Lvl = level,
-            };
         self.SetUser(new() { Id = 7, Role = { Hero(1) } });
         var card = New<UIRoleBtn>(c => c.ltxtLvl = Text);
         card.Node.Add<UIRoleBtnAutoUpdate>().bUpdateOnAttrChange = true;
         card.Node.Active = false;
         card.Node.Active = true;
         card.ShowRole(self.lstRoles.At(0));
+        return card;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hero_card_shows_the_levels_of_a_hero_who_was_sent_anew(bool byLogin)
+    {
+        UIRoleBtn card = CardOfFirstHero();
         for (int level = 2; level < 8; level += 2)
         {
             if (byLogin)
@@ -119,7 +122,12 @@ public class CardTests : LobbyParts
         Push(Hero(8));
         Push(Level(9)); // in the same frame
         Assert.Equal("9", card.ltxtLvl!.Text);
+    }
 
+    [Fact]
+    public void A_hero_card_goes_on_showing_a_preview_of_the_hero()
+    {
+        UIRoleBtn card = CardOfFirstHero();
         var preview = self.lstRoles.At(0)!.Clone();
         card.ShowRole(preview);
         engine.Step(0.1f);
@@ -131,7 +139,7 @@ public class CardTests : LobbyParts
     [InlineData(3, 2, "3")]
     [InlineData(57, 3, "57")]
     [InlineData(0, 3, "-")]
-    public void The_first_three_places_look_different(int rank, int state, string text)
+    public void The_first_three_ranks_look_different(int rank, int state, string text)
     {
         var line = New<UIRankBtn>(l => (l.csRank, l.ltxtRankNum) = (Switcher, Text));
         line.ShowRankNum(rank);
@@ -139,7 +147,7 @@ public class CardTests : LobbyParts
     }
 
     [Fact]
-    public void A_score_has_its_grade_and_the_way_to_the_next()
+    public void A_score_shows_its_grade_and_the_progress_to_the_next_one()
     {
         FillConfig(("RankType2SceneCate", "h\n7\t2"));
         ItemLevelPoint.Instance.SetConfig(
@@ -175,10 +183,10 @@ public class CardTests : LobbyParts
                 }
             )
         );
-        Assert.Equal(
-            ("150", "150/300", "clay", 0.25f),
-            (line.ltxtScore!.Text, line.ltxtScore2!.Text, line.ltxtGrade!.Text, line.progScore2!.Value)
-        );
+        Assert.Equal("150", line.ltxtScore!.Text);
+        Assert.Equal("150/300", line.ltxtScore2!.Text);
+        Assert.Equal("clay", line.ltxtGrade!.Text);
+        Assert.Equal(0.25f, line.progScore2!.Value); // 50 of the 200 points from clay to jade
         line.ShowRankItem(
             new(
                 new Entity.Variable
@@ -241,7 +249,7 @@ public class CardTests : LobbyParts
         Assert.Equal(expected, New<UIGameAttrLine>(line => line.mMode = mode).Value2TextNum(value));
 
     [Fact]
-    public void An_attribute_shows_its_gain_and_can_run()
+    public void An_attribute_shows_its_gain_and_can_count_up_to_its_value()
     {
         var line = New<UIGameAttrLine>(l =>
             (l.ltxtAttrName, l.ltxtAttrNum, l.ltxtAttrNumAdd, l.mAnimateTime) = (Text, Text, Text, 0.25f)
@@ -267,7 +275,11 @@ public class CardTests : LobbyParts
     [InlineData(UIGameAttrLineList.eAttrListType.auto_duplicate, "10002=5 10003=6", "")]
     [InlineData(UIGameAttrLineList.eAttrListType.fixed_duplicate, "10003=6 10001=0", "10003=0 10001=0")]
     [InlineData(UIGameAttrLineList.eAttrListType.fixed_fill, "10003=6", "10003=0")]
-    public void A_record_is_shown_in_three_ways(UIGameAttrLineList.eAttrListType type, string expected, string none)
+    public void A_list_shows_the_attributes_of_a_record_in_three_ways(
+        UIGameAttrLineList.eAttrListType type,
+        string expected,
+        string none
+    )
     {
         var list = New<UIGameAttrLineList>(l =>
         {
@@ -307,7 +319,7 @@ public class CardTests : LobbyParts
     }
 
     [Fact]
-    public void Chat_bubbles_show_their_player_for_a_while()
+    public void A_chat_bubble_shows_the_last_words_of_its_player_for_a_while()
     {
         var bubble = New<UIUserChatAutoRefresher>(b => b.mChatLine = New<UIChatLine>(line => line.ltxtContent1 = Text));
         bubble.SetUser(new(new Entity.User { Id = 9 }));
@@ -344,7 +356,7 @@ public class CardTests : LobbyParts
     }
 
     [Fact]
-    public void An_attribute_line_is_laid_out_with_its_gain()
+    public void An_attribute_line_is_laid_out_after_its_gain_is_written()
     {
         var layout = New<LayoutSpy>();
         var line = New<UIGameAttrLine>(part => (part.ltxtAttrNumAdd, part.szAttrNum) = (layout.Label, layout));

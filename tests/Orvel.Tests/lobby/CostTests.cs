@@ -26,14 +26,13 @@ public class CostTests : LobbyParts
         Assert.Equal(UIItemCostAndFastBuy.RESULT_SUCC, cost.nResult);
         cost.ShowCost(Gold, 801);
         cost.OnFastUse();
-        Assert.Equal(
-            (UIItemCostAndFastBuy.RESULT_CANCEL, "Done, Done", "cant buy:" + Gold),
-            (cost.nResult, Told(), log.Errors[^1])
-        );
+        Assert.Equal(UIItemCostAndFastBuy.RESULT_CANCEL, cost.nResult);
+        Assert.Equal("Done, Done", Told());
+        Assert.Equal("cant buy:" + Gold, log.Errors[^1]);
     }
 
     [Fact]
-    public void A_confirmed_purchase_ends_with_the_goods()
+    public void A_fast_purchase_succeeds_when_the_goods_arrive()
     {
         Own(Gold, 100);
         var cost = New<Shop>(c => c.bMessageBoxBeforeBuy = false);
@@ -110,16 +109,10 @@ public class CostTests : LobbyParts
             VarVal = 5,
         };
         cost.ShowUpgradeConf(row);
-        Assert.Equal(
-            ("20K/50K", 0.4f, 0, "0/5", 3),
-            (
-                cost.At(0)!.ltxtCost!.Text,
-                cost.At(0)!.progCost!.Value,
-                cost.csEnough!.nLastState,
-                cost.ltxtVarProg!.Text,
-                cost.GetUpgradeConfIdx()
-            )
-        );
+        Assert.Equal(("20K/50K", 0.4f), (cost.At(0)!.ltxtCost!.Text, cost.At(0)!.progCost!.Value));
+        Assert.Equal(0, cost.csEnough!.nLastState);
+        Assert.Equal("0/5", cost.ltxtVarProg!.Text);
+        Assert.Equal(row.Id, cost.GetUpgradeConfIdx());
         Own(Gold, 50_000);
         Assert.Equal(("50K/50K", 0), (cost.At(0)!.ltxtCost!.Text, cost.csEnough.nLastState));
         Push(
@@ -133,21 +126,15 @@ public class CostTests : LobbyParts
         cost.ShowUpgradeConf(row);
         Assert.Equal((true, 1), (cost.IsEnough(), cost.csEnough.nLastState));
         cost.ShowMaxUpgradeConf(row);
-        Assert.Equal(
-            ("50K/--", 1f, 0, 0),
-            (
-                cost.At(0)!.ltxtCost!.Text,
-                cost.At(0)!.progCost!.Value,
-                cost.csEnough.nLastState,
-                cost.GetUpgradeConfIdx()
-            )
-        );
+        Assert.Equal(("50K/--", 1f), (cost.At(0)!.ltxtCost!.Text, cost.At(0)!.progCost!.Value));
+        Assert.Equal(0, cost.csEnough.nLastState);
+        Assert.Equal(0, cost.GetUpgradeConfIdx());
         cost.ShowUpgradeConf(null);
         Assert.Equal((0, true), (cost.Count, cost.IsEnough()));
     }
 
     [Fact]
-    public void The_money_panel_runs_its_numbers_and_shows_a_loss_of_energy()
+    public void The_money_panel_counts_to_new_amounts_and_shows_a_loss_of_energy()
     {
         ItemBaseConf.Instance.SetConf(
             new()
@@ -187,7 +174,7 @@ public class CostTests : LobbyParts
     }
 
     [Fact]
-    public void Free_rewards_are_counted()
+    public void The_number_of_free_rewards_left_is_shown()
     {
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = UIFreeADTimes.nFreeADItemIdx } } });
         var free = New<UIFreeADTimes>(f => (f.txtFreeTimes, f.sFormat) = (Text, "left|{0}"));

@@ -25,24 +25,31 @@ public class GuideTests : LobbyParts
         guide.SetClickMaskFastForwardTypewriter();
         engine.Step(0.1f);
         guide.mMask.OnClickCenter();
-        Assert.Equal(
-            (false, "a long speech", true),
-            (guide.MaskClicked, guide.GetBubbleLabelByDir(0)!.txtDest!.Text, guide.goFastForwardTypeWriter!.Active)
-        );
+        Assert.False(guide.MaskClicked);
+        Assert.Equal("a long speech", guide.GetBubbleLabelByDir(0)!.txtDest!.Text);
+        Assert.True(guide.goFastForwardTypeWriter!.Active);
         guide.SetClickMaskFastForwardTypewriter();
         guide.mMask.OnClickCenter();
         Assert.Equal((true, false), (guide.MaskClicked, guide.goFastForwardTypeWriter.Active));
-
-        guide.ShowBubble(null, 0, "a long speech");
-        Assert.False(guide.GetBubbleLabelByDir(0)!.IsDoing);
-        guide.ShowBubble(null, 0, "another");
-        Assert.True(guide.GetBubbleLabelByDir(0)!.IsDoing);
         guide.HideMask();
         Assert.False(guide.MaskClicked);
     }
 
     [Fact]
-    public void Each_corner_says_its_line_with_the_face_of_who_speaks()
+    public void A_bubble_types_only_a_text_that_it_does_not_show_yet()
+    {
+        var guide = Guide();
+        guide.ShowBubble(null, 7, "a long speech");
+        guide.rtrBubbleLUp!.Node.Active = true;
+        guide.GetBubbleLabelByDir(0)!.FastForwardToEnd();
+        guide.ShowBubble(null, 0, "a long speech");
+        Assert.False(guide.GetBubbleLabelByDir(0)!.IsDoing);
+        guide.ShowBubble(null, 0, "another");
+        Assert.True(guide.GetBubbleLabelByDir(0)!.IsDoing);
+    }
+
+    [Fact]
+    public void The_bubble_of_each_corner_shows_its_text_and_the_face_of_the_speaker()
     {
         byte[] picture = [.. ((int[])[5, 1, 1, 0]).SelectMany(BitConverter.GetBytes)];
         LocalFileUtils.CacheFileLocal("/texture/keeper.bytes", picture);
@@ -77,7 +84,7 @@ public class GuideTests : LobbyParts
     [InlineData(0, 100, 90)]
     [InlineData(100, 0, 0)]
     [InlineData(-100, 0, 180)]
-    public void An_arrow_points_at_its_place(float x, float y, float angle)
+    public void The_arrow_of_a_guide_points_at_its_target(float x, float y, float angle)
     {
         var guide = Guide();
         guide.ShowArrow(Vector3.Zero, new(x, y, 0));
@@ -88,7 +95,7 @@ public class GuideTests : LobbyParts
     }
 
     [Fact]
-    public void A_blocker_covers_its_widget()
+    public void A_click_blocker_covers_its_widget()
     {
         var guide = Guide();
         guide.uilstForbidClick = New<UIList>(list => new Node("Row", list.Node).Add<UiRect>().Node.Add<UIListItem>());
@@ -117,7 +124,7 @@ public class GuideTests : LobbyParts
     [InlineData(6, 1, 1, "")]
     [InlineData(7, 1, 0, "")]
     [InlineData(9, 1, 0, "")]
-    public void A_lock_names_what_is_missing(int function, int level, int state, string text)
+    public void The_lock_of_a_function_names_what_is_missing(int function, int level, int state, string text)
     {
         FillConfig(
             (
@@ -235,22 +242,17 @@ public class GuideTests : LobbyParts
         Lua("QuestLua = {GetQuestDesc = function(quest) return 'chop', 10, 9.6, 30 end}");
         Quest(6, 0);
         self.mQuestMgr.DoUpdate();
-        Assert.Equal(
-            ("chop", "9/10", "需求等级:30", 0.9f, 1),
-            (
-                row.ltxtReq.Text,
-                row.ltxtProgress.Text,
-                row.ltxtReqLvl!.Text,
-                row.progQuest!.Value,
-                row.csState.nLastState
-            )
-        );
+        Assert.Equal("chop", row.ltxtReq.Text);
+        Assert.Equal("9/10", row.ltxtProgress.Text);
+        Assert.Equal("需求等级:30", row.ltxtReqLvl!.Text);
+        Assert.Equal(0.9f, row.progQuest!.Value);
+        Assert.Equal(1, row.csState.nLastState);
         row.OnBtnDoneQuest();
         Assert.Equal(EVENT_QUEST_PROG_C_SET, Assert.Single(Sent()).Idx);
     }
 
     [Fact]
-    public void The_steps_of_a_chain_are_passed_claimed_or_ahead()
+    public void The_steps_of_a_quest_differ_by_whether_they_are_claimed_or_reached()
     {
         QuestTables();
         Quest(20, 10);

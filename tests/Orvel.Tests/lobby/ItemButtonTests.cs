@@ -18,7 +18,7 @@ public class ItemButtonTests : LobbyParts
     [InlineData(0, eShowNumMode.eShowAll, false, "x0")]
     [InlineData(0, eShowNumMode.eBEOneHide, true, "x0")]
     [InlineData(12_345_678, eShowNumMode.eBEOneHide, true, "x12M")]
-    public void Small_counts_may_be_left_out(long count, eShowNumMode mode, bool isShort, string expected)
+    public void A_button_may_hide_small_counts_of_its_item(long count, eShowNumMode mode, bool isShort, string expected)
     {
         var button = Button(b =>
             (b.mShowNumMode, b.eNumType, b.sNumberPrefix) = (
@@ -40,10 +40,10 @@ public class ItemButtonTests : LobbyParts
         button.ShowItem(NewItem(5, Sword));
         Assert.Equal((true, 3), (button.imIcon!.Node.Active, button.lstStarBG!.ActiveCount));
         button.ShowItem(Item.CreateTempItem(999, 1));
-        Assert.Equal(
-            (null, "", false, 0),
-            (button.mItem, button.ltxtNameNum!.Text, button.imIcon.Node.Active, button.lstStarBG.ActiveCount)
-        );
+        Assert.Null(button.mItem);
+        Assert.Equal("", button.ltxtNameNum!.Text);
+        Assert.False(button.imIcon.Node.Active);
+        Assert.Equal(0, button.lstStarBG.ActiveCount);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public class ItemButtonTests : LobbyParts
     }
 
     [Fact]
-    public void A_click_goes_to_one_receiver_a_press_to_both_and_the_lock_to_the_server()
+    public void A_click_goes_to_one_receiver_and_a_press_to_both()
     {
         var ear = New<TouchStage.Listener>();
         var button = Button(b =>
@@ -72,7 +72,13 @@ public class ItemButtonTests : LobbyParts
         button.OnPointerClick(new());
         Assert.Equal(("Went, Went, Began", "Went, Went"), (ear.Take(), Told()));
         Assert.Same(button, UIItemButton.lastClicked);
+    }
 
+    [Fact]
+    public void The_lock_of_a_button_asks_the_server_to_lock_or_unlock_the_item()
+    {
+        var button = Button();
+        button.ShowItem(NewItem(5, Sword));
         button.OnLockStateChange();
         button.mItem!.src.Status = OBJECT_STATUS_LOCKED;
         button.ShowItem(button.mItem);
@@ -90,7 +96,12 @@ public class ItemButtonTests : LobbyParts
     [InlineData(eShowAttrMode.eNumberZeroHideAndAddZero, 0, "+1", false)]
     [InlineData(eShowAttrMode.eNumberZeroHideAndAddZero, 1, "+1", true)]
     [InlineData(eShowAttrMode.eNumberZeroHideAndAddZero, 3, "+20", true)]
-    public void Badges_show_a_level_in_their_way(eShowAttrMode mode, int level, string text, bool isShown)
+    public void Badges_show_the_level_of_an_item_as_their_mode_says(
+        eShowAttrMode mode,
+        int level,
+        string text,
+        bool isShown
+    )
     {
         var badge = New<UITextLocalize>();
         var button = Button(b =>
@@ -113,7 +124,7 @@ public class ItemButtonTests : LobbyParts
     }
 
     [Fact]
-    public void A_button_follows_its_own_item_and_not_another_of_its_kind()
+    public void A_button_follows_its_own_item_and_takes_another_of_its_kind_when_that_is_gone()
     {
         Own(Sword, 1, 21);
         Own(Sword, 1, 22);
@@ -153,7 +164,7 @@ public class ItemButtonTests : LobbyParts
         string.Join(' ', Enumerable.Range(0, list.Count).Select(i => list.At(i)!.mItem?.num.ToString() ?? "-"));
 
     [Fact]
-    public void A_list_has_a_least_and_a_most_and_leaves_kinds_out()
+    public void A_list_of_items_has_a_least_and_a_most_size_and_skips_excluded_kinds()
     {
         var list = List(l => (l.nMinItemBtn, l.nMaxItemButtons, l.lstExcludeItemIdx) = (3, 4, [Potion]));
         list.ShowItemList(
@@ -225,7 +236,13 @@ public class ItemButtonTests : LobbyParts
     [InlineData(7, 10, "7/10", 0.7f, false)]
     [InlineData(12, 10, "12/10", 1, true)]
     [InlineData(0, 0, "0/0", 0f, true)]
-    public void Fragments_fill_a_bar(long held, int needed, string text, float share, bool isEnough)
+    public void A_bar_shows_how_many_of_the_needed_fragments_are_held(
+        long held,
+        int needed,
+        string text,
+        float share,
+        bool isEnough
+    )
     {
         var progress = New<UIItemFragmentProgress>(p =>
             (p.ltxtName, p.ltxtNum, p.pbProg, p.goEnough, p.goNotEnough) = (
@@ -237,16 +254,11 @@ public class ItemButtonTests : LobbyParts
             )
         );
         progress.ShowItemProgress(Item.CreateTempItem(Gold, held), needed);
-        Assert.Equal(
-            (text, share, isEnough, isEnough, !isEnough),
-            (
-                progress.ltxtNum!.Text,
-                progress.pbProg!.Value,
-                progress.Enough,
-                progress.goEnough!.Active,
-                progress.goNotEnough!.Active
-            )
-        );
+        Assert.Equal(text, progress.ltxtNum!.Text);
+        Assert.Equal(share, progress.pbProg!.Value);
+        Assert.Equal(isEnough, progress.Enough);
+        Assert.Equal(isEnough, progress.goEnough!.Active);
+        Assert.Equal(!isEnough, progress.goNotEnough!.Active);
         Assert.NotEqual("", progress.ltxtName!.Text);
         progress.ShowItemProgress(null, needed);
         Assert.Equal("", progress.ltxtName.Text);
@@ -268,7 +280,7 @@ public class ItemButtonTests : LobbyParts
     }
 
     [Fact]
-    public void Templates_of_texts_are_translated_together_or_not_at_all()
+    public void The_text_formats_of_a_button_are_translated_together_or_not_at_all()
     {
         var button = Button();
         Assert.Equal("#NAME#;#NUM#;限制{0}使用", button.TranslationGetOuput());

@@ -1,12 +1,14 @@
 namespace Orvel.Tests;
 
-/// <summary>A known player, and small widgets without a canvas that show him things.</summary>
+/// <summary>The base of tests of small widgets without a canvas, which show things to a known player.</summary>
 public abstract class LobbyParts : KnownUser
 {
     protected static T New<T>(Node? parent = null)
         where T : Component, new() => new Node(typeof(T).Name, parent).Add<T>();
 
-    /// <summary>Filled first and switched on afterwards, as a template is.</summary>
+    /// <summary>
+    /// Adds a component to an inactive node, and activates that once the fields are set, as with a template.
+    /// </summary>
     protected static T New<T>(Action<T> author)
         where T : Component, new()
     {
@@ -39,7 +41,10 @@ public abstract class LobbyParts : KnownUser
         return node;
     }
 
-    /// <summary>Names of the members that were called since the last look, with plain arguments.</summary>
+    /// <summary>
+    /// The script's members that were called since this was last asked, with their arguments; those that contain a "."
+    /// or ":" are skipped.
+    /// </summary>
     protected static string Told() =>
         string.Join(
             ", ",

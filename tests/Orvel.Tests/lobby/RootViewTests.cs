@@ -110,7 +110,7 @@ public class RootViewTests : UiStage
     static string Names() => string.Join(' ', Told().Split(", ").Select(line => line.Split(' ')[0]));
 
     [Fact]
-    public void The_lobby_follows_whether_a_form_is_open()
+    public void An_open_form_changes_the_frame_rate_of_the_lobby_and_blocks_clicks()
     {
         var lobby = Enter();
         Assert.Same(lobby, Lobby.UI);
@@ -155,7 +155,7 @@ public class RootViewTests : UiStage
     [InlineData(0.33f, "a33")]
     [InlineData(0.5f, "b50")]
     [InlineData(1, "c100")]
-    public void Loading_has_a_text_for_each_part_of_its_way(float progress, string expected)
+    public void The_loading_screen_has_a_text_for_each_part_of_its_progress(float progress, string expected)
     {
         var loading = Make<UILoadLevel>("Load", canvas);
         loading.ltxtProg = Make<UITextLocalize>("Text", canvas);

@@ -104,28 +104,29 @@ public class StageTests : LobbyParts
         );
 
     [Fact]
-    public void Chapters_know_their_stages_and_open_one_after_the_other()
+    public void A_chapter_knows_its_stages_and_their_levels()
     {
         var conf = SceneConfMgr.Instance;
         Assert.Equal([1001, 1002, 1003, 1004], conf.GetPVEByChapter(Cate, 1).ConvertAll(row => row.Idx));
         Assert.Equal((2, null), (conf.GetChapterByPVE(1005)!.idx, conf.GetChapterByPVE(1006)));
-        Assert.Equal(
-            (5f, 9f, 9f),
-            (
-                SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 1002),
-                SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 2000),
-                SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(2), 1005)
-            )
-        );
-        Assert.Equal(
-            (true, false, 1),
-            (
-                SceneUtils.QueryStoryChapterStatus(Cate, 1).bOpen,
-                SceneUtils.QueryStoryChapterStatus(Cate, 2).bOpen,
-                SceneUtils.GetMaxOpenChapterIdx(Cate)
-            )
-        );
+        // The first chapter goes from level 3 in stage 1001 to level 9 in stage 1004.
+        Assert.Equal(5, SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 1002));
+        Assert.Equal(9, SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 2000));
+        Assert.Equal(9, SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(2), 1005));
+    }
 
+    [Fact]
+    public void Chapters_open_one_after_the_other()
+    {
+        Assert.True(SceneUtils.QueryStoryChapterStatus(Cate, 1).bOpen);
+        Assert.False(SceneUtils.QueryStoryChapterStatus(Cate, 2).bOpen);
+        Assert.Equal(1, SceneUtils.GetMaxOpenChapterIdx(Cate));
+    }
+
+    [Fact]
+    public void The_button_of_a_chapter_shows_its_progress_or_its_lock()
+    {
+        var conf = SceneConfMgr.Instance;
         var button = New<UIChapterBtn>(b => (b.ltxtName, b.ltxtChapterProgress, b.csLock) = (Text, Text, Switcher));
         button.ShowChapter(conf.GetChapterByIdx(1));
         Assert.Equal(
@@ -162,15 +163,12 @@ public class StageTests : LobbyParts
         page.ShowChapter(SceneConfMgr.Instance.GetChapterDetail(Cate, 1)!);
         Assert.Equal((3, 1002), (page.Count, page.At(1)!.mPveConf!.Idx));
         float Length(int i) => page.At(i)!.trPath!.Get<Image>()!.Rect.Rect.Width;
-        Assert.Equal(
-            (45, 141, 1700, 0),
-            (MathF.Round(page.At(0)!.trPath!.LocalEuler.Z), Length(0), Length(1), Length(2))
-        );
+        Assert.Equal(45, MathF.Round(page.At(0)!.trPath!.LocalEuler.Z));
+        Assert.Equal([141, 1700, 0], new[] { 0, 1, 2 }.Select(Length)); // from (0, 0) over (100, 100) to (1800, 100)
         Assert.Equal(3, Enumerable.Range(0, 6).Count(i => paths.Child(i).Active));
-        Assert.Equal(
-            (2500, 900, 1800),
-            (content.Get<UiRect>()!.Rect.Width, content.LocalPosition.X, page.At(2)!.Node.Position.X)
-        );
+        Assert.Equal(1800 + 2 * page.fAutoFitDragRightMargin, content.Get<UiRect>()!.Rect.Width);
+        Assert.Equal(900, content.LocalPosition.X); // the middle between the first and the last stage
+        Assert.Equal(1800, page.At(2)!.Node.Position.X);
         Assert.Same(page.At(2), page.GetBtnByPveIdx(1003));
 
         page.ShowChapter(page.mChapter!);
@@ -217,7 +215,7 @@ public class StageTests : LobbyParts
         Assert.False(checker.CheckEnterScene(Row(Stage), 3));
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = ITEM_STRENGTH } } });
         Own(ITEM_STRENGTH, 11);
-        Assert.False(checker.CheckEnterScene(Row(Stage), 2)); // energy for one
+        Assert.False(checker.CheckEnterScene(Row(Stage), 2)); // enough energy for one entry only
         Own(ITEM_STRENGTH, 12);
         Assert.True(checker.CheckEnterScene(Row(Stage), 2));
         Assert.Equal("Enter", Told());
@@ -298,21 +296,14 @@ public class StageTests : LobbyParts
         string Rewards() => string.Join(' ', info.btnlstAwards!.lstItems.Select(item => $"{item.idx}x{item.num}"));
         HavePassed(1000);
         info.ShowScene(Row(Stage));
-        Assert.Equal(
-            ("s1001", "two", "3-", "5", "3/3", "6"),
-            (
-                info.ltxtTitle!.Text,
-                info.ltxtTitle2!.Text,
-                info.ltxtTitleNumA!.Text,
-                info.ltxtTitleNumB!.Text,
-                info.ltxtPassTimeLimit!.Text,
-                info.ltxtCostEnergy!.Text
-            )
-        );
-        Assert.Equal(
-            ($"{Potion}x1 {Gold}x200", 200L, 2, 1),
-            (Rewards(), info.btnGold!.mItem!.num, info.csTicketSt!.nLastState, info.csCombatWarning!.nLastState)
-        );
+        Assert.Equal(("s1001", "two"), (info.ltxtTitle!.Text, info.ltxtTitle2!.Text));
+        Assert.Equal(("3-", "5"), (info.ltxtTitleNumA!.Text, info.ltxtTitleNumB!.Text));
+        Assert.Equal("3/3", info.ltxtPassTimeLimit!.Text);
+        Assert.Equal("6", info.ltxtCostEnergy!.Text);
+        Assert.Equal($"{Potion}x1 {Gold}x200", Rewards());
+        Assert.Equal(200, info.btnGold!.mItem!.num);
+        Assert.Equal(2, info.csTicketSt!.nLastState);
+        Assert.Equal(1, info.csCombatWarning!.nLastState);
 
         HavePassed(Stage);
         Use(3);
@@ -324,7 +315,7 @@ public class StageTests : LobbyParts
     [Theory]
     [InlineData(0)]
     [InlineData(0.1f)]
-    public void A_count_that_varies_stays_open_however_often_the_panel_comes_back(float interval)
+    public void A_reward_whose_count_varies_shows_question_marks_each_time_the_panel_comes_back(float interval)
     {
         ItemGroupConf.Instance.SetGroupConf(rewards);
         var info = New<UISceneInfo>(i =>

@@ -93,7 +93,7 @@ public class ConnectionTests : OnlineClient
     }
 
     [Fact]
-    public void A_ban_takes_the_place_of_the_wait_for_the_login()
+    public void The_message_of_a_ban_replaces_the_wait_for_the_login()
     {
         UIWaitBlock.goUI = new Node("Wait");
         var block = UIWaitBlock.goUI.Add<UIWaitBlock>();
@@ -106,7 +106,7 @@ public class ConnectionTests : OnlineClient
     }
 
     [Fact]
-    public void A_stream_out_of_step_ends_the_link()
+    public void Garbage_from_the_server_ends_the_link()
     {
         LogIn();
         server.Faults.Set("garbage=1");

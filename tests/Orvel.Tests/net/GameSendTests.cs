@@ -29,7 +29,7 @@ public class GameSendTests : CleanState
     }
 
     [Fact]
-    public void Every_action_has_its_event()
+    public void Each_call_sends_the_events_for_it()
     {
         var silent = new FunctionParamSet();
         var cases = new (Action Do, Entity.Event[] Events)[]
@@ -51,7 +51,7 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2030000,
+                        Idx = EVENT_VARIABLE_SET,
                         ArgA = 1500,
                         ArgB = 1,
                         Arg64 = 2,
@@ -65,7 +65,7 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2040101,
+                        Idx = EVENT_ITEM_ARM,
                         ArgA = 1,
                         ArgB = 10501,
                         Arg64 = 21,
@@ -78,7 +78,7 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2040102,
+                        Idx = EVENT_ITEM_UNARM,
                         ArgA = 1,
                         Pid = 11,
                     },
@@ -89,7 +89,7 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2040204,
+                        Idx = EVENT_ITEM_UPGRADE,
                         ArgA = 9,
                         ArgB = 1,
                         Arg64 = 21,
@@ -101,8 +101,8 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2030000,
-                        ArgA = 1150001101,
+                        Idx = EVENT_VARIABLE_SET,
+                        ArgA = VARIABLE_SEGMENT_ITEM_ARMED + 101,
                         ArgB = 105,
                         Arg64 = 11,
                     },
@@ -113,8 +113,8 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2030000,
-                        ArgA = 1150001002,
+                        Idx = EVENT_VARIABLE_SET,
+                        ArgA = VARIABLE_SEGMENT_ITEM_ARMED + 2,
                         Pid = 22,
                     },
                 ]
@@ -124,13 +124,13 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2100003,
+                        Idx = EVENT_SCENE_MUL,
                         ArgA = 1,
                         ArgB = 3,
                     },
                     new()
                     {
-                        Idx = 2100001,
+                        Idx = EVENT_SCENE_ENTER,
                         ArgA = 1001,
                         Arg64 = 8,
                     },
@@ -138,14 +138,14 @@ public class GameSendTests : CleanState
             ),
             (
                 () => GameSend.ReqChangeScene(5, null),
-                [new() { Idx = 2100003, ArgB = 1 }, new() { Idx = 2100001, ArgA = 5 }]
+                [new() { Idx = EVENT_SCENE_MUL, ArgB = 1 }, new() { Idx = EVENT_SCENE_ENTER, ArgA = 5 }]
             ),
             (
                 () => GameSend.SendChatPub("a;b=c"),
                 [
                     new()
                     {
-                        Idx = 2019902,
+                        Idx = EVENT_CHAT,
                         ArgA = 1,
                         ArgB = 1,
                         ArgStr = "text=a;b=c;sid=7;slvl=1",
@@ -157,7 +157,7 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2019902,
+                        Idx = EVENT_CHAT,
                         ArgA = 1,
                         ArgB = 1,
                         ArgStr = "text=a；b;sid=7;slvl=1",
@@ -170,7 +170,7 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2019902,
+                        Idx = EVENT_CHAT,
                         ArgA = 1,
                         ArgB = 1,
                         ArgStr = "emoji=5;sid=7;slvl=1",
@@ -182,7 +182,7 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2019902,
+                        Idx = EVENT_CHAT,
                         ArgA = 2,
                         ArgB = 3,
                         Arg64 = 8,
@@ -195,8 +195,8 @@ public class GameSendTests : CleanState
                 [
                     new()
                     {
-                        Idx = 2010311,
-                        ArgA = 1001,
+                        Idx = EVENT_CONTAINER_MEMBERS,
+                        ArgA = OBJECT_USER,
                         Arg64 = 3,
                     },
                 ]
@@ -210,15 +210,18 @@ public class GameSendTests : CleanState
     }
 
     [Fact]
-    public void Some_writes_count_at_once()
+    public void A_variable_can_be_changed_at_once_without_waiting_for_the_server()
     {
         GameSend.SendRoleAssignField(role, 101, new("SyncLocal=1"));
-        Assert.Equal(11, UserFunc.GetVariableNum64(1150001101, 0));
+        Assert.Equal(11, UserFunc.GetVariableNum64(VARIABLE_SEGMENT_ITEM_ARMED + 101, 0));
         GameSend.SendVariableStringAndUpdate(1500, 1, 2, "x");
         Assert.Equal("x", UserFunc.GetVariableString(1500));
+    }
 
+    [Fact]
+    public void Without_a_client_no_variable_is_sent()
+    {
         GameContext.mClient = null;
-        Sent();
         GameSend.SendVariableAndUpdate(1500, 9);
         Assert.Empty(Sent());
     }
@@ -233,13 +236,13 @@ public class GameSendTests : CleanState
                 {
                     new ItemGroupRow
                     {
-                        Evt = 2050110,
+                        Evt = EVENT_QUEST_PROG_C_SET,
                         ArgA = 5,
                         ArgB = 1,
                     },
                     new ItemGroupRow
                     {
-                        Evt = 2050110,
+                        Evt = EVENT_QUEST_PROG_C_SET,
                         ArgA = 5,
                         ArgB = 3,
                     },
@@ -261,13 +264,13 @@ public class GameSendTests : CleanState
             [
                 new()
                 {
-                    Idx = 2050110,
+                    Idx = EVENT_QUEST_PROG_C_SET,
                     ArgA = 5,
                     ArgB = 3,
                 },
                 new()
                 {
-                    Idx = 2050111,
+                    Idx = EVENT_QUEST_PROG_C_INC,
                     ArgA = 5,
                     ArgB = 3,
                 },

@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Orvel.Tests;
 
-/// <summary>What the stand-in refuses to a neighbour on the same machine, and to a player who pretends.</summary>
+/// <summary>
+/// What the stand-in refuses to other programs on the same machine, and to players who pretend to be somebody else.
+/// </summary>
 public class GateGuardTests : OnlineClient
 {
     int CodeOf(string path) => ProtoUtils.ParseReply<SetEventRes>(Get(server.ApiUrl + path)).Code;
@@ -13,7 +15,7 @@ public class GateGuardTests : OnlineClient
     [InlineData("/v1/unknown", null, null, HttpStatusCode.NotFound)]
     [InlineData("/fault?set=ban", null, null, HttpStatusCode.NotFound)]
     [InlineData("/fault?set=ban", null, "", HttpStatusCode.OK)]
-    public async Task Paths_are_open_only_to_whom_they_are_for(
+    public async Task The_gate_refuses_web_pages_unknown_paths_and_faults_that_are_not_enabled(
         string path,
         string? origin,
         string? faults,
@@ -44,7 +46,7 @@ public class GateGuardTests : OnlineClient
     [InlineData("""{"param0":["{\"reporterUserId\":ME,\"content\":\"rude\"}"]}""", RC_OK)]
     [InlineData("""{"param0":["{\"reporterUserId\":5,\"content\":\"rude\"}"]}""", RC_PEER_NO_USER)]
     [InlineData("""{"param0":7}""", RC_COMMON_INVALID_PROTOCOL)]
-    public void A_report_is_kept_only_from_who_is_logged_in(string body, int code)
+    public void A_report_is_kept_only_from_a_player_who_is_logged_in(string body, int code)
     {
         LogIn();
         byte[] posted = System.Text.Encoding.UTF8.GetBytes(body.Replace("ME", $"{UserFunc.CurUserID}"));
@@ -58,7 +60,7 @@ public class GateGuardTests : OnlineClient
     [InlineData("系统")]
     [InlineData("thirteen_long")]
     [InlineData("阿瓦")]
-    public void A_name_that_pretends_or_is_too_long_is_refused(string name)
+    public void A_name_that_is_taken_imitates_the_system_or_is_too_long_is_refused(string name)
     {
         LogIn();
         GameSend.SendEventString(EVENT_USER_NAME, name);
@@ -71,7 +73,7 @@ public class GateGuardTests : OnlineClient
     [InlineData("a=b", "a=b")]
     [InlineData("<color=#F85B5B>red</color>", "red")]
     [InlineData("<col</color>or=#F85B5B>red", "＜color=#F85B5B>red")]
-    public void A_typed_line_arrives_whole_and_without_tags(string typed, string shown)
+    public void A_chat_line_arrives_whole_and_without_tags(string typed, string shown)
     {
         LogIn();
         ChatMsgList world = ChatMgr.Instance.mChatWorld;

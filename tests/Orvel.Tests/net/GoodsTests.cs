@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What the stand-in server refuses of goods, tickets and line-ups, and what time brings.</summary>
+/// <summary>Purchases, tickets and line-ups on the stand-in server, and what comes back with time.</summary>
 public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
 {
     const int Story = 1;
@@ -108,7 +108,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
     [InlineData(EVENT_ROLE_TEAM_CONFIRM, 77, 0, RC_ROLE_NOT_FOUND)]
     [InlineData(EVENT_VARIABLE_BUY_CATE_1, VARIABLE_SEGMENT_LEVEL_RESET + Story, 0, RC_COST_LESS)]
     [InlineData(EVENT_VARIABLE_BUY_SSID_1, VARIABLE_SECTOR_LEVEL_RESET + FirstStage, 0, RC_SCENE_NOT_FOUND)]
-    public void What_cannot_be_done_is_refused_and_changes_nothing(int evt, int a, int b, int code)
+    public void An_impossible_request_is_refused_and_changes_nothing(int evt, int a, int b, int code)
     {
         var before = Record;
         Assert.Equal(code, Ask(evt, a, b));
@@ -149,7 +149,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
     }
 
     [Fact]
-    public void What_was_used_while_the_clock_ran_ahead_comes_back_with_the_next_day()
+    public void Tickets_that_were_used_while_the_clock_ran_ahead_come_back_with_the_next_day()
     {
         const int dailyQuest = 115001;
         now += TimeSpan.FromDays(30);
@@ -170,7 +170,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
     }
 
     [Fact]
-    public void Who_plays_while_the_clock_is_put_back_need_not_log_in_anew()
+    public void A_player_need_not_log_in_again_when_the_clock_is_put_back()
     {
         now += TimeSpan.FromDays(30);
         server.Tick();
@@ -180,7 +180,8 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         now -= TimeSpan.FromDays(30);
         server.Tick();
         Frames(1);
-        Assert.Equal(ordered, UserSelf.Cur.mVar.GetVariableStamp(VARIABLE_USER_SCENE, 0)); // or he is sent there again
+        // A newer stamp would send him to that scene again.
+        Assert.Equal(ordered, UserSelf.Cur.mVar.GetVariableStamp(VARIABLE_USER_SCENE, 0));
 
         now += TimeSpan.FromDays(1);
         server.Tick();
@@ -217,7 +218,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         Assert.Equal(RC_OK, Ask(EVENT_SCENE_ENTER, FirstStage + 1));
     }
 
-    /// <summary>Wins the first stage so often, and is then turned away.</summary>
+    /// <summary>Wins the first stage this many times, and is refused at the next entry.</summary>
     void UseTickets(int count)
     {
         for (int i = 0; i < count; i++)
@@ -231,9 +232,10 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         server.Grant(login!.User.Id, ITEM_STRENGTH, -100);
         now += TimeSpan.FromMinutes(11);
         server.Tick();
-        Assert.Equal(22, Energy);
+        Assert.Equal(20 + 2, Energy);
     }
 
+    /// <summary>It begins at 120, and one comes back every five minutes.</summary>
     long Energy => Record.Item.Single(item => item.Idx == ITEM_STRENGTH).Num;
 
     [Fact]
@@ -250,7 +252,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
 
         now += TimeSpan.FromMinutes(4);
         server.Tick();
-        Assert.Equal(27, Energy);
+        Assert.Equal(26 + 1, Energy);
     }
 
     [Fact]
@@ -261,22 +263,26 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         server.Tick();
         now += TimeSpan.FromMinutes(5);
         server.Tick();
-        Assert.Equal(21, Energy);
+        Assert.Equal(20 + 1, Energy);
     }
 
     [Fact]
-    public void An_item_is_locked_as_its_button_asks_and_worn_only_where_it_fits()
+    public void An_item_is_locked_when_its_button_asks_for_that()
     {
         long wraps = Record.Item.Single(item => item.Idx == Wraps).Id;
         Assert.Equal(RC_OK, Ask(new Entity.Event { Idx = EVENT_ITEM_LOCK, Pid = wraps }));
         Assert.Equal(OBJECT_STATUS_LOCKED, Record.Item.Single(item => item.Idx == Wraps).Status);
+    }
 
+    [Fact]
+    public void A_weapon_cannot_be_worn_as_a_dress()
+    {
         var asDress = new Entity.Event
         {
             Idx = EVENT_ITEM_ARM,
             Pid = Record.Role[0].Id,
             ArgA = 2,
-            Arg64 = wraps,
+            Arg64 = Record.Item.Single(item => item.Idx == Wraps).Id,
         };
         Assert.Equal(RC_ITEM_INVALID_SUBCLASS, Ask(asDress));
     }

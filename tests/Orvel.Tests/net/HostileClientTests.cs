@@ -36,7 +36,7 @@ public class HostileClientTests : OnlineClient
 
     static LoginReq Login() => new() { Server = 1, Json = ByteString.CopyFromUtf8(PlatformInterface.sLoginParam) };
 
-    // A closed link refuses what is written to it, which is its right.
+    // Writing to a closed link rightly fails, so such frames are skipped.
     void Write(byte[] frame)
     {
         if (link.State == LinkState.Open)
@@ -107,7 +107,7 @@ public class HostileClientTests : OnlineClient
             Drain();
             if (i % 5000 == 4999)
             {
-                // What players store is theirs to grow, so each starts anew before it counts.
+                // Players may store more and more, so a new server forgets it before it looks like a leak.
                 RestartServer();
                 Authenticate("tester");
             }

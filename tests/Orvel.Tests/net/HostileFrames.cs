@@ -4,7 +4,7 @@ using Google.Protobuf;
 
 namespace Orvel.Tests;
 
-/// <summary>An endless, repeatable stream of frames as no honest peer would send them.</summary>
+/// <summary>An endless, repeatable stream of frames, most of which no honest peer would send.</summary>
 sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
 {
     /// <summary>How many a test sends; FRAMES in the environment asks for more.</summary>
@@ -34,7 +34,7 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
         if (kind != 8)
             return (frame, false);
 
-        // The words that tell where things are.
+        // Damages the length of the frame or that of its name.
         frame[random.Next(8)] ^= (byte)(1 << random.Next(8));
         return (frame, true);
     }

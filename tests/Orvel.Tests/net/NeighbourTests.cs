@@ -2,7 +2,7 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>Trade, growth and company on the stand-in server.</summary>
+/// <summary>Purchases, upgrades, mail, and the neighbours whom the stand-in server makes up.</summary>
 public class NeighbourTests : OnlineClient
 {
     const long Awa = 6000001;
@@ -18,7 +18,7 @@ public class NeighbourTests : OnlineClient
     static long Count(Entity.User user, int kind) => user.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
 
     [Fact]
-    public void Offers_uses_and_upgrades_take_their_price()
+    public void Purchases_uses_and_upgrades_have_their_price_and_their_effect()
     {
         server
             .Options.Tables.Add(
@@ -82,17 +82,19 @@ public class NeighbourTests : OnlineClient
         GameSend.SendEvent2(EVENT_ITEM_BUY, 1, 1); // one more than a day allows
         GameSend.SendEvent2(EVENT_ITEM_USE, 50001, 1);
         GameSend.SendItemUpgrade(weapon, 9, 0);
-        GameSend.SendItemUpgrade(weapon, 9, 0); // no longer its level
+        GameSend.SendItemUpgrade(weapon, 9, 0); // the weapon has left the level that this starts from
         Frames(1);
 
         var user = User();
-        Assert.Equal((100 - 60 - 20, 1, 3), (Count(user, ITEM_GOLD), Count(user, 50001), Count(user, ITEM_YUANBAO)));
-        Assert.Equal(115, AttackOfFirstHero());
+        Assert.Equal(100 - 60 - 20, Count(user, ITEM_GOLD));
+        Assert.Equal(2 - 1, Count(user, 50001));
+        Assert.Equal(3, Count(user, ITEM_YUANBAO));
+        Assert.Equal(100 + 15, AttackOfFirstHero()); // the weapon's level 2 lies between 0 at level 1 and 60 at level 5
 
-        // Who upgraded by an older table gets what the new one promises.
+        // A weapon that was upgraded by an older table gets the values of the new one.
         server.Options.Tables.Add(CFG_ATTR_GROUP, Attack((1, 5), (2, 40), (3, 50)));
         LogIn();
-        Assert.Equal(140, AttackOfFirstHero());
+        Assert.Equal(100 + 40, AttackOfFirstHero());
 
         int AttackOfFirstHero() =>
             login!
@@ -134,7 +136,7 @@ public class NeighbourTests : OnlineClient
     }
 
     [Fact]
-    public void Lines_carry_who_really_said_them_and_neighbours_answer()
+    public void Chat_lines_carry_their_real_sender_and_neighbours_answer()
     {
         LogIn();
         var ear = new Ear();
@@ -161,7 +163,7 @@ public class NeighbourTests : OnlineClient
     }
 
     [Fact]
-    public void Neighbours_become_friends_and_are_still_after_the_next_login()
+    public void Neighbours_become_friends_and_stay_so_after_the_next_login()
     {
         LogIn();
         GameSend.SendEvent64(EVENT_BUDDY_ADD, 0, 0, Awa);
@@ -173,8 +175,12 @@ public class NeighbourTests : OnlineClient
         var friend = Assert.Single(ear.Relations, relation => relation.ArgA != BUDDY_STATUS_ADDING);
         Assert.Equal((BUDDY_STATUS_NORMAL, Awa), (friend.ArgA, friend.Arg64));
         Assert.DoesNotContain(login!.User.Evt, evt => evt.Idx != EVENT_ROLE_TEAM);
+    }
 
-        // Whose only hero is taken out of the table still has a face.
+    [Fact]
+    public void A_neighbour_whose_only_hero_is_taken_out_of_the_table_is_still_shown_with_him()
+    {
+        LogIn();
         server.Options.Tables.Add(ServerTable.Read("Hero", "cls\tgrade\tweapon\n106\t2\t10601"));
         var brief = ProtoUtils.ParseReply<GetAnyRes>(Get($"http://127.0.0.1/v1/user/brief?id={Awa},5&server=1"));
         var awa = Entity.User.Parser.ParseFrom(Assert.Single(brief.Item).Data);
@@ -194,7 +200,7 @@ public class NeighbourTests : OnlineClient
         Assert.Equal(RC_EVENT_INVALID, Ask($"/v1/mail/read?id=5&pid=0&uid={me}").Code);
         for (int i = 0; i < 2; i++)
             Ask($"/v1/mail/extract?id={mail.Id}&pid=0&uid={me}");
-        Assert.Equal(150, Count(User(), ITEM_GOLD));
+        Assert.Equal(100 + 50, Count(User(), ITEM_GOLD));
         Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}");
         Assert.DoesNotContain(
             ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item,
@@ -215,7 +221,7 @@ public class NeighbourTests : OnlineClient
     }
 
     [Fact]
-    public void Everyone_has_a_place()
+    public void The_ranks_list_the_neighbours_and_the_player()
     {
         LogIn();
         var list = Ask($"/v1/rank?type={RANK_NORMAL_LVL}&top=3&reverse=1&server=1").Event.Variable;

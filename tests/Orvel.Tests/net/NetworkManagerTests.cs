@@ -70,8 +70,9 @@ public class NetworkManagerTests : CleanState, Listener
     public void Frames_arrive_whole_whether_they_come_in_crumbs_or_together()
     {
         Send("msg.A", 3);
+        int first = peer.Wire.Count;
         Send("msg.B", 0);
-        while (peer.Wire.Count > 13)
+        for (int i = 0; i < first; i++)
         {
             Assert.Empty(received);
             peer.AtOnce = 1;
@@ -100,7 +101,7 @@ public class NetworkManagerTests : CleanState, Listener
     [InlineData(2, 5, false)]
     [InlineData(int.MaxValue, 5, false)]
     [InlineData(-1, 5, false)]
-    [InlineData(null, ENCRYPT_FLAG + 99, true)] // took its share of the cipher, which nobody can make up for
+    [InlineData(null, ENCRYPT_FLAG + 99, true)] // it has moved the cipher on, which cannot be undone
     public void A_stream_that_is_out_of_step_ends_the_link(int? length, int nameWord, bool keyed)
     {
         if (keyed)
@@ -114,7 +115,7 @@ public class NetworkManagerTests : CleanState, Listener
     }
 
     [Fact]
-    public void A_failed_attempt_is_told_at_once_and_again_when_nobody_tries_anew()
+    public void A_failed_connection_is_reported_at_once_and_again_when_nobody_tries_another()
     {
         network.ConnectToServer("127.0.0.1", 1);
         events.Clear();
@@ -128,7 +129,7 @@ public class NetworkManagerTests : CleanState, Listener
     }
 
     [Fact]
-    public void Sending_writes_into_one_buffer()
+    public void Sending_allocates_nothing()
     {
         LogMgr.SetFilter(uint.MaxValue, false);
         var message = new EchoReq { Flag = 100 };
@@ -141,7 +142,7 @@ public class NetworkManagerTests : CleanState, Listener
     }
 
     [Fact]
-    public void What_arrived_before_a_failed_write_is_still_read()
+    public void Frames_that_arrived_before_a_failed_write_are_still_read()
     {
         Send("msg.A", 3);
         peer.Deaf = true;
@@ -159,7 +160,7 @@ public class NetworkManagerTests : CleanState, Listener
     }
 
     [Fact]
-    public void A_listener_that_throws_keeps_nobody_else_from_hearing()
+    public void A_listener_that_throws_does_not_keep_the_others_from_hearing()
     {
         network.RemoveEventListener(this);
         network.AddEventListener(new Faulty());

@@ -6,7 +6,7 @@ namespace Orvel.Tests;
 public class NoServerTests : CleanState
 {
     [Fact]
-    public void A_cut_table_is_named()
+    public void A_damaged_table_is_named()
     {
         string table = Path.Combine(Files.Data, "1501.pb");
         Files.Write(table, SampleTables.Make().Files[CFG_QUEST_BASE][..^1]);
@@ -16,7 +16,7 @@ public class NoServerTests : CleanState
     }
 
     [Fact]
-    public void A_folder_of_tables_that_is_none_is_named()
+    public void A_missing_folder_of_tables_is_named()
     {
         string folder = Path.Combine(Files.Data, "tabels");
         Assert.Contains(folder, Assert.Throws<NoServerException>(() => Tables.Load(folder)).Message);
@@ -36,7 +36,7 @@ public class NoServerTests : CleanState
     [InlineData("--port", "65535")]
     [InlineData("--fault", "snow=1")]
     [InlineData("--fault", "refuse=2100001:no")]
-    public void A_value_that_is_none_is_refused(string option, string value) =>
+    public void An_option_with_an_impossible_value_is_refused(string option, string value) =>
         Assert.Equal(2, StandInProgram.Run([option, value], Files.Content));
 
     [Fact]

@@ -2,7 +2,10 @@ using Orvel.StandIn;
 
 namespace Orvel.Tests;
 
-/// <summary>A client's network with a server behind it, both in this process, and a clock that only the test moves.</summary>
+/// <summary>
+/// The network of a client and the server that it talks to, both in this process, with a clock that only the test
+/// moves.
+/// </summary>
 public abstract class OnlineClient : CleanState
 {
     protected readonly NetworkManager network;
@@ -20,7 +23,8 @@ public abstract class OnlineClient : CleanState
             Clock = () => now,
         };
         server = Start(options);
-        GameContext.mClient = client = new Client(); // not before the base has forgotten the last test
+        // Not in a field initializer: those run before the base resets the static state.
+        GameContext.mClient = client = new Client();
         GameContext.mNetworkManager = network = new NetworkManager();
         GameContext.mNetControl = new GameMainNetworkCtrl();
         GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
@@ -83,7 +87,9 @@ public abstract class OnlineClient : CleanState
         PlatformInterface.sLoginParam = $$"""{"channel":"vatri", "token": "{{reply.Event.ArgStr}}", "userId":""} """;
     }
 
-    /// <summary>For real sockets: steps until it is so, for ten seconds at most.</summary>
+    /// <summary>
+    /// Plays frames until the condition holds, which with real sockets takes time: ten seconds at most.
+    /// </summary>
     protected void Until(Func<bool> so)
     {
         for (int i = 0; i < 1000 && !so(); i++)

@@ -18,14 +18,19 @@ public class PikeTests
         Assert.Equal(10000 - 2 * 4096, cipher.ctx.index);
     }
 
-    /// <summary>Worked out step by step from the definition; another result means that no server understands us.</summary>
+    /// <summary>
+    /// Worked out step by step from the definition; another result means that no server understands us.
+    /// </summary>
     [Fact]
-    public void Known_keystream() =>
+    public void A_known_key_gives_the_known_keystream() =>
         Assert.Equal(KnownStream, Convert.ToHexString(new Pike(0x12345678).codec(new byte[16], 16)));
 
-    /// <summary>From a second implementation that shares no code with ours: three blocks, with a number mixed in.</summary>
+    /// <summary>
+    /// From a second implementation that shares no code with ours. The stream takes three blocks, and a number is mixed
+    /// into the key.
+    /// </summary>
     [Fact]
-    public void Known_digest_of_a_long_keystream()
+    public void A_long_keystream_has_the_known_hash()
     {
         byte[] stream = new Pike(0xCAFE0123, 0x9E3779B9).codec(new byte[10000], 10000);
         Assert.StartsWith(

@@ -35,7 +35,7 @@ public class ProgressTests : OnlineClient
     }
 
     [Fact]
-    public void Stages_open_in_order_and_reward_the_first_time_better()
+    public void Stages_open_in_order_and_a_win_brings_rewards_progress_levels_and_a_hero()
     {
         LogIn();
         Assert.Equal(RC_SCENE_ENTER_PRIOR_NEEDED, Do(EVENT_SCENE_ENTER, 1002));
@@ -45,9 +45,13 @@ public class ProgressTests : OnlineClient
         Assert.Equal(1002, UserFunc.GetVariableNum(VARIABLE_USER_SCENE, 0));
 
         var user = User();
-        Assert.Equal((100 + 200 + 80, 120 - 12), (Count(user, ITEM_GOLD), Count(user, ITEM_STRENGTH)));
-        Assert.Equal((1001, 1, 2), (Progress(user, 100001), Progress(user, 110001), Progress(user, 115001)));
+        Assert.Equal(100 + 200 + 80, Count(user, ITEM_GOLD)); // the first win brings 200, the others 80
+        Assert.Equal(120 - 2 * 6, Count(user, ITEM_STRENGTH));
+        Assert.Equal(1001, Progress(user, 100001));
+        Assert.Equal(1, Progress(user, 110001));
+        Assert.Equal(2, Progress(user, 115001));
         Assert.Equal([105, 106], user.Role.Select(role => role.Cls));
+        // 100 points from the first win; the first level takes 80 of them, and the next one adds 200 HP.
         Assert.Equal(
             (2, 20),
             (
@@ -56,13 +60,13 @@ public class ProgressTests : OnlineClient
             )
         );
         Assert.Equal(
-            1200,
+            1000 + 200,
             user.Role[0].Attr.Single(attr => attr.Type == ATTR_TOTAL).Item.Single(item => item.Type == ATTR_HP).Val
         );
     }
 
     [Fact]
-    public void Heroes_come_to_old_players_and_go_with_the_table()
+    public void Players_get_and_lose_heroes_when_the_table_changes()
     {
         LogIn();
         Do(EVENT_SCENE_AUTO, 1001);
@@ -106,7 +110,7 @@ public class ProgressTests : OnlineClient
     }
 
     [Fact]
-    public void Steps_and_stars_pay_once()
+    public void Steps_of_quests_and_stars_of_stages_are_rewarded_once()
     {
         LogIn();
         Do(EVENT_SCENE_AUTO, 1001);
@@ -118,7 +122,8 @@ public class ProgressTests : OnlineClient
         Do(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + 1001, 7);
 
         var user = User();
-        Assert.Equal((350, 20), (Count(user, ITEM_GOLD), Count(user, ITEM_YUANBAO)));
+        Assert.Equal(100 + 200 + 50, Count(user, ITEM_GOLD)); // at the start, for the first win, for the step
+        Assert.Equal(20, Count(user, ITEM_YUANBAO));
         Assert.Equal((3, 3), (Progress(user, 100101), Progress(user, 100102)));
     }
 
@@ -131,7 +136,7 @@ public class ProgressTests : OnlineClient
         now = now.AddHours(13);
         server.Tick();
         Frames(1);
-        Assert.Equal((int)now.ToUnixTimeSeconds(), GameTime.CurServerTime); // it may have slept meanwhile
+        Assert.Equal((int)now.ToUnixTimeSeconds(), GameTime.CurServerTime); // set anew: the machine may have slept
         Assert.Equal(
             (int)now.AddHours(-1).ToUnixTimeSeconds(),
             client.mSysVarList.GetVariableStamp(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0)
@@ -170,17 +175,18 @@ public class ProgressTests : OnlineClient
         Frames(1);
 
         server.Dispose();
-        Assert.DoesNotContain(PlatformInterface.sLoginParam.Split('"')[7], File.ReadAllText(file)); // a login token is no text to leave about
+        // The login token must not stand in a file.
+        Assert.DoesNotContain(PlatformInterface.sLoginParam.Split('"')[7], File.ReadAllText(file));
         Start(options);
         GameSend.SendEvent(EVENT_SCENE_MUL, 1); // fails, and the client comes back by itself with its old token
         Frames(25);
-        Assert.Equal(300, Count(login!.User, ITEM_GOLD));
+        Assert.Equal(100 + 200, Count(login!.User, ITEM_GOLD));
         Assert.Equal(106, Assert.Single(login.User.Evt).Args[0].Idx);
 
         server.Dispose();
         File.WriteAllText(file, "{ not a save");
         Start(options);
-        Assert.Equal(300, Count(User(), ITEM_GOLD));
+        Assert.Equal(100 + 200, Count(User(), ITEM_GOLD));
         Assert.Single(Directory.GetFiles(Files.Data, "standin.json.*.bad"));
         Assert.Single(log.Errors, line => line.Contains("damaged"));
     }
@@ -206,7 +212,7 @@ public class ProgressTests : OnlineClient
     }
 
     [Fact]
-    public void It_all_works_over_sockets_too()
+    public void Client_and_server_talk_over_real_sockets_and_the_client_comes_back()
     {
         server.Dispose();
         var options = new StandInOptions { Tables = SampleTables.Make() };

@@ -8,7 +8,7 @@ public class RepeatTests : OnlineClient
     const int Cake = 50001;
     const int Price = 40;
 
-    /// <summary>Login, time, purchase, multiple, entry, win and stars.</summary>
+    /// <summary>What the client sends in a sitting: login, time, purchase, multiple, entry, win and stars.</summary>
     const int FramesOfSitting = 7;
 
     public enum Cut
@@ -26,12 +26,14 @@ public class RepeatTests : OnlineClient
 
         public bool HasBroken => written >= frame;
 
-        /// <summary>False while the server is still being called.</summary>
+        /// <summary>False while the connection is still being made.</summary>
         public bool IsMade { get; set; } = true;
 
         public ITcpConnection Open(string host, int port) => new End(this, test.server.InProcessTcp.Open(host, port));
 
-        /// <summary>True when the answer is lost.</summary>
+        /// <summary>
+        /// Passes a frame on to the server, and breaks the line if it is time. True when the answer is lost.
+        /// </summary>
         bool Carry(ITcpConnection link, byte[] bytes, int count)
         {
             bool breaks = ++written == frame;
@@ -69,7 +71,10 @@ public class RepeatTests : OnlineClient
 
     static NetworkPackSessionMgr Sessions => GameContext.mNetPackSessionMgr!;
 
-    /// <summary>The next server finds the files as they are now, not as an orderly end would leave them.</summary>
+    /// <summary>
+    /// Starts another server in place of this one, with the files as they are now, not as an orderly end would leave
+    /// them.
+    /// </summary>
     void KillServer()
     {
         var files = Directory.GetFiles(Files.Data, "standin.json*").Where(file => !file.EndsWith(".lock"));
@@ -84,7 +89,7 @@ public class RepeatTests : OnlineClient
 
     [Theory]
     [MemberData(nameof(EveryCut))]
-    public void A_sitting_counts_once_wherever_it_is_cut(Cut cut, int frame)
+    public void All_that_a_player_does_counts_once_wherever_the_link_is_cut(Cut cut, int frame)
     {
         var offer = new ItemMallRow
         {
@@ -115,10 +120,10 @@ public class RepeatTests : OnlineClient
         Assert.True(line.HasBroken);
         Assert.Equal((0, ""), (Sessions.Count, UIDisconnectTip.sLastMsg));
         Entity.User user = server.RecordOf(UserFunc.CurUserID);
-        Assert.Equal(
-            (1, 100 - Price + 200, 120 - 6, 20),
-            (Has(Cake), Has(ITEM_GOLD), Has(ITEM_STRENGTH), Has(ITEM_YUANBAO))
-        );
+        Assert.Equal(1, Has(Cake));
+        Assert.Equal(100 - Price + 200, Has(ITEM_GOLD));
+        Assert.Equal(120 - 6, Has(ITEM_STRENGTH));
+        Assert.Equal(20, Has(ITEM_YUANBAO));
 
         long Has(int kind) => user.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
     }
@@ -146,7 +151,7 @@ public class RepeatTests : OnlineClient
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Only_a_gate_that_knows_repeats_gets_marks(bool knows)
+    public void Requests_are_marked_only_for_a_gate_that_knows_repeats(bool knows)
     {
         LogIn();
         GameServerMgr.Instance.mCurGate!.knowsRepeats = knows;
@@ -163,7 +168,7 @@ public class RepeatTests : OnlineClient
     }
 
     [Fact]
-    public void A_line_of_somebody_else_answers_no_marked_request()
+    public void A_chat_line_of_somebody_else_answers_no_marked_request()
     {
         LogIn();
         GameSend.SendChatPub("first");

@@ -40,7 +40,9 @@ public class SaveTests : OnlineClient
             ? codes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<SaveNotice>)
             : throw new InvalidOperationException("the script is gone");
 
-    /// <summary>Saves began without a sum, marks and feedback.</summary>
+    /// <summary>
+    /// The save as the first version wrote it: without a hash, feedback, and the marks of answered requests.
+    /// </summary>
     static string AsFirstVersion(string text)
     {
         var save = JsonNode.Parse(text)!.AsObject();
@@ -56,7 +58,9 @@ public class SaveTests : OnlineClient
         Frames(1);
     }
 
-    /// <summary>Ends the server, does something to its files, and gives the wins that the next one knows of.</summary>
+    /// <summary>
+    /// Ends the server, does something to its files, and returns how many wins the next server knows of.
+    /// </summary>
     int WinsAfter(Action meanwhile)
     {
         server.Dispose();
@@ -109,7 +113,7 @@ public class SaveTests : OnlineClient
     }
 
     [Fact]
-    public void A_second_copy_lets_nobody_in_until_the_first_has_ended()
+    public void A_second_server_lets_nobody_in_until_the_first_has_ended()
     {
         StandInServer first = server;
         Start(options);
@@ -131,7 +135,7 @@ public class SaveTests : OnlineClient
             .Select(one => Path.GetFileName(one))
             .Single();
         string flags = File.ReadLines($"/proc/self/fdinfo/{number}").Single(line => line.StartsWith("flags:"));
-        Assert.EndsWith("1", flags); // for writing; who only reads gets no lock there
+        Assert.EndsWith("1", flags); // open for writing: network disks lock no file that is open for reading only
     }
 
     [Fact]
@@ -164,9 +168,9 @@ public class SaveTests : OnlineClient
     }
 
     [Fact]
-    public void A_disk_that_takes_nothing_is_told_of_once_and_caught_up_with()
+    public void An_unwritable_disk_is_reported_once_and_the_save_is_written_later()
     {
-        Directory.CreateDirectory(file + ".new"); // fails every write, also for a user whom no right stops
+        Directory.CreateDirectory(file + ".new"); // a folder of that name fails every write, even one by root
         Win();
         Win();
         Assert.Equal([SaveNotice.Unwritable], Told);

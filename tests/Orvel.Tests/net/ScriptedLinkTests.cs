@@ -73,14 +73,17 @@ public class ScriptedLinkTests : CleanState
     )]
     [InlineData("SendArmItemToAnother(sword, 2, sword)", EVENT_ITEM_ARM, 2, 21, "")]
     [InlineData("SendUnArmItemToAnother(2, sword)", EVENT_ITEM_UNARM, 2, 0, "")]
-    public void A_call_becomes_its_event(string call, int idx, int argA, long arg64, string text)
+    public void The_call_of_a_script_sends_its_event(string call, int idx, int argA, long arg64, string text)
     {
         Run("function Keep(item) sword = item end");
         ScriptMgr.Instance.ScriptStaticCall("Keep", ScriptUtils.GetParams1(new Item(new() { Id = 21, Idx = 10501 })));
         Run("Send." + call);
 
         Entity.Event sent = SetEventReq.Parser.ParseFrom(Assert.Single(wire.Sent).Body).Event;
-        Assert.Equal((idx, argA, arg64, text), (sent.Idx, sent.ArgA, sent.Arg64, sent.ArgStr.TrimEnd(';')));
+        Assert.Equal(idx, sent.Idx);
+        Assert.Equal(argA, sent.ArgA);
+        Assert.Equal(arg64, sent.Arg64);
+        Assert.Equal(text, sent.ArgStr.TrimEnd(';'));
     }
 
     [Fact]
@@ -111,12 +114,16 @@ public class ScriptedLinkTests : CleanState
     }
 
     [Fact]
-    public void Scripts_hear_of_containers_and_a_pushed_table_takes_effect()
+    public void Scripts_hear_of_updates_of_containers()
     {
         Run("ContainerUpdateNotifier.AddLuaListener(function(update) heard = update.code == 0 end, nil)");
         Receive("msg.UpdateContainer.Res", new UpdateContainerRes());
         Assert.Equal(true, Run("return heard"));
+    }
 
+    [Fact]
+    public void A_table_that_the_server_pushes_takes_effect()
+    {
         var items = new Config.ItemBase
         {
             Item =
@@ -151,7 +158,7 @@ public class ScriptedLinkTests : CleanState
         "ScriptInterface.GameModule.RedNotifyMgr:NotifyNodeTriggered(nil) or RedNotifyMgr.Instance:DoUpdate()",
         null
     )]
-    public void Small_services_answer_a_script(string expression, string? answer)
+    public void Scripts_use_the_small_services_of_the_client(string expression, string? answer)
     {
         FillConfig(("SDKTrackEvent", "event\ttoken\twhat\nlogin\tt1\tcame in"));
         Assert.Equal(answer, Run("return " + expression));

@@ -34,7 +34,7 @@ public class SessionTests : CleanState
     }
 
     [Fact]
-    public void Answers_close_the_oldest_of_their_kind_and_drop_what_was_passed_over()
+    public void An_answer_closes_the_oldest_request_of_its_kind_and_drops_those_before_it()
     {
         Open(1, 2, 2, 3);
         Answer(9);
@@ -82,7 +82,7 @@ public class SessionTests : CleanState
         Assert.True(WaitsAfter(EVENT_CHAT, EVENT_VARIABLE_SET)); // a stranger's line, and another answer
         Assert.False(WaitsAfter(EVENT_ITEM_BUY));
         UIWaitBlock.AwaitAnswer("");
-        Assert.True(WaitsAfter(EVENT_CHAT)); // also when what is awaited is no request
+        Assert.True(WaitsAfter(EVENT_CHAT)); // also when no request is open
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public class SessionTests : CleanState
     }
 
     [Fact]
-    public void What_arrives_meanwhile_is_kept_up_to_a_limit()
+    public void Packs_that_arrive_during_a_request_are_kept_up_to_a_limit()
     {
         Open(1);
         for (int i = 0; i < 60; i++)
@@ -109,7 +109,7 @@ public class SessionTests : CleanState
     }
 
     [Fact]
-    public void Listeners_may_come_go_and_fail_while_they_are_told()
+    public void Listeners_may_come_go_and_fail_while_they_are_notified()
     {
         var heard = new List<string>();
         Hearer late = new(_ => heard.Add("late")),
@@ -121,7 +121,7 @@ public class SessionTests : CleanState
             SetEventNotifier.RemoveListener(leaving);
             SetEventNotifier.AddListener(late);
             SetEventNotifier.RemoveListener(first);
-            SetEventNotifier.AddListener(first); // who comes back has heard it already
+            SetEventNotifier.AddListener(first); // added again, it has heard this already
             throw new InvalidOperationException("a fault in a listener");
         });
         SetEventNotifier.AddListener(first);

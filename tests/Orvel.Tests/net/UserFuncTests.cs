@@ -2,8 +2,8 @@ namespace Orvel.Tests;
 
 public class UserFuncTests : CleanState
 {
-    const int Daily = 1600003101;
-    const int Shop = 1600100000;
+    const int Daily = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY;
+    const int Shop = VARIABLE_SEGMENT_MALL_SEED;
     readonly GameVariableList own;
     readonly GameVariableList common;
 
@@ -29,7 +29,7 @@ public class UserFuncTests : CleanState
         );
 
     [Fact]
-    public void Counters_end_with_the_day_another_variable_or_the_shop()
+    public void A_counter_expires_with_the_day_another_variable_or_the_shop()
     {
         Put(own, 10, 5, 100);
         Assert.Equal(5, UserFunc.GetVariableNumByDailyTimeStamp(10, -1)); // no day announced yet
@@ -58,7 +58,7 @@ public class UserFuncTests : CleanState
     }
 
     [Fact]
-    public void Amounts_grow_in_steps_and_with_the_number_of_purchases()
+    public void An_amount_of_the_table_grows_in_steps_with_a_variable()
     {
         VariableConf.Instance.mVariableBase = new()
         {
@@ -93,7 +93,11 @@ public class UserFuncTests : CleanState
         Put(own, 10, -1, 0);
         Assert.Equal(-1, UserFunc.GetVarRefValue(1, 10, -1));
         Assert.Equal((9, -1), (UserFunc.GetVariableConfNumWVIP(2, -1), UserFunc.GetVariableConfNumWVIP(3, -1)));
+    }
 
+    [Fact]
+    public void The_row_of_an_event_is_that_for_the_number_of_purchases()
+    {
         EventBaseConf.Instance.mEventBase = new()
         {
             Item =
@@ -113,8 +117,8 @@ public class UserFuncTests : CleanState
         Assert.Null(UserFunc.GetEventBaseByEvtAndArgA(5, 10));
     }
 
-    [Fact]
-    public void Levels_tell_how_full_they_are()
+    /// <summary>Level 1 takes 100 points and level 3 takes 300; level 2 has no row, and so takes 200.</summary>
+    static void SetLevels()
     {
         ItemMapConf.Instance.SetConfig(
             new()
@@ -152,6 +156,12 @@ public class UserFuncTests : CleanState
                 },
             }
         );
+    }
+
+    [Fact]
+    public void The_level_of_a_hero_has_its_points_and_their_maximum()
+    {
+        SetLevels();
         var role = new GameRole(new() { Cls = 105 });
         role.mAttr.AddUpdate(
             new GameAttr(
@@ -166,11 +176,16 @@ public class UserFuncTests : CleanState
             0
         );
         var query = UserFunc.QueryRoleLvlExp(role);
-        Assert.Equal(
-            (2, 50, 200, 150L, false),
-            (query.nLvl, query.nExpCur, query.nExpMaxInLvl, query.nTotalExp, query.bIsMaxLvl)
-        );
+        Assert.Equal((2, 50), (query.nLvl, query.nExpCur));
+        Assert.Equal(200, query.nExpMaxInLvl);
+        Assert.Equal(100 + 50, query.nTotalExp);
+        Assert.False(query.bIsMaxLvl);
+    }
 
+    [Fact]
+    public void The_highest_level_of_an_item_is_full()
+    {
+        SetLevels();
         var item = new Item(new() { Idx = 105 })
         {
             lstChild =
@@ -185,10 +200,10 @@ public class UserFuncTests : CleanState
                 ),
             ],
         };
-        query = UserFunc.QueryItemLvlExp(item, 200);
-        Assert.Equal(
-            (4, 70, 70, 470L, true),
-            (query.nLvl, query.nExpCur, query.nExpMaxInLvl, query.nTotalExp, query.bIsMaxLvl)
-        );
+        var query = UserFunc.QueryItemLvlExp(item, 200);
+        Assert.Equal((4, 70), (query.nLvl, query.nExpCur));
+        Assert.Equal(70, query.nExpMaxInLvl);
+        Assert.Equal(100 + 300 + 70, query.nTotalExp); // of the rows below
+        Assert.True(query.bIsMaxLvl);
     }
 }
