@@ -60,7 +60,7 @@ public class DialogFormTests : UiStage
             );
     }
 
-    /// <summary>Opened, with its first line begun.</summary>
+    /// <summary>Opens a dialog with these lines, and begins the first one.</summary>
     UINPCDialog Play(params (string Op, string Param, float Time)[] lines)
     {
         Story(1, lines);
@@ -127,7 +127,7 @@ public class DialogFormTests : UiStage
         Assert.Equal((101, false), (form.mDlgRun.mSubRun!.mDlgConf!.idx, form.plChoices.Active));
         form.OnBtnContinue();
         Assert.Equal((0, true), (Line(form), form.plChoices.Active));
-        ((UINPCDialogChoiceBtn)rows.At(1)!).OnPointerClick(new()); // it has no lines
+        ((UINPCDialogChoiceBtn)rows.At(1)!).OnPointerClick(new()); // dialog 102 has no lines
         Assert.Equal(1, Line(form));
     }
 

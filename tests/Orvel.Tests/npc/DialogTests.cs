@@ -95,13 +95,13 @@ public class DialogTests : FightState
     }
 
     /// <param name="chosen">The dialog that is chosen there.</param>
-    /// <param name="next">The line that plays after it; none ends the dialog.</param>
-    /// <param name="seen">Who counts as seen then.</param>
+    /// <param name="next">The index of the line that plays after it; -1 ends the dialog.</param>
+    /// <param name="seen">The dialogs that count as seen then.</param>
     [Theory]
     [InlineData(1, 101, 1, "101")]
     [InlineData(1, 102, 2, "102")]
     [InlineData(2, 102, -1, "102")]
-    [InlineData(1, 103, -1, "103,2")] // it has no row
+    [InlineData(1, 103, -1, "103,2")] // 103 has no row in DialogIndex
     public void A_choice_leads_into_another_dialog_and_back(int line, int chosen, int next, string seen)
     {
         var run = new NPCDialogRun();

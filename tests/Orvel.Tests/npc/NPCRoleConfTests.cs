@@ -82,9 +82,9 @@ public class NPCRoleConfTests : CleanState
     }
 
     [Theory]
-    [InlineData(1, 1, 1, 45, 10, 472, 1)] // (1000 / 30 / 0.95 + 10); 5 hits of 90, criticals counted in
-    [InlineData(1, 1, 10, 45, 10, 472, 1)] // no row for the level: that of the first
-    [InlineData(1, 1, 13, 58, 13, 2570, 13)] // a group that goes on later in the table
+    [InlineData(1, 1, 1, 45, 10, 472, 1)] // attack 1000 / 30 / 0.95 + 10; HP for 5 hits of 100 - 10, with the criticals
+    [InlineData(1, 1, 10, 45, 10, 472, 1)] // no row for level 10: the first row counts
+    [InlineData(1, 1, 13, 58, 13, 2570, 13)] // this row stands behind one of another kind
     [InlineData(1, 2.004f, 1, 86, 20, 900, 1)]
     [InlineData(1, 1.5f, 1, 66, 15, 687, 1)] // half way between two references
     public void Strength_follows_from_how_many_hits_it_takes(
@@ -123,7 +123,7 @@ public class NPCRoleConfTests : CleanState
             log.Errors.Select(line => line[line.IndexOfAny(['a', 'g', 'G'])..])
         );
         var harmless = tables.GetAttrNoRef(2, 1)!;
-        Assert.Equal(20, harmless.Atk); // 1000 in 100 hits
+        Assert.Equal(20, harmless.Atk); // 1000 / 100 hits / 0.95 + 10
         Assert.InRange(harmless.Hp, 80, 100);
     }
 }

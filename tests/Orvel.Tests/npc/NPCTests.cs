@@ -90,7 +90,7 @@ public class NPCTests : Fight
         Assert.Equal(("Thug", "ouch", 7), (obj.GetName(), obj.GetBehitAudioEvent(), obj.DropPickItemGroup));
         Assert.IsType<PlayerInput_NPC>(obj.mInput);
         Assert.IsType<PlayerState_NPCMove>(obj.mStateMgr!.arStateList[(int)ePlayerState.move]);
-        Assert.Null(obj.mAI); // it waits for a team
+        Assert.Null(obj.mAI); // scripts start it once the NPC has a team
         obj.SetTeam(2, false);
         obj.NPCInitDefaultAI();
         Assert.Equal("fighter", obj.GetAIName());
@@ -184,7 +184,7 @@ public class NPCTests : Fight
     }
 
     [Theory]
-    [InlineData(105, 2)] // two who look like heroes; one of them holds weapons of 106 and 107
+    [InlineData(105, 2)] // two NPCs look like this hero; one of them holds weapons of 106 and 107
     [InlineData(107, 0)]
     [InlineData(20010, 1)]
     [InlineData(2001, 0)]
@@ -233,7 +233,7 @@ public class NPCTests : Fight
         var npc = Spawn(20010);
         var obj = (NPCObj)npc.mPlayerObj!;
         obj.NPCInitDefaultAI();
-        obj.mUstateMgr!.AddUstate(9, 99, 1, 1, null, null); // keeps him from dying of anything else
+        obj.mUstateMgr!.AddUstate(9, 99, 1, 1, null, null); // keeps it from dying of anything else
         fight.mState = (int)Battle.State.run;
         obj.SetHP(0);
         Assert.Equal(50, obj.GetHP());

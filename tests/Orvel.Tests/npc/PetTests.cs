@@ -143,7 +143,7 @@ public class PetTests : FightState
     [Fact]
     public void A_follower_gains_speed_and_brakes_or_jumps_when_it_is_far()
     {
-        hero.SetFace(0); // so it goes for the point two behind him
+        hero.SetFace(0); // so the pet runs to the point 2 m behind him
         var pet = Pet(at: new(10, 0, -2));
         pet.SetState(110);
         var move = (PetState_Move)pet.mCurState!;

@@ -213,7 +213,7 @@ public sealed class ContentFaultTests : IDisposable
         );
     }
 
-    /// <summary>Those of a part that it uses itself count for that one.</summary>
+    /// <summary>It does not help that another part, which the used one contains, takes a value of that name.</summary>
     [Fact]
     public void A_value_that_a_part_does_not_take_is_named()
     {
@@ -254,7 +254,7 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(["lua/new.lua:2: the file is not UTF-8"], game.Pack());
     }
 
-    /// <summary>Nor do they matter among the packed files, where somebody may have looked, too.</summary>
+    /// <summary>Among the packed files, which a file manager may have shown, they are ignored, too.</summary>
     [Fact]
     public void Hidden_files_are_no_sources()
     {
@@ -276,7 +276,9 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Empty(game.Pack());
     }
 
-    /// <summary>An act group may only borrow; what nobody reads in it is named all the same.</summary>
+    /// <summary>
+    /// A file may consist of borrowed acts alone. Elements that the game does not read are named even there.
+    /// </summary>
     [Theory]
     [InlineData("AnmType", "")]
     [InlineData("AmnType", "", "act/303.xml:1: the game does not read <AmnType>")]
@@ -416,7 +418,9 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(complaint, Assert.Single(game.Pack()));
     }
 
-    /// <summary>The first one of a table is named, before all that follows from it.</summary>
+    /// <summary>
+    /// Only the first quoted cell of a table is named, and before all complaints that follow from it.
+    /// </summary>
     [Theory]
     [InlineData("\"He said \"\"hi\"\"\"")]
     [InlineData("\"\"\"Hi,\"\" he said.\"")]
@@ -461,7 +465,9 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(["table/RoleTouch: there is no hero 199", .. complaints], game.Pack());
     }
 
-    /// <summary>Only clips that code makes are measured, and the small game has none: that is the first complaint.</summary>
+    /// <summary>
+    /// Only clips that code makes are measured. The small game contains none of them, which is the first complaint.
+    /// </summary>
     [Fact]
     public void Feet_that_slide_are_named()
     {

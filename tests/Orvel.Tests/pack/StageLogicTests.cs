@@ -3,7 +3,9 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The packer names every typo in the logic of a stage, after which the stage would only stand still.</summary>
+/// <summary>
+/// The packer names every typo in the logic of a stage, after which the stage would only stand still.
+/// </summary>
 public sealed class StageLogicTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("orvel-stage-").FullName;

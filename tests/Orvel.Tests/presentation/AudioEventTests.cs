@@ -103,7 +103,7 @@ public class AudioEventTests : HeardTests
         string whole = Running();
         Assert.Equal("bang bang bang crackle crackle crackle", whole);
         Show(false);
-        Assert.Equal("bang bang bang", Running()); // which plays to its end
+        Assert.Equal("bang bang bang", Running()); // a single sound plays to its end
         Step(2);
         Step(0);
         Show(true);

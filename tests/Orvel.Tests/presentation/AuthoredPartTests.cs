@@ -1,6 +1,8 @@
 namespace Orvel.Tests;
 
-/// <summary>Parts of effects and scenes as their authors reach them: from a template or from Lua, in a running battle.</summary>
+/// <summary>
+/// Parts of effects and scenes as their authors reach them: from a template or from Lua, in a running battle.
+/// </summary>
 public class AuthoredPartTests : FightState
 {
     readonly PlayerObj hero;
@@ -187,7 +189,8 @@ public class AuthoredPartTests : FightState
             .Get<ScreenCapture>()!;
         LuaOn(capture, "it:CaptureAct() it:StartCapture()");
         Frames(2);
-        Assert.Equal((200, false), (hero.GetAction(), Battle.UI!.Node.Active)); // he has no act 201, and takes the first of its kind
+        // He has no act 201, and takes the first of its kind.
+        Assert.Equal((200, false), (hero.GetAction(), Battle.UI!.Node.Active));
         Assert.Empty(log.Errors);
     }
 

@@ -114,7 +114,7 @@ public class BornDieTests : EffectStage
         Assert.Equal(PlayerDieEffect.eStatus.fly, death.mStatus);
         hero.mStateMgr!.SetStateByParam(330);
         death.DoUpdate(1);
-        death.DoUpdate(0.1f); // up to frame 5, which is not in it
+        death.DoUpdate(0.1f); // frames 0 to 4, without the effects of frame 5
         Assert.Equal((PlayerDieEffect.eStatus.burst, 0), (death.mStatus, fight.mPubEffContainer!.Node.ChildCount));
         death.DoUpdate(0);
         death.DoUpdate(0.05f);

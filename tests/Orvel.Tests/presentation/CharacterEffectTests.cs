@@ -25,7 +25,7 @@ public class CharacterEffectTests : EffectStage
         effects = hero.mActEffectMgr!;
     }
 
-    /// <summary>A frame in which the fight runs at that speed.</summary>
+    /// <summary>Steps this many frames, in which the fight runs at that speed.</summary>
     void Frames(int count, float speed = 1)
     {
         for (int i = 0; i < count; i++)

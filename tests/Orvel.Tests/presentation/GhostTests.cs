@@ -119,7 +119,7 @@ public class GhostTests : EffectStage
         {
             Steps(5);
             Assert.Equal(turned, ghost.Node.Find("Bip001/Chest")!.LocalEuler.X, 3);
-            ghost.Node.Active = false; // as the stage's characters are while a story is told
+            ghost.Node.Active = false; // as characters in a stage are during a story dialog
             ghost.Node.Active = true;
         }
     }

@@ -61,7 +61,8 @@ public class MaterialEffectTests : EffectStage
         Assert.Equal((toon, new Color(0.2f, 0.4f, 0.6f)), (body.Own.Shader, body.Own.GetColor(Color)));
         body.Own.Set(Color, Vorn.Color.Black);
         look.Update(0.1f);
-        Assert.Equal(Vorn.Color.Black, body.Own.GetColor(Color)); // nobody touches it while nobody asks
+        // Without a flash or glow, nothing writes to the material.
+        Assert.Equal(Vorn.Color.Black, body.Own.GetColor(Color));
         Hit(3);
         look.Update(0.01f);
         Assert.Null(look.mCurInput);

@@ -25,7 +25,9 @@ public sealed class ReusedEffectTests : EffectStage
 
     static string Of(string part) => Effect("EfObj", $$""" }, { {{part}} """, """{ "name": "piece" }""");
 
-    /// <summary>An effect, what is done to it while it is shown, and what is seen of it two frames after its start.</summary>
+    /// <summary>
+    /// An effect, what is done to it while it is shown, and what is seen of it two frames after its start.
+    /// </summary>
     static readonly Dictionary<string, (string Template, Action<EfObj> Use, Func<EfObj, object?> Seen)> uses = new()
     {
         ["a script sets a value"] = (
@@ -112,7 +114,7 @@ public sealed class ReusedEffectTests : EffectStage
         }
     }
 
-    /// <summary>Each shows "it" at the chest of a hero.</summary>
+    /// <summary>Each use shows the effect "it" at the chest of a hero.</summary>
     static readonly Dictionary<string, Func<ReusedEffectTests, PlayerObj, EfObj>> places = new()
     {
         ["an act"] = (_, hero) =>

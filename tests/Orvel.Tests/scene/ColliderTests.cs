@@ -42,7 +42,7 @@ public class ColliderTests : CleanState
         manager.Update();
         Assert.Equal(2, fist.Met.Count);
 
-        // What it hears may begin the next blow at once: that one hits, too.
+        // The callback of a contact may begin the next blow at once, which hits, too.
         body.Node.Position = new(5, 0, 0);
         manager.Update();
         body.Node.Position = new(0.8f, 0, 0);

@@ -18,7 +18,7 @@ public class EntityTests : CleanState
             out float znew
         )
         {
-            // As with polygons: from a place that is outside already there is no way back in.
+            // As with polygons, a move that begins outside is not brought back in.
             bool known = CheckCircleInZone2D(xold, zold, 0);
             (xnew, znew) = known
                 ? (Math.Clamp(x, -5 + radius, 5 - radius), Math.Clamp(z, -5 + radius, 5 - radius))
@@ -81,7 +81,7 @@ public class EntityTests : CleanState
     public void Who_leaves_its_section_is_put_back_when_it_is_pushed()
     {
         var one = At(4.9f, 0);
-        one.ProcCollideWithSections(true, out bool collides); // no fight, no sections
+        one.ProcCollideWithSections(true, out bool collides); // without a battle there are no sections
         Assert.Equal((-1, false), (one.LastSceneSectionIndex, collides));
 
         var sections = new Node("sections").Add<SceneSections>();

@@ -41,11 +41,11 @@ public class SceneObjTests : Arena
 
         Assert.True(crate.SetState(2));
         var glow = crate.Node.Child(0);
-        Assert.True(crate.SetState(1)); // leaving lights the one, entering the other
+        Assert.True(crate.SetState(1)); // leaving state 2 activates the glow, entering state 1 the smoke
         Assert.True(glow.Active && crate.Node.Child(1).Active);
         crate.OnUpdateLogic(Frame);
         Assert.False(glow.Active);
-        Assert.True(crate.SetState(1)); // the same: nothing happens
+        Assert.True(crate.SetState(1)); // already in this state, so nothing happens
         Assert.False(glow.Active);
         for (int i = 0; i < 6; i++)
             crate.OnUpdateLogic(Frame);

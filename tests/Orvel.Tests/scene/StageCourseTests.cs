@@ -17,7 +17,9 @@ public sealed class StageCourseTests : StagedBattle
         logic.Add<BLLContainer>().InitFresh();
     }
 
-    /// <summary>Runs the instructions once the trigger's condition holds; as it stands, at once.</summary>
+    /// <summary>
+    /// Adds a trigger that runs the instructions. Its condition always holds, unless the caller changes it.
+    /// </summary>
     BLLTrigger Add(params (eBLLInstructionType Kind, string Texts)[] instructions)
     {
         var trigger = new Node($"t{logic.ChildCount}", logic).Add<BLLTrigger>();
@@ -54,7 +56,7 @@ public sealed class StageCourseTests : StagedBattle
         fight.InstantKill(first);
         Frames(6);
         Assert.Equal((1, 3, (int)Battle.State.run), (NPCs.Length, fight.GetNPCGroupRemain(1), fight.mState));
-        Frames(14); // 99 is nobody, but has had its turn
+        Frames(14); // there is no serial 99, but it has taken its turn
         Assert.Equal((2, 2), (NPCs.Length, fight.GetNPCGroupRemain(1)));
         foreach (var npc in NPCs)
             fight.InstantKill(npc);
@@ -84,7 +86,7 @@ public sealed class StageCourseTests : StagedBattle
         Frames(1);
         Assert.Single(NPCs);
 
-        // A list that runs again counts as still to come.
+        // When the instructions run again, their enemies count as still to come.
         trigger.Node.Active = false;
         Assert.Equal(1, fight.GetNPCGroupRemain(1));
         trigger.Node.Active = true;
@@ -109,7 +111,7 @@ public sealed class StageCourseTests : StagedBattle
         Frames(1);
         Assert.Equal(isWon ? 2 : 4, fight.GetNPCGroupRemain(1));
 
-        taken.DisableTrigger(bForceStop: true); // its second one does not come either
+        taken.DisableTrigger(bForceStop: true); // its second enemy does not come either
         fight.InstantKill(Assert.Single(NPCs));
         Frames(3);
         Assert.Equal(isWon, fight.bTriggerLevelPassOK);
@@ -198,7 +200,7 @@ public sealed class StageCourseTests : StagedBattle
         var show = Add((eBLLInstructionType.ui_bossbornact, $"{Grunt}||150|100"));
         show._ForceExecute();
         Assert.Equal((true, 150), (fight.mHoldBattleLogic, NPCs[0].GetAction()));
-        show.Node.Active = false; // the stage goes in the middle of it
+        show.Node.Active = false; // the stage ends in the middle of the show
         Assert.False(fight.mHoldBattleLogic);
         Do((eBLLInstructionType.ui_bossbornact, "55||200|9000"));
         Assert.False(fight.mHoldBattleLogic);
@@ -257,7 +259,7 @@ public sealed class StageCourseTests : StagedBattle
         Walk();
         Leads("s/AIGotoNoStop");
         Lua("Arrive()");
-        npc.StartAI("s/Doze"); // what scripts start themselves is none of its gifts
+        npc.StartAI("s/Doze"); // started by a script, not given by the stage
         Leads("s/Calm");
 
         npc.mUstateMgr!.AddUstate(8, 99, 1, 1, null, null);
@@ -272,7 +274,7 @@ public sealed class StageCourseTests : StagedBattle
         Lua("Arrive()");
         Leads("s/Doze");
 
-        npc.StartAIDefault(); // as an AI that has done its work
+        npc.StartAIDefault(); // as an AI does once it has done its work
         Leads("s/Calm");
         Panic();
         Leads("s/Calm");

@@ -90,7 +90,7 @@ public class ZoneTests : CleanState
                 1.42f
             );
 
-        // Aligned ones lie in the section that has the focus.
+        // Aligned positions lie in the section that has the focus.
         var sections = new Node("sections");
         new Node("s0", sections) { Position = new(100, 0, 0) }
             .Add<SceneSectionZoneRect>()
@@ -127,7 +127,7 @@ public class ZoneTests : CleanState
         }
 
         zone.bIsTriggering = true;
-        Look(0); // nobody to look for: it keeps what it knew
+        Look(0); // without a hero to look for, it keeps its state
         Assert.True(zone.bIsTriggering);
         zone.bIsTriggering = false;
         fight.Self = Character(default);

@@ -86,14 +86,14 @@ public sealed class DropTests : FightState
         Assert.NotSame(coin, second);
         Drops.ForcePickAll();
         Drops.DoUpdate(0);
-        Assert.Single(Drops.lstDrops); // one in a step
+        Assert.Single(Drops.lstDrops); // each step picks one
         Drops.DoUpdate(0);
         Assert.Empty(Drops.lstDrops);
 
         var piece = Drops.SpawnItem(Piece, new(0, 1, 3), 0)!;
         piece.AddSpeed(new(2, 0, 0));
         Drops.DoUpdate(0.03f);
-        Near(new(1, 0, 0), piece.vSpeed); // half of it damped; its gravity is no whole number and counts as none
+        Near(new(1, 0, 0), piece.vSpeed); // half of it is damped; -9.8 is no whole number, so there is no gravity
     }
 
     static void Near(Vector3 expected, Vector3 actual) =>
@@ -202,7 +202,7 @@ public sealed class DropTests : FightState
             items.DoUpdate(0.02f);
         Assert.Equal((2, 0), (bag.GetItemNum(7), items.lstItems.Count));
 
-        // Full: it stays, unless it is drawn to the hero.
+        // The bag is full: the item stays, unless it is attracted to the hero.
         item = items.SpawnItem(7, 1, self.GetPos())!;
         for (int i = 0; i < 99; i++)
             items.DoUpdate(0.02f);

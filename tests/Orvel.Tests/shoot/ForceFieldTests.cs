@@ -4,7 +4,9 @@ public sealed class ForceFieldTests : ShootRange
 {
     ForceFieldMgr Fields => fight.mForceFieldMgr!;
 
-    /// <summary>How the victim would be moved in a step of a second. The parent stands at the origin and looks along x.</summary>
+    /// <summary>
+    /// How the victim would be moved in a step of a second. The parent stands at the origin and looks along x.
+    /// </summary>
     Vector3 Push(in ForceFieldConf conf, PlayerObj? caster = null)
     {
         var parent = new Node("parent") { Euler = new(0, 90, 0) }.Add<SceneObj>();
@@ -12,7 +14,7 @@ public sealed class ForceFieldTests : ShootRange
         Fields.CreateForceField(parent, conf, caster);
         (victim.mCharCtrl!._vMoveInFrameAccumulate, victim.mCharCtrl._vForceInFrameAccumulate) = (default, default);
         Fields.OnUpdate(1);
-        Fields.OnUpdate(1); // once only
+        Fields.OnUpdate(1); // the field pushes only once
         Fields.OnFrameBegin();
         Assert.Empty(Fields.lstFF);
         return victim.mCharCtrl._vMoveInFrameAccumulate + 100 * victim.mCharCtrl._vForceInFrameAccumulate;
@@ -54,7 +56,7 @@ public sealed class ForceFieldTests : ShootRange
         Assert.Equal(default, Push(Conf("target=\"AllNoSelf\""), victim));
         Assert.Equal(default, Push(Conf("target=\"ally\""), archer));
         Assert.NotEqual(default, Push(Conf("target=\"enemy\""), archer));
-        Assert.NotEqual(default, Push(Conf("target=\"ally\""))); // nobody's field takes all
+        Assert.NotEqual(default, Push(Conf("target=\"ally\""))); // a field without a caster pushes everybody
 
         victim.mUstateMgr!.mUstateAttr.bInvincipal = true;
         Assert.Equal(default, Push(Conf("")));

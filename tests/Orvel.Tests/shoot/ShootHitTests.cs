@@ -5,7 +5,7 @@ namespace Orvel.Tests;
 /// <summary>Whom projectiles hit, how often, and what their fight knows of them.</summary>
 public sealed class ShootHitTests : ShootRange
 {
-    /// <summary>Stands where the victim is.</summary>
+    /// <summary>Puts the projectile where the victim is.</summary>
     const string There = """<Target/><Motion type="teleport" frame="999"/>""";
     const string Bounds = """<Box HitPro="1" Min="-1,-1,-1" Max="1,2,1"/>""";
 
@@ -61,7 +61,7 @@ public sealed class ShootHitTests : ShootRange
                 5
             )
         ); // friends only
-        // One group for all that the owner does.
+        // A hit group counts for all projectiles of the owner.
         const string grouped = $"""<AttackBox TimeRange="0,9" HitGroup="5">{Bounds}</AttackBox>""";
         Assert.Equal((1, 0), (Hits(At(grouped), 3), Hits(At(grouped), 3)));
     }
@@ -120,7 +120,8 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal((0, false), (Hits(shoot, 3), shoot.bWaitDestroy));
         shoot = At(counted);
         shoot.AddBlackListPlayer(archer);
-        Assert.Equal((1, false), (Hits(shoot, 3), shoot.bWaitDestroy)); // the second in its count
+        // The archer was the first in its count, the victim is the second.
+        Assert.Equal((1, false), (Hits(shoot, 3), shoot.bWaitDestroy));
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 namespace Orvel.Tests;
 
-/// <summary>Where projectiles are after some frames. All start a metre above the ground and look along z; the target stands five metres ahead.</summary>
+/// <summary>
+/// Where projectiles are after some frames. All start a metre above the ground and look along z; the target stands five
+/// metres ahead.
+/// </summary>
 public sealed class ShootMotionTests : ShootRange
 {
     readonly SceneObj mark = new Node("mark") { Position = new(0, 1, 5) }.Add<SceneObj>();
@@ -9,7 +12,7 @@ public sealed class ShootMotionTests : ShootRange
         Fire($"""<State id="1" {more}><Motion {motion}</Motion></State>""", target ?? mark);
 
     [Theory]
-    // Keys: straight from key to key, from the origin before the first one; the last step is not made.
+    // Lines go straight from key to key, and from the origin to the first one. Their last step is not made.
     [InlineData("""type="line"><pt pos="0,0,0" f="0"/><pt pos="0,0,10" f="10"/>""", 9, 0, 1, 9)]
     [InlineData("""type="line"><pt pos="0,0,4" f="4"/><pt pos="4,0,4" f="8"/>""", 2, 0, 1, 2)]
     [InlineData("""type="line"><pt pos="0,0,4" f="4"/><pt pos="4,0,4" f="8"/>""", 6, 2, 1, 4)]
@@ -82,7 +85,7 @@ public sealed class ShootMotionTests : ShootRange
         engine.Step(Frame);
         Step();
         Assert.Equal([false, false, true], all.Select(static shoot => shoot.bWaitDestroy));
-        Near(new(0.4f, 1, 0.2f), all[0].GetPos()); // on to where it was last
+        Near(new(0.4f, 1, 0.2f), all[0].GetPos()); // on to where the target was last
 
         Near(new(0, 1, 3), Move("""type="teleport" frame="9" notargetz="3">""").GetPos());
     }

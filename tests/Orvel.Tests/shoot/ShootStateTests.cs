@@ -75,7 +75,7 @@ public sealed class ShootStateTests : ShootRange
         );
         Near(archer.GetPos() + Vector3.UnitY, shoot.GetPos());
         Step();
-        Assert.False(shoot.bWaitDestroy); // who asks at a frame is not heard
+        Assert.False(shoot.bWaitDestroy); // "destroy" does nothing in a TimeTrigger
         Step();
         Assert.Equal(-1, shoot.GetState());
         Step();
@@ -220,7 +220,7 @@ public sealed class ShootStateTests : ShootRange
         Assert.Equal((ownerless, ofFriend), (Shakes(null), Shakes(friend)));
     }
 
-    /// <summary>Makes effects known whose templates are three times as large as a node by itself.</summary>
+    /// <summary>Makes effects known whose templates have a scale of 3.</summary>
     static void LargeEffects(params string[] names)
     {
         foreach (string name in names)

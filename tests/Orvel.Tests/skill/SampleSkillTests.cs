@@ -2,7 +2,7 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The skills and unit states of the sample game hold together.</summary>
+/// <summary>The skills of the sample game, with their slots, attributes and acts.</summary>
 public sealed class SampleSkillTests : ActStage
 {
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "../../../../../content");

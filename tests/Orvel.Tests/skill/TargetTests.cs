@@ -30,7 +30,7 @@ public sealed class TargetTests : ActStage
         engine.Step(0.02f);
         Assert.Equal((null, null), (targets.GetLastAttacker(), targets.GetLastHitPlayer()));
 
-        // The hero who takes over is the target too.
+        // When another hero of the same user takes over, he becomes the target.
         c.bIsLogicActive = false;
         c.mBattleUser = new() { mCurPlayer = a };
         targets.ValidateTarget(0);

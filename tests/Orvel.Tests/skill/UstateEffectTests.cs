@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What unit states show and play on a hero, and how it ends with them alone.</summary>
+/// <summary>Effects and sounds of ustates on a hero, which end with their own ustate alone.</summary>
 public sealed class UstateEffectTests : EffectStage
 {
     const string States = """

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>The way from a ustate's text to what a hit or a step comes to.</summary>
+/// <summary>From the text of a ustate to its effect on hits, walks and attributes.</summary>
 public sealed class UstateInBattleTests : FightState
 {
     const string Hits = """

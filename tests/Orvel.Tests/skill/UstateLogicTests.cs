@@ -246,9 +246,9 @@ public sealed class UstateLogicTests : UstateStage
             );
         player.sDefaultAIName = "s/Base";
 
-        for (int time = 0; time < 2; time++) // logics are used again
+        for (int time = 0; time < 2; time++) // the second time with reused logics
         {
-            // What scripts have set themselves stays theirs.
+            // What scripts have set themselves comes back at the end.
             player.SetLvlOverride(5, 3);
             player.mReplaceMgr.AddShootReplace(10, 13);
             Add(1);
@@ -267,7 +267,7 @@ public sealed class UstateLogicTests : UstateStage
         player.mReplaceMgr.RemoveShootReplace(10, 13);
         Add(1);
         Mgr.RemoveAllQuiet();
-        Assert.Equal((10, 10, "a", -1, "s/11"), Now()); // an AI is not started for who is taken apart
+        Assert.Equal((10, 10, "a", -1, "s/11"), Now()); // the quiet removal starts no other AI
     }
 
     [Fact]
@@ -302,7 +302,7 @@ public sealed class UstateLogicTests : UstateStage
         );
         cooling.SetChainCoolDown(3);
         Add(1);
-        // The value is what the rest grows by.
+        // The value is added to what is left, which does not fall below 0.
         Assert.Equal(
             (1f, 0f, 4f, 0f),
             (

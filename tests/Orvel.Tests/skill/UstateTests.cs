@@ -3,7 +3,8 @@ namespace Orvel.Tests;
 public sealed class UstateTests : UstateStage
 {
     [Theory]
-    // What is left after 4 of 10 seconds with strength 2, when 5 more seconds with strength 3 come: stacks, strength, duration, time.
+    // After 4 of its 10 seconds with strength 2, a ustate is added again for 5 seconds with strength 3. The numbers are
+    // the type, and then the stacks, strength, duration and elapsed time that the ustate has.
     [InlineData(0, 2, 3, 5, 0)]
     [InlineData(1, 2, 3, 5, 4)]
     [InlineData(2, 1, 2, 10, 4)]

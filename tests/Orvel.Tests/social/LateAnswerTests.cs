@@ -57,7 +57,7 @@ public class LateAnswerTests : KnownUser
         }
     }
 
-    /// <summary>Two mails for who asks for mail, a place for who asks for ranks, and a code for all.</summary>
+    /// <summary>Answers all requests, with two mails and a rank.</summary>
     void Answer()
     {
         var mails = new Entity.EventContainer
@@ -137,7 +137,7 @@ public class LateAnswerTests : KnownUser
         Ask("ReqMailList");
         Answer();
         Assert.Equal(("", "", 0, 0), Known);
-        Ask("ReqMailList"); // a late script
+        Ask("ReqMailList"); // as a script might, after the logout
         Assert.Single(web.Requests);
     }
 

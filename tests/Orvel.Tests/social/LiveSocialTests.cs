@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>The road into the game and its company, with the stand-in server behind it.</summary>
+/// <summary>Login, mail, ranks, friends and chat, answered by the stand-in server.</summary>
 public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
 {
     // Scripts hand relations on in the same way.

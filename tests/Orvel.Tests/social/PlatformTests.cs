@@ -202,7 +202,7 @@ public class PlatformTests : KnownUser
         Assert.Equal("", shop.Bought);
         ChargeMgr.RequestCharge(new() { Id = 7, SrcNum = 600 });
         Assert.Equal("""gems 9 600 1 {"uid":"abc", "rid":1234, "idx":7, "server":3}""", shop.Bought);
-        PlatformInterface.SetTrackData(new("event=x")); // a failure there stays there
+        PlatformInterface.SetTrackData(new("event=x")); // the platform's exception does not come out
     }
 
     [Fact]

@@ -155,7 +155,7 @@ public class BarTests : TouchStage
         Assert.Equal(("aaaa bbbbbbbb", size), (line.Text, line.TextSize));
 
         writer.FastForwardToPos(1);
-        line.Text = "a"; // somebody else's, and what is shown already
+        line.Text = "a"; // set from elsewhere, to what is shown already
         Assert.True(line.TextSize.Y < size.Y, "it does not make room for the rest of the typed text");
     }
 

@@ -98,7 +98,7 @@ public class DragDropTests : TouchStage
         (view.Horizontal, view.Content) = (true, Make<UiRect>("Content", view.Node, 2000).Node);
         item.scrParent = view;
         layout.Node.MoveUnder(view.Content, false);
-        item.Node.Add<UIPressHold>(); // shows what it is
+        item.Node.Add<UIPressHold>(); // a hold shows what the entry is
         float x = Where.X;
         Touch(x, 0);
         Touch(x - 50, 0);

@@ -50,7 +50,7 @@ public class InputWidgetTests : TouchStage
 
         var box = Widget<TextBox>(x: 200);
         box.TakeFocus();
-        Assert.Equal((0, false), (Press(Key.Enter, 1), box.HasFocus)); // it has ended the typing
+        Assert.Equal((0, false), (Press(Key.Enter, 1), box.HasFocus)); // the key has only ended the typing
         Assert.Equal(1, Press(Key.Enter, 0.5f));
         main.Node.Active = false;
         main.Node.Active = true;

@@ -100,7 +100,7 @@ public class ListTests : UiStage
         int told = 0;
         sizer.onReposition = () => told++;
         Pass(0.05f);
-        sizer.Reposition(); // again: nothing moves on
+        sizer.Reposition(); // once more: nothing moves any further
 
         Assert.Equal(
             edges,

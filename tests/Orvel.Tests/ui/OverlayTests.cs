@@ -29,7 +29,7 @@ public class OverlayTests : UiStage
         );
         Assert.Equal((true, false), (box.plOPOK!.Active, box.plOPYesNo!.Active));
 
-        UIMessageBox.ShowMessageCS("b", "", Hear, null); // takes the place of the first
+        UIMessageBox.ShowMessageCS("b", "", Hear, null); // replaces the first one
         Assert.Equal((false, true, "是"), (box.plOPOK.Active, box.plOPYesNo.Active, Text("Yes")));
         box.OnBtnNo();
         Assert.Equal(("b2", false), (Assert.Single(answers), UIMessageBox.IsActive()));

@@ -63,7 +63,7 @@ public class ScrollTests : TouchStage
         scroll._SetPos(-0.6f, true);
         Hold(0.1f);
         Told();
-        Lift(); // the finger is gone, and nobody has said so
+        Lift(); // the finger is lifted without a call that ends the drag
         Assert.False(scroll.bIsDragging);
         Pass(1);
         Assert.Equal(("OnScrollStart OnScrollFinish", -0.5f), (Events(), scroll.smPos.fCur));

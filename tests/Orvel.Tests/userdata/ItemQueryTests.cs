@@ -176,7 +176,8 @@ public class ItemQueryTests : KnownUser
                 query.CheckAttrRef(null)
             )
         );
-        Assert.True(PlayerItemUtils.QueryItemUpgradeWParams(Sword, 200, 1, null).IsMaxLvl); // this one takes the 0 of the map as it is
+        // Unlike QueryItemUpgrade, it takes the 0 of the ItemMap row literally.
+        Assert.True(PlayerItemUtils.QueryItemUpgradeWParams(Sword, 200, 1, null).IsMaxLvl);
         var end = PlayerItemUtils.QueryItemUpgrade(Sword, 200, 3);
         Assert.Equal(
             (true, false, true, 0),

@@ -131,7 +131,7 @@ public class QuestTests : KnownUser
         Push(Quest(1, 2), Quest(1, 3), Quest(2, 1), Quest(77, 1));
         self.mQuestMgr.DoUpdate();
         self.mQuestMgr.DoUpdate();
-        Assert.Equal([1, 1, 1, 2], heard); // the first one since the login
+        Assert.Equal([1, 1, 1, 2], heard); // the first 1 is for the change by the login
         Assert.Equal(
             [
                 new Entity.Event
@@ -142,7 +142,7 @@ public class QuestTests : KnownUser
                 },
             ],
             Sent()
-        ); // claims itself
+        ); // quest 2 claims itself
     }
 
     sealed class Ear(Action<QuestMgr.QuestUpdateEvent> hear) : QuestMgr.Listener

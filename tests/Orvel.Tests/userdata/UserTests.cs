@@ -30,8 +30,8 @@ public class UserTests : KnownUser
         };
 
     [Theory]
-    [InlineData(0, 20, 20)] // never chosen: kept here too
-    [InlineData(5, 20, 5)] // chosen somebody who has gone
+    [InlineData(0, 20, 20)] // none was chosen, so the first one is stored as the choice
+    [InlineData(5, 20, 5)] // the chosen hero is gone, and the choice stays stored
     public void The_first_hero_plays_when_the_chosen_one_is_missing(long chosen, long plays, long kept)
     {
         var record = new Entity.User { Id = 7, Role = { Role(21, 106), Role(20, 105) } };
