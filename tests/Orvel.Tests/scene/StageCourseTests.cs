@@ -98,7 +98,11 @@ public sealed class StageCourseTests : StagedBattle
     [Theory]
     [InlineData(eBLLInstructionType.trigger_changestatus, "3", true)]
     [InlineData(eBLLInstructionType.trigger_close, "1", false)] // it may be opened yet
-    public void Those_of_a_trigger_that_has_ended_are_not_awaited(eBLLInstructionType kind, string how, bool isWon)
+    public void The_enemies_of_a_trigger_that_has_ended_are_not_awaited(
+        eBLLInstructionType kind,
+        string how,
+        bool isWon
+    )
     {
         string spawn = $"{Grunt},{Grunt}|1|5,0,4|90|9000";
         var late = Add((eBLLInstructionType.spawn_npc_summon, spawn));
@@ -118,7 +122,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void Characters_do_as_they_are_told()
+    public void A_stage_moves_turns_and_changes_the_team_of_the_character_that_it_names()
     {
         Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
         var (one, other) = (NPCs[0], NPCs[1]);
@@ -128,14 +132,27 @@ public sealed class StageCourseTests : StagedBattle
                 (eBLLInstructionType.set_team, $"{Grunt}|1")
             )
             ._ForceExecute();
-        Assert.Equal((hero.GetPos(), 45.5f, 1, 1), (one.GetPos(), one.GetFace(), one.GetTeam(), one.nTeamOri));
+        Assert.Equal(hero.GetPos(), one.GetPos());
+        Assert.Equal(45.5f, one.GetFace());
+        Assert.Equal(1, one.GetTeam());
+        Assert.Equal(1, one.nTeamOri);
         Assert.Equal((90, 2), (other.GetFace(), other.GetTeam()));
+    }
 
+    [Fact]
+    public void A_stage_lets_a_character_play_an_act_on_its_way_to_a_point()
+    {
         Do((eBLLInstructionType.player_move_act_topoint, "0|3,0,9|0.1||200"));
         Assert.Equal((200, 0), (hero.GetAction(), Num.Round(hero.GetFace())));
         Frames(8);
         Assert.NotEqual(200, hero.GetAction());
+    }
 
+    [Fact]
+    public void A_stage_kills_a_character_a_group_or_the_hero()
+    {
+        Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
+        var one = NPCs[0];
         Do((eBLLInstructionType.kill_npc, $"{Grunt}|0"));
         Assert.False(one.IsAlive());
         Do((eBLLInstructionType.kill_group, "1"));
@@ -145,7 +162,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void Zones_and_scenery_are_switched()
+    public void A_stage_creates_zones_and_switches_zones_and_scenery()
     {
         Do(
             (eBLLInstructionType.create_scene_zone, "gate|Player:0|5|5||ev=77;evparam=5;DisableOnTrigger=1"),
@@ -169,7 +186,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void Screens_hold_the_list_until_they_close()
+    public void Instructions_wait_until_the_screen_that_they_opened_is_closed()
     {
         var form = new Node("form").Add<UIForm>();
         ScriptMgr.Instance.env.Globals.Set("form", form);
@@ -194,7 +211,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void A_boss_has_the_stage_for_itself_and_a_missing_one_holds_nobody()
+    public void The_show_of_a_boss_holds_the_battle_but_that_of_a_missing_one_does_not()
     {
         Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt}|1|5,0,4"));
         var show = Add((eBLLInstructionType.ui_bossbornact, $"{Grunt}||150|100"));
@@ -207,7 +224,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void Acts_brains_and_ustates_are_given_and_taken()
+    public void A_stage_gives_characters_acts_AIs_and_ustates_and_takes_them_away()
     {
         Lua("AIDoze = {new = function() return {} end}");
         Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
@@ -297,7 +314,7 @@ public sealed class StageCourseTests : StagedBattle
     [InlineData("hero:StopAI()", true)]
     [InlineData("hero:SetHP(0)", true)]
     [InlineData("hero:SetHP(0) Battle.Cur:SetLevelFail()", null)] // nothing comes after a defeat
-    public void A_stage_waits_for_who_is_led_until_he_arrives_or_dies(string end, bool? goesOn)
+    public void A_stage_waits_until_the_character_that_it_leads_arrives_or_dies(string end, bool? goesOn)
     {
         Lua(
             """
@@ -323,9 +340,19 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void A_weapon_is_laid_down_and_scenery_plays_a_clip()
+    public void A_stage_lays_down_a_weapon()
     {
         WriteBundle("playerweaponaxe", ("wpaxe.node.json", "{}"));
+        Do((eBLLInstructionType.spawn_weapon, "axe|106|6,0,2|90"));
+        Frames(7);
+        WeaponObj axe = Assert.Single(fight.lstWeaponObj);
+        Assert.Equal((106, true), (axe.nActType, axe.bHitDrop));
+        Assert.Equal((6, 2), (Num.Round(axe.GetPos().X), Num.Round(axe.GetPos().Z)));
+    }
+
+    [Fact]
+    public void Scenery_plays_a_clip()
+    {
         Node gate = Piece(
             """{ "nodes": [ { "name": "gate", "nodes": [ { "name": "bar" } ], "components": [ { "type": "ClipPlayer", "Clips": ["#rise"] } ] } ] }""",
             (
@@ -333,14 +360,8 @@ public sealed class StageCourseTests : StagedBattle
                 """{ "length": 0.2, "tracks": [ { "node": "bar", "set": "pos", "keys": [[0, 0, 0, 0], [0.1, 0, 3, 0], [0.2, 0, 3, 0]] } ] }"""
             )
         );
-        Do(
-            (eBLLInstructionType.spawn_weapon, "axe|106|6,0,2|90"),
-            (eBLLInstructionType.scene_play_animation, "gate|rise")
-        );
+        Do((eBLLInstructionType.scene_play_animation, "gate|rise"));
         Frames(7);
-        WeaponObj axe = Assert.Single(fight.lstWeaponObj);
-        Assert.Equal((106, true), (axe.nActType, axe.bHitDrop));
-        Assert.Equal((6, 2), (Num.Round(axe.GetPos().X), Num.Round(axe.GetPos().Z)));
         Assert.Equal(3, gate.Find("gate/bar")!.LocalPosition.Y);
     }
 
@@ -398,7 +419,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void A_trigger_that_is_closed_lets_the_stage_be_and_opened_again_loses_it()
+    public void A_closed_trigger_runs_nothing_until_it_is_opened_again()
     {
         BLLTrigger defeat = Add(
             (eBLLInstructionType.open_section, "1"),
@@ -433,7 +454,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void The_fixed_gains_are_offered_with_both_lists()
+    public void The_fixed_gains_are_offered_with_the_lists_and_options_of_the_stage()
     {
         Lua(
             "UISelAllBuf = {ShowUI = function(fps) asked = fps:GetS('notpassed') .. fps:GetS('passed') .. fps:GetS('x') end}"

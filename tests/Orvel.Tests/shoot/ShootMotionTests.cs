@@ -37,7 +37,7 @@ public sealed class ShootMotionTests : ShootRange
     [InlineData("""type="parabfree" speed="0,5,10" frame="99">""", 3, 0, 1.288f, 0.6f)]
     [InlineData("""type="parabfree" speed="0,0,10" gravity="0" damp="25" frame="99">""", 2, 0, 1, 0.3f)]
     [InlineData("""type="physicscollision" speed="0,0,5" gravity="0" speeddampfly="0" frame="99">""", 10, 0, 1, 1)]
-    public void Motions(string motion, int frames, float x, float y, float z)
+    public void A_projectile_is_where_its_motion_has_led_it(string motion, int frames, float x, float y, float z)
     {
         var shoot = Move(motion);
         Step(frames);
@@ -67,7 +67,7 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void Targets_that_move_or_go_are_followed_or_given_up()
+    public void A_motion_follows_its_target_and_ends_or_flies_on_when_the_target_is_gone()
     {
         ShootObj[] all =
         [
@@ -135,7 +135,7 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void One_that_falls_straight_down_faces_the_way_it_did()
+    public void A_projectile_that_falls_straight_down_keeps_its_face()
     {
         var shoot = Move("""type="line"><pt f="0"/><pt pos="0,-1,0" f="50"/>""");
         shoot.SetDirection(Vector3.UnitX);
@@ -155,13 +155,18 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void Scripts_write_curves_and_start_motions()
+    public void A_script_writes_the_curve_of_a_projectile()
     {
         Lua("Curve = {}; function Curve.Up(shoot, keys) keys:AddPointF(0, 1, 0, 0); keys:AddPointF(0, 4, 0, 30) end");
         var shoot = Move("""type="gencurve" function="Curve.Up">""");
         Step(15);
         Near(new(0, 2.5f, 0), shoot.GetPos());
+    }
 
+    [Fact]
+    public void A_script_gives_a_projectile_another_motion()
+    {
+        var shoot = Move("""type="teleport" frame="999">""");
         Lua("function Push(shoot, kind, total, fps) shoot:CreateDynMotion(kind, total, fps) end");
         void Push(string kind, string fps) =>
             ScriptMgr.Instance.ScriptStaticCall("Push", ScriptUtils.GetParams4(shoot, kind, 99f, fps));
@@ -208,7 +213,7 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void A_motion_that_nobody_uses_any_more_is_used_again()
+    public void The_motion_of_a_projectile_is_reused_after_its_end()
     {
         var shoot = Move("""type="trackcurve" frame="5">""");
         var motion = shoot.mMotion;

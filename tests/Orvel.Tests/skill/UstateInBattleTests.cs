@@ -153,7 +153,7 @@ public sealed class UstateInBattleTests : FightState
     [InlineData("Chaos=0", -1)]
     [InlineData("Stun=0", 0)]
     [InlineData("LocIM=0", 0)]
-    public void Ustates_change_the_way_walked(string logics, float factor)
+    public void Ustates_change_how_far_a_character_walks(string logics, float factor)
     {
         float Walk()
         {
