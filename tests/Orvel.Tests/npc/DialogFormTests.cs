@@ -60,7 +60,7 @@ public class DialogFormTests : UiStage
             );
     }
 
-    /// <summary>Opened, with its first line begun.</summary>
+    /// <summary>Opens a dialog with these lines, and begins the first one.</summary>
     UINPCDialog Play(params (string Op, string Param, float Time)[] lines)
     {
         Story(1, lines);
@@ -73,7 +73,7 @@ public class DialogFormTests : UiStage
         NPCDialogConf.Instance.GetDCSGroupByID(1)!.lstNode.IndexOf(form.lineState.conf!);
 
     [Fact]
-    public void A_text_waits_for_the_player_or_for_its_time()
+    public void A_text_waits_for_the_continue_button_or_with_auto_text_on_for_its_time()
     {
         var form = Play(("Text", "Flint", 0.5f), ("Text", "", 0.5f), ("Wait", "", 9));
         Assert.Equal("Flint", form.ltxtNameL!.Text);
@@ -101,7 +101,12 @@ public class DialogFormTests : UiStage
     [InlineData("BGBlackIn", "", 1.1f, true)]
     [InlineData("Choice", "101", 0, true)]
     [InlineData("Wait", "", 0, true)]
-    public void The_player_may_hurry(string op, string param, float after, bool passes)
+    public void The_continue_button_skips_a_line_only_once_it_may_be_skipped(
+        string op,
+        string param,
+        float after,
+        bool passes
+    )
     {
         var form = Play((op, param, 9), ("Wait", "", 9));
         Pass(after);
@@ -114,25 +119,20 @@ public class DialogFormTests : UiStage
     {
         var form = Play(("Choice", "101;7;102;x", 0), ("Wait", "", 9));
         var rows = form.uilstChoices!;
-        Assert.Equal(
-            ("choice 101", "choice 102", 2, true),
-            (
-                ((UINPCDialogChoiceBtn)rows.At(0)!).txtText!.Text,
-                ((UINPCDialogChoiceBtn)rows.At(1)!).txtText!.Text,
-                rows.ActiveCount,
-                form.plChoices!.Active
-            )
-        );
+        Assert.Equal("choice 101", ((UINPCDialogChoiceBtn)rows.At(0)!).txtText!.Text);
+        Assert.Equal("choice 102", ((UINPCDialogChoiceBtn)rows.At(1)!).txtText!.Text);
+        Assert.Equal(2, rows.ActiveCount);
+        Assert.True(form.plChoices!.Active);
         ((UINPCDialogChoiceBtn)rows.At(0)!).OnPointerClick(new());
         Assert.Equal((101, false), (form.mDlgRun.mSubRun!.mDlgConf!.idx, form.plChoices.Active));
         form.OnBtnContinue();
         Assert.Equal((0, true), (Line(form), form.plChoices.Active));
-        ((UINPCDialogChoiceBtn)rows.At(1)!).OnPointerClick(new()); // it has no lines
+        ((UINPCDialogChoiceBtn)rows.At(1)!).OnPointerClick(new()); // dialog 102 has no lines
         Assert.Equal(1, Line(form));
     }
 
     [Fact]
-    public void The_end_is_told_once_whenever_it_comes()
+    public void A_dialog_reports_its_end_once_and_not_after_a_quiet_close()
     {
         Story(1, ("Wait", "", 0.1f));
         var form = UINPCDialog.InvokeUINPCDlg("idx=1i")!;
@@ -172,7 +172,7 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-    public void Lines_without_what_they_need_only_take_their_time()
+    public void Dialog_lines_without_the_parameters_they_need_are_passed_without_an_exception()
     {
         string[] all =
         [
@@ -226,7 +226,7 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-    public void Pictures_move_and_step_back_while_another_speaks()
+    public void Pictures_of_characters_move_and_turn_grey_while_another_speaks()
     {
         var form = Play(
             ("RoleTexCreate", "Flint,none,0", 0),
@@ -250,20 +250,32 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-    public void A_timed_move_goes_evenly_and_a_quiet_close_leaves_nothing_behind()
+    public void A_timed_move_of_a_picture_goes_evenly()
     {
-        var form = Play(("RoleTexCreate", "old,none,0", 0), ("BGAlphaOut", "0", 0), ("RoleTexMove", "old,1,1", 9));
-        form.bCloseBGTexAtHideForm = true;
-        var row = form.uilstPlayerTex!.At(0)!.Node;
-        while (Line(form) < 2)
-            engine.Step(0.01f);
-        for (int frame = 0; frame < 30; frame++)
-            engine.Step(0.01f);
-        Assert.Equal(-40, row.LocalPosition.X, 2.5);
+        var form = PlayMove();
+        Assert.Equal(-40, form.uilstPlayerTex!.At(0)!.Node.LocalPosition.X, 2.5); // after 0.3 s from -100 to 100
+    }
 
+    [Fact]
+    public void A_quiet_close_leaves_neither_pictures_nor_a_faded_background_to_the_next_dialog()
+    {
+        var form = PlayMove();
+        form.bCloseBGTexAtHideForm = true;
         form.OnCloseQuiet();
         Play(("Wait", "", 9));
-        Assert.Equal((0, 1f), (form.uilstPlayerTex.ActiveCount, form.rimBG!.Color.A));
+        Assert.Equal(0, form.uilstPlayerTex!.ActiveCount);
+        Assert.Equal(1, form.rimBG!.Color.A);
+    }
+
+    /// <summary>Fades the background out, and moves a picture for 0.3 of its 1 s.</summary>
+    UINPCDialog PlayMove()
+    {
+        var form = Play(("RoleTexCreate", "old,none,0", 0), ("BGAlphaOut", "0", 0), ("RoleTexMove", "old,1,1", 9));
+        for (int frame = 0; Line(form) < 2 && frame < 1000; frame++)
+            engine.Step(0.01f);
+        Assert.Equal(2, Line(form));
+        Pass(0.3f, 0.01f);
+        return form;
     }
 
     [Fact]
@@ -279,7 +291,7 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-    public void The_background_can_move_by_itself_carry_a_text_and_fade_back_in()
+    public void The_background_can_be_animated_carry_a_text_and_fade_back_in()
     {
         Template(
             "Clouds",
@@ -307,7 +319,7 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-    public void A_line_plays_a_state_of_the_moving_background()
+    public void A_line_plays_a_state_of_the_animated_background()
     {
         Template(
             "Clouds",

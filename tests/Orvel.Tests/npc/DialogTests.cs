@@ -20,40 +20,16 @@ public class DialogTests : FightState
         : base(texts) => conf = NPCDialogConf.Instance;
 
     [Fact]
-    public void Rows_that_come_again_are_lost_and_told()
+    public void The_first_of_repeated_rows_counts_and_the_others_are_logged()
     {
-        Assert.Equal(("first", "return"), (conf.GetDlgIndex(1)!.name, conf.GetDlgIndex(101)!.return_op));
+        Assert.Equal("first", conf.GetDlgIndex(1)!.name);
         Assert.Equal(["a", "b"], conf.GetDlgByID(5)!.arDlg.Select(line => line.tex_stand));
-        Assert.Equal("x", conf.GetDlgByID(0)!.arDlg.Single().tex_stand);
-        var said = conf.GetBattleDlgByID(3)!.lstNode.Single();
-        Assert.Equal(
-            (3, 2010, 0.5f, 1, "hello", 2f, "boo", 0.5f, 1.5f, 4),
-            (
-                said.idx,
-                said.npcidx,
-                said.prob,
-                said.bgtype,
-                said.text,
-                said.texttime,
-                said.audio,
-                said.audiov,
-                said.audiop,
-                said.audioch
-            )
-        );
+        Assert.Equal("hello", Assert.Single(conf.GetBattleDlgByID(3)!.lstNode).text);
         Assert.Contains(
             conf.GetInteractAudio(105, (int)eNPCInteractAudioCond.eBattleSetSupportRole)!.RandAudio(),
             (string[])["a", "b"]
         );
-        Assert.Equal("", conf.GetInteractAudio(105, 6)!.RandAudio());
-        Assert.Equal(
-            (2, 1, null),
-            (
-                conf.GetDlgTriggerConf(1, 7)!.dlgidx,
-                conf.GetDlgTriggerConf(1, 7)!.fps!.GetI("once", 0),
-                conf.GetDlgTriggerConf(2, 7)!.fps
-            )
-        );
+        Assert.Equal(2, conf.GetDlgTriggerConf(1, 7)!.dlgidx);
         string all = string.Join('\n', log.Errors);
         foreach (
             string error in (string[])
@@ -70,38 +46,50 @@ public class DialogTests : FightState
     }
 
     [Fact]
-    public void Stories_are_read_once()
+    public void The_cells_of_a_row_are_read_and_may_be_empty()
+    {
+        Assert.Equal("return", conf.GetDlgIndex(101)!.return_op);
+        Assert.Equal("x", conf.GetDlgByID(0)!.arDlg.Single().tex_stand); // a row without an id
+        var said = conf.GetBattleDlgByID(3)!.lstNode[0];
+        Assert.Equal((3, 2010), (said.idx, said.npcidx));
+        Assert.Equal(0.5f, said.prob);
+        Assert.Equal(1, said.bgtype);
+        Assert.Equal(("hello", 2f), (said.text, said.texttime));
+        Assert.Equal(("boo", 0.5f, 1.5f, 4), (said.audio, said.audiov, said.audiop, said.audioch));
+        Assert.Equal("", conf.GetInteractAudio(105, 6)!.RandAudio());
+        Assert.Equal(1, conf.GetDlgTriggerConf(1, 7)!.fps!.GetI("once", 0));
+        Assert.Null(conf.GetDlgTriggerConf(2, 7)!.fps);
+    }
+
+    [Fact]
+    public void A_story_has_its_lines_in_order()
     {
         var line = conf.GetDCSGroupByID(1)!.At(0)!;
-        Assert.Equal(
-            ("Text", 1.5f, "Flint;NoFast", "hi", 20f, "speech", "Tell", "n=1i"),
-            (
-                line.op,
-                line.tm,
-                line.sParam,
-                line.text,
-                line.textspeed,
-                line.audio,
-                line.scriptcall,
-                line.scriptcallparams
-            )
-        );
-        Assert.Equal(
-            (3, null, null),
-            (conf.GetDCSGroupByID(2)!.Count, conf.GetDCSGroupByID(2)!.At(-1), conf.GetDCSGroupByID(2)!.At(3))
-        );
+        Assert.Equal(("Text", 1.5f, "Flint;NoFast"), (line.op, line.tm, line.sParam));
+        Assert.Equal(("hi", 20f, "speech"), (line.text, line.textspeed, line.audio));
+        Assert.Equal(("Tell", "n=1i"), (line.scriptcall, line.scriptcallparams));
+        var story = conf.GetDCSGroupByID(2)!;
+        Assert.Equal(3, story.Count);
+        Assert.Null(story.At(-1));
+        Assert.Null(story.At(3));
+    }
+
+    [Fact]
+    public void A_second_Reload_finds_no_stories()
+    {
+        Assert.NotNull(conf.GetDCSGroupByID(1));
         conf.Reload();
         Assert.Null(conf.GetDCSGroupByID(1));
     }
 
     /// <param name="chosen">The dialog that is chosen there.</param>
-    /// <param name="next">The line that plays after it; none ends the dialog.</param>
-    /// <param name="seen">Who counts as seen then.</param>
+    /// <param name="next">The index of the line that plays after it; -1 ends the dialog.</param>
+    /// <param name="seen">The dialogs that count as seen then.</param>
     [Theory]
     [InlineData(1, 101, 1, "101")]
     [InlineData(1, 102, 2, "102")]
     [InlineData(2, 102, -1, "102")]
-    [InlineData(1, 103, -1, "103,2")] // it has no row
+    [InlineData(1, 103, -1, "103,2")] // 103 has no row in DialogIndex
     public void A_choice_leads_into_another_dialog_and_back(int line, int chosen, int next, string seen)
     {
         var run = new NPCDialogRun();

@@ -74,23 +74,29 @@ public class NPCTests : Fight
     {
         var npc = Spawn(20010);
         var obj = Assert.IsType<NPCObj>(npc.mPlayerObj);
-        Assert.Equal(
-            ("20010:1000", 20010, 2001, 2001),
-            (npc.mPlayerGO!.Name, obj.cls, obj.AnimationGroup, npc.RoleCls)
-        );
-        Assert.Equal(
-            ("20011", 450f, 3f, 90f),
-            (obj.mModel!.sModelNameRes, obj.GetHP(), obj.mAttr!.MoveSpeed, obj.GetFace())
-        );
-        Assert.Equal(
-            (2f, 0.5f, 1.5f, 1f),
-            (obj.GetCollideMass(), obj.mAttr.fHitLagTimeScale, obj.mAttr.fHitFlyXModifier, obj.mAttr.fHitFlyYModifier)
-        );
+        Assert.Equal("20010:1000", npc.mPlayerGO!.Name);
+        Assert.Equal(20010, obj.cls);
+        Assert.Equal(2001, obj.AnimationGroup);
+        Assert.Equal(2001, npc.RoleCls);
+        Assert.Equal("20011", obj.mModel!.sModelNameRes);
+        Assert.Equal(450f, obj.GetHP());
+        Assert.Equal(3f, obj.mAttr!.MoveSpeed);
+        Assert.Equal(90f, obj.GetFace());
+        Assert.Equal(2f, obj.GetCollideMass());
+        Assert.Equal(0.5f, obj.mAttr.fHitLagTimeScale);
+        Assert.Equal(1.5f, obj.mAttr.fHitFlyXModifier);
+        Assert.Equal(1f, obj.mAttr.fHitFlyYModifier);
         Assert.True(obj.mAttr is { bNoHitBack: true, bEnableHitFlyProtection: true } && obj.IsNPC());
         Assert.Equal(("Thug", "ouch", 7), (obj.GetName(), obj.GetBehitAudioEvent(), obj.DropPickItemGroup));
         Assert.IsType<PlayerInput_NPC>(obj.mInput);
         Assert.IsType<PlayerState_NPCMove>(obj.mStateMgr!.arStateList[(int)ePlayerState.move]);
-        Assert.Null(obj.mAI); // it waits for a team
+    }
+
+    [Fact]
+    public void An_NPC_gets_the_AI_of_its_row_when_scripts_start_it()
+    {
+        var obj = (NPCObj)Spawn(20010).mPlayerObj!;
+        Assert.Null(obj.mAI); // scripts start it once the NPC has a team
         obj.SetTeam(2, false);
         obj.NPCInitDefaultAI();
         Assert.Equal("fighter", obj.GetAIName());
@@ -100,7 +106,7 @@ public class NPCTests : Fight
     [InlineData(20010, "20011", 2001)]
     [InlineData(20040, "1051", 105)]
     [InlineData(20050, "1051", 105)]
-    public void Screens_show_it_in_its_body_with_its_acts(int idx, string model, int acts)
+    public void Screens_show_an_NPC_with_the_model_and_the_acts_of_its_row(int idx, string model, int acts)
     {
         var view = new Node("view").Add<UIPlayer3D>();
         view.ShowNPC(NPCRoleConf.Instance.Find(idx));
@@ -110,13 +116,13 @@ public class NPCTests : Fight
     }
 
     [Fact]
-    public void Parts_of_a_body_can_be_hit_and_switched_off()
+    public void The_hit_boxes_of_a_body_and_of_its_parts_can_be_switched_off()
     {
         var obj = Spawn(20010).mPlayerObj!;
         var boxes = new List<GameColliderBox>();
         obj.Node.GetAll(boxes);
         var tail = boxes.Single(box => box.mParams.compOwner is PlayerAdditionalHitBox);
-        Assert.Equal(new(4, 2, 1), tail.Size);
+        Assert.Equal(new(4, 2, 1), tail.Size); // twice its extents
         obj.SetHitBoxEnable("tail", false);
         Assert.Equal((false, true), (tail.bEnableCol, obj.mHitBox!.bEnableCol));
         obj.SetHitBoxEnable("", false);
@@ -129,7 +135,12 @@ public class NPCTests : Fight
     [InlineData(20010, 99, "NPCType=2", "2")]
     [InlineData(20010, 0, "NPCType=4", "4")]
     [InlineData(20020, 0, "", "4")]
-    public void Parameters_say_who_is_a_boss_then_titles_and_groups(int idx, int group, string parameters, string kind)
+    public void An_NPC_is_a_boss_by_its_parameter_NPCType_or_else_by_its_title_or_group(
+        int idx,
+        int group,
+        string parameters,
+        string kind
+    )
     {
         var obj = (NPCObj)Spawn(idx, group, placed => placed.ext_params = parameters).mPlayerObj!;
         Assert.Equal((kind, kind == "4"), (obj.mFps.GetS("NPCType"), obj.IsBoss));
@@ -140,7 +151,7 @@ public class NPCTests : Fight
     }
 
     [Fact]
-    public void Placements_go_before_rows()
+    public void A_placement_overrides_the_AI_of_the_row_and_adds_to_its_resistances()
     {
         var obj = (NPCObj)
             Spawn(
@@ -154,7 +165,7 @@ public class NPCTests : Fight
     }
 
     [Fact]
-    public void Those_who_look_like_heroes_and_things_start_by_themselves()
+    public void An_NPC_that_looks_like_a_hero_starts_with_his_model_and_acts_and_its_own_AI()
     {
         var rival = Spawn(20040);
         Assert.IsType<NPCPObj>(rival.mPlayerObj);
@@ -162,6 +173,11 @@ public class NPCTests : Fight
             ("1051", 105, "fighter"),
             (rival.GetRoleModelFileName(), rival.mPlayerObj!.AnimationGroup, rival.mPlayerObj.GetAIName())
         );
+    }
+
+    [Fact]
+    public void An_NPC_of_the_type_sceneobj_is_a_prop_that_does_not_move()
+    {
         var crate = Spawn(20050);
         Assert.Equal(
             (20050, 0f),
@@ -170,7 +186,7 @@ public class NPCTests : Fight
     }
 
     [Fact]
-    public void One_who_looks_like_a_hero_has_the_acts_of_its_weapon_and_without_one_those_of_bare_hands()
+    public void An_NPC_that_looks_like_a_hero_has_the_acts_of_its_weapon_or_of_bare_hands()
     {
         var armed = Spawn(20070).mPlayerObj!;
         Assert.Equal((107, false), (armed.cls, armed.mWeaponDropable!.bHitDrop));
@@ -184,11 +200,11 @@ public class NPCTests : Fight
     }
 
     [Theory]
-    [InlineData(105, 2)] // two who look like heroes; one of them holds weapons of 106 and 107
+    [InlineData(105, 2)] // two NPCs look like this hero; one of them holds weapons of 106 and 107
     [InlineData(107, 0)]
     [InlineData(20010, 1)]
     [InlineData(2001, 0)]
-    public void They_are_found_by_the_class_of_their_role_whatever_they_hold(int cls, int count)
+    public void NPCs_are_found_by_the_class_of_their_role_whatever_they_hold(int cls, int count)
     {
         foreach (int idx in (int[])[20010, 20040, 20070])
             Spawn(idx).mPlayerObj!.SetTeam(2, false);
@@ -202,7 +218,7 @@ public class NPCTests : Fight
     [InlineData(20010, "7,9,1,0", false)]
     [InlineData(20010, "7,9,1,0;8,9,1,0", true)]
     [InlineData(20020, "7,9,1,0;8,9,1,0", false)] // a boss
-    public void A_placement_gives_ustates_and_triggers_and_a_ustate_may_choose_the_death(
+    public void A_placement_gives_an_NPC_ustates_and_triggers_and_a_ustate_may_choose_its_death_effect(
         int idx,
         string ustates,
         bool toAsh
@@ -219,21 +235,25 @@ public class NPCTests : Fight
     }
 
     [Fact]
-    public void What_is_missing_costs_a_line_and_only_that()
+    public void An_NPC_of_the_lobby_does_not_appear_without_a_template() =>
+        Assert.False(Spawn(20030).mPlayerObj.IsAlive());
+
+    [Fact]
+    public void An_NPC_appears_even_without_a_model_and_with_an_unknown_born_effect()
     {
-        Assert.False(Spawn(20030).mPlayerObj.IsAlive()); // no template for people of the lobby
         var shade = Spawn(20060, 0, placed => placed.borneff = "nowhere").mPlayerObj;
-        Assert.True(shade.IsAlive() && !shade.mModel.IsAlive());
+        Assert.True(shade.IsAlive());
+        Assert.False(shade.mModel.IsAlive());
         Assert.Contains(log.Warnings, line => line.Contains("BornEff not found:nowhere"));
     }
 
     [Fact]
-    public void A_forced_death_counts_once()
+    public void A_forced_death_at_the_end_of_a_battle_overrides_an_HP_clamp_and_counts_once()
     {
         var npc = Spawn(20010);
         var obj = (NPCObj)npc.mPlayerObj!;
         obj.NPCInitDefaultAI();
-        obj.mUstateMgr!.AddUstate(9, 99, 1, 1, null, null); // keeps him from dying of anything else
+        obj.mUstateMgr!.AddUstate(9, 99, 1, 1, null, null); // keeps it from dying of anything else
         fight.mState = (int)Battle.State.run;
         obj.SetHP(0);
         Assert.Equal(50, obj.GetHP());
@@ -245,7 +265,7 @@ public class NPCTests : Fight
     }
 
     [Fact]
-    public void Hidden_ones_have_values_but_no_body()
+    public void A_hidden_NPC_has_attributes_but_no_model()
     {
         var role = Role(5, 1);
         var hidden = new NPCHidden(role, NPCRoleConf.Instance.Find(20010));

@@ -65,31 +65,38 @@ public class PetTests : FightState
     }
 
     [Fact]
-    public void Faulty_values_cost_only_themselves_and_a_faulty_text_changes_nothing()
+    public void A_wrong_value_in_a_pets_text_becomes_its_default_and_is_logged()
     {
         var pet = PetConfMgr.Instance.GetPetConf(900)!;
         var state = pet.lstStateConf[^1];
-        Assert.Equal(
-            (7, 203, 0f, 0.1f, 0, Vector3.Zero, Vector3.UnitZ),
-            (
-                pet.lstStateConf.Count,
-                state.idx,
-                state.frame,
-                state.lstShoot[0].frame,
-                state.lstShoot[0].shoot,
-                state.lstShoot[0].vOffset,
-                state.lstShoot[0].vDir
-            )
-        );
+        Assert.Equal(7, pet.lstStateConf.Count);
+        Assert.Equal(203, state.idx);
+        Assert.Equal(0f, state.frame);
+        Assert.Equal(0.1f, state.lstShoot[0].frame);
+        Assert.Equal(0, state.lstShoot[0].shoot);
+        Assert.Equal(Vector3.Zero, state.lstShoot[0].vOffset);
+        Assert.Equal(Vector3.UnitZ, state.lstShoot[0].vDir);
         Assert.Contains(log.Errors, line => line.Contains("ShootID=\"many\""));
+    }
+
+    [Fact]
+    public void A_second_pet_of_one_number_is_logged()
+    {
+        Assert.NotNull(PetConfMgr.Instance.GetPetConf(900));
         Assert.Contains(log.Errors, line => line.Contains("more than one pet 900"));
+    }
+
+    [Fact]
+    public void A_text_of_pets_that_is_no_XML_changes_nothing()
+    {
+        var pet = PetConfMgr.Instance.GetPetConf(900)!;
         FillConfig(("PetAct", "<PetActs><PetAct id='1'>"));
         PetConfMgr.Instance.ReloadConf();
         Assert.Same(pet, PetConfMgr.Instance.GetPetConf(900));
     }
 
     [Fact]
-    public void Events_come_once_in_the_step_that_passes_their_frame()
+    public void Events_of_a_pets_state_come_once_in_the_step_that_passes_their_frame()
     {
         var pet = Pet();
         pet.mModel = new Node("model", pet.Node).Add<PetModel>();
@@ -112,7 +119,7 @@ public class PetTests : FightState
     }
 
     [Fact]
-    public void The_last_switch_decides_and_unit_states_go_to_the_owner()
+    public void The_last_switch_of_a_pets_state_decides_and_its_ustates_go_to_the_owner()
     {
         var pet = Pet();
         pet.SetState(201);
@@ -124,7 +131,7 @@ public class PetTests : FightState
     }
 
     [Fact]
-    public void A_pet_that_stands_follows_on_the_ground_only()
+    public void A_standing_pet_begins_to_follow_by_its_distance_on_the_ground()
     {
         var pet = Pet(at: new(0, 8, 0));
         Step(pet, 5);
@@ -141,14 +148,14 @@ public class PetTests : FightState
     }
 
     [Fact]
-    public void A_follower_gains_speed_and_brakes_or_jumps_when_it_is_far()
+    public void A_following_pet_speeds_up_and_brakes_and_jumps_when_it_is_far_away()
     {
-        hero.SetFace(0); // so it goes for the point two behind him
+        hero.SetFace(0); // so the pet runs to the point 2 m behind him
         var pet = Pet(at: new(10, 0, -2));
         pet.SetState(110);
         var move = (PetState_Move)pet.mCurState!;
         Step(pet, 1);
-        Assert.Equal(0.24f, move.fLastSpeed, 4);
+        Assert.Equal(0.24f, move.fLastSpeed, 4); // accelerated by 12 for 0.02 s
         Step(pet, 40);
         Assert.Equal(6, move.fLastSpeed, 4);
         for (int i = 0; i < 200 && pet.mCurState == move; i++)
@@ -164,7 +171,7 @@ public class PetTests : FightState
     }
 
     [Fact]
-    public void Motions_are_fast_at_first_and_stop_while_the_pet_is_off()
+    public void A_pets_motion_is_fast_at_first_and_stops_while_the_pet_is_inactive()
     {
         var pet = Pet(901);
         pet.StartMotion(10, 0, 0, 20);
@@ -183,7 +190,7 @@ public class PetTests : FightState
     }
 
     [Fact]
-    public void Effects_are_started_again_and_end_by_themselves()
+    public void An_effect_of_a_pet_ends_by_itself_and_is_reused()
     {
         LocalFileUtils.CacheFileLocal(
             "/effect/pets.bytes",

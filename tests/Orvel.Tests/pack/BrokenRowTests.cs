@@ -12,7 +12,7 @@ public sealed class BrokenRowTests : IDisposable
     [Theory]
     [InlineData("1o7\t3\t10701", "line 3: 1o7 is not a valid number for cls")]
     [InlineData("107\t3\t10701\t1003\t5", "line 3 has 5 cells, 4 are named")]
-    public void Is_named_and_left_out(string row, string fault)
+    public void A_broken_row_of_a_table_is_named_and_skipped(string row, string fault)
     {
         string heroes = $"cls\tgrade\tweapon\tjoins_after\n105\t1\n{row}\n106\t2\t10601\t1001\n";
         var told = new List<string>();
@@ -31,7 +31,7 @@ public sealed class BrokenRowTests : IDisposable
     [InlineData("npc\t30l1\tNPC_PAN\t锅", "kind, number, key and name are wanted")]
     [InlineData("npc\t3011\tNPC_POT\t锅", "NPC_POT stands there twice")]
     [InlineData("npc\t3011\tNPC PAN\t锅", "\"NPC PAN\" is no key for scripts")]
-    public void Of_the_numbers_costs_one_key(string row, string fault)
+    public void A_broken_row_of_the_script_numbers_costs_one_key(string row, string fault)
     {
         game.Append("ids.tsv", $"{row}\nnpc\t3020\tNPC_JUG\t壶\n");
         game.Append("lua/new.lua", "assert(Id.NPC_POT == 3010 and Id.NPC_JUG == 3020)");
@@ -48,7 +48,7 @@ public sealed class BrokenRowTests : IDisposable
     )]
     [InlineData("GiftCode", "code\titem_idx\titem_num\nASH\t501001\t-5\n", "ASH: item_num is below 0")]
     [InlineData("Hero", null, "no hero has joins_after 0, so nobody can play")]
-    public void Or_the_table_is_named(string table, string? text, string fault)
+    public void Impossible_values_in_a_server_table_are_named(string table, string? text, string fault)
     {
         string file = game.PathOf($"server/{table}.tsv");
         File.Delete(file);

@@ -28,7 +28,7 @@ public sealed class BusySourceTests : IDisposable
     [InlineData("lang/en/all.tsv", "Pot", "Can")]
     [InlineData("effect/act/slash.node.json", "}", ", \"pos\": [0, 1, 0] }")]
     [InlineData("effect/common/PetTeleport.node.json", "}", ", \"pos\": [0, 1, 0] }")]
-    public void What_is_locked_is_named_and_stays_as_it_was_packed(string file, string before, string after)
+    public void A_locked_source_is_named_and_stays_as_it_was_packed(string file, string before, string after)
     {
         Assert.Empty(game.Pack());
         var content = Content();
@@ -44,7 +44,7 @@ public sealed class BusySourceTests : IDisposable
     }
 
     [Fact]
-    public void And_the_others_of_its_bundle_are_packed()
+    public void The_other_sources_of_a_bundle_are_packed_while_one_is_locked()
     {
         Assert.Empty(game.Pack());
         game.Replace("table/BattleExp.tsv", "\t90", "\t91");
@@ -87,7 +87,7 @@ public sealed class BusySourceTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_sources_for_one_file_neither_counts_as_packed()
+    public void Two_sources_for_one_packed_file_are_named_until_one_is_deleted()
     {
         Assert.Empty(game.Pack());
         var content = Content();
@@ -100,7 +100,7 @@ public sealed class BusySourceTests : IDisposable
     }
 
     [Fact]
-    public void An_edit_that_is_undone_meanwhile_does_not_stay()
+    public void An_edit_that_is_undone_while_its_file_is_packed_does_not_stay()
     {
         string source = game.PathOf("new.txt");
         File.WriteAllText(source, "right");

@@ -13,7 +13,7 @@ public sealed class ContentFaultTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_small_game_has_none() => Assert.Empty(game.Pack());
+    public void The_small_game_has_no_fault() => Assert.Empty(game.Pack());
 
     [Theory]
     [InlineData("table/RoleNPC.tsv", "\t301\t3010\t", "\t101\t3010\t", "3010: actid")]
@@ -213,7 +213,7 @@ public sealed class ContentFaultTests : IDisposable
         );
     }
 
-    /// <summary>Those of a part that it uses itself count for that one.</summary>
+    /// <summary>It does not help that another part, which the used one contains, takes a value of that name.</summary>
     [Fact]
     public void A_value_that_a_part_does_not_take_is_named()
     {
@@ -247,14 +247,14 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     [Fact]
-    public void And_so_is_each_of_their_lines_but_not_a_note_beside_sounds()
+    public void The_line_that_is_not_UTF_8_is_named_except_in_notes_beside_sounds()
     {
         File.WriteAllText(game.PathOf("audio/licence.txt"), "© A maker\n", Encoding.Latin1);
         File.WriteAllText(game.PathOf("lua/new.lua"), "-- A comment\n-- déjà vu\n", Encoding.Latin1);
         Assert.Equal(["lua/new.lua:2: the file is not UTF-8"], game.Pack());
     }
 
-    /// <summary>Nor do they matter among the packed files, where somebody may have looked, too.</summary>
+    /// <summary>Among the packed files, which a file manager may have shown, they are ignored, too.</summary>
     [Fact]
     public void Hidden_files_are_no_sources()
     {
@@ -276,7 +276,9 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Empty(game.Pack());
     }
 
-    /// <summary>An act group may only borrow; what nobody reads in it is named all the same.</summary>
+    /// <summary>
+    /// A file may consist of borrowed acts alone. Elements that the game does not read are named even there.
+    /// </summary>
     [Theory]
     [InlineData("AnmType", "")]
     [InlineData("AmnType", "", "act/303.xml:1: the game does not read <AmnType>")]
@@ -292,31 +294,53 @@ public sealed class ContentFaultTests : IDisposable
         "<Like group=\"999\" acts=\"200\"/>",
         "act/303.xml: there is no group 999, of which it takes acts"
     )]
-    public void Borrowed_acts_are_read(string root, string beside, params string[] complaints)
+    public void An_act_group_may_consist_of_borrowed_acts_and_its_faults_are_named(
+        string root,
+        string beside,
+        params string[] complaints
+    )
     {
         game.Append("act/303.xml", $"<{root}><Like group=\"302\" acts=\"200,390\"/>{beside}</{root}>");
         Assert.Equal(complaints, game.Pack());
     }
 
     [Fact]
-    public void What_comes_after_a_death_or_is_allowed_by_a_setting_is_no_fault()
+    public void An_act_of_dying_may_lack_NotifyNPCKill()
     {
         game.Replace("act/301.xml", "\"390\"", "\"330\"><SubAct TimeRange=\"0,9\"/><KillSelf/></Anm><Anm id=\"390\"");
+        Assert.Empty(game.Pack());
+    }
+
+    [Fact]
+    public void An_act_may_have_as_many_attack_boxes_as_ClientSettings_allows()
+    {
         game.Replace("act/150.xml", "<Effect ", "<AttackBox TimeRange=\"4,8\"/><AttackBox TimeRange=\"4,8\"/><Effect ");
         game.Replace("text/ClientSettings.xml", "<UI ", "<Scene MaxAttackBoxPerPlayer=\"3\"/><UI ");
         Assert.Empty(game.Pack());
     }
 
     [Fact]
-    public void A_state_without_a_number_a_sheet_of_faces_and_the_bytes_of_a_picture_are_no_faults()
+    public void A_projectile_state_may_lack_a_number()
     {
         game.Replace("text/ShootConf.xml", "<State id=\"1\">", "<State><TimeEnd><Action type=\"state\"/></TimeEnd>");
+        Assert.Empty(game.Pack());
+    }
+
+    [Fact]
+    public void The_face_of_a_hero_may_be_in_an_atlas_of_its_own()
+    {
         game.Replace("atlas/atlasitem/Item.atlas.json", "hero150", "hat");
         game.Append(
             "atlas/atlasfaces/Faces.atlas.json",
             File.ReadAllText(game.PathOf("atlas/atlasitem/Item.atlas.json"))
         );
         game.Replace("atlas/atlasfaces/Faces.atlas.json", "hat", "hero150");
+        Assert.Empty(game.Pack());
+    }
+
+    [Fact]
+    public void The_bytes_of_a_picture_are_not_read_as_text()
+    {
         File.Copy(game.PathOf("object/Texture/yard.png"), game.PathOf("stage/yard/wall.png"));
         game.Append("stage/yard/wall.png", "\"s/x");
         Assert.Empty(game.Pack());
@@ -326,7 +350,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("act/302.xml")]
     [InlineData("aibt/jug.json")]
     [InlineData("stage/yard/yard.node.json")]
-    public void A_forgotten_file_is_named(string file)
+    public void A_missing_file_is_named_once_and_the_checks_go_on(string file)
     {
         File.Delete(game.PathOf(file));
         var lines = game.Pack();
@@ -348,7 +372,7 @@ public sealed class ContentFaultTests : IDisposable
         "ui/part/sell",
         "ui/part/row.node.json: there is no ui/part/sell.node.json, which it uses"
     )]
-    public void One_name_costs_one_line(string file, string right, string wrong, string complaint)
+    public void A_misspelt_name_makes_one_complaint(string file, string right, string wrong, string complaint)
     {
         game.Append("ui/part/cell.node.json", "{}");
         game.Append("ui/part/row.node.json", """{ "nodes": [ { "name": "A", "use": "ui/part/cell" } ] }""");
@@ -359,7 +383,7 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     [Fact]
-    public void A_fault_is_told_at_every_packing_until_it_is_mended()
+    public void A_fault_is_named_at_every_packing_until_it_is_mended()
     {
         (string File, string Right, string Wrong, string Complaint)[] faults =
         [
@@ -410,13 +434,15 @@ public sealed class ContentFaultTests : IDisposable
         "锅{0}\t{0} pans{1:D2}",
         "lang/en/new.tsv:1: the translation has a {1}, but \"锅{0}\" has none"
     )]
-    public void A_text_without_one_translation_is_a_fault(string file, string text, string complaint)
+    public void A_text_needs_exactly_one_well_formed_translation(string file, string text, string complaint)
     {
         game.Append(file, text);
         Assert.Equal(complaint, Assert.Single(game.Pack()));
     }
 
-    /// <summary>The first one of a table is named, before all that follows from it.</summary>
+    /// <summary>
+    /// Only the first quoted cell of a table is named, and before all complaints that follow from it.
+    /// </summary>
     [Theory]
     [InlineData("\"He said \"\"hi\"\"\"")]
     [InlineData("\"\"\"Hi,\"\" he said.\"")]
@@ -441,7 +467,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("He said \"\"hi\"\"")]
     [InlineData("\"\"")]
     [InlineData("\"")]
-    public void But_not_those_of_a_text(string cell)
+    public void Quotes_that_belong_to_a_text_are_no_fault(string cell)
     {
         game.Append("lang/en/new.tsv", $"锅\t{cell}\n");
         Assert.Empty(game.Pack());
@@ -453,7 +479,7 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("")]
     [InlineData("200110", "table/RoleTouch: 150: there is no act 200110 in act/150.xml")]
     [InlineData("110,201", "table/RoleTouch: 150: there is no act 201 in act/150.xml")]
-    public void A_touched_hero_has_an_act_for_it(string acts, params string[] complaints)
+    public void The_acts_of_a_touched_hero_must_exist(string acts, params string[] complaints)
     {
         game.Append("table/RoleTouch.tsv", $"cls\tx\ty\textx\texty\tdepth\tact\n150\t0\t0\t9\t9\t0\t{acts}\n");
         Assert.Equal(complaints, game.Pack());
@@ -461,9 +487,11 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(["table/RoleTouch: there is no hero 199", .. complaints], game.Pack());
     }
 
-    /// <summary>Only clips that code makes are measured, and the small game has none: that is the first complaint.</summary>
+    /// <summary>
+    /// Only clips that code makes are measured. The small game contains none of them, which is the first complaint.
+    /// </summary>
     [Fact]
-    public void Feet_that_slide_are_named()
+    public void A_speed_that_does_not_fit_the_steps_of_the_clip_is_named()
     {
         const string Missing = "act/150.xml: there is no clip 100walk";
         game.Replace(

@@ -12,8 +12,7 @@ public sealed class NoticesTests : IDisposable
 
     void Write(string file, string text) => Files.Write(Path.Combine(folder, file), Encoding.UTF8.GetBytes(text));
 
-    [Fact]
-    public void Every_package_is_noticed_or_named_as_missing()
+    public NoticesTests()
     {
         Write(
             "game/Game.deps.json",
@@ -36,10 +35,21 @@ public sealed class NoticesTests : IDisposable
             );
         }
         Write("licences/MIT.txt", "Do as you like.");
-        Write("licences/parts.tsv", "package\tpart\tcopyright\tlicence\n");
+    }
 
+    /// <summary>Writes the notices, and returns what is missing for them.</summary>
+    string[] Notice(string parts, out string notices)
+    {
+        Write("licences/parts.tsv", $"package\tpart\tcopyright\tlicence\n{parts}");
         string[] missing = [.. new Notices($"{folder}/packages", $"{folder}/licences").Write($"{folder}/game")];
-        string notices = File.ReadAllText($"{folder}/game/{Notices.FileName}");
+        notices = File.ReadAllText($"{folder}/game/{Notices.FileName}");
+        return missing;
+    }
+
+    [Fact]
+    public void Every_package_is_noticed_or_named_as_missing()
+    {
+        string[] missing = Notice("", out string notices);
         string[] wanted =
         [
             "Whoever has this may eat it.",
@@ -56,10 +66,13 @@ public sealed class NoticesTests : IDisposable
             line => Assert.Contains("Gone/1.0", line),
             line => Assert.Contains("Rare.txt", line)
         );
+    }
 
-        Write("licences/parts.tsv", "package\tpart\tcopyright\tlicence\nNative\tTwo\tCopyright two\tMIT\n");
-        missing = [.. new Notices($"{folder}/packages", $"{folder}/licences").Write($"{folder}/game")];
+    [Fact]
+    public void Work_of_others_within_a_package_is_noticed_once_the_parts_name_it()
+    {
+        string[] missing = Notice("Native\tTwo\tCopyright two\tMIT\n", out string notices);
         Assert.DoesNotContain(missing, line => line.Contains("Native"));
-        Assert.Contains("It contains Two. Copyright two", File.ReadAllText($"{folder}/game/{Notices.FileName}"));
+        Assert.Contains("It contains Two. Copyright two", notices);
     }
 }

@@ -12,7 +12,7 @@ public sealed class PlanTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void What_somebody_has_made_joins_what_code_makes_or_takes_its_place()
+    public void Files_from_other_programs_join_the_art_that_code_makes_or_replace_it()
     {
         using var engine = new Engine(new EngineOptions());
         ClipGroup group = Gallery.Clips[0];

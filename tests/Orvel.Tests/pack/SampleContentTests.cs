@@ -19,7 +19,7 @@ public sealed class SampleContentTests : IDisposable
     /// Packs all that tools/content does, with the same checks. Only what code paints and composes stays empty.
     /// </summary>
     [Fact]
-    public void It_packs_without_a_complaint_and_only_changes_are_made_anew()
+    public void The_sample_game_packs_without_a_complaint_and_the_second_packing_makes_nothing()
     {
         Assert.NotEqual(0, Pack());
         Assert.Equal(0, Pack());

@@ -30,7 +30,7 @@ public sealed class SoundStageTests : IDisposable
         "\"eTriggerType\": \"npc_group_clear\", \"nSceneEventParam\": 9",
         """ "eType": "script", "arParams": ["Battle.Cur:SpawnSceneNPCInstance(101, 9, place, 0, nil)"] """
     )]
-    public void Is_left_alone(string trigger, string instruction)
+    public void Stage_logic_that_the_game_understands_is_no_fault(string trigger, string instruction)
     {
         Write("text/Ustate.xml", "<Ustates/>");
         Write("table/SceneNPC.tsv", "serial\tnpcidx\n101\t2010\n");

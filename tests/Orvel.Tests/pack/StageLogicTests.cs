@@ -3,7 +3,9 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The packer names every typo in the logic of a stage, after which the stage would only stand still.</summary>
+/// <summary>
+/// The packer names every typo in the logic of a stage, after which the stage would only stand still.
+/// </summary>
 public sealed class StageLogicTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("orvel-stage-").FullName;
@@ -39,7 +41,7 @@ public sealed class StageLogicTests : IDisposable
     [InlineData("spawn_effect", "hit/spark, 1;0;2", "hit/spark, 1;2", "place")]
     [InlineData("scene_hide_part", "bridge", "brigde", "part")]
     [InlineData("kill_group", "2", "3", "group")]
-    public void In_an_instruction(string type, string right, string wrong, string kind)
+    public void A_typo_in_an_instruction_is_named(string type, string right, string wrong, string kind)
     {
         Check(Instruction(right), "");
         Check(Instruction(wrong), $"is no {kind}");
@@ -65,7 +67,7 @@ public sealed class StageLogicTests : IDisposable
     [InlineData("player_hpr", "nID", "101", "102", "character")]
     [InlineData("arrive_waypoint", "nID", "0", "1", "way point")]
     [InlineData("enter_section", "nID", "0", "1", "section")]
-    public void In_a_trigger(string type, string field, string right, string wrong, string kind)
+    public void A_typo_in_a_trigger_is_named(string type, string field, string right, string wrong, string kind)
     {
         Check(Trigger(right), "");
         Check(Trigger(wrong), $"is no {kind}");
@@ -75,7 +77,7 @@ public sealed class StageLogicTests : IDisposable
     }
 
     [Fact]
-    public void And_a_parameter_too_many()
+    public void A_parameter_too_many_is_named()
     {
         Check(
             """{ "type": "BLLInstructionComp", "lstInstruction": [ { "eType": "result_calc", "arParams": ["", "1"] } ] }""",

@@ -21,9 +21,9 @@ public sealed class TreeSourceTests : IDisposable
     JsonNode Read(string tree) => JsonNode.Parse(new TreeSource(folder).Read(Write("form", tree)))!;
 
     [Theory]
-    [InlineData("", 0.5f, 0.5f, 0.5f, 0.5f, -810f, 440f, 100f, 60f)] // from the middle of 1920 x 1080
+    [InlineData("", 0.5f, 0.5f, 0.5f, 0.5f, -810f, 440f, 100f, 60f)] // from centre to centre: 150 - 960, 540 - 100
     [InlineData("RB", 1f, 0f, 1f, 0f, -1770f, 980f, 100f, 60f)]
-    [InlineData("WT", 0f, 1f, 1f, 1f, -810f, -100f, -1820f, 60f)] // as wide as the parent, but for its margins
+    [InlineData("WT", 0f, 1f, 1f, 1f, -810f, -100f, -1820f, 60f)] // as wide as the parent, except for its margins
     public void A_box_keeps_to_the_side_it_is_pinned_to(string pin, params float[] expected)
     {
         var rect = Read($$"""{ "nodes": [ { "name": "a", "box": [100, 70, 100, 60], "pin": "{{pin}}" } ] }""")[

@@ -5,13 +5,21 @@ public class AudioConfTests : HeardTests
     static GameAudioProcConf Read(string json) => GameAudioProcConf.Deserialize(JsonValue.Parse(json))!;
 
     [Fact]
-    public void What_is_not_written_has_its_default()
+    public void A_missing_or_wrong_field_of_an_audio_definition_has_its_default()
     {
         var play = Read("""{"md":0,"res":"a"}""");
-        Assert.Equal(("a", 0f, 1f, -1), (play.sRes, play.fDelay, play.fWeight, play.mParams.nInterrupt));
+        Assert.Equal("a", play.sRes);
+        Assert.Equal(0f, play.fDelay);
+        Assert.Equal(1f, play.fWeight);
+        Assert.Equal(-1, play.mParams.nInterrupt);
         Assert.Equal(0, Read("""{"md":3,"res":"a"}""").fInterval);
         Assert.Equal(1, Read("""{"md":0,"wt":"0.5"}""").fWeight);
         Assert.Empty(Read("""{"md":1,"child":3}""").lstChild);
+    }
+
+    [Fact]
+    public void A_volume_is_one_number_or_a_range()
+    {
         foreach (
             var (text, low, high) in new[]
             {
@@ -28,16 +36,17 @@ public class AudioConfTests : HeardTests
     }
 
     [Fact]
-    public void A_definition_survives_writing_and_reading()
+    public void An_audio_definition_survives_writing_and_reading()
     {
         const string text =
             """{"md":2,"child":[{"md":0,"res":"a","delay":0.1,"wt":0.25,"param":{"int":1,"prior":2,"vol":"0.50,1.00","pitch":"1.00,1.00"}},{"md":1,"child":[{"md":0,"res":"b"},{"md":0,"res":""}]},{"md":3,"res":"c","interval":1.5}]}""";
         var proc = GameAudioProcConf.Deserialize(Read(text).Serialize())!;
         var first = proc.lstChild[0];
-        Assert.Equal(
-            (0.1f, 0.25f, 1, 2, 0.5f),
-            (first.fDelay, first.fWeight, first.mParams.nInterrupt, first.mParams.prior, first.mParams.rVolume.v1)
-        );
+        Assert.Equal(0.1f, first.fDelay);
+        Assert.Equal(0.25f, first.fWeight);
+        Assert.Equal(1, first.mParams.nInterrupt);
+        Assert.Equal(2, first.mParams.prior);
+        Assert.Equal(0.5f, first.mParams.rVolume.v1);
         Assert.Equal(1.5f, proc.lstChild[2].fInterval);
         var files = new List<string>();
         proc.ListAudioRes(files);
@@ -54,12 +63,17 @@ public class AudioConfTests : HeardTests
     }
 
     [Fact]
-    public void Events_are_known_by_prefix_and_id_and_a_faulty_text_adds_nothing()
+    public void Audio_events_are_known_by_prefix_and_id_and_the_last_definition_counts()
     {
         Define("""{"md":0,"res":"a"}""", "open", "ui");
         Define("""{"md":0,"res":"b"}""", "open");
         Define("""{"md":0,"res":"c"}""", "open");
         Assert.Equal(("a", "c"), (events.mapEventConf["ui.open"].proc!.sRes, events.mapEventConf["open"].proc!.sRes));
+    }
+
+    [Fact]
+    public void A_faulty_definition_adds_no_audio_event_and_is_logged()
+    {
         foreach (string fault in new[] { """{"res":"a"}""", """{"md":0,"param":{"vol":"1"}}""", "{" })
             Define(fault, "new");
         Assert.DoesNotContain("new", events.mapEventConf.Keys);
@@ -73,7 +87,7 @@ public class AudioConfTests : HeardTests
     [InlineData("""{"md":0,"param":{"vol":"1,x","pitch":"1"}}""", true, "\"vol\" is no list of numbers")]
     [InlineData("""{"md":0,"wt":1e39}""", true, "\"wt\" is no number")]
     [InlineData("""{"md":0,"delay":null}""", true, "\"delay\" is no number")]
-    public void A_wrong_value_costs_at_most_its_event(string proc, bool isKept, string complaint)
+    public void A_wrong_value_costs_at_most_its_audio_event(string proc, bool isKept, string complaint)
     {
         string text =
             $$"""{"evlist":[{"id":"a","proc":{"md":0} },{"id":"b","proc":{{proc}} },{"id":"c","proc":{"md":0} }]}""";

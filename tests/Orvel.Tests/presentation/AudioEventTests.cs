@@ -13,16 +13,21 @@ public class AudioEventTests : HeardTests
     int Sounds => Playing.Count();
 
     [Fact]
-    public void A_delayed_sound_can_be_stopped_before_it_begins_and_one_that_plays_only_by_force_or_right()
+    public void A_delayed_sound_can_be_stopped_before_it_begins()
     {
         Define("""{"md":0,"res":"a","delay":0.5}""");
-        Define("""{"md":0,"res":"b","delay":0.5,"param":{"int":1,"vol":"1","pitch":"1"}}""", "yield");
         events.Trigger("hit", new() { str = 1, caller = 7 }, true);
         Step(0.2f);
         events.InterruptByCaller(7, false);
         Step(0.5f);
         Assert.Equal(0, Sounds);
+    }
 
+    [Fact]
+    public void A_playing_sound_is_stopped_only_if_it_may_be_interrupted_or_by_force()
+    {
+        Define("""{"md":0,"res":"a","delay":0.5}""");
+        Define("""{"md":0,"res":"b","delay":0.5,"param":{"int":1,"vol":"1","pitch":"1"}}""", "yield");
         events.Trigger("hit", 1, 7, "", false, default, true);
         events.Trigger("yield", 1, 7, "", false, default, true);
         Step(0.3f);
@@ -39,19 +44,31 @@ public class AudioEventTests : HeardTests
     }
 
     [Fact]
-    public void Events_draw_run_together_and_repeat()
+    public void A_random_event_plays_one_of_its_parts_by_weight()
     {
-        Define("""{"md":1,"child":[{"md":0,"res":"a","wt":0},{"md":0,"res":"b","wt":2}]}""", "draw");
-        Define("""{"md":2,"child":[{"md":0,"res":"a"},{"md":0,"res":"b","wt":0},{"md":9}]}""", "both");
-        Define("""{"md":3,"res":"b","interval":0.5}""", "again");
-        events.TriggerSimple("draw");
+        Define("""{"md":1,"child":[{"md":0,"res":"a","wt":0},{"md":0,"res":"b","wt":2}]}""");
+        events.TriggerSimple("hit");
         Assert.Equal("b", Assert.Single(Playing).sResCached);
-        events.TriggerSimple("both");
-        Assert.Equal(["b", "a"], Playing.Select(source => source.sResCached));
         Step(1.1f);
         Step(0);
         Assert.Empty(events.lstEvent);
+    }
 
+    [Fact]
+    public void A_joint_event_plays_all_its_parts_that_have_a_chance()
+    {
+        Define("""{"md":2,"child":[{"md":0,"res":"a"},{"md":0,"res":"b","wt":0},{"md":9}]}""");
+        events.TriggerSimple("hit");
+        Assert.Equal("a", Assert.Single(Playing).sResCached);
+        Step(1.1f);
+        Step(0);
+        Assert.Empty(events.lstEvent);
+    }
+
+    [Fact]
+    public void A_repeating_event_plays_again_and_again_until_it_is_stopped()
+    {
+        Define("""{"md":3,"res":"b","interval":0.5}""", "again");
         var again = events.TriggerSimple("again")!;
         Step(0.1f);
         Assert.Equal(1, Sounds);
@@ -64,7 +81,7 @@ public class AudioEventTests : HeardTests
     }
 
     [Fact]
-    public void A_part_that_repeats_stays_where_it_began()
+    public void A_repeating_sound_is_heard_from_where_its_event_began()
     {
         Define("""{"md":3,"res":"a","interval":0.1}""");
         events.Trigger("hit", 1, 3, "", true, new(0, 0, 7), true);
@@ -74,13 +91,15 @@ public class AudioEventTests : HeardTests
             events.MoveByCaller(3, default);
         }
         Assert.Equal(3, Sounds);
-        Assert.All(Playing, static source => Assert.Equal(0.5f, source.aud!.Volume, 1e-5));
+        Assert.All(Playing, static source => Assert.Equal(0.5f, source.aud!.Volume, 1e-5)); // halved by 7 m
     }
 
     [Theory]
     [InlineData(GameAudioTriggerEventComponent.eMode.start)]
     [InlineData(GameAudioTriggerEventComponent.eMode.enable)]
-    public void What_an_object_repeats_ends_with_it_and_begins_again_with_it(GameAudioTriggerEventComponent.eMode mode)
+    public void The_repeating_sounds_of_an_object_end_while_it_is_inactive_and_begin_again_with_it(
+        GameAudioTriggerEventComponent.eMode mode
+    )
     {
         Define("""{"md":3,"res":"a","interval":0.5}""", "crackle");
         Define("""{"md":0,"res":"b"}""", "bang");
@@ -103,7 +122,7 @@ public class AudioEventTests : HeardTests
         string whole = Running();
         Assert.Equal("bang bang bang crackle crackle crackle", whole);
         Show(false);
-        Assert.Equal("bang bang bang", Running()); // which plays to its end
+        Assert.Equal("bang bang bang", Running()); // a single sound plays to its end
         Step(2);
         Step(0);
         Show(true);
@@ -125,7 +144,7 @@ public class AudioEventTests : HeardTests
     }
 
     [Fact]
-    public void Unknown_and_empty_events_are_silent()
+    public void Unknown_and_empty_audio_events_are_silent()
     {
         ScriptMgr.Instance.ScriptDoString("ScriptInterface.AudioInterface.GameAudioMgr:PreloadEvent(nil)", out _);
         Assert.Empty(log.Errors);
@@ -140,7 +159,7 @@ public class AudioEventTests : HeardTests
     }
 
     [Fact]
-    public void A_finished_event_serves_again_but_never_for_a_namesake()
+    public void A_finished_event_is_reused_but_never_for_one_of_another_prefix()
     {
         Define("""{"md":0,"res":"a"}""", "open", "ui");
         Define("""{"md":0,"res":"b"}""", "open");

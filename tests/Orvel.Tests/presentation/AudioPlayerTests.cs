@@ -18,7 +18,7 @@ public class AudioPlayerTests : HeardTests
     }
 
     [Fact]
-    public void With_all_sources_busy_the_same_file_or_the_oldest_of_little_weight_gives_way()
+    public void When_all_sources_are_busy_the_same_file_or_the_oldest_sound_without_priority_gives_way()
     {
         PlayAll(priority: 1, longest: 5);
         Assert.Null(player.GetAudioSrc4Play("new"));
@@ -53,7 +53,7 @@ public class AudioPlayerTests : HeardTests
     }
 
     [Fact]
-    public void Many_sounds_share_the_limit()
+    public void Volumes_are_scaled_down_when_their_sum_is_above_the_limit()
     {
         ClientSettings.fSoundFXChannelTotalVolumeLimit = 1;
         Write("Audio/a");
@@ -63,11 +63,12 @@ public class AudioPlayerTests : HeardTests
         Assert.All(Playing, source => Assert.Equal((0.4f, 1f), (source.aud!.Volume, source.aud.Pitch)));
         player.PlaySound("a", 1.2f, 1, null);
         engine.Step(0.01f);
+        // The sum of 0.4, 0.4 and 1.2 is twice the limit.
         Assert.Equal([0.2f, 0.2f, 0.6f], Playing.Select(source => MathF.Round(source.aud!.Volume, 5)));
     }
 
     [Fact]
-    public void Speech_has_its_own_source_and_may_not_be_cut_short()
+    public void Speech_has_its_own_source_and_with_NoInterupt_never_cuts_other_speech_short()
     {
         Write("Audio/hello");
         Write("Audio/bye");
@@ -94,7 +95,7 @@ public class AudioPlayerTests : HeardTests
     }
 
     [Fact]
-    public void Music_goes_on_until_another_piece_is_asked_for()
+    public void Music_goes_on_when_it_is_asked_for_again_unless_a_restart_is_forced()
     {
         Write("Music/kiln", 5);
         player.PlayMusic("kiln", false);
@@ -102,20 +103,42 @@ public class AudioPlayerTests : HeardTests
         engine.Step(1);
         player.PlayMusic("kiln", false);
         Assert.Equal(("kiln", 1f, 0.5f), (player.GetCurMusicName(), player.Music!.Position, player.Music.Volume));
+        player.PlayMusic("kiln", true);
+        Assert.Equal(0, player.Music.Position);
+    }
+
+    [Fact]
+    public void The_volume_of_music_fades_evenly()
+    {
+        Write("Music/kiln", 5);
+        player.PlayMusic("kiln", false);
+        player.SetMusicVolume(0.5f);
         player.MusicVolumeFade(0, 1);
         engine.Step(0.5f);
         Assert.Equal(0.25f, player.GetMusicVolume(), 1e-5);
-        player.PlayMusic("kiln", true);
-        Assert.Equal(0, player.Music.Position);
+    }
+
+    [Fact]
+    public void Music_begins_again_at_its_end()
+    {
+        Write("Music/kiln", 5);
+        player.PlayMusic("kiln", false);
         for (int i = 0; i < 6; i++)
             engine.Step(1);
-        Assert.Equal((true, 1f), (player.IsPlayingMusic(), player.Music.Position));
+        Assert.Equal((true, 1f), (player.IsPlayingMusic(), player.Music!.Position));
+    }
+
+    [Fact]
+    public void A_missing_piece_ends_the_music()
+    {
+        Write("Music/kiln", 5);
+        player.PlayMusic("kiln", false);
         player.PlayMusic("missing", false);
         Assert.Equal(("", false, 0f), (player.GetCurMusicName(), player.IsPlayingMusic(), player.GetMusicVolume()));
     }
 
     [Fact]
-    public void Switches_are_stored_and_music_comes_back_with_its_own()
+    public void The_switches_for_sounds_and_music_are_stored_and_music_comes_back_with_its_own()
     {
         Write("Music/kiln", 5);
         Write("Audio/a");
@@ -134,7 +157,7 @@ public class AudioPlayerTests : HeardTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Either_switch_leaves_the_piece_that_was_asked_for_last(bool askedInSilence)
+    public void Neither_switch_changes_the_piece_of_music_that_was_asked_for_last(bool askedInSilence)
     {
         Write("Music/market", 5);
         Write("Music/kiln", 5);
@@ -191,7 +214,10 @@ public class AudioPlayerTests : HeardTests
             effect.Active = true;
             var bang = effect.Find("bang")!.Get<SoundSource>()!;
             var later = effect.Find("later")!.Get<SoundSource>()!;
-            Assert.Equal((on, on ? 0.4f : 0.8f, true, 0.8f), (bang.Active, bang.Volume, later.Active, later.Volume));
+            Assert.Equal(on, bang.Active);
+            Assert.Equal(on ? 0.4f : 0.8f, bang.Volume);
+            Assert.True(later.Active);
+            Assert.Equal(0.8f, later.Volume);
         }
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvel.Tests;
 
-/// <summary>Parts of effects and scenes as their authors reach them: from a template or from Lua, in a running battle.</summary>
+/// <summary>
+/// Parts of effects and scenes as their authors reach them: from a template or from Lua, in a running battle.
+/// </summary>
 public class AuthoredPartTests : FightState
 {
     readonly PlayerObj hero;
@@ -50,7 +52,7 @@ public class AuthoredPartTests : FightState
     [Theory]
     [InlineData(1, false)]
     [InlineData(0, true)] // a plain flash covers nothing
-    public void An_opaque_overlay_takes_the_stage_out_of_the_picture_and_leaves_its_ground(int until, bool drawn)
+    public void An_opaque_overlay_hides_the_stage_while_characters_still_stand_on_its_ground(int until, bool drawn)
     {
         var stage = fight.mGameScene!.mModelRoot!.Node;
         Scenes.Find("ground")!.MoveUnder(stage, true);
@@ -123,13 +125,12 @@ public class AuthoredPartTests : FightState
     }
 
     [Fact]
-    public void A_model_is_lit_for_capture_and_switched_by_a_script()
+    public void A_model_gets_the_games_own_shader_and_the_light_of_the_capture()
     {
         var model = Spawn(
             """
             { "components": [
                 { "type": "MeshRenderer", "Shared": "#lit" }, { "type": "ModelValidateMaterialShader" },
-                { "type": "ModelShaderTextureSwitch", "arState": [ { "shader": "Glass" }, { "tex": "leaf" } ] },
                 { "type": "ScreenCapScene", "goModel": "@", "flFront": "@Lamp" } ],
               "nodes": [ { "name": "Lamp", "pos": [0, 4, 0], "components": [ { "type": "FakeLight", "clLight": "#FF0000" } ] } ] }
             """
@@ -141,9 +142,25 @@ public class AuthoredPartTests : FightState
         Assert.Same(ours, renderer.Shared!.Shader);
         Assert.Equal(new Color(1, 0, 0), renderer.Own!.GetColor(Shader.Id("_LightColor")));
         Assert.Equal(Vector4.UnitY, renderer.Own.GetVector(Shader.Id("_LightDir")));
+    }
 
+    [Fact]
+    public void A_script_switches_the_shader_of_a_model()
+    {
+        var model = Spawn(
+            """
+            { "components": [
+                { "type": "MeshRenderer", "Shared": "#lit" },
+                { "type": "ModelShaderTextureSwitch", "arState": [ { "shader": "Glass" }, { "tex": "leaf" } ] } ] }
+            """
+        );
         LuaOn(model.Get<ModelShaderTextureSwitch>()!, "it:SwitchState(0) it:SwitchState(1) it:SwitchState(7)");
-        Assert.Equal("Glass", renderer.Own!.Shader!.Name);
+        Assert.Equal("Glass", model.Get<MeshRenderer>()!.Own!.Shader!.Name);
+    }
+
+    [Fact]
+    public void A_script_loads_the_shaders_of_a_bundle()
+    {
         LuaOn(With("{}"), "ShaderBaseRes.LoadShaderBundle(it)");
         Assert.Contains(ShaderBaseRes.arShaders, asset => asset is Material);
     }
@@ -187,7 +204,8 @@ public class AuthoredPartTests : FightState
             .Get<ScreenCapture>()!;
         LuaOn(capture, "it:CaptureAct() it:StartCapture()");
         Frames(2);
-        Assert.Equal((200, false), (hero.GetAction(), Battle.UI!.Node.Active)); // he has no act 201, and takes the first of its kind
+        // He has no act 201, and takes the first of its kind.
+        Assert.Equal((200, false), (hero.GetAction(), Battle.UI!.Node.Active));
         Assert.Empty(log.Errors);
     }
 

@@ -33,8 +33,9 @@ public class BattleCameraTests : Arena
     }
 
     [Fact]
-    public void It_keeps_its_distance_and_angle_and_has_the_hero_in_the_middle()
+    public void The_battle_camera_keeps_its_distance_and_angle_with_the_hero_in_the_middle()
     {
+        // 32 m away, at a yaw of -2.69 and a pitch of 23.2 degrees
         Assert.True((ctrl.vRefDeltaPos - new Vector3(1.380f, 12.606f, -29.380f)).Length() < 0.002f);
         ctrl.TeleportToPlayer(hero);
         StepCamera();
@@ -44,7 +45,7 @@ public class BattleCameraTests : Arena
     }
 
     [Fact]
-    public void It_follows_a_walk_and_a_turn_without_a_jump()
+    public void The_battle_camera_follows_a_walk_and_a_turn_without_a_jump()
     {
         ctrl.TeleportToPlayer(hero);
         StepCamera();
@@ -60,6 +61,13 @@ public class BattleCameraTests : Arena
             last = director.Node.Position.X;
             lastMove = move;
         }
+    }
+
+    [Fact]
+    public void The_battle_camera_allocates_nothing()
+    {
+        ctrl.TeleportToPlayer(hero);
+        StepCamera();
         Assert.Equal(
             0,
             Steady.Bytes(() =>
@@ -72,7 +80,7 @@ public class BattleCameraTests : Arena
     }
 
     [Fact]
-    public void It_covers_the_same_way_at_any_frame_rate()
+    public void The_battle_camera_covers_half_of_the_way_each_50th_of_a_second_at_any_frame_rate()
     {
         foreach (var (delta, part) in new[] { (1f / 60, 0.41667f), (0.04f, 0.75f) })
         {
@@ -85,7 +93,7 @@ public class BattleCameraTests : Arena
     }
 
     [Fact]
-    public void It_looks_at_a_target_or_from_another_side_when_told()
+    public void The_battle_camera_looks_at_a_target_and_from_another_side_if_one_is_set()
     {
         ctrl.ChangeRefPos(new(0, 10, -20), new(30, 0, 0));
         var target = new Node("target") { Position = new(7, 1, 2) };

@@ -28,13 +28,13 @@ public class BornDieTests : EffectStage
     }
 
     [Fact]
-    public void The_texts_of_births()
+    public void Born_effects_and_their_curves_are_read_with_defaults()
     {
         var conf = PlayerBornEffectConfMgr.Instance.GetBornEffConf("drop")!;
-        Assert.Equal(
-            ("arc", 0.4f, 150, 1f),
-            (conf.curve, conf.curve_duration, conf.modeleff.nAppearState, conf.EndSound.vol)
-        );
+        Assert.Equal("arc", conf.curve);
+        Assert.Equal(0.4f, conf.curve_duration);
+        Assert.Equal(150, conf.modeleff.nAppearState);
+        Assert.Equal(1f, conf.EndSound.vol);
         Assert.Equal(new(0, 6, 0), PlayerBornEffectConfMgr.Instance.GetCurve("arc")!.FirstPos());
         Assert.Equal(new(5), PlayerBornEffectConfMgr.Instance.GetCurve("flat")!.FirstPos());
         Assert.Equal(
@@ -69,7 +69,7 @@ public class BornDieTests : EffectStage
     }
 
     [Fact]
-    public void In_the_pause_he_waits()
+    public void A_born_effect_waits_while_the_battle_is_paused()
     {
         var born = hero.Node.Add<PlayerBornEffect>();
         var place = hero.GetPos();
@@ -96,7 +96,7 @@ public class BornDieTests : EffectStage
     }
 
     [Fact]
-    public void A_restart_without_a_record_shows_the_model()
+    public void A_born_effect_that_restarts_without_a_record_shows_the_model()
     {
         var born = hero.Node.Add<PlayerBornEffect>();
         born.Init(PlayerBornEffectConfMgr.Instance.GetBornEffConf("drop"));
@@ -105,7 +105,7 @@ public class BornDieTests : EffectStage
     }
 
     [Fact]
-    public void A_death_bursts_when_the_body_lies()
+    public void A_death_effect_bursts_once_the_body_lies()
     {
         var death = hero.Node.Add<PlayerDieEffect>();
         death.DoInit(hero, "burst");
@@ -114,7 +114,7 @@ public class BornDieTests : EffectStage
         Assert.Equal(PlayerDieEffect.eStatus.fly, death.mStatus);
         hero.mStateMgr!.SetStateByParam(330);
         death.DoUpdate(1);
-        death.DoUpdate(0.1f); // up to frame 5, which is not in it
+        death.DoUpdate(0.1f); // frames 0 to 4, without the effects of frame 5
         Assert.Equal((PlayerDieEffect.eStatus.burst, 0), (death.mStatus, fight.mPubEffContainer!.Node.ChildCount));
         death.DoUpdate(0);
         death.DoUpdate(0.05f);
@@ -130,12 +130,18 @@ public class BornDieTests : EffectStage
     }
 
     [Fact]
-    public void Records_without_delay_and_unknown_ones()
+    public void An_unknown_death_effect_does_nothing()
     {
         var death = hero.Node.Add<PlayerDieEffect>();
         death.DoInit(hero, "nothing");
         death.DoUpdate(1);
         Assert.Equal((true, null, PlayerDieEffect.eStatus.fly), (death.CanBeHit(), death._CurConfName, death.mStatus));
+    }
+
+    [Fact]
+    public void A_death_effect_without_a_delay_removes_the_body_at_once()
+    {
+        var death = hero.Node.Add<PlayerDieEffect>();
         death.DoInit(hero, "quick");
         death.DoUpdate(0.02f);
         death.DoUpdate(0.02f);

@@ -39,7 +39,7 @@ public class CameraTests : CleanState
     }
 
     [Fact]
-    public void The_most_important_place_is_current_and_of_equals_the_first()
+    public void The_camera_place_of_the_highest_priority_is_current_and_ties_go_to_the_first()
     {
         var (a, b) = (Place(default, 5), Place(default, 5));
         Assert.Same(a, CamPlaceMgr.Instance.mCurPlace);
@@ -74,14 +74,14 @@ public class CameraTests : CleanState
         near.Node.Active = false;
         Frame(director, 0.5f);
         director.ForceUpdateCamPosition();
-        Assert.Equal(6, director.Node.Position.X, 1e-4);
+        Assert.Equal(6, director.Node.Position.X, 1e-4); // a quarter of the way back
         director.Teleport(far);
         Frame(director, 0.1f);
         Assert.Equal(0, director.Node.Position.X);
     }
 
     [Fact]
-    public void A_shake_moves_camera_and_view_never_backward_and_only_a_stronger_one_replaces_it()
+    public void A_shake_never_moves_the_camera_backward()
     {
         var shakes = CamShakeMgr.Instance;
         var director = Director();
@@ -95,11 +95,25 @@ public class CameraTests : CleanState
             moved |= director.Node.Position.Z > 0.1f;
         }
         Assert.True(moved);
+    }
+
+    [Fact]
+    public void Only_a_stronger_shake_replaces_the_one_that_runs()
+    {
+        var shakes = CamShakeMgr.Instance;
+        shakes.AddCamShake(new(0, 0, -2), 1, default);
         shakes.fShakeCurTime = 0.5f;
         shakes.AddCamShake(new(0.9f, 0, 0), 1, default);
-        Assert.Equal(1, shakes._GetCurMagnitute(), 1e-5);
+        Assert.Equal(1, shakes._GetCurMagnitute(), 1e-5); // half of 2
         shakes.AddCamShake(new(1.1f, 0, 0), 3, default);
         Assert.Equal((1.1f, 3f, 0f), (shakes.fShakeMagnitute, shakes.fShakeDuration, shakes.fShakeCurTime));
+    }
+
+    [Fact]
+    public void A_shake_that_is_over_moves_nothing()
+    {
+        var shakes = CamShakeMgr.Instance;
+        shakes.AddCamShake(new(1.1f, 0, 0), 3, default);
         shakes.fShakeCurTime = 3.1f;
         shakes.AddCamShake(default, 1, default);
         Assert.Equal(default, shakes.GetShakeDelta());
@@ -133,17 +147,23 @@ public class CameraTests : CleanState
     }
 
     [Fact]
-    public void Objects_follow_places_fit_the_screen_and_jitter()
+    public void Objects_follow_a_camera_place_or_another_object()
     {
         var place = Place(new(1, 2, 3), 0, fov: 21);
         var follower = new Node("follower");
         var camera = follower.Add<Camera>();
         follower.Add<FollowCamPlace>().cp = place;
         new Node("fly").Add<FollowFly>().DoStart(place.Node);
-        var jitter = new Node("jitter") { LocalPosition = new(5, 5, 5) }.Add<Shake>();
         engine.Step(0.1f);
         Assert.Equal((place.Node.Position, 21f), (follower.Position, camera.Fov));
         Assert.Equal(place.Node.Position, Scenes.Find("fly")!.Position);
+    }
+
+    [Fact]
+    public void An_object_shakes_for_a_time_and_ends_where_it_began()
+    {
+        var jitter = new Node("jitter") { LocalPosition = new(5, 5, 5) }.Add<Shake>();
+        engine.Step(0.1f);
         Assert.False(jitter.Active);
 
         jitter.StartShake(new(10, 0), 1);
@@ -152,7 +172,11 @@ public class CameraTests : CleanState
         Assert.Equal(5, jitter.Node.LocalPosition.Y);
         engine.Step(0.5f);
         Assert.Equal(new(5, 5, 5), jitter.Node.LocalPosition);
+    }
 
+    [Fact]
+    public void The_field_of_view_goes_from_30_to_42_degrees_as_the_screen_narrows_from_16_9_to_4_3()
+    {
         foreach (var (aspect, fov) in new[] { (2f, 30f), (1.25f, 42f), (1.5f, 37.5f) })
         {
             var node = new Node("fit");

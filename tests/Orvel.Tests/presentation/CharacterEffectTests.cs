@@ -25,7 +25,7 @@ public class CharacterEffectTests : EffectStage
         effects = hero.mActEffectMgr!;
     }
 
-    /// <summary>A frame in which the fight runs at that speed.</summary>
+    /// <summary>Steps this many frames, in which the fight runs at that speed.</summary>
     void Frames(int count, float speed = 1)
     {
         for (int i = 0; i < count; i++)
@@ -60,7 +60,7 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
-    public void One_at_the_feet_that_stays_where_it_began_lets_its_character_go()
+    public void An_effect_with_a_fixed_position_stays_behind_when_its_character_moves()
     {
         Templates(("ring", Effect("EfAct", """, "fLifeSpan": 1, "ePositionMode": "fixpos" """)));
         for (int i = 0; i < 2; i++)
@@ -78,7 +78,7 @@ public class CharacterEffectTests : EffectStage
     [Theory]
     [InlineData("slash")]
     [InlineData("glow")]
-    public void A_script_shows_one_of_any_class_before_its_character_wherever_he_looks(string effect)
+    public void An_effect_that_a_script_starts_in_front_of_a_character_turns_with_his_face(string effect)
     {
         effects.Node.Euler = new(0, 90, 0);
         hero.StartActEffectWParams(effect, "Offset=0,0,2");
@@ -102,7 +102,7 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
-    public void Pieces_that_have_left_a_model_go_with_it()
+    public void Pieces_that_have_detached_themselves_from_a_model_are_removed_with_it()
     {
         WriteBundle(
             "playermodel1052",
@@ -126,7 +126,7 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
-    public void The_first_that_has_ended_is_used_again()
+    public void The_first_effect_that_has_ended_is_reused()
     {
         var first = effects.StartEffect("glow", null)!;
         var second = effects.StartEffect("glow", null)!;
@@ -140,17 +140,27 @@ public class CharacterEffectTests : EffectStage
         Assert.Equal((new Vector3(1, 2, 3), 0f), (first.Node.Position, first.fTimeEllaps));
         Assert.Same(second, effects.StartEffect("glow", new("dur=3")));
         Assert.Equal(3, second.fLifeSpan);
-
-        Assert.Null(effects.StartEffect("bare", null));
-        Assert.Null(effects.StartEffect("nowhere", null));
-        Assert.Equal(2, effects.lstEffObj.Count);
-        effects.Release();
-        engine.Step(Frame);
-        Assert.False(first.IsAlive());
     }
 
     [Fact]
-    public void Slow_motion_and_hit_lags_count_once()
+    public void A_missing_template_or_one_that_is_no_effect_starts_nothing()
+    {
+        Assert.Null(effects.StartEffect("bare", null));
+        Assert.Null(effects.StartEffect("nowhere", null));
+        Assert.Empty(effects.lstEffObj);
+    }
+
+    [Fact]
+    public void Effects_are_destroyed_with_their_manager()
+    {
+        var glow = effects.StartEffect("glow", null)!;
+        effects.Release();
+        engine.Step(Frame);
+        Assert.False(glow.IsAlive());
+    }
+
+    [Fact]
+    public void An_act_effect_is_slowed_once_by_slow_motion_and_by_hit_lags()
     {
         var slash = effects.StartActEffect(new() { sEffectPrefab = "slash", fTimeScale = 0.5f })!;
         Frames(1);
@@ -169,9 +179,15 @@ public class CharacterEffectTests : EffectStage
         engine.Step(Frame);
         effects.OnUpdate(Frame);
         Assert.Equal((Frame * 0.2f * 0.5f, 0.2f), (MathF.Round(slash.fTimeEllaps - before, 5), slash.GetTimeScale()));
+    }
 
+    [Fact]
+    public void An_act_effect_waits_while_it_is_hidden_with_its_character()
+    {
+        var slash = effects.StartActEffect(new() { sEffectPrefab = "slash" })!;
+        Frames(1);
         effects.Node.Active = false;
-        before = slash.fTimeEllaps;
+        float before = slash.fTimeEllaps;
         Frames(5);
         Assert.Equal(before, slash.fTimeEllaps);
     }
@@ -193,26 +209,45 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
-    public void Names_tags_and_replacements()
+    public void A_replaced_effect_has_the_name_of_its_replacement()
     {
         hero.mReplaceMgr.AddEffectReplace("spark", "glow");
         var glow = effects.StartEffect("spark", null)!;
         Assert.Equal("glow", glow.Node.Name);
         effects.StopEffectByName("spark");
+        Assert.True(glow.Node.Active);
+    }
+
+    [Fact]
+    public void An_effect_is_found_and_stopped_by_a_part_of_its_tag()
+    {
+        var glow = effects.StartEffect("glow", null)!; // its tag is 1203
         effects.StopEffectByWholeTag("12");
         Assert.True(glow.Node.Active);
         Assert.Same(glow, effects.FindEffectByTag("20", false));
         effects.StopEffectByTag("12");
         Assert.False(glow.Node.Active);
+    }
+
+    [Fact]
+    public void An_effect_that_has_ended_is_found_by_name_only_if_asked_for()
+    {
+        var glow = effects.StartEffect("glow", null)!;
+        glow.Node.Active = false;
         Assert.Null(effects.FindEffectByName("glow", false));
         Assert.Same(glow, effects.FindEffectByName("glow", true));
+    }
+
+    [Fact]
+    public void BattleDebug_can_keep_effects_from_starting()
+    {
         BattleDebug.bHideActEff = true;
         Assert.Null(effects.StartEffect("glow", null));
         BattleDebug.bHideActEff = false;
     }
 
     [Fact]
-    public void Act_effects_take_place_and_size_from_their_record()
+    public void An_act_effect_takes_its_tag_point_offset_and_size_from_its_record()
     {
         var slash = effects.StartActEffect(
             new()
@@ -228,7 +263,11 @@ public class CharacterEffectTests : EffectStage
         Assert.Equal("RootEff", effects.StartActEffect(new() { sEffectPrefab = "slash" })!.tagBind!.sName);
         Assert.Null(effects.StartActEffect(new() { sEffectPrefab = "slash", sBindName = "Nowhere" })!.tagBind);
         Assert.Null(effects.StartActEffect(new() { sEffectPrefab = "glow" })); // runs, but is none of the act's
+    }
 
+    [Fact]
+    public void An_act_effect_of_a_script_takes_size_and_offset_from_its_parameters()
+    {
         foreach (
             var (text, size) in ((string, Vector3)[])
                 [("Scale=2", new(2)), ("Scale=2,3", new(2)), ("Scale=1,2,3,4", new(1, 2, 3)), ("", Vector3.One)]
@@ -242,7 +281,10 @@ public class CharacterEffectTests : EffectStage
     [Theory]
     [InlineData(eUpdatePositionMode.fixpos, 1)]
     [InlineData(eUpdatePositionMode.fixpos_ground, 0)]
-    public void An_act_effect_lies_on_the_ground_or_not_at_each_start(eUpdatePositionMode mode, float height)
+    public void An_act_effect_with_a_fixed_position_lies_on_the_ground_only_if_its_mode_says_so(
+        eUpdatePositionMode mode,
+        float height
+    )
     {
         var timeline = hero.GetTimeLine()!;
         timeline.mConf = new()

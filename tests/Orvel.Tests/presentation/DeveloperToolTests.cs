@@ -68,36 +68,51 @@ public class DeveloperToolTests : CleanState
     }
 
     [Fact]
-    public void Captures_have_no_background_and_the_asked_number_of_frames()
+    public void The_transparency_of_a_capture_follows_from_a_black_and_a_white_background()
     {
         byte[] black = [255, 0, 0, 255, 0, 0, 0, 255, 64, 64, 64, 255],
             white = [255, 0, 0, 255, 255, 255, 255, 255, 191, 191, 191, 255],
             output = new byte[12];
         ScreenCapture._CalcTransparentOutput(black, white, output);
         Assert.Equal([255, 0, 0, 255, 0, 0, 0, 0, 128, 128, 128, 128], output);
+    }
 
-        var node = new Node("eye");
-        node.Add<Camera>();
-        var capture = node.Add<ScreenCapture>();
+    /// <summary>Captures from frame 3 on, and returns the camera that was used.</summary>
+    Camera Capture(string path)
+    {
+        var camera = new Node("eye").Add<Camera>();
+        var capture = camera.Node.Add<ScreenCapture>();
         capture.nCaptureStart = 3;
         capture.nCaptureCount = 2;
         capture.fCaptureDelay = 0.01f;
-        capture.sOutputPath = "../TGA/kick_";
+        capture.sOutputPath = path;
         capture.StartCapture();
         for (int i = 0; i < 10; i++)
             engine.Step(0.1f);
+        return camera;
+    }
+
+    [Fact]
+    public void A_capture_saves_a_picture_for_each_frame_from_start_to_start_plus_count()
+    {
+        Camera camera = Capture("../TGA/kick_");
         Assert.Equal(
             ["kick_003.png", "kick_004.png", "kick_005.png"],
             Directory.GetFiles(Path.Combine(Files.Content, "../TGA")).Select(Path.GetFileName).Order()
         );
-        Assert.Null(node.Get<Camera>()!.Target);
+        Assert.Null(camera.Target);
+    }
 
-        capture.sOutputPath = "../elsewhere/";
-        capture.StartCapture();
-        for (int i = 0; i < 10; i++)
-            engine.Step(0.1f);
+    [Fact]
+    public void A_capture_writes_nothing_outside_its_folder()
+    {
+        Capture("../elsewhere/");
         Assert.False(Directory.Exists(Path.Combine(Files.Content, "../elsewhere")));
+    }
 
+    [Fact]
+    public void A_shot_of_the_screen_is_deleted_when_its_object_is_switched_off()
+    {
         var shot = new Node("shot").Add<CaptureShot>();
         for (int i = 0; i < 50; i++)
             engine.Step(0.02f);
@@ -107,15 +122,16 @@ public class DeveloperToolTests : CleanState
         Assert.False(File.Exists(file));
     }
 
-    [Fact]
-    public void Test_boxes_meet_and_a_foot_feels_the_ground()
+    static TestCollisionBox Box(string name, float x)
     {
-        TestCollisionBox Box(string name, float x)
-        {
-            var node = new Node(name) { Position = new(x, 0, 0) };
-            node.Add<BoxSolid>();
-            return node.Add<TestCollisionBox>();
-        }
+        var node = new Node(name) { Position = new(x, 0, 0) };
+        node.Add<BoxSolid>();
+        return node.Add<TestCollisionBox>();
+    }
+
+    [Fact]
+    public void Test_boxes_log_when_they_meet()
+    {
         Box("cube1", 0);
         var moving = Box("cube2", 5);
         new Node("test").Add<TestCollision>();
@@ -125,12 +141,17 @@ public class DeveloperToolTests : CleanState
         engine.Step(0.02f);
         engine.Step(0.02f);
         Assert.Contains("asdfasfd", log.Infos);
+    }
 
+    [Fact]
+    public void A_test_foot_feels_the_ground_up_to_the_margin_of_characters()
+    {
+        Box("cube1", 0);
         var foot = new Node("foot").Add<TestSphereCast>();
         foot.GroundLayers = -1;
         foreach (var (height, hit) in new[] { (0.04f, true), (0.06f, false) })
         {
-            foot.Node.Position = new(0, 0.5f + height, 0);
+            foot.Node.Position = new(0, 0.5f + height, 0); // above the top of the box
             engine.Step(0.02f);
             Assert.Equal(hit, foot.bCastHit);
         }

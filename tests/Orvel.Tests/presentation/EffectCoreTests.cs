@@ -37,7 +37,10 @@ public class EffectCoreTests : EffectStage
         Assert.Equal((0f, 0f), (effect.fTimeEllaps, player.At(0).Time)); // nobody has stepped it
 
         effect.EffectUpdateManual(0.2f, 0.5f);
-        Assert.Equal((0.2f, 0.2f, 1f, false), (effect.fTimeEllaps, player.At(0).Time, sparks.Speed, late.Active));
+        Assert.Equal(0.2f, effect.fTimeEllaps);
+        Assert.Equal(0.2f, player.At(0).Time);
+        Assert.Equal(1f, sparks.Speed);
+        Assert.False(late.Active);
         effect.EffectUpdateManual(0.2f, 1);
         Assert.Equal((2f, true), (sparks.Speed, late.Active));
         effect.EffectUpdateManual(0.2f, 0);
@@ -76,7 +79,7 @@ public class EffectCoreTests : EffectStage
     }
 
     [Fact]
-    public void It_ends_only_after_its_life()
+    public void An_effect_that_is_stepped_by_hand_ends_after_its_life_span()
     {
         var effect = Make(Effect("EfObj", """, "fLifeSpan": 1 """, Moving));
         effect.EffectUpdateManual(1, 1);
@@ -85,15 +88,23 @@ public class EffectCoreTests : EffectStage
         Assert.False(effect.Node.Active);
         effect.EffectStart();
         Assert.True(effect.Node.Active);
+    }
 
+    [Fact]
+    public void An_effect_that_steps_itself_ignores_other_steps_and_ends_after_its_life_span()
+    {
+        var effect = Make(Effect("EfObj", """, "fLifeSpan": 1 """, Moving));
         effect.UpdateMode = eTimeUpdateMode.component;
         effect.EffectUpdateManual(5, 1);
         Assert.Equal(0, effect.fTimeEllaps);
         Steps(52);
         Assert.False(effect.Node.Active);
+    }
 
-        effect.EffectStart();
-        effect.UpdateMode = eTimeUpdateMode.manual;
+    [Fact]
+    public void An_effect_can_be_ended_after_a_delay()
+    {
+        var effect = Make(Effect("EfObj", """, "fLifeSpan": 1 """, Moving));
         effect.DelayAndDeactivate(0.1f);
         Steps(4);
         Assert.True(effect.Node.Active);
@@ -102,7 +113,7 @@ public class EffectCoreTests : EffectStage
     }
 
     [Fact]
-    public void A_clear_colour_takes_meshes_out_of_the_picture()
+    public void An_effect_can_hide_meshes_whose_colour_is_almost_transparent()
     {
         var effect = Make(
             Effect(
@@ -138,7 +149,7 @@ public class EffectCoreTests : EffectStage
     [InlineData(eUpdatePositionMode.fixpos, eUpdateRotationMode.tag_point_as_parent, 1, 1, 45)]
     [InlineData(eUpdatePositionMode.keep_follow_lock_y, eUpdateRotationMode.tag_point, 3, 1, 45)]
     [InlineData(eUpdatePositionMode.fixpos_ground, eUpdateRotationMode.def, 1, 0, 90)]
-    public void Act_effects_hold_their_place_and_turn(
+    public void An_act_effect_keeps_or_follows_position_and_rotation_by_its_modes(
         eUpdatePositionMode place,
         eUpdateRotationMode turn,
         float x,
@@ -170,7 +181,7 @@ public class EffectCoreTests : EffectStage
     }
 
     [Fact]
-    public void Places_of_a_model_are_named_by_hand_or_after_their_bone()
+    public void Tag_points_of_a_model_are_named_by_hand_or_after_their_bone()
     {
         string Named(string bone, string name = "")
         {
@@ -179,11 +190,15 @@ public class EffectCoreTests : EffectStage
             node.Active = true;
             return node.Get<ModelTagPoint>()!.sName;
         }
-        Assert.Equal(
-            ("Spine1", "Head", "", ""),
-            (Named("Bip01 Spine1"), Named("Bip01 Spine", "Head"), Named("Bip01"), Named("bip01 Spine"))
-        );
+        Assert.Equal("Spine1", Named("Bip01 Spine1"));
+        Assert.Equal("Head", Named("Bip01 Spine", "Head"));
+        Assert.Equal("", Named("Bip01"));
+        Assert.Equal("", Named("bip01 Spine"));
+    }
 
+    [Fact]
+    public void An_effect_takes_position_and_rotation_of_its_tag_point_or_looks_where_that_aims()
+    {
         var effect = new Node("effect").Add<EfObj>();
         var point = new Node("point") { Position = new(0, 1, 0), Euler = new(0, 30, 0) }.Add<ModelTagPoint>();
         effect.BindToTagPoint(point);
@@ -208,7 +223,7 @@ public class EffectCoreTests : EffectStage
     }
 
     [Fact]
-    public void Missing_templates_give_none_and_broken_bundles_a_line()
+    public void A_missing_effect_template_is_null_and_what_its_bundle_lacks_is_logged()
     {
         Templates(("known", Effect("EfObj")));
         EffectResourceMgr.Instance.AppendResIndex("gone", "test", "gone");
@@ -223,7 +238,7 @@ public class EffectCoreTests : EffectStage
     }
 
     [Fact]
-    public void Shaders_and_queues_are_assigned_once_by_name()
+    public void FXTextureAssign_sets_known_shaders_and_their_queue_once_and_removes_itself()
     {
         var shader = Known("Glaze", "_Tex");
         var renderer = new Node("thing").Add<MeshRenderer>();
@@ -231,6 +246,18 @@ public class EffectCoreTests : EffectStage
         var assign = renderer.Node.Add<FXTextureAssign>();
         assign.SetMatShaderAndQ(0, "Glaze", 3001);
         assign.SetMatShaderAndQ(1, "Unknown", 0);
+        Steps(2);
+        Assert.Equal(shader, renderer.SharedAll[0]!.Shader);
+        Assert.Equal(3001, renderer.SharedAll[0]!.Queue);
+        Assert.Equal("Old", renderer.SharedAll[1]!.Shader!.Name);
+        Assert.Equal(Shader.Opaque, renderer.SharedAll[1]!.Queue);
+        Assert.False(assign.IsAlive());
+    }
+
+    [Fact]
+    public void FXTextureAssign_notes_up_to_three_textures_for_each_of_three_materials()
+    {
+        var assign = new Node("thing").Add<FXTextureAssign>();
         Assert.True(
             assign.SetTexInfo(0, "_Tex", "none")
                 && assign.SetTexInfo(0, "_Tex", "other")
@@ -240,16 +267,5 @@ public class EffectCoreTests : EffectStage
         Assert.False(assign.SetTexInfo(0, "_C", "c") || assign.SetTexInfo(3, "_C", "c"));
         Assert.Equal("other", assign.GetTexInfoByName(0, "_Tex")!.TexName);
         Assert.Null(assign.GetTexInfo(1, 0));
-        Steps(2);
-        Assert.Equal(
-            (shader, 3001, "Old", Shader.Opaque, false),
-            (
-                renderer.SharedAll[0]!.Shader,
-                renderer.SharedAll[0]!.Queue,
-                renderer.SharedAll[1]!.Shader!.Name,
-                renderer.SharedAll[1]!.Queue,
-                assign.IsAlive()
-            )
-        );
     }
 }

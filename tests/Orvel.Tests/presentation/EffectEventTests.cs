@@ -15,7 +15,7 @@ public class EffectEventTests : Arena
     }
 
     [Fact]
-    public void Receivers_may_leave_and_fail_while_others_listen()
+    public void Receivers_of_effect_events_may_leave_and_fail_while_others_listen()
     {
         var sender = mode.mEffEventBroadCast!;
         Ear last = new(),
@@ -26,7 +26,10 @@ public class EffectEventTests : Arena
             sender.RegRecver(ear);
         sender.TriggerEffEventBroadCast("Fall", default, default, null);
         sender.TriggerEffEventBroadCast("Fall", default, default, null);
-        Assert.Equal((2, 2, 0, 2), (first.Heard, broken.Heard, gone.Heard, last.Heard));
+        Assert.Equal(2, first.Heard);
+        Assert.Equal(2, broken.Heard);
+        Assert.Equal(0, gone.Heard);
+        Assert.Equal(2, last.Heard);
     }
 
     [Fact]
@@ -54,10 +57,10 @@ public class EffectEventTests : Arena
         sender.TriggerEffEventBroadCast("Fall", new(13, 3, -3), default, 1); // on the very edge
         sender.TriggerEffEventBroadCast("Fall", new(13.1f, 0, 0), default, 100);
         sender.TriggerEffEventBroadCast("Bounce", new(10, 0, 0), default, 100);
-        Assert.Equal((4f, 16f), (bell.BBMin.X, bell.BBMax.X));
+        Assert.Equal((4f, 16f), (bell.BBMin.X, bell.BBMax.X)); // 3 m to each side, scaled by 2
         node.Active = false;
         sender.TriggerEffEventBroadCast("Fall", new(10, 0, 0), default, 100);
         ScriptMgr.Instance.ScriptDoString("return Bell.heard", out object? heard);
-        Assert.Equal(14d, Convert.ToDouble(heard));
+        Assert.Equal(14d, Convert.ToDouble(heard)); // x = 13 and the argument 1
     }
 }

@@ -57,10 +57,10 @@ public class EffectMeshTests : EffectStage
         trail.RestartRibbon();
         trail.UpdateRibbon(0.5f);
         var mesh = renderer.Mesh!;
-        Assert.Equal(
-            (10, 24, new Vector3(5, 0, 0), new Vector3(1, 1, 0)),
-            (mesh.VertexCount, mesh.IndexCount, mesh.Vertices[0], mesh.Vertices[9])
-        );
+        Assert.Equal(10, mesh.VertexCount);
+        Assert.Equal(24, mesh.IndexCount);
+        Assert.Equal(new Vector3(5, 0, 0), mesh.Vertices[0]);
+        Assert.Equal(new Vector3(1, 1, 0), mesh.Vertices[9]);
         Assert.Equal([0, 1, 2, 2, 1, 3, 2, 3, 4], mesh.Triangles[..9]);
         trail.UpdateRibbon(0.6f);
         Assert.Equal((0, true), (mesh.VertexCount, trail.IsEnded()));

@@ -12,27 +12,56 @@ public class EffectPartTests : EffectStage
         return part;
     }
 
+    static (Node Target, Node End) Places() =>
+        (new("target") { Position = new(0, 2, 3), Euler = new(0, 90, 0) }, new("end") { Position = new(4, 2, 3) });
+
     [Fact]
-    public void Pieces_keep_their_place_and_turn()
+    public void EfBind_stands_at_its_target_and_looks_at_another()
     {
-        Node target = new("target") { Position = new(0, 2, 3), Euler = new(0, 90, 0) },
-            end = new("end") { Position = new(4, 2, 3) };
+        var (target, end) = Places();
+        var bind = Part<EfBind>(p => (p.eMode, p.trBindPos, p.trLook) = (EfBind.eBindMode.look_yup, target, end));
+        Steps(3);
+        Assert.Equal((target.Position, 90f), (bind.Node.Position, MathF.Round(bind.Node.Euler.Y, 3)));
+    }
+
+    [Fact]
+    public void EfPersistBind_turns_with_its_target_or_stretches_to_another()
+    {
+        var (target, end) = Places();
+        var stretched = Part<EfPersistBind>(p => (p.trBind, p.trBind_Link) = (target, end));
+        var follows = Part<EfPersistBind>(p => p.trBind = target);
+        Steps(3);
+        Assert.Equal(4, stretched.Node.LocalScale.Z);
+        Assert.Equal(90, MathF.Round(follows.Node.Euler.Y, 3));
+    }
+
+    [Fact]
+    public void EfLockRotation_turns_with_the_main_camera_and_stays_level()
+    {
         new Node("eye") { Euler = new(30, 45, 0) }
             .Add<Camera>()
             .IsMain = true;
-        var bind = Part<EfBind>(p => (p.eMode, p.trBindPos, p.trLook) = (EfBind.eBindMode.look_yup, target, end));
-        var stretched = Part<EfPersistBind>(p => (p.trBind, p.trBind_Link) = (target, end));
-        var follows = Part<EfPersistBind>(p => p.trBind = target);
         var level = Part<EfLockRotation>(p => p.eType = EfLockRotation.eLockType.eMainCamXZ);
+        Steps(3);
+        Assert.Equal((0f, 45f), (MathF.Round(level.Node.Euler.X, 3), MathF.Round(level.Node.Euler.Y, 3)));
+    }
+
+    [Fact]
+    public void EfStayOnGround_lies_just_above_the_ground_and_stays_where_there_is_none()
+    {
         var grounded = Part<EfStayOnGround>(p => p.Node.Position = new(0, 3, 0));
         var lost = Part<EfStayOnGround>(p => p.Node.Position = new(500, 3, 0));
+        Steps(3);
+        Assert.Equal(0.02f, MathF.Round(grounded.Node.Position.Y, 3));
+        Assert.Equal(3, lost.Node.Position.Y);
+    }
+
+    [Fact]
+    public void A_piece_is_turned_at_random_by_an_angle_of_its_list_or_within_its_range()
+    {
         var angle = Part<EfRandomPositionInList>(p => (p.mAxis, p.arAngles) = (EfRandomPositionInList.eAxis.z, [30]));
         var random = Part<EfRandomRotate>(p => (p.vRot1, p.vRot2) = (new(10, 0, 0), new(20, 0, 0)));
         Steps(3);
-        Assert.Equal((target.Position, 90f), (bind.Node.Position, MathF.Round(bind.Node.Euler.Y, 3)));
-        Assert.Equal((4f, 90f), (stretched.Node.LocalScale.Z, MathF.Round(follows.Node.Euler.Y, 3)));
-        Assert.Equal((0f, 45f), (MathF.Round(level.Node.Euler.X, 3), MathF.Round(level.Node.Euler.Y, 3)));
-        Assert.Equal((0.02f, 3f), (MathF.Round(grounded.Node.Position.Y, 3), lost.Node.Position.Y));
         Assert.Equal(30, angle.Node.LocalEuler.Z, 3);
         Assert.InRange(random.Node.LocalEuler.X, 9.99f, 20.01f);
     }
@@ -48,7 +77,7 @@ public class EffectPartTests : EffectStage
     }
 
     [Fact]
-    public void Particles_vanish_where_they_are_drawn_to()
+    public void Particles_speed_up_towards_the_point_that_attracts_them_and_vanish_there()
     {
         var system = Part<Particles>(p =>
             (p.Emitting, p.Space, p.StartSpeed, p.StartLifetime) = (false, ParticleSpace.World, 0, 9)
@@ -67,7 +96,18 @@ public class EffectPartTests : EffectStage
         attract.fAttractSpeed = 2;
         Steps(1);
         Assert.Equal(2, all[..system.Read(all)].Max(p => p.Velocity.Length()), 3);
-        Engine.DestroyNow(attract);
+    }
+
+    [Fact]
+    public void A_whirl_pushes_particles_around_its_centre()
+    {
+        var system = Part<Particles>(p =>
+            (p.Emitting, p.Space, p.StartSpeed, p.StartLifetime) = (false, ParticleSpace.World, 0, 9)
+        );
+        system.Emit(1);
+        Steps(1);
+        var all = new Particle[system.MaxCount];
+        system.Read(all);
         var whirl = system.Node.Add<EfParticleWhirl>();
         whirl.trCenter = new("center");
         (all[0].Position, all[0].Velocity) = (new(2, 0, 0), default);
@@ -76,7 +116,8 @@ public class EffectPartTests : EffectStage
         whirl.fAttrForce = 0;
         Steps(1);
         system.Read(all);
-        Assert.True(all[0].Velocity.Z < 0 && all[0].Velocity.X == 0);
+        Assert.True(all[0].Velocity.Z < 0);
+        Assert.Equal(0, all[0].Velocity.X);
     }
 
     [Fact]
@@ -89,15 +130,14 @@ public class EffectPartTests : EffectStage
         Steps(1);
         var all = new Particle[5];
         system.Read(all);
-        Assert.All(all, p => Assert.Equal((7f, 10f * p.Seed * 2.3283e-10f), (p.Position.Y, p.Position.X), new Close()));
-    }
-
-    sealed class Close : IEqualityComparer<(float, float)>
-    {
-        public bool Equals((float, float) a, (float, float) b) =>
-            MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.001f;
-
-        public int GetHashCode((float, float) v) => 0;
+        Assert.All(
+            all,
+            p =>
+            {
+                Assert.Equal(7, p.Position.Y, 0.001f);
+                Assert.Equal(10 * (p.Seed / (float)uint.MaxValue), p.Position.X, 0.001f);
+            }
+        );
     }
 
     [Fact]
@@ -136,15 +176,19 @@ public class EffectPartTests : EffectStage
     }
 
     [Fact]
-    public void Objects_come_and_go_by_themselves()
+    public void DisableByPerformanceLimit_switches_its_object_off_on_a_weak_device()
     {
         ClientSettings.nOverallLOD = 2;
+        Assert.False(Part<DisableByPerformanceLimit>().Node.Active);
+    }
+
+    [Fact]
+    public void Objects_appear_and_are_deleted_after_their_delays()
+    {
         var target = new Node("target");
         var open = Part<AutoOpen>(p => (p.fDelay, p.goTarget) = (0.5f, target));
         var gone = Part<AutoDel>();
         var also = Part<DelayDestorySelf>(p => p.m_DelayTime = 1);
-        var poor = Part<DisableByPerformanceLimit>();
-        Assert.False(poor.Node.Active);
         for (int i = 0; i < 4; i++)
         {
             engine.Step(0.25f);

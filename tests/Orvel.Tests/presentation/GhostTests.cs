@@ -15,7 +15,7 @@ public class GhostTests : EffectStage
     }
 
     [Fact]
-    public void A_copy_stays_behind_and_fades()
+    public void An_afterimage_stays_behind_grows_and_fades()
     {
         var body = hero.mModel!.Node.Find("Body")!.Get<Renderer>()!;
         Paint(body, Known("Player/Toon", "_MainTex")).MainTexture = new(1, 1, new byte[4]);
@@ -36,6 +36,7 @@ public class GhostTests : EffectStage
         Assert.Contains(own, ghost.m_aMaterial);
         for (int i = 0; i < 3; i++)
             engine.Step(0.05f);
+        // After half of its 0.3 s.
         Assert.Equal((0.5f, 2f), (MathF.Round(own.GetColor(color).A, 3), MathF.Round(ghost.Node.LocalScale.X, 3)));
         for (int i = 0; i < 4; i++)
             engine.Step(0.05f);
@@ -43,7 +44,7 @@ public class GhostTests : EffectStage
     }
 
     [Fact]
-    public void It_has_none_of_the_effects_that_hang_on_the_bones()
+    public void An_afterimage_has_none_of_the_effects_that_hang_on_the_bones()
     {
         Templates(
             (
@@ -74,7 +75,7 @@ public class GhostTests : EffectStage
     [InlineData(PlayerGhost.HIDEPART.HP_NONE, true)]
     [InlineData(PlayerGhost.HIDEPART.HP_WEAPON, true)]
     [InlineData(PlayerGhost.HIDEPART.HP_BODY, false)]
-    public void It_may_show_the_weapon_alone_or_only_the_rest(PlayerGhost.HIDEPART hide, bool body)
+    public void An_afterimage_may_show_the_weapon_alone_or_only_the_rest(PlayerGhost.HIDEPART hide, bool body)
     {
         var weapon = new Node("axe").Add<WeaponObj>();
         weapon.mModel = new Node("model", weapon.Node).Add<WeaponModel>();
@@ -88,7 +89,7 @@ public class GhostTests : EffectStage
     }
 
     [Fact]
-    public void It_can_hold_another_pose_or_be_switched_off()
+    public void An_afterimage_can_hold_another_pose_or_be_switched_off()
     {
         var chest = hero.mModel!.FindBone("Chest")!;
         var ghost = hero.mGhostMgr!.PlayCustom(
@@ -108,7 +109,7 @@ public class GhostTests : EffectStage
     }
 
     [Fact]
-    public void It_keeps_the_pose_although_its_model_has_a_clip_that_plays_by_itself()
+    public void An_afterimage_keeps_the_pose_although_its_model_has_a_clip_that_plays_by_itself()
     {
         var clips = hero.mModel!.Node.Get<ClipPlayer>()!;
         clips.Default = clips.GetClip("105stand");
@@ -119,7 +120,7 @@ public class GhostTests : EffectStage
         {
             Steps(5);
             Assert.Equal(turned, ghost.Node.Find("Bip001/Chest")!.LocalEuler.X, 3);
-            ghost.Node.Active = false; // as the stage's characters are while a story is told
+            ghost.Node.Active = false; // as characters in a stage are during a story dialog
             ghost.Node.Active = true;
         }
     }

@@ -19,7 +19,7 @@ public class HitEffectTests : EffectStage
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Sparks_and_beams_follow_only_when_they_are_bound(bool bind)
+    public void Sparks_and_beams_of_a_hit_follow_their_victim_only_if_they_are_bound(bool bind)
     {
         var blast = new Node("blast").Add<EfHitBlast>();
         var link = new Node("link").Add<EfHitLink>();
@@ -56,8 +56,8 @@ public class HitEffectTests : EffectStage
 
     [Theory]
     [InlineData(1920, 1f)]
-    [InlineData(2160, 1.125f)]
-    [InlineData(1440, 1.3333f)]
+    [InlineData(2160, 1.125f)] // 2160 / 1920
+    [InlineData(1440, 1.3333f)] // 1920 / 1440
     public void Overlays_fill_every_window(int width, float scale)
     {
         Steps(1);
@@ -71,7 +71,7 @@ public class HitEffectTests : EffectStage
     }
 
     [Fact]
-    public void Overlays_run_by_themselves_and_go()
+    public void An_overlay_is_opaque_for_its_time_and_removed_at_its_end()
     {
         Templates(
             ("flash", Effect("EfOverlay", """, "fLifeSpan": 0.5, "fOpagueStartSec": 0.2, "fOpagueEndSec": 0.3 """)),

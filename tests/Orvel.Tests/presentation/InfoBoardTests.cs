@@ -60,7 +60,8 @@ public class InfoBoardTests : Arena
     [InlineData(2.5e6f, "2500.0K")]
     [InlineData(2.5e7f, "25.0M")]
     [InlineData(3e9f, "3.0B")]
-    public void Life_is_written_short(float hp, string text) => Assert.Equal(text, PlayerInfoBoard._FormatHPStr(hp));
+    public void HP_is_written_in_whole_numbers_and_short(float hp, string text) =>
+        Assert.Equal(text, PlayerInfoBoard._FormatHPStr(hp));
 
     [Fact]
     public void The_bar_of_an_enemy_shows_for_a_while_after_each_change()
@@ -78,7 +79,7 @@ public class InfoBoardTests : Arena
     }
 
     [Fact]
-    public void The_own_bar_stays_with_its_shield_and_gives_way_to_a_gauge()
+    public void The_players_own_bar_stays_with_its_shield_until_a_ustate_shows_its_gauge()
     {
         board.SetModesForSelfPlayer();
         var ustates = hero.mUstateMgr!;
@@ -88,30 +89,20 @@ public class InfoBoardTests : Arena
             "shielded"
         );
         board.RefreshBattleInfo();
-        Assert.Equal(
-            (true, true, 0.5f, "25", "shielded"),
-            (
-                BarShown,
-                board.goShield!.Active,
-                board.imShield!.Amount,
-                board.ltxtShieldHPNum!.Text,
-                board.ltxtInfo1!.Text
-            )
-        );
+        Assert.True(BarShown);
+        Assert.True(board.goShield!.Active);
+        Assert.Equal(0.5f, board.imShield!.Amount);
+        Assert.Equal("25", board.ltxtShieldHPNum!.Text);
+        Assert.Equal("shielded", board.ltxtInfo1!.Text);
         Assert.Equal(0, Steady.Bytes(board.RefreshBattleInfo));
 
         (ustates.mStatus.fWarningRoundV, ustates.mStatus.fWarningRoundVMax) = (1, 4);
         board.RefreshBattleInfo();
-        Assert.Equal(
-            (false, false, true, 0.25f, false),
-            (
-                BarShown,
-                board.goShield.Active,
-                board.imUsRoundBG!.Node.Active,
-                board.imUsRound!.Amount,
-                board.ltxtInfo1.Node.Active
-            )
-        );
+        Assert.False(BarShown);
+        Assert.False(board.goShield.Active);
+        Assert.True(board.imUsRoundBG!.Node.Active);
+        Assert.Equal(0.25f, board.imUsRound!.Amount);
+        Assert.False(board.ltxtInfo1.Node.Active);
     }
 
     [Fact]

@@ -61,7 +61,8 @@ public class MaterialEffectTests : EffectStage
         Assert.Equal((toon, new Color(0.2f, 0.4f, 0.6f)), (body.Own.Shader, body.Own.GetColor(Color)));
         body.Own.Set(Color, Vorn.Color.Black);
         look.Update(0.1f);
-        Assert.Equal(Vorn.Color.Black, body.Own.GetColor(Color)); // nobody touches it while nobody asks
+        // Without a flash or glow, nothing writes to the material.
+        Assert.Equal(Vorn.Color.Black, body.Own.GetColor(Color));
         Hit(3);
         look.Update(0.01f);
         Assert.Null(look.mCurInput);
@@ -70,7 +71,7 @@ public class MaterialEffectTests : EffectStage
     [Theory]
     [InlineData(ePlayerMaterialEffectType.outline_w, "_OutlineW", 0.25f, 0.7f)]
     [InlineData(ePlayerMaterialEffectType.override_toon_shade_color, "_LightColor", 0, 0)]
-    public void After_a_flash_the_body_is_itself_again_below_an_effect_that_changes_little(
+    public void After_a_flash_the_body_has_its_shader_and_colour_again_below_a_lesser_effect(
         ePlayerMaterialEffectType kind,
         string property,
         float value,
@@ -82,15 +83,10 @@ public class MaterialEffectTests : EffectStage
         for (int i = 0; i < 2; i++)
         {
             look.Update(Frame);
-            Assert.Equal(
-                (toon, new Color(0.2f, 0.4f, 0.6f), value, light),
-                (
-                    body.Own.Shader,
-                    body.Own.GetColor(Color),
-                    body.Own.GetVector(Shader.Id(property)).X,
-                    body.Own.GetColor(Shader.Id("_LightColor")).R
-                )
-            );
+            Assert.Equal(toon, body.Own.Shader);
+            Assert.Equal(new Color(0.2f, 0.4f, 0.6f), body.Own.GetColor(Color));
+            Assert.Equal(value, body.Own.GetVector(Shader.Id(property)).X);
+            Assert.Equal(light, body.Own.GetColor(Shader.Id("_LightColor")).R);
             Hit(1);
             look.Update(0.1f);
             Assert.Equal("Player/StatusS", body.Own.Shader!.Name);
@@ -102,7 +98,7 @@ public class MaterialEffectTests : EffectStage
     public void Super_armour_glows_and_answers_hits_in_white()
     {
         hero.mStateMgr!.mStateMgrBattleAttr.bati = 10.5f;
-        look.Update(0.25f);
+        look.Update(0.25f); // to the darkest moment of the yellow pulse
         Assert.Equal(
             ("Player/RimLitSolid", 106 / 255f),
             (body.Own!.Shader!.Name, body.Own.GetColor(Shader.Id("_RimColor")).R)
@@ -122,7 +118,7 @@ public class MaterialEffectTests : EffectStage
     }
 
     [Fact]
-    public void Of_equals_the_first_wins_and_unknown_kinds_leave_the_base()
+    public void The_first_of_two_looks_with_one_priority_wins_and_an_unknown_kind_changes_nothing()
     {
         Wish first = new(6, ePlayerMaterialEffectType.color),
             second = new(6, ePlayerMaterialEffectType.outline_w),
@@ -152,7 +148,7 @@ public class MaterialEffectTests : EffectStage
     [InlineData(ePlayerMaterialEffectType.override_toon_shade_color, "Player/Toon", "_LightColor", 0)]
     [InlineData(ePlayerMaterialEffectType.defaultlt_changecolor, "Player/Toon", "_Color", 0)]
     [InlineData(ePlayerMaterialEffectType.internal_fake_light, "Player/Toon", "_LightColor", 1)]
-    public void Each_kind_writes_its_properties(
+    public void Each_kind_of_look_sets_its_shader_and_its_property(
         ePlayerMaterialEffectType kind,
         string shader,
         string property,
@@ -213,7 +209,7 @@ public class MaterialEffectTests : EffectStage
     }
 
     [Fact]
-    public void Acts_and_unit_states_hide_parts()
+    public void Acts_and_ustates_hide_parts_of_a_body()
     {
         var act = hero.mStateMgr!.mStateMgrBattleAttr;
         void Seen(bool bodySeen, bool bladeSeen)

@@ -61,6 +61,7 @@ public class PostEffectTests : CleanState
         var copies = ((NullPlatform)engine.Platform).Copies;
         bloom.Apply(Texture.White, null);
         Assert.Equal([512, 256, 128, 128, 128, 128, 128, 128, 128, 0], copies.Select(copy => copy.To?.Width ?? 0));
+        // The sizes 1.51 and 1.55, made 1.942 times as wide for the last copy.
         Assert.Equal(
             (2.93242f, 3.0101f),
             (

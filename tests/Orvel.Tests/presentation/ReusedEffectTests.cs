@@ -25,7 +25,9 @@ public sealed class ReusedEffectTests : EffectStage
 
     static string Of(string part) => Effect("EfObj", $$""" }, { {{part}} """, """{ "name": "piece" }""");
 
-    /// <summary>An effect, what is done to it while it is shown, and what is seen of it two frames after its start.</summary>
+    /// <summary>
+    /// An effect, what is done to it while it is shown, and what is seen of it two frames after its start.
+    /// </summary>
     static readonly Dictionary<string, (string Template, Action<EfObj> Use, Func<EfObj, object?> Seen)> uses = new()
     {
         ["a script sets a value"] = (
@@ -91,7 +93,7 @@ public sealed class ReusedEffectTests : EffectStage
     public static TheoryData<string> Uses => [.. uses.Keys];
 
     [Theory, MemberData(nameof(Uses))]
-    public void It_begins_as_it_did_the_first_time(string what)
+    public void A_reused_effect_begins_as_it_did_the_first_time(string what)
     {
         var (template, use, seen) = uses[what];
         Templates(("it", template));
@@ -112,7 +114,7 @@ public sealed class ReusedEffectTests : EffectStage
         }
     }
 
-    /// <summary>Each shows "it" at the chest of a hero.</summary>
+    /// <summary>Each use shows the effect "it" at the chest of a hero.</summary>
     static readonly Dictionary<string, Func<ReusedEffectTests, PlayerObj, EfObj>> places = new()
     {
         ["an act"] = (_, hero) =>
@@ -164,7 +166,10 @@ public sealed class ReusedEffectTests : EffectStage
     }
 
     [Theory, MemberData(nameof(Places))]
-    public void Of_any_class_it_begins_where_its_use_says_and_moves_with_what_carries_it(string use, string type)
+    public void A_reused_effect_of_any_class_begins_where_its_use_says_and_moves_with_its_carrier(
+        string use,
+        string type
+    )
     {
         Templates(("it", Effect(type)));
         var other = Hero(2, new(-3, 0, 2));
@@ -188,7 +193,7 @@ public sealed class ReusedEffectTests : EffectStage
     }
 
     [Fact]
-    public void In_the_stage_an_effect_of_acts_keeps_the_size_and_turn_that_it_is_given()
+    public void An_act_effect_that_the_stage_shows_keeps_the_size_and_rotation_that_it_is_given()
     {
         Templates(("it", Effect("EfAct")));
         for (int i = 1; i <= 2; i++)
@@ -203,7 +208,7 @@ public sealed class ReusedEffectTests : EffectStage
     }
 
     [Fact]
-    public void One_that_hung_on_a_bone_is_with_its_character_again()
+    public void An_effect_that_hung_on_a_bone_is_reused_below_its_character()
     {
         Templates(
             (
@@ -220,7 +225,7 @@ public sealed class ReusedEffectTests : EffectStage
     }
 
     [Fact]
-    public void On_a_larger_figure_it_keeps_its_size_and_takes_the_layer()
+    public void An_effect_on_a_larger_figure_keeps_its_size_and_takes_the_layer()
     {
         Templates(("it", Effect("EfObj")));
         hero.Node.LocalScale = new(2);
@@ -239,7 +244,7 @@ public sealed class ReusedEffectTests : EffectStage
     }
 
     [Fact]
-    public void It_turns_with_its_new_owner()
+    public void A_reused_effect_turns_with_its_new_owner()
     {
         Templates(("it", Of(""" "type": "EfTurnToParentFace" """)));
         EfObj? first = null;
@@ -278,7 +283,7 @@ public sealed class ReusedEffectTests : EffectStage
     }
 
     [Fact]
-    public void Its_script_begins_anew_where_it_is_shown()
+    public void The_script_of_a_reused_effect_begins_again_where_the_effect_is_shown()
     {
         Templates(("it", Of(""" "type": "LuaNode", "sClassName": "Spark" """)));
         ScriptMgr.Instance.ScriptDoString(
@@ -306,7 +311,7 @@ public sealed class ReusedEffectTests : EffectStage
     }
 
     [Fact]
-    public void While_it_is_hidden_its_clips_wait_with_its_clock()
+    public void The_clips_of_a_hidden_effect_wait_with_its_clock()
     {
         Templates(("it", Of(""" "type": "ClipPlayer" """)));
         EffectResourceMgr.Instance.GetEffectPrefab("it", false)!.Get<ClipPlayer>()!.Default = new Clip("turn", 9);

@@ -29,7 +29,7 @@ public class ColliderTests : CleanState
     }
 
     [Fact]
-    public void A_contact_is_told_once_until_the_box_was_off()
+    public void A_contact_is_reported_once_until_the_attack_box_is_off_and_on_again()
     {
         var fist = Box<Fist>(default, true);
         var body = Box<GameColliderBox>(new(0.8f, 0, 0), false);
@@ -41,11 +41,13 @@ public class ColliderTests : CleanState
         fist.SetEnabled(true);
         manager.Update();
         Assert.Equal(2, fist.Met.Count);
+    }
 
-        // What it hears may begin the next blow at once: that one hits, too.
-        body.Node.Position = new(5, 0, 0);
-        manager.Update();
-        body.Node.Position = new(0.8f, 0, 0);
+    [Fact]
+    public void The_next_blow_may_begin_with_the_contact_of_the_last_one_and_hits_too()
+    {
+        var fist = Box<Fist>(default, true);
+        Box<GameColliderBox>(new(0.8f, 0, 0), false);
         fist.OnMet = _ =>
         {
             fist.OnMet = null;
@@ -54,14 +56,16 @@ public class ColliderTests : CleanState
         };
         manager.Update();
         manager.Update();
-        Assert.Equal(4, fist.Met.Count);
+        Assert.Equal(2, fist.Met.Count);
+    }
 
-        body.Node.Position = new(5, 0, 0);
+    [Fact]
+    public void A_box_is_not_met_while_its_owner_is_out_of_the_scene()
+    {
+        var fist = Box<Fist>(default, true);
+        Box<GameColliderBox>(default, false).Node.Active = false;
         manager.Update();
-        body.Node.Position = default;
-        body.Node.Active = false; // the owner is out of the scene
-        manager.Update();
-        Assert.Equal(4, fist.Met.Count);
+        Assert.Empty(fist.Met);
     }
 
     [Fact]
@@ -134,7 +138,7 @@ public class ColliderTests : CleanState
     }
 
     [Fact]
-    public void Steps_allocate_nothing()
+    public void Collision_steps_allocate_nothing()
     {
         for (int i = 0; i < 30; i++)
             Box<GameColliderBox>(new(i * 0.3f, 0, 0), i % 3 == 0);

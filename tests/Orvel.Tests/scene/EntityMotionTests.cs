@@ -13,10 +13,10 @@ public class EntityMotionTests : Arena
     }
 
     [Fact]
-    public void Friction_on_the_ground_gravity_and_drag_in_the_air()
+    public void Friction_slows_an_entity_on_the_ground_and_gravity_and_drag_move_it_in_the_air()
     {
         var mover = Mover(default);
-        mover.vVelocity = new(3, 0, 4);
+        mover.vVelocity = new(3, 0, 4); // 5 m/s, of which friction takes 20 m/s in a second
         mover._TickUpdateVelocity(true, 0.05f);
         Assert.Equal(0, Vector3.Distance(new(2.4f, 0, 3.2f), mover.vVelocity), 0.0001);
 
@@ -26,9 +26,9 @@ public class EntityMotionTests : Arena
 
         mover.vVelocity = default;
         mover._TickUpdateVelocity(false, 0.05f);
-        Assert.Equal(-1 / 1.015f, mover.vVelocity.Y, 0.0001f);
+        Assert.Equal(-1 / (1 + 0.3f * 0.05f), mover.vVelocity.Y, 0.0001f); // gravity is 20, drag 0.3
 
-        foreach (var (before, after) in new[] { (90f, 75f), (0.005f, 0.005f) })
+        foreach (var (before, after) in new[] { (90f, 90 / (1 + 4 * 0.05f)), (0.005f, 0.005f) })
         {
             mover.fRotateSpeed = before;
             mover._TickUpdateRotationSpeed(true, 0.05f);
@@ -39,7 +39,7 @@ public class EntityMotionTests : Arena
     [Theory]
     [InlineData(0.7f, true)]
     [InlineData(0.6f, false)]
-    public void Steep_ground_is_slid_down(float normalY, bool stands)
+    public void An_entity_slides_down_steep_ground(float normalY, bool stands)
     {
         float angle = MathF.Acos(normalY) * 180 / MathF.PI;
         Ground(new(0, 20, 0), new(20, 1, 20), new(0, 0, angle));
@@ -57,7 +57,7 @@ public class EntityMotionTests : Arena
     [InlineData(0.15f, 4)]
     [InlineData(0.3f, 4)]
     [InlineData(0.3f, 1)]
-    public void Up_a_low_step_one_walks_without_a_fall_and_may_stop_at_its_edge(float height, float speed)
+    public void An_entity_walks_up_a_low_step_without_a_fall_and_may_stop_at_its_edge(float height, float speed)
     {
         Ground(new(5, height / 2, 0), new(6, height, 20));
         var mover = Mover(new(1, 0.08f, 0));
@@ -76,7 +76,7 @@ public class EntityMotionTests : Arena
     }
 
     [Fact]
-    public void Who_walks_along_a_wall_gets_up_a_step()
+    public void An_entity_that_walks_along_a_wall_gets_up_a_step()
     {
         Ground(new(5, 0.15f, 0), new(10, 0.3f, 20));
         Ground(new(0, 2, 0.6f), new(20, 4, 0.4f));
@@ -103,7 +103,12 @@ public class EntityMotionTests : Arena
         mover.DoUpdate(0.12f);
         mover.DoUpdate(0.12f);
         Assert.Equal((1f, 1f), (MathF.Round(mover.Node.Position.X, 3), MathF.Round(mover.Node.Position.Z, 3)));
+    }
 
+    [Fact]
+    public void SetVelocityYZero_leaves_the_small_speed_that_keeps_an_entity_on_the_ground()
+    {
+        var mover = Mover(default);
         mover.SetVelocityYZero();
         Assert.Equal(-0.5f, mover.vVelocity.Y);
     }

@@ -18,7 +18,7 @@ public class EntityTests : CleanState
             out float znew
         )
         {
-            // As with polygons: from a place that is outside already there is no way back in.
+            // As with polygons, a move that begins outside is not brought back in.
             bool known = CheckCircleInZone2D(xold, zold, 0);
             (xnew, znew) = known
                 ? (Math.Clamp(x, -5 + radius, 5 - radius), Math.Clamp(z, -5 + radius, 5 - radius))
@@ -31,23 +31,38 @@ public class EntityTests : CleanState
         new Node("entity") { Position = new(x, 0, z) }.Add<GameSceneEntity>();
 
     [Fact]
-    public void Teams_faces_and_values()
+    public void An_entity_remembers_the_team_that_it_had_before_a_passing_one()
     {
         var one = At(0, 0);
         one.SetTeam(1, false);
         one.SetTeam(2, true);
         Assert.Equal((2, 1), (one.GetTeam(), one.nTeamOri));
+    }
 
+    [Fact]
+    public void An_entity_can_turn_its_face_to_another()
+    {
+        var one = At(0, 0);
         Assert.False(one.SetFaceToEntity(null));
         Assert.True(one.SetFaceToEntity(At(3, 0)));
         Assert.Equal(90, one.GetFace(), 0.001);
         Assert.Equal(1, one.GetFaceVector().X, 0.001);
+    }
 
+    [Fact]
+    public void A_variable_of_an_entity_has_its_last_value()
+    {
+        var one = At(0, 0);
         Assert.Null(one.GetVar("hp"));
         one.SetVar("hp", 5);
         one.SetVar("hp", 6);
         Assert.Equal(6, one.mFps.GetI("hp", 0));
+    }
 
+    [Fact]
+    public void The_constructor_of_an_entitys_script_can_delay_a_call_and_a_missing_class_leaves_no_script()
+    {
+        var one = At(0, 0);
         ScriptMgr.Instance.ScriptDoString(
             "Eager = {new = function(one) one.mScrObj:DelayCall(0, 'Later', one) return {mt = Eager} end, Later = function(self, one) one:SetVar('hp', 7) end}",
             out _
@@ -63,7 +78,7 @@ public class EntityTests : CleanState
     }
 
     [Fact]
-    public void Countdowns_end_once()
+    public void A_countdown_stops_once_it_is_over()
     {
         var one = At(0, 0);
         one.SetCountDown(7, 0.1f);
@@ -78,10 +93,10 @@ public class EntityTests : CleanState
     }
 
     [Fact]
-    public void Who_leaves_its_section_is_put_back_when_it_is_pushed()
+    public void An_entity_that_has_left_its_section_is_put_back_if_it_may_be_pushed()
     {
         var one = At(4.9f, 0);
-        one.ProcCollideWithSections(true, out bool collides); // no fight, no sections
+        one.ProcCollideWithSections(true, out bool collides); // without a battle there are no sections
         Assert.Equal((-1, false), (one.LastSceneSectionIndex, collides));
 
         var sections = new Node("sections").Add<SceneSections>();

@@ -22,7 +22,7 @@ public class EnvironmentTests : CleanState
     }
 
     [Fact]
-    public void Heights_are_those_of_the_ground_where_there_is_any()
+    public void A_height_is_that_of_the_ground_where_there_is_any()
     {
         new Node("ground") { Layer = Layers.Number("Ground"), Position = new(0, 2, 0) }.Add<BoxSolid>();
         new Node("roof") { Position = new(0, 9, 0) }.Add<BoxSolid>();
@@ -31,17 +31,31 @@ public class EnvironmentTests : CleanState
         GameSceneEnvironment.SnapToGround(ref on);
         GameSceneEnvironment.SnapToGround(ref beside);
         Assert.Equal((2.5f, 7, -1), (on.Y, beside.Y, GameSceneEnvironment.CalcGroundY(5, 0, -1)));
-
-        const string cast = """
-            local found, hit = GameSceneEnvironment.GroundRaycast(Vector3.new(0, 7, 0), Vector3.new(0, -1, 0), 9)
-            return found and hit.Point.y + hit.Normal.y + hit.Distance
-            """;
-        ScriptMgr.Instance.ScriptDoString(cast, out object? sum);
-        Assert.Equal(2.5 + 1 + 4.5, sum);
     }
 
     [Fact]
-    public void The_highest_scheme_takes_over_within_two_seconds()
+    public void A_script_finds_the_ground_below_a_point()
+    {
+        new Node("ground") { Layer = Layers.Number("Ground"), Position = new(0, 2, 0) }.Add<BoxSolid>();
+        Assert.Equal(2.5, Hit("Point.y"));
+        Assert.Equal(1.0, Hit("Normal.y"));
+        Assert.Equal(4.5, Hit("Distance"));
+
+        static object? Hit(string field)
+        {
+            ScriptMgr.Instance.ScriptDoString(
+                $"""
+                local found, hit = GameSceneEnvironment.GroundRaycast(Vector3.new(0, 7, 0), Vector3.new(0, -1, 0), 9)
+                return found and hit.{field}
+                """,
+                out object? value
+            );
+            return value;
+        }
+    }
+
+    [Fact]
+    public void The_fog_of_the_highest_priority_takes_over_within_two_seconds()
     {
         var low = Scheme(3, 100, Color.Black);
         GameSceneEnvironment.RegisterLightFogScheme(low);
@@ -58,8 +72,13 @@ public class EnvironmentTests : CleanState
             GameSceneEnvironment.DoUpdate(0.025f);
         Assert.Equal((200, Color.White), (Draw.Fog.End, Draw.Fog.Color));
         Assert.Equal(0, Steady.Bytes(() => GameSceneEnvironment.DoUpdate(0.02f)));
+    }
 
-        // The next stage begins with its own fog.
+    [Fact]
+    public void The_next_stage_begins_with_its_own_fog()
+    {
+        Scheme(3, 100, Color.Black);
+        GameSceneEnvironment.DoUpdate(0.02f);
         foreach (var scheme in GameSceneEnvironment.lstFogLightScheme.ToArray())
             Engine.Destroy(scheme.Node);
         engine.Step(0.02f);
@@ -166,10 +185,10 @@ public class EnvironmentTests : CleanState
             [known, fresh],
             [known, known]
         );
-        Assert.Equal(
-            (1, 2, Vector4.One, known),
-            (renderer.LightMap, Draw.LightMaps.Count, renderer.LightMapPlace, Draw.LightMaps[1].Direction)
-        );
+        Assert.Equal(1, renderer.LightMap);
+        Assert.Equal(2, Draw.LightMaps.Count);
+        Assert.Equal(Vector4.One, renderer.LightMapPlace);
+        Assert.Equal(known, Draw.LightMaps[1].Direction);
         Assert.Single(log.Errors);
     }
 }

@@ -17,7 +17,7 @@ public class GeometryTests : CleanState
     }
 
     [Fact]
-    public void An_L_falls_into_two_clockwise_pieces_with_one_inner_edge()
+    public void An_L_is_cut_into_two_clockwise_pieces_with_one_inner_edge()
     {
         var pieces = Outline(0, 0, 0, 2, 1, 2, 1, 1, 2, 1, 2, 0).DecomposeConclaveToConvex();
         Assert.Equal([new(0, 0), new(1, 1), new(2, 1), new(2, 0)], pieces[0].lstVtx);
@@ -35,7 +35,7 @@ public class GeometryTests : CleanState
     };
 
     [Theory, MemberData(nameof(Outlines))]
-    public void Pieces_cover_the_outline_and_nothing_else(string name, float[] corners)
+    public void The_convex_pieces_of_an_outline_cover_it_and_nothing_else(string name, float[] corners)
     {
         foreach (bool reverse in (bool[])[false, true])
         {
@@ -50,7 +50,7 @@ public class GeometryTests : CleanState
     }
 
     [Fact]
-    public void Stars_of_any_form_are_covered()
+    public void The_convex_pieces_of_any_star_cover_it()
     {
         Rng.Seed(4);
         for (int round = 0; round < 300; round++)
@@ -78,7 +78,7 @@ public class GeometryTests : CleanState
     }
 
     [Fact]
-    public void Borders_are_outside_for_points_and_overlap_for_outlines()
+    public void The_border_of_an_outline_is_outside_for_points_and_overlaps_for_outlines()
     {
         var square = Square(0, 0, 1);
         Assert.True(square.CheckPointInsideConvex(new(0.5f, 0.5f)));
@@ -86,7 +86,11 @@ public class GeometryTests : CleanState
         Assert.True(Polygon2D.CheckConvex2ConvexIntersect(square, Square(1, 0, 1)));
         Assert.False(Polygon2D.CheckConvex2ConvexIntersect(square, Square(1.001f, 0, 1)));
         Assert.Equal((default, new Vector2(0, 0)), (square.At(-1), square.At(4)));
+    }
 
+    [Fact]
+    public void Segments_intersect_where_they_cross_or_touch_but_not_along_one_line()
+    {
         Assert.True(
             ColliderMath2D.CalcLineSegment2DIntersection(new(0, 0), new(2, 2), new(2, 0), new(0, 2), out var at)
         );
@@ -99,7 +103,7 @@ public class GeometryTests : CleanState
     public void A_circle_is_brought_back_inside_or_the_log_says_that_it_cannot_be()
     {
         Square(0, 0, 10).ConvexClampCircleInside(new(30, -7), 1, false, out var to);
-        Assert.Equal(0, Vector2.Distance(new(8.95f, 1.05f), to), 0.0001f);
+        Assert.Equal(0, Vector2.Distance(new(8.95f, 1.05f), to), 0.0001f); // its radius and 0.05 from the sides
         Assert.Empty(log.Warnings);
         Square(0, 0, 1).ConvexClampCircleInside(new(5, 5), 1, false, out _);
         Assert.Equal("Polygon posclamp iter exceeds limit! plz check polygon data", Assert.Single(log.Warnings));

@@ -45,7 +45,7 @@ public class LevelLogicTests : CleanState
     }
 
     [Fact]
-    public void What_needs_no_time_runs_in_one_frame()
+    public void Instructions_that_need_no_time_run_in_one_frame()
     {
         var start = Trigger(
             "start",
@@ -77,7 +77,7 @@ public class LevelLogicTests : CleanState
     }
 
     [Fact]
-    public void Events_reach_a_trigger_that_is_off_but_not_one_at_work()
+    public void Events_reach_a_disabled_trigger_but_not_a_running_one()
     {
         var off = Trigger("off", eBLLTriggerType.npc_group_clear, Note("off"));
         off.nSceneEventParam = 3;
@@ -103,7 +103,7 @@ public class LevelLogicTests : CleanState
     }
 
     [Fact]
-    public void A_list_may_arm_or_start_its_own_trigger_again()
+    public void The_instructions_of_a_trigger_may_have_it_listen_again()
     {
         Trigger(
             "armed",
@@ -115,8 +115,11 @@ public class LevelLogicTests : CleanState
         container.InitFresh();
         Frames(3);
         Assert.Equal("xxx", Log);
-        container.DisableTrigger("armed", true);
+    }
 
+    [Fact]
+    public void The_instructions_of_a_trigger_may_run_it_again()
+    {
         Trigger(
             "loop",
             eBLLTriggerType.none,
@@ -127,7 +130,6 @@ public class LevelLogicTests : CleanState
         );
         Trigger("tight", eBLLTriggerType.none, Note("z"), (eBLLInstructionType.trigger_run, ["tight"]));
         container.InitFresh();
-        container.DisableTrigger("armed", true);
         container.TriggerChangeStatus("loop", 2);
         Frames(4);
         Assert.Equal("yy", Log);
@@ -151,7 +153,7 @@ public class LevelLogicTests : CleanState
     }
 
     [Fact]
-    public void Scripts_places_and_numbers_of_the_fight_are_conditions()
+    public void A_trigger_can_wait_for_a_script_a_way_point_a_section_or_a_zone()
     {
         var script = Trigger("script", eBLLTriggerType.script_check, Note("s"));
         script.sParams = "return ready == true";
@@ -186,7 +188,7 @@ public class LevelLogicTests : CleanState
     }
 
     [Fact]
-    public void Places_are_named_by_zone_or_numbers()
+    public void A_position_is_given_by_a_zone_or_by_numbers()
     {
         var zone = new Node("spot") { Position = new(1, 2, 3) }.Add<SceneSpawnZone>();
         zone.eGenPosType = eSceneSpawnZoneGenPosType.grid;
@@ -210,7 +212,7 @@ public class LevelLogicTests : CleanState
     }
 
     [Fact]
-    public void Stages_are_written_as_object_trees()
+    public void Every_kind_of_instruction_except_none_and_ui_bossdetail_is_implemented()
     {
         var kinds = Enum.GetValues<eBLLInstructionType>()
             .Where(kind => BLLInstruction_Implement.Create(new() { eType = kind }) == null);

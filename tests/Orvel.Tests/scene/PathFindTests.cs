@@ -31,7 +31,7 @@ public class PathFindTests : CleanState
             .Size = size;
 
     [Fact]
-    public void Straight_ways_keep_few_points()
+    public void A_straight_way_has_few_points_and_may_end_a_cell_early()
     {
         var stage = Stage();
         var way = stage.FindPath(new(1.5f, 5.5f), new(11.5f, 5.5f), 0);
@@ -39,6 +39,12 @@ public class PathFindTests : CleanState
         Assert.Equal([new(2.5f, 5.5f), new(5.5f, 5.5f), new(8.5f, 5.5f), new(11.5f, 5.5f)], way.lstPos);
         Assert.Equal([new(4.5f, 4.5f)], stage.FindPath(new(4.2f, 4.2f), new(4.9f, 4.9f), 0).lstPos);
         Assert.Equal(new(10.5f, 5.5f), stage.FindPath(new(1.5f, 5.5f), new(11.5f, 5.5f), 1).lstPos[^1]);
+    }
+
+    [Fact]
+    public void No_way_begins_or_ends_outside_of_the_sections()
+    {
+        var stage = Stage();
         Assert.False(stage.FindPath(new(-3, 5), new(5, 5), 0).bSucc);
         Assert.False(stage.FindPath(new(5, 5), new(25, 5), 0).bSucc);
         Assert.False(new GameScenePathFinderProvider(new(null)).FindPath(default, new(1, 1), 0).bSucc);
@@ -54,7 +60,7 @@ public class PathFindTests : CleanState
     }
 
     [Fact]
-    public void Who_stands_on_the_rim_of_a_pit_first_goes_back_from_it()
+    public void A_way_from_the_rim_of_a_pit_first_goes_back_from_it()
     {
         Solid(new(10, -0.5f, 3), new(20, 1, 6));
         foreach (float x in (float[])[4, 16]) // leaves a pit at x 8 to 12 and z 6 to 10
@@ -76,7 +82,7 @@ public class PathFindTests : CleanState
     }
 
     [Fact]
-    public void A_way_that_is_too_long_is_refused_and_told_of_once()
+    public void A_way_that_is_too_long_is_refused_and_logged_once()
     {
         for (int i = 0; i < 2; i++)
             Assert.False(PathFindInterface.FindPath(new(0, 0), new(1050, 0), new Corridor(), 0).isHavePath);
@@ -84,7 +90,7 @@ public class PathFindTests : CleanState
     }
 
     [Fact]
-    public void Who_walks_round_a_wall_goes_to_its_corner_first()
+    public void A_way_round_a_wall_goes_to_its_corner_first()
     {
         var stage = Stage((new(10, 2, 4), new(2, 4, 8))); // leaves a gap at z 8 to 10
         Assert.Equal(new(5, 9), stage.FirstStretch(new(5, 2), new(5, 9)));
@@ -119,7 +125,7 @@ public class PathFindTests : CleanState
     }
 
     [Fact]
-    public void The_arrow_can_ask_for_the_way_again_and_again()
+    public void Asking_for_the_first_stretch_of_a_way_allocates_nothing()
     {
         var stage = Stage((new(10, 2, 4), new(2, 4, 8)));
         Assert.Equal(
@@ -135,7 +141,7 @@ public class PathFindTests : CleanState
     [Theory]
     [InlineData(0.3f, true)]
     [InlineData(0.5f, false)]
-    public void Steps_that_are_too_high_are_gone_around_but_jumped_down(float height, bool climbs)
+    public void A_way_goes_around_a_step_that_is_too_high_but_may_lead_down_from_it(float height, bool climbs)
     {
         var stage = Stage((new(10, height / 2, 4), new(2, height, 8))); // leaves a gap at z 8 to 10
         bool Crosses(GameScenePathFinderResult way) => way.lstPos.TrueForAll(point => point.Y < 8);
@@ -144,7 +150,7 @@ public class PathFindTests : CleanState
     }
 
     [Fact]
-    public void Whose_cell_is_mostly_wall_does_not_go_through_it()
+    public void A_way_from_a_cell_that_is_mostly_wall_does_not_go_through_the_wall()
     {
         var stage = Stage((new(10.9f, 2, 4), new(1, 4, 8))); // leaves a gap at z 8 to 10
         var way = stage.FindPath(new(10.02f, 2.5f), new(14.5f, 2.5f), 0);
@@ -153,7 +159,7 @@ public class PathFindTests : CleanState
     }
 
     [Fact]
-    public void A_search_owes_nothing_to_earlier_ones()
+    public void A_search_finds_the_same_way_after_other_searches()
     {
         var stage = Stage((new(10, 5, 4), new(1, 10, 8)));
         Vector2 from = new(8.5f, 1.5f),

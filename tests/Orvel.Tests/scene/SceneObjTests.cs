@@ -26,7 +26,7 @@ public class SceneObjTests : Arena
     }
 
     [Fact]
-    public void Its_states_do_what_they_are_told_at_their_time()
+    public void The_tags_and_HP_ranges_of_a_scene_object_are_read()
     {
         var crate = Make(12);
         Assert.True(crate.CheckTag("wood"));
@@ -38,14 +38,19 @@ public class SceneObjTests : Arena
                 crate.mConf.arStateConf[1].fHPRatioMax
             )
         );
+    }
 
+    [Fact]
+    public void The_states_of_a_scene_object_run_their_actions_at_their_time()
+    {
+        var crate = Make(12);
         Assert.True(crate.SetState(2));
         var glow = crate.Node.Child(0);
-        Assert.True(crate.SetState(1)); // leaving lights the one, entering the other
+        Assert.True(crate.SetState(1)); // leaving state 2 activates the glow, entering state 1 the smoke
         Assert.True(glow.Active && crate.Node.Child(1).Active);
         crate.OnUpdateLogic(Frame);
         Assert.False(glow.Active);
-        Assert.True(crate.SetState(1)); // the same: nothing happens
+        Assert.True(crate.SetState(1)); // already in this state, so nothing happens
         Assert.False(glow.Active);
         for (int i = 0; i < 6; i++)
             crate.OnUpdateLogic(Frame);
@@ -53,7 +58,7 @@ public class SceneObjTests : Arena
     }
 
     [Fact]
-    public void Who_may_hit_it()
+    public void A_scene_object_can_be_hit_by_all_except_the_team_that_it_spares()
     {
         var crate = Make(12);
         var hero = Hero();
@@ -61,12 +66,18 @@ public class SceneObjTests : Arena
         hero.SetTeam(2, false);
         Assert.False(crate.CanBeHitBy(hero));
         Assert.False(crate.CanBeHitBy(null));
+    }
+
+    [Fact]
+    public void A_scene_object_leaves_the_scene_with_an_unknown_state()
+    {
+        var crate = Make(12);
         Assert.False(crate.SetState(9));
         Assert.False(crate.Node.Active);
     }
 
     [Fact]
-    public void Of_an_unknown_kind_it_only_stands_there()
+    public void A_scene_object_of_an_unknown_kind_cannot_be_hit_and_is_logged()
     {
         var thing = Make(99);
         Assert.False(thing.CanBeHitBy(Hero()));

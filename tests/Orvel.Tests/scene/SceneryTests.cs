@@ -6,7 +6,7 @@ public class SceneryTests : CleanState
     [InlineData(9, 4, 1)]
     [InlineData(1, -4, 9)]
     [InlineData(3, 4, 5)]
-    public void Scenery_runs_round(float from, float speed, float to)
+    public void Scenery_that_moves_out_of_its_range_comes_back_at_the_other_end(float from, float speed, float to)
     {
         var loop = new Node("clouds") { LocalPosition = new(from, 7, 0) }.Add<GameSceneModelLoop>();
         loop.bLoopX = true;

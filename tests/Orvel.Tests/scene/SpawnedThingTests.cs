@@ -16,7 +16,7 @@ public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), 
     PlayerObj Spawn() => fight.SpawnSceneNPCInstance(Crate, 1, new(9, 0, 4), 0, null)!;
 
     [Fact]
-    public void The_script_of_its_kind_hears_of_its_beginning_and_its_end()
+    public void The_script_of_a_scene_object_hears_of_its_beginning_and_its_end()
     {
         Lua(
             """
@@ -34,7 +34,7 @@ public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), 
     }
 
     [Fact]
-    public void Its_serial_names_the_one_that_is_there_now()
+    public void The_serial_of_a_scene_object_finds_the_one_that_is_there_now()
     {
         fight.InstantKillQuiet(Spawn());
         Frames(2);
@@ -58,7 +58,7 @@ public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), 
     [InlineData(Teams.Enemy, "shot", false)]
     [InlineData(0, "blast of nobody", true)]
     [InlineData(Teams.Enemy, "blast of nobody", false)]
-    public void The_team_that_it_spares_cannot_hurt_it(int team, string by, bool hurts)
+    public void The_team_that_a_scene_object_spares_cannot_hurt_it(int team, string by, bool hurts)
     {
         const int bystanders = 3;
         PlayerObj crate = Spawn();
@@ -77,7 +77,7 @@ public sealed class SpawnedThingTests() : StagedBattle(("SceneObjConf", Kinds), 
     }
 
     [Fact]
-    public void Its_fuse_waits_in_the_pause()
+    public void The_fuse_of_a_scene_object_waits_while_the_battle_is_paused()
     {
         var barrel = (SceneObj)Spawn();
         Frames(2);

@@ -17,7 +17,9 @@ public sealed class StageCourseTests : StagedBattle
         logic.Add<BLLContainer>().InitFresh();
     }
 
-    /// <summary>Runs the instructions once the trigger's condition holds; as it stands, at once.</summary>
+    /// <summary>
+    /// Adds a trigger that runs the instructions. Its condition always holds, unless the caller changes it.
+    /// </summary>
     BLLTrigger Add(params (eBLLInstructionType Kind, string Texts)[] instructions)
     {
         var trigger = new Node($"t{logic.ChildCount}", logic).Add<BLLTrigger>();
@@ -54,7 +56,7 @@ public sealed class StageCourseTests : StagedBattle
         fight.InstantKill(first);
         Frames(6);
         Assert.Equal((1, 3, (int)Battle.State.run), (NPCs.Length, fight.GetNPCGroupRemain(1), fight.mState));
-        Frames(14); // 99 is nobody, but has had its turn
+        Frames(14); // there is no serial 99, but it has taken its turn
         Assert.Equal((2, 2), (NPCs.Length, fight.GetNPCGroupRemain(1)));
         foreach (var npc in NPCs)
             fight.InstantKill(npc);
@@ -84,7 +86,7 @@ public sealed class StageCourseTests : StagedBattle
         Frames(1);
         Assert.Single(NPCs);
 
-        // A list that runs again counts as still to come.
+        // When the instructions run again, their enemies count as still to come.
         trigger.Node.Active = false;
         Assert.Equal(1, fight.GetNPCGroupRemain(1));
         trigger.Node.Active = true;
@@ -96,7 +98,11 @@ public sealed class StageCourseTests : StagedBattle
     [Theory]
     [InlineData(eBLLInstructionType.trigger_changestatus, "3", true)]
     [InlineData(eBLLInstructionType.trigger_close, "1", false)] // it may be opened yet
-    public void Those_of_a_trigger_that_has_ended_are_not_awaited(eBLLInstructionType kind, string how, bool isWon)
+    public void The_enemies_of_a_trigger_that_has_ended_are_not_awaited(
+        eBLLInstructionType kind,
+        string how,
+        bool isWon
+    )
     {
         string spawn = $"{Grunt},{Grunt}|1|5,0,4|90|9000";
         var late = Add((eBLLInstructionType.spawn_npc_summon, spawn));
@@ -109,14 +115,14 @@ public sealed class StageCourseTests : StagedBattle
         Frames(1);
         Assert.Equal(isWon ? 2 : 4, fight.GetNPCGroupRemain(1));
 
-        taken.DisableTrigger(bForceStop: true); // its second one does not come either
+        taken.DisableTrigger(bForceStop: true); // its second enemy does not come either
         fight.InstantKill(Assert.Single(NPCs));
         Frames(3);
         Assert.Equal(isWon, fight.bTriggerLevelPassOK);
     }
 
     [Fact]
-    public void Characters_do_as_they_are_told()
+    public void A_stage_moves_turns_and_changes_the_team_of_the_character_that_it_names()
     {
         Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
         var (one, other) = (NPCs[0], NPCs[1]);
@@ -126,14 +132,27 @@ public sealed class StageCourseTests : StagedBattle
                 (eBLLInstructionType.set_team, $"{Grunt}|1")
             )
             ._ForceExecute();
-        Assert.Equal((hero.GetPos(), 45.5f, 1, 1), (one.GetPos(), one.GetFace(), one.GetTeam(), one.nTeamOri));
+        Assert.Equal(hero.GetPos(), one.GetPos());
+        Assert.Equal(45.5f, one.GetFace());
+        Assert.Equal(1, one.GetTeam());
+        Assert.Equal(1, one.nTeamOri);
         Assert.Equal((90, 2), (other.GetFace(), other.GetTeam()));
+    }
 
+    [Fact]
+    public void A_stage_lets_a_character_play_an_act_on_its_way_to_a_point()
+    {
         Do((eBLLInstructionType.player_move_act_topoint, "0|3,0,9|0.1||200"));
         Assert.Equal((200, 0), (hero.GetAction(), Num.Round(hero.GetFace())));
         Frames(8);
         Assert.NotEqual(200, hero.GetAction());
+    }
 
+    [Fact]
+    public void A_stage_kills_a_character_a_group_or_the_hero()
+    {
+        Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
+        var one = NPCs[0];
         Do((eBLLInstructionType.kill_npc, $"{Grunt}|0"));
         Assert.False(one.IsAlive());
         Do((eBLLInstructionType.kill_group, "1"));
@@ -143,7 +162,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void Zones_and_scenery_are_switched()
+    public void A_stage_creates_zones_and_switches_zones_and_scenery()
     {
         Do(
             (eBLLInstructionType.create_scene_zone, "gate|Player:0|5|5||ev=77;evparam=5;DisableOnTrigger=1"),
@@ -167,7 +186,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void Screens_hold_the_list_until_they_close()
+    public void Instructions_wait_until_the_screen_that_they_opened_is_closed()
     {
         var form = new Node("form").Add<UIForm>();
         ScriptMgr.Instance.env.Globals.Set("form", form);
@@ -192,20 +211,20 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void A_boss_has_the_stage_for_itself_and_a_missing_one_holds_nobody()
+    public void The_show_of_a_boss_holds_the_battle_but_that_of_a_missing_one_does_not()
     {
         Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt}|1|5,0,4"));
         var show = Add((eBLLInstructionType.ui_bossbornact, $"{Grunt}||150|100"));
         show._ForceExecute();
         Assert.Equal((true, 150), (fight.mHoldBattleLogic, NPCs[0].GetAction()));
-        show.Node.Active = false; // the stage goes in the middle of it
+        show.Node.Active = false; // the stage ends in the middle of the show
         Assert.False(fight.mHoldBattleLogic);
         Do((eBLLInstructionType.ui_bossbornact, "55||200|9000"));
         Assert.False(fight.mHoldBattleLogic);
     }
 
     [Fact]
-    public void Acts_brains_and_ustates_are_given_and_taken()
+    public void A_stage_gives_characters_acts_AIs_and_ustates_and_takes_them_away()
     {
         Lua("AIDoze = {new = function() return {} end}");
         Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
@@ -257,7 +276,7 @@ public sealed class StageCourseTests : StagedBattle
         Walk();
         Leads("s/AIGotoNoStop");
         Lua("Arrive()");
-        npc.StartAI("s/Doze"); // what scripts start themselves is none of its gifts
+        npc.StartAI("s/Doze"); // started by a script, not given by the stage
         Leads("s/Calm");
 
         npc.mUstateMgr!.AddUstate(8, 99, 1, 1, null, null);
@@ -272,7 +291,7 @@ public sealed class StageCourseTests : StagedBattle
         Lua("Arrive()");
         Leads("s/Doze");
 
-        npc.StartAIDefault(); // as an AI that has done its work
+        npc.StartAIDefault(); // as an AI does once it has done its work
         Leads("s/Calm");
         Panic();
         Leads("s/Calm");
@@ -295,7 +314,7 @@ public sealed class StageCourseTests : StagedBattle
     [InlineData("hero:StopAI()", true)]
     [InlineData("hero:SetHP(0)", true)]
     [InlineData("hero:SetHP(0) Battle.Cur:SetLevelFail()", null)] // nothing comes after a defeat
-    public void A_stage_waits_for_who_is_led_until_he_arrives_or_dies(string end, bool? goesOn)
+    public void A_stage_waits_until_the_character_that_it_leads_arrives_or_dies(string end, bool? goesOn)
     {
         Lua(
             """
@@ -321,9 +340,19 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void A_weapon_is_laid_down_and_scenery_plays_a_clip()
+    public void A_stage_lays_down_a_weapon()
     {
         WriteBundle("playerweaponaxe", ("wpaxe.node.json", "{}"));
+        Do((eBLLInstructionType.spawn_weapon, "axe|106|6,0,2|90"));
+        Frames(7);
+        WeaponObj axe = Assert.Single(fight.lstWeaponObj);
+        Assert.Equal((106, true), (axe.nActType, axe.bHitDrop));
+        Assert.Equal((6, 2), (Num.Round(axe.GetPos().X), Num.Round(axe.GetPos().Z)));
+    }
+
+    [Fact]
+    public void Scenery_plays_a_clip()
+    {
         Node gate = Piece(
             """{ "nodes": [ { "name": "gate", "nodes": [ { "name": "bar" } ], "components": [ { "type": "ClipPlayer", "Clips": ["#rise"] } ] } ] }""",
             (
@@ -331,14 +360,8 @@ public sealed class StageCourseTests : StagedBattle
                 """{ "length": 0.2, "tracks": [ { "node": "bar", "set": "pos", "keys": [[0, 0, 0, 0], [0.1, 0, 3, 0], [0.2, 0, 3, 0]] } ] }"""
             )
         );
-        Do(
-            (eBLLInstructionType.spawn_weapon, "axe|106|6,0,2|90"),
-            (eBLLInstructionType.scene_play_animation, "gate|rise")
-        );
+        Do((eBLLInstructionType.scene_play_animation, "gate|rise"));
         Frames(7);
-        WeaponObj axe = Assert.Single(fight.lstWeaponObj);
-        Assert.Equal((106, true), (axe.nActType, axe.bHitDrop));
-        Assert.Equal((6, 2), (Num.Round(axe.GetPos().X), Num.Round(axe.GetPos().Z)));
         Assert.Equal(3, gate.Find("gate/bar")!.LocalPosition.Y);
     }
 
@@ -396,7 +419,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void A_trigger_that_is_closed_lets_the_stage_be_and_opened_again_loses_it()
+    public void A_closed_trigger_runs_nothing_until_it_is_opened_again()
     {
         BLLTrigger defeat = Add(
             (eBLLInstructionType.open_section, "1"),
@@ -431,7 +454,7 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
-    public void The_fixed_gains_are_offered_with_both_lists()
+    public void The_fixed_gains_are_offered_with_the_lists_and_options_of_the_stage()
     {
         Lua(
             "UISelAllBuf = {ShowUI = function(fps) asked = fps:GetS('notpassed') .. fps:GetS('passed') .. fps:GetS('x') end}"

@@ -13,6 +13,7 @@ public class StageTableTests : KnownUser
             [0, 10, 20, 0, 0, 50, int.MaxValue, int.MaxValue],
             new[] { 0, 1, 2, 3, 4, 5, 6, -1 }.Select(conf.GetExpConfByLevel)
         );
+        // 30 and the experience of the levels up to the given one: none, 10 + 20, and 10 + 20 + 50.
         Assert.Equal(
             (30, 60, 110),
             (conf.GetTotalExpByLevel(0, 30), conf.GetTotalExpByLevel(2, 30), conf.GetTotalExpByLevel(99, 30))
@@ -36,7 +37,7 @@ public class StageTableTests : KnownUser
     [InlineData("h\nA\tx\nB\ty\nC\t", "Cy", "Bx")]
     [InlineData("h\nA\nB\nC", "CC", "BB")]
     [InlineData("h", "", "")]
-    public void Names_are_put_together(string table, string five, string minusTwo)
+    public void A_random_name_is_put_together_from_both_columns(string table, string five, string minusTwo)
     {
         FillConfig(("RandName", table));
         var names = RoleNameGen.Instance;
@@ -44,8 +45,7 @@ public class StageTableTests : KnownUser
         Assert.Equal(five.Length, names.GenName().Length);
     }
 
-    [Fact]
-    public void Timers_have_a_schedule_and_an_end()
+    static SysTimerConf Timers()
     {
         SysTimerConf.Instance.SetSysTimerConf(
             new()
@@ -70,24 +70,31 @@ public class StageTableTests : KnownUser
                 },
             }
         );
-        var conf = SysTimerConf.Instance;
+        return SysTimerConf.Instance;
+    }
+
+    [Fact]
+    public void The_schedule_of_a_timer_is_read()
+    {
+        var conf = Timers();
         var range = conf.GetTimerConfByIdx(3)!;
-        Assert.Equal(
-            ((8, 10), true, (5, 0), (-5, -5), 60),
-            (
-                (range.hour.v1, range.hour.v2),
-                range.day.wildcard,
-                (range.month.v1, range.month.v2),
-                (range.week.v1, range.week.v2),
-                range.life_minutes
-            )
-        );
+        Assert.Equal((8, 10), (range.hour.v1, range.hour.v2));
+        Assert.True(range.day.wildcard);
+        Assert.Equal((5, 0), (range.month.v1, range.month.v2));
+        Assert.Equal((-5, -5), (range.week.v1, range.week.v2));
+        Assert.Equal(60, range.life_minutes);
         Assert.Equal((0, null), (conf.GetTimerConfByIdx(4)!.life_minutes, conf.GetTimerConfByIdx(9)));
         Assert.Equal([3, 4], conf.GetSysTimerByExtParams("a").ConvertAll(row => row.Idx));
+    }
 
+    [Fact]
+    public void The_time_left_of_a_timer_counts_from_its_last_start()
+    {
+        var conf = Timers();
         GameTime.SyncTime(1_700_000_000, 0);
         Assert.Equal(0, conf.GetTimeLeftByIdx(3));
         Client.Cur!.mSysVarList.SetVarComplex(1160000003, 1, 1_700_000_000 - 600, "");
+        // Of its 60 minutes 10 have passed.
         Assert.Equal(
             (3000, 2023, 22),
             (conf.GetTimeLeftByIdx(3), conf.GetTiemrConfByVar(3).year, conf.GetTiemrConfByVar(3).hour.v1)
@@ -104,19 +111,13 @@ public class StageTableTests : KnownUser
         FillConfig(("SceneTempLineup", "h\n7\n7\t105\t30\t4\t9001\t9002\t5\n8\t106\n7\t107"));
         var heroes = SceneTempLineupConf.Instatnce().GetTempRoleLst(7);
         Assert.Equal([105, 107], heroes.ConvertAll(role => role.RoleCls));
-        Assert.Equal(
-            (30, 4, 9001, 9002),
-            (
-                heroes[0].RoleLvl,
-                heroes[0].GetLvl(ATTR_UPGRADE_STAR),
-                heroes[0].mVar.GetVariableByItemField(101)!.src.Val32,
-                heroes[0].mVar.GetVariableByItemField(100)!.src.Val32
-            )
-        );
+        Assert.Equal(30, heroes[0].RoleLvl);
+        Assert.Equal(4, heroes[0].GetLvl(ATTR_UPGRADE_STAR));
+        Assert.Equal(9001, heroes[0].mVar.GetVariableByItemField(101)!.src.Val32);
+        Assert.Equal(9002, heroes[0].mVar.GetVariableByItemField(100)!.src.Val32);
     }
 
-    [Fact]
-    public void Encounters_are_drawn_by_weight_and_only_once()
+    static EncounterConfMgr Encounters()
     {
         FillConfig(
             (
@@ -126,17 +127,24 @@ public class StageTableTests : KnownUser
             ("EncounterGroup", "h\n7\t1\t1\n3\t9\t1\n7\t2\t3"),
             ("EncounterChapter", "h\n1001\t7\t2")
         );
-        var conf = EncounterConfMgr.Instance;
+        return EncounterConfMgr.Instance;
+    }
+
+    [Fact]
+    public void An_encounter_has_one_or_two_options()
+    {
+        var conf = Encounters();
         Assert.Equal([1, 2, 1], new[] { 1, 2, 3 }.Select(idx => conf.GetConfigByIdx(idx)!.lstConf.Count));
-        Assert.Equal(
-            ("Look", 1, "Right", 3),
-            (
-                conf.GetConfigByIdx(1)!.lstConf[0].btntext,
-                conf.GetConfigByIdx(1)!.lstConf[0].adcancel,
-                conf.GetConfigByIdx(2)!.lstConf[1].btntext,
-                conf.GetConfigByIdx(2)!.lstConf[1].fpsOP.GetI("gold", 0)
-            )
-        );
+        Assert.Equal("Look", conf.GetConfigByIdx(1)!.lstConf[0].btntext);
+        Assert.Equal(1, conf.GetConfigByIdx(1)!.lstConf[0].adcancel);
+        Assert.Equal("Right", conf.GetConfigByIdx(2)!.lstConf[1].btntext);
+        Assert.Equal(3, conf.GetConfigByIdx(2)!.lstConf[1].fpsOP.GetI("gold", 0));
+    }
+
+    [Fact]
+    public void An_encounter_of_a_chapter_is_picked_by_weight_and_only_once()
+    {
+        var conf = Encounters();
         var group = conf.GetGroup(conf.GetChapterTrigger(1001)!.group)!;
         Assert.Null(conf.GetChapterTrigger(1002));
 
@@ -151,7 +159,7 @@ public class StageTableTests : KnownUser
     }
 
     [Fact]
-    public void Placements_are_moved_as_markers()
+    public void The_placements_of_a_stage_are_moved_as_markers_and_saved()
     {
         var places = new Node("guards") { Position = new(5, 0, 0) }.Add<GameSceneNPCPlacementContainer>();
         places.lstPlacement =
@@ -184,7 +192,11 @@ public class StageTableTests : KnownUser
             ),
             (places.Node.ChildCount, Assert.Single(places.lstPlacement))
         );
+    }
 
+    [Fact]
+    public void The_first_NPC_of_a_serial_counts_and_an_empty_table_changes_nothing()
+    {
         SceneNpcConf.Instance.SetConfig(
             new object[]
             {
@@ -198,7 +210,7 @@ public class StageTableTests : KnownUser
     }
 
     [Fact]
-    public void Costs_of_one_kind_are_added()
+    public void The_costs_to_enter_and_to_leave_a_stage_are_added_for_each_item()
     {
         SceneConfMgr.Instance.mSceneBaseConf = new()
         {

@@ -60,37 +60,53 @@ public class ZoneTests : CleanState
     [InlineData(0, 0.5f, 0.2f, 0.5f, false)]
     [InlineData(0, 0, 3, -2, true)] // a circle that is too large
     [InlineData(90, 5, 0.2f, 0.8f, true)]
-    public void Positions_are_brought_back(float turn, float x, float radius, float expected, bool moved)
+    public void A_position_is_brought_back_into_its_zone(float turn, float x, float radius, float expected, bool moved)
     {
         Assert.Equal(moved, Zone<SceneZone>(default, turn).ClampPosInside(0, 0, x, 0, radius, out float xnew, out _));
         Assert.Equal(expected, xnew, 0.0001f);
     }
 
     [Fact]
-    public void Spawn_places_go_round()
+    public void Spawn_positions_go_through_the_grid_again_and_again()
     {
-        var zone = Zone<SceneSpawnZone>(new(5, 1, 5));
+        var zone = SpawnZone();
         zone.eGenPosType = eSceneSpawnZoneGenPosType.grid;
         Vector3[] grid = [new(4, 1, 4), new(6, 1, 4), new(4, 1, 6), new(6, 1, 6), new(4, 1, 4)];
         Assert.Equal(grid, grid.Select(_ => zone.GenerateSpawnPos()));
         zone.nGridXCount = 0;
         Assert.Equal((5, 1), (zone._GenerateSpawnPosByIndex(0).X, zone.nGridXCount));
+    }
 
+    static SceneSpawnZone SpawnZone() => Zone<SceneSpawnZone>(new(5, 1, 5));
+
+    [Fact]
+    public void Spawn_positions_on_a_ring_are_at_least_two()
+    {
+        var zone = SpawnZone();
         zone.eGenPosType = eSceneSpawnZoneGenPosType.ring;
         zone.nRingSegments = 1;
         Assert.Equal(
             (6, 4, 6),
             (zone._GenerateSpawnPosByIndex(0).X, zone._GenerateSpawnPosByIndex(1).X, zone._GenerateSpawnPosByIndex(2).X)
         );
+    }
+
+    [Fact]
+    public void Random_spawn_positions_lie_in_their_zone()
+    {
+        var zone = SpawnZone();
         zone.eGenPosType = eSceneSpawnZoneGenPosType.random;
         for (int i = 0; i < 20; i++)
-            Assert.Equal(
-                0,
-                Vector3.Distance(zone.GetPos(), Vector3.Clamp(zone.GenerateSpawnPos(), new(4, 1, 4), new(6, 1, 6))),
-                1.42f
-            );
+        {
+            var at = zone.GenerateSpawnPos();
+            Assert.Equal(Vector3.Clamp(at, new(4, 1, 4), new(6, 1, 6)), at);
+        }
+    }
 
-        // Aligned ones lie in the section that has the focus.
+    [Fact]
+    public void Aligned_spawn_positions_lie_in_the_section_that_has_the_focus()
+    {
+        var zone = SpawnZone();
         var sections = new Node("sections");
         new Node("s0", sections) { Position = new(100, 0, 0) }
             .Add<SceneSectionZoneRect>()
@@ -104,7 +120,7 @@ public class ZoneTests : CleanState
     }
 
     [Fact]
-    public void A_trigger_fires_when_its_condition_begins_to_hold()
+    public void A_trigger_zone_fires_each_time_the_hero_or_all_allies_have_come_in()
     {
         int told = 0;
         var zone = Zone<SceneTriggerZone>(default);
@@ -127,7 +143,7 @@ public class ZoneTests : CleanState
         }
 
         zone.bIsTriggering = true;
-        Look(0); // nobody to look for: it keeps what it knew
+        Look(0); // without a hero to look for, it keeps its state
         Assert.True(zone.bIsTriggering);
         zone.bIsTriggering = false;
         fight.Self = Character(default);
@@ -153,28 +169,36 @@ public class ZoneTests : CleanState
         Look(4); // no ally at all
     }
 
+    /// <summary>A section in the shape of an L, from (20, 0) to (24, 4).</summary>
+    static SceneSectionZonePolygon Outline(Node? parent)
+    {
+        var outline = new Node("outline", parent) { Position = new(20, 0, 0) }.Add<SceneSectionZonePolygon>();
+        outline.polyZone.lstVtx = [new(0, 0), new(0, 4), new(2, 4), new(2, 2), new(4, 2), new(4, 0)];
+        outline.SetDirtyAndRefresh();
+        return outline;
+    }
+
     [Fact]
-    public void The_hinted_section_comes_first_and_outlines_know_their_border()
+    public void A_section_is_found_by_position_and_the_hinted_one_comes_first()
     {
         var root = new Node("sections");
         new Node("s0", root).Add<SceneSectionZoneRect>();
         new Node("none", new Node("s1", root));
         new Node("s2", root) { Position = new(1, 0, 0) }.Add<SceneSectionZoneRect>();
-        var outline = new Node("s3", root) { Position = new(20, 0, 0) }.Add<SceneSectionZonePolygon>();
-        outline.polyZone.lstVtx = [new(0, 0), new(0, 4), new(2, 4), new(2, 2), new(4, 2), new(4, 0)];
-        outline.SetDirtyAndRefresh();
+        Outline(root);
         var sections = root.Add<SceneSections>();
 
         Assert.Equal((3, null), (sections.Count, sections.At(3)));
-        Assert.Equal(
-            (0, 1, 1, -1),
-            (
-                sections.FindSectionByPosRadius(0.5f, 0, 0, -1),
-                sections.FindSectionByPosRadius(0.5f, 0, 0, 1),
-                sections.FindSectionByPosRadius(1.5f, 0, 0, 0),
-                sections.FindSectionByPosRadius(9, 0, 0, 9)
-            )
-        );
+        Assert.Equal(0, sections.FindSectionByPosRadius(0.5f, 0, 0, -1));
+        Assert.Equal(1, sections.FindSectionByPosRadius(0.5f, 0, 0, 1));
+        Assert.Equal(1, sections.FindSectionByPosRadius(1.5f, 0, 0, 0));
+        Assert.Equal(-1, sections.FindSectionByPosRadius(9, 0, 0, 9));
+    }
+
+    [Fact]
+    public void A_section_with_an_outline_keeps_positions_and_circles_within_its_border()
+    {
+        var outline = Outline(null);
         Assert.Equal(new Rect(19, -1, 2, 2), outline.GetRect());
 
         Assert.True(outline.CheckPointInZone2D(new(21, 50, 0.5f)));
@@ -208,7 +232,7 @@ public class ZoneTests : CleanState
     }
 
     [Fact]
-    public void Blockers_push_and_carriers_carry()
+    public void A_blocker_pushes_characters_out_of_it()
     {
         GameContext.mClient = new Client();
         var blockers = fight.mBlockerMgr;
@@ -221,7 +245,12 @@ public class ZoneTests : CleanState
         Assert.False(blockers.CalcBlockerCollideAndPush(new(1.5f, 0), default, 0.5f, out _));
         pillar.Active = false;
         Assert.Empty(blockers.lstBlocker);
+    }
 
+    [Fact]
+    public void A_carrier_moves_its_riders_while_it_is_active()
+    {
+        GameContext.mClient = new Client();
         var lift = new Node("lift").Add<GameSceneCarrierZone>();
         var rider = Character(new(1, 0, 0));
         var control = rider.Node.Add<PlayerCharCtrl>();

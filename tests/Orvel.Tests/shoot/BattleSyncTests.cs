@@ -15,7 +15,7 @@ public sealed class BattleSyncTests : FightState
     }
 
     [Fact]
-    public void A_unit_state_begins_anew()
+    public void A_ustate_from_a_record_replaces_the_running_one()
     {
         target.mUstateMgr!.AddUstate(
             new UstateStartParam
@@ -39,8 +39,16 @@ public sealed class BattleSyncTests : FightState
             }
         );
         var now = target.mUstateMgr.Find(7)!;
-        Assert.Equal((5f, 2f, 1, caster), (now.TimeRemain, now.Strength, now.Overlap, now.Caster));
+        Assert.Equal(5f, now.TimeRemain);
+        Assert.Equal(2f, now.Strength);
+        Assert.Equal(1, now.Overlap);
+        Assert.Equal(caster, now.Caster);
+    }
 
+    [Fact]
+    public void A_faulty_record_of_a_ustate_or_one_for_a_dead_character_changes_nothing()
+    {
+        var now = target.mUstateMgr!.AddUstate(7, 99, 1, 1, null, null)!;
         foreach (
             var odd in (Battlesync.Ustate?[])
                 [
@@ -68,7 +76,7 @@ public sealed class BattleSyncTests : FightState
     }
 
     [Fact]
-    public void An_npc_comes_once_with_the_low_half_of_its_id()
+    public void An_NPC_from_a_record_comes_once_with_the_low_half_of_its_id()
     {
         fight.RecvSpawnNPC(
             new()

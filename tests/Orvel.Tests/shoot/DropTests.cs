@@ -65,10 +65,15 @@ public sealed class DropTests : FightState
     }
 
     [Fact]
-    public void A_coin_flies_up_falls_and_comes_to_the_hero()
+    public void An_unknown_item_or_one_without_a_template_does_not_drop()
     {
         Assert.Null(Drops.SpawnItem(99, default, 0));
         Assert.Null(Drops.SpawnItem(Other, default, 0)); // boxes have no template
+    }
+
+    [Fact]
+    public void A_coin_flies_up_falls_comes_to_the_hero_and_is_reused()
+    {
         var coin = Drops.SpawnItem(Gold, new(0, 1, 3), 90)!;
         Near(new(1, 4, 0), coin.vSpeed);
         Drops.DoUpdate(0.1f);
@@ -82,25 +87,35 @@ public sealed class DropTests : FightState
         Assert.Equal((0, false), (Drops.lstDrops.Count, coin.Node.Active));
 
         Assert.Same(coin, Drops.SpawnItem(Gold, new(0, 1, 3), 0));
-        var second = Drops.SpawnItem(Gold, new(0, 1, 3), 0)!;
-        Assert.NotSame(coin, second);
+        Assert.NotSame(coin, Drops.SpawnItem(Gold, new(0, 1, 3), 0)!);
+    }
+
+    [Fact]
+    public void All_drops_can_be_picked_one_in_each_step()
+    {
+        for (int i = 0; i < 2; i++)
+            Drops.SpawnItem(Gold, new(0, 1, 3), 0);
         Drops.ForcePickAll();
         Drops.DoUpdate(0);
-        Assert.Single(Drops.lstDrops); // one in a step
+        Assert.Single(Drops.lstDrops); // each step picks one
         Drops.DoUpdate(0);
         Assert.Empty(Drops.lstDrops);
+    }
 
+    [Fact]
+    public void A_drop_is_slowed_down_by_its_damping()
+    {
         var piece = Drops.SpawnItem(Piece, new(0, 1, 3), 0)!;
         piece.AddSpeed(new(2, 0, 0));
         Drops.DoUpdate(0.03f);
-        Near(new(1, 0, 0), piece.vSpeed); // half of it damped; its gravity is no whole number and counts as none
+        Near(new(1, 0, 0), piece.vSpeed); // half of it is damped; -9.8 is no whole number, so there is no gravity
     }
 
     static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"expected {expected}, not {actual}");
 
     [Fact]
-    public void Planned_drops_fall_with_their_npc_and_a_boss_drops_once()
+    public void Planned_drops_fall_with_their_NPC()
     {
         Drops.lstItemDropNPCSpecific.AddRange([new(1, Gold), new(2, Gold), new(1, Gold)]);
         Drops.ProcDropOnNPCKill(self);
@@ -108,8 +123,11 @@ public sealed class DropTests : FightState
             (2, new ItemDropMgr.ItemDropByNPC(2, Gold)),
             (Drops.lstDrops.Count, Drops.lstItemDropNPCSpecific.Single())
         );
-        Drops.ForceDestroyAll();
+    }
 
+    [Fact]
+    public void A_boss_drops_once_and_nothing_that_the_stage_gives_for_sure()
+    {
         ItemGroupConf.Instance.SetGroupConf(
             new()
             {
@@ -156,7 +174,7 @@ public sealed class DropTests : FightState
     }
 
     [Fact]
-    public void Awards_are_dealt_out_in_pieces()
+    public void An_award_is_split_into_at_most_as_many_pieces_as_asked_for()
     {
         var pieces = new List<int>();
         List<int> Split(int n, int m)
@@ -175,7 +193,11 @@ public sealed class DropTests : FightState
                 string.Join(' ', pieces)
             );
         }
+    }
 
+    [Fact]
+    public void Planned_drops_go_to_NPCs_by_their_weight_or_without_weights_to_the_last()
+    {
         List<ItemDropMgr.NPCBrief> npcs = [new() { sn = 1 }, new() { sn = 2 }, new() { sn = 3 }];
         Assert.Equal((3, null), (Drops._RandomizeNPC(npcs)!.sn, Drops._RandomizeNPC([])));
         npcs[1].weight = 2;
@@ -185,14 +207,19 @@ public sealed class DropTests : FightState
     }
 
     [Fact]
-    public void An_item_waits_until_the_hero_is_near_and_has_room()
+    public void A_usable_item_needs_a_row_and_ground_below_it()
     {
         var items = fight.mPickableUsableItemObjMgr!;
-        var bag = Battle.BattleUsableItemMgr!;
         Assert.Null(items.SpawnItem(7, 1, new(900, 0, 0))); // no ground there
         Assert.Null(items.SpawnItem(8, 1, default));
         Assert.Contains(log.Errors, static line => line.Contains("usable item 8"));
+    }
 
+    [Fact]
+    public void A_usable_item_waits_until_the_hero_is_near_and_has_room()
+    {
+        var items = fight.mPickableUsableItemObjMgr!;
+        var bag = Battle.BattleUsableItemMgr!;
         var item = items.SpawnItem(7, 2, self.GetPos() + new Vector3(0.5f, 30, 0))!;
         Near(self.GetPos() with { X = self.GetPos().X + 0.5f, Y = 0 }, item.GetPos());
         for (int i = 0; i < 49; i++)
@@ -202,7 +229,7 @@ public sealed class DropTests : FightState
             items.DoUpdate(0.02f);
         Assert.Equal((2, 0), (bag.GetItemNum(7), items.lstItems.Count));
 
-        // Full: it stays, unless it is drawn to the hero.
+        // The bag is full: the item stays, unless it is attracted to the hero.
         item = items.SpawnItem(7, 1, self.GetPos())!;
         for (int i = 0; i < 99; i++)
             items.DoUpdate(0.02f);

@@ -4,7 +4,9 @@ public sealed class ForceFieldTests : ShootRange
 {
     ForceFieldMgr Fields => fight.mForceFieldMgr!;
 
-    /// <summary>How the victim would be moved in a step of a second. The parent stands at the origin and looks along x.</summary>
+    /// <summary>
+    /// How the victim would be moved in a step of a second. The parent stands at the origin and looks along x.
+    /// </summary>
     Vector3 Push(in ForceFieldConf conf, PlayerObj? caster = null)
     {
         var parent = new Node("parent") { Euler = new(0, 90, 0) }.Add<SceneObj>();
@@ -12,7 +14,7 @@ public sealed class ForceFieldTests : ShootRange
         Fields.CreateForceField(parent, conf, caster);
         (victim.mCharCtrl!._vMoveInFrameAccumulate, victim.mCharCtrl._vForceInFrameAccumulate) = (default, default);
         Fields.OnUpdate(1);
-        Fields.OnUpdate(1); // once only
+        Fields.OnUpdate(1); // the field pushes only once
         Fields.OnFrameBegin();
         Assert.Empty(Fields.lstFF);
         return victim.mCharCtrl._vMoveInFrameAccumulate + 100 * victim.mCharCtrl._vForceInFrameAccumulate;
@@ -34,7 +36,7 @@ public sealed class ForceFieldTests : ShootRange
     [InlineData("strengthz=\"2\" vector=\"direction\"", 2, 0, 0)]
     [InlineData("strengthz=\"2\" push=\"force\"", 0, 0, 200)]
     [InlineData("strengthz=\"0.01\"", 0, 0, 0)]
-    public void A_field_pushes(string force, float x, float y, float z) =>
+    public void A_force_field_pushes_by_its_strength_and_direction(string force, float x, float y, float z) =>
         Near(new(x, y, z), Push(Conf("", force: force)));
 
     [Theory]
@@ -45,16 +47,17 @@ public sealed class ForceFieldTests : ShootRange
     [InlineData("extends=\"5.05,0.1,0.1\" shape=\"cylinder\"", true)]
     [InlineData("extends=\"5.05,0.1,0.1\" shape=\"cylinder\" offset=\"0,0,2\"", false)]
     [InlineData("extends=\"5.05,1,0\" shape=\"cylinder\" offset=\"0,1.2,0\"", false)]
-    public void Only_inside_its_area(string area, bool inside) => Assert.Equal(inside, Push(Conf("", area)) != default);
+    public void A_force_field_pushes_only_inside_its_area(string area, bool inside) =>
+        Assert.Equal(inside, Push(Conf("", area)) != default);
 
     [Fact]
-    public void Whom_it_takes()
+    public void A_force_field_pushes_its_targets_and_invincible_characters_only_if_it_says_so()
     {
         Assert.NotEqual(default, Push(Conf(""), victim));
         Assert.Equal(default, Push(Conf("target=\"AllNoSelf\""), victim));
         Assert.Equal(default, Push(Conf("target=\"ally\""), archer));
         Assert.NotEqual(default, Push(Conf("target=\"enemy\""), archer));
-        Assert.NotEqual(default, Push(Conf("target=\"ally\""))); // nobody's field takes all
+        Assert.NotEqual(default, Push(Conf("target=\"ally\""))); // a field without a caster pushes everybody
 
         victim.mUstateMgr!.mUstateAttr.bInvincipal = true;
         Assert.Equal(default, Push(Conf("")));
@@ -64,7 +67,7 @@ public sealed class ForceFieldTests : ShootRange
     }
 
     [Fact]
-    public void Fields_of_the_stage_push_all_the_time_or_once()
+    public void A_force_field_of_the_stage_pushes_all_the_time_or_once()
     {
         var node = new Node("wind") { Active = false };
         var wind = node.Add<ForceField>();
@@ -88,7 +91,7 @@ public sealed class ForceFieldTests : ShootRange
     }
 
     [Fact]
-    public void Who_hovers_keeps_his_height()
+    public void A_force_field_does_not_lift_a_hovering_character()
     {
         OwnActs(victim, """<Anm id="100"><SubAct TimeRange="0,50" MoveMode="fly"/></Anm>""");
         victim.SetAction(ActIds.Stand, ActOverride.Always);
@@ -98,7 +101,7 @@ public sealed class ForceFieldTests : ShootRange
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(1 / 20f)]
-    public void Whatever_the_frame_rate_a_strong_field_lifts_and_a_gentle_one_pulls(float delta)
+    public void A_strong_force_field_lifts_and_a_gentle_one_pulls_at_any_frame_rate(float delta)
     {
         var wind = new Node("wind").Add<ForceField>();
         wind.ffconf = Conf("", force: "strengthy=\"6\"");
@@ -123,7 +126,7 @@ public sealed class ForceFieldTests : ShootRange
     }
 
     [Fact]
-    public void Developers_see_where_a_field_pushes()
+    public void Developers_see_where_a_force_field_pushes()
     {
         var parent = new Node("parent") { Position = new(10, 0, 0), Euler = new(0, 90, 0) }.Add<SceneObj>();
         Fields.CreateForceField(parent, Conf("", "offset=\"0,0,5\" extends=\"1,1,2\""), null);
@@ -131,6 +134,6 @@ public sealed class ForceFieldTests : ShootRange
         DebugLines.All.Clear();
         BattleDebug.DrawGizmos();
         Assert.Equal(12, DebugLines.All.Count);
-        Near(new(17, 1, 1), DebugLines.All.Select(static line => line.To).Aggregate(Vector3.Max));
+        Near(new(10 + 5 + 2, 1, 1), DebugLines.All.Select(static line => line.To).Aggregate(Vector3.Max));
     }
 }

@@ -16,7 +16,7 @@ public sealed class SampleShootTests()
     static string Text(string name) => System.IO.File.ReadAllText(File(name));
 
     [Fact]
-    public void What_projectiles_name_is_there()
+    public void The_effects_hits_and_projectiles_that_the_sample_game_names_exist()
     {
         var shoots = ShootConfMgr.Instance().mapConf;
         Assert.NotEmpty(shoots);

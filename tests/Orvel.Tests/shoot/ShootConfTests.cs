@@ -13,7 +13,7 @@ public sealed class ShootConfTests : CleanState
         Read($"""<Shoot id="1"><State {attributes}>{parts}</State></Shoot>""").GetPro(1)!.arShootState[0];
 
     [Fact]
-    public void What_is_not_written_has_its_default()
+    public void What_is_not_written_of_a_projectile_has_its_default()
     {
         var state = State(
             """id="3" effect="a" effect2="b" effectdir="2" """,
@@ -22,14 +22,16 @@ public sealed class ShootConfTests : CleanState
             <HitPlayer><Action type="state" id="1"/></HitPlayer><HitPlayer/>
             """
         );
-        Assert.Equal(
-            (3, "a", "b", eShootDirType.speed_face, 1f, 0.25f),
-            (state.id, state.eff.sFile, state.eff2.sFile, state.eff2.eDirType, state.eff2.fScale, state.fCollideRadius)
-        );
-        Assert.Equal(
-            (0f, 0f, false, false),
-            (state.hitlag.fDuration, state.hitlag.fTimeScale, state.hitlag.bTargetEnable, state.hitlag.bAttackerEnable)
-        );
+        Assert.Equal(3, state.id);
+        Assert.Equal("a", state.eff.sFile);
+        Assert.Equal("b", state.eff2.sFile);
+        Assert.Equal(eShootDirType.speed_face, state.eff2.eDirType);
+        Assert.Equal(1f, state.eff2.fScale);
+        Assert.Equal(0.25f, state.fCollideRadius);
+        Assert.Equal(0f, state.hitlag.fDuration);
+        Assert.Equal(0f, state.hitlag.fTimeScale);
+        Assert.False(state.hitlag.bTargetEnable);
+        Assert.False(state.hitlag.bAttackerEnable);
         Assert.True(state.motion is ShootMotionConf_LineCurve { bIsCurve: true });
         Assert.Equal((0f, 0f), (state.arAttBox[0].fStartFrame, state.arAttBox[0].fEndFrame));
         Assert.Equal(
@@ -42,7 +44,11 @@ public sealed class ShootConfTests : CleanState
             (state.Action_TimeEnd!.arEffConf[0].fScale, state.Action_TimeEnd.mAudio.vol, state.Action_MotionFail)
         );
         Assert.Equal("state", state.HitTrigger!.arAction.Single().sType);
+    }
 
+    [Fact]
+    public void What_is_written_of_a_projectile_is_read_and_a_wrong_number_has_its_default()
+    {
         Assert.Equal(1, State("""scale="big" """).eff.fScale);
         Assert.Equal(0.1f, State("", """<HitLag DurationFrame="5"/>""").hitlag.fDuration);
         Assert.False(State("", """<Raycast doubledir="0"/>""").arRaycast[0].mRaycastConf.bDoubleDirection);
@@ -61,7 +67,7 @@ public sealed class ShootConfTests : CleanState
     }
 
     [Fact]
-    public void Faults_cost_only_what_they_are_in()
+    public void A_fault_in_ShootConf_costs_only_its_own_projectile_or_value()
     {
         var all = Read(
             """<Shoot id="1" tag="first"/><Shoot id="x"/><Group><Shoot id="1" tag="second"/><Shoot/></Group><Shoot id="2"><State><Target/><AttackBox><Box HitPro="1.5"/></AttackBox></State></Shoot>"""
@@ -79,7 +85,7 @@ public sealed class ShootConfTests : CleanState
     }
 
     [Fact]
-    public void No_box_ever_has_the_id_of_another()
+    public void No_attack_box_ever_has_the_id_of_another()
     {
         const string two = """<Shoot id="1"><State><AttackBox/><AttackBox/></State></Shoot>""";
         int[] Ids() => [.. Read(two).GetPro(1)!.arShootState[0].arAttBox.Select(static box => box.nUniqueID)];
@@ -103,7 +109,11 @@ public sealed class ShootConfTests : CleanState
         );
         // Half way the tangents of 0.5 bend it by an eighth of their difference.
         Assert.Equal(new(3 + (1 - 1) / 8f, (0 - 3) / 8f, 0), spline.GetPoint(15));
+    }
 
+    [Fact]
+    public void A_curve_whose_times_go_back_is_logged()
+    {
         State("", """<Motion><pt f="0"/><pt f="10"/><pt f="5"/><pt f="20"/></Motion>""");
         Assert.Single(log.Errors, static line => line.Contains("ShootConf Curve Time Error: <Motion"));
     }

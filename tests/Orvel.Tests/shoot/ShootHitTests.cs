@@ -5,7 +5,7 @@ namespace Orvel.Tests;
 /// <summary>Whom projectiles hit, how often, and what their fight knows of them.</summary>
 public sealed class ShootHitTests : ShootRange
 {
-    /// <summary>Stands where the victim is.</summary>
+    /// <summary>Puts the projectile where the victim is.</summary>
     const string There = """<Target/><Motion type="teleport" frame="999"/>""";
     const string Bounds = """<Box HitPro="1" Min="-1,-1,-1" Max="1,2,1"/>""";
 
@@ -31,7 +31,7 @@ public sealed class ShootHitTests : ShootRange
     }
 
     [Fact]
-    public void Each_box_hits_once_and_of_too_many_only_the_first_count()
+    public void Each_attack_box_hits_once()
     {
         Assert.Equal(1, Hits(At($"""<AttackBox TimeRange="0,10">{Bounds}</AttackBox>"""), 10));
         Assert.Equal(
@@ -43,25 +43,29 @@ public sealed class ShootHitTests : ShootRange
                 10
             )
         );
-        Assert.Equal(
-            0,
-            Hits(
-                At(
-                    $"""<AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9">{Bounds}</AttackBox>"""
-                ),
-                5
-            )
+    }
+
+    [Fact]
+    public void Only_the_first_two_attack_boxes_at_one_time_hit()
+    {
+        var shoot = At(
+            $"""<AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9">{Bounds}</AttackBox>"""
         );
-        Assert.Equal(
-            0,
-            Hits(
-                At(
-                    """<AttackBox TimeRange="0,9"><Box HitPro="1" Min="-1,-1,-1" Max="1,2,1" CanHit="3"/></AttackBox>"""
-                ),
-                5
-            )
-        ); // friends only
-        // One group for all that the owner does.
+        Assert.Equal(0, Hits(shoot, 5));
+    }
+
+    [Fact]
+    public void An_attack_box_for_friends_hits_no_enemy()
+    {
+        var shoot = At(
+            """<AttackBox TimeRange="0,9"><Box HitPro="1" Min="-1,-1,-1" Max="1,2,1" CanHit="3"/></AttackBox>"""
+        );
+        Assert.Equal(0, Hits(shoot, 5));
+    }
+
+    [Fact]
+    public void A_hit_group_hits_once_for_all_projectiles_of_its_owner()
+    {
         const string grouped = $"""<AttackBox TimeRange="0,9" HitGroup="5">{Bounds}</AttackBox>""";
         Assert.Equal((1, 0), (Hits(At(grouped), 3), Hits(At(grouped), 3)));
     }
@@ -120,7 +124,8 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal((0, false), (Hits(shoot, 3), shoot.bWaitDestroy));
         shoot = At(counted);
         shoot.AddBlackListPlayer(archer);
-        Assert.Equal((1, false), (Hits(shoot, 3), shoot.bWaitDestroy)); // the second in its count
+        // The archer was the first in its count, the victim is the second.
+        Assert.Equal((1, false), (Hits(shoot, 3), shoot.bWaitDestroy));
     }
 
     [Fact]
@@ -140,7 +145,7 @@ public sealed class ShootHitTests : ShootRange
     }
 
     [Fact]
-    public void What_somebody_has_fired_outlasts_his_leaving_the_battle()
+    public void A_projectile_still_hits_after_its_owner_has_left_the_battle()
     {
         FillConfig(("Ustate", """<Root><Ustate id="1"/></Root>"""));
         UstateConfigMgr.Instance.ReloadConf();
@@ -151,13 +156,18 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal((1, true), (Hits(shoot, 3), victim.mUstateMgr!.UstateExist(1)));
     }
 
+    /// <summary>Two projectiles of the archer and one without an owner, which all wait where they are.</summary>
+    (ShootObj First, ShootObj Second, ShootObj Loose) Three() =>
+        (
+            Fire("""<State id="1"><Motion type="teleport" frame="999"/></State>""", null, archer),
+            Fire(1, null, archer),
+            Fire(1)
+        );
+
     [Fact]
-    public void Projectiles_are_found_by_owner_number_tag_row_and_place()
+    public void Projectiles_are_found_by_owner_number_tag_row_and_position()
     {
-        const string waits = """<State id="1"><Motion type="teleport" frame="999"/></State>""";
-        ShootObj first = Fire(waits, null, archer),
-            second = Fire(1, null, archer),
-            loose = Fire(1);
+        var (first, second, loose) = Three();
         Assert.Equal([1, 2, 0], Shoots.lstShoot.Select(static shoot => shoot.nUniqueIDByPlayer));
         Assert.Equal(
             (second, loose, null),
@@ -186,21 +196,35 @@ public sealed class ShootHitTests : ShootRange
                 Shoots.FindAShootByPosAndTag(new(0, 1, 2), 1.9f, "t")
             )
         );
+    }
 
+    [Fact]
+    public void All_projectiles_of_one_owner_and_row_are_removed_with_the_next_step()
+    {
+        var (first, _, loose) = Three();
         Assert.Equal(7, Shoots.SyncCreateShoot(first.mStartParam with { mPlayer = archer }, 7)!.nUniqueIDByPlayer);
         Assert.Equal(4, archer.nShootIDGen);
         Shoots.RemoveShootByPlayerAndShootIdx(archer, 1);
         Assert.Same(first, Shoots.GetShootByPlayerAndID(1, 1));
         Step();
         Assert.Equal([loose], Shoots.lstShoot);
+    }
 
+    [Fact]
+    public void Projectiles_end_by_a_record_or_when_the_battle_starts_over()
+    {
+        var loose = Three().Loose;
         Shoots.RecvShootDie(null);
         Shoots.RecvShootDie(new() { Player = 0, Shootid = 0 });
         Assert.True(loose.bWaitDestroy);
         Fire(1);
         Shoots.ProcShootRefill(null, 0);
         Assert.All(Shoots.lstShoot, static shoot => Assert.True(shoot.bWaitDestroy));
-        Shoots.Clear();
+    }
+
+    [Fact]
+    public void A_projectile_without_a_row_is_not_created_and_is_logged()
+    {
         Assert.Null(Shoots.CreateShoot(default));
         Assert.Contains(log.Errors, static line => line.Contains("_CreateShootImp: pro is null"));
     }

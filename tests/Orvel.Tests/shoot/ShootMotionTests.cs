@@ -1,6 +1,9 @@
 namespace Orvel.Tests;
 
-/// <summary>Where projectiles are after some frames. All start a metre above the ground and look along z; the target stands five metres ahead.</summary>
+/// <summary>
+/// Where projectiles are after some frames. All start a metre above the ground and look along z; the target stands five
+/// metres ahead.
+/// </summary>
 public sealed class ShootMotionTests : ShootRange
 {
     readonly SceneObj mark = new Node("mark") { Position = new(0, 1, 5) }.Add<SceneObj>();
@@ -9,7 +12,7 @@ public sealed class ShootMotionTests : ShootRange
         Fire($"""<State id="1" {more}><Motion {motion}</Motion></State>""", target ?? mark);
 
     [Theory]
-    // Keys: straight from key to key, from the origin before the first one; the last step is not made.
+    // Lines go straight from key to key, and from the origin to the first one. Their last step is not made.
     [InlineData("""type="line"><pt pos="0,0,0" f="0"/><pt pos="0,0,10" f="10"/>""", 9, 0, 1, 9)]
     [InlineData("""type="line"><pt pos="0,0,4" f="4"/><pt pos="4,0,4" f="8"/>""", 2, 0, 1, 2)]
     [InlineData("""type="line"><pt pos="0,0,4" f="4"/><pt pos="4,0,4" f="8"/>""", 6, 2, 1, 4)]
@@ -34,7 +37,7 @@ public sealed class ShootMotionTests : ShootRange
     [InlineData("""type="parabfree" speed="0,5,10" frame="99">""", 3, 0, 1.288f, 0.6f)]
     [InlineData("""type="parabfree" speed="0,0,10" gravity="0" damp="25" frame="99">""", 2, 0, 1, 0.3f)]
     [InlineData("""type="physicscollision" speed="0,0,5" gravity="0" speeddampfly="0" frame="99">""", 10, 0, 1, 1)]
-    public void Motions(string motion, int frames, float x, float y, float z)
+    public void A_projectile_is_where_its_motion_has_led_it(string motion, int frames, float x, float y, float z)
     {
         var shoot = Move(motion);
         Step(frames);
@@ -64,7 +67,7 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void Targets_that_move_or_go_are_followed_or_given_up()
+    public void A_motion_follows_its_target_and_ends_or_flies_on_when_the_target_is_gone()
     {
         ShootObj[] all =
         [
@@ -82,7 +85,7 @@ public sealed class ShootMotionTests : ShootRange
         engine.Step(Frame);
         Step();
         Assert.Equal([false, false, true], all.Select(static shoot => shoot.bWaitDestroy));
-        Near(new(0.4f, 1, 0.2f), all[0].GetPos()); // on to where it was last
+        Near(new(0.4f, 1, 0.2f), all[0].GetPos()); // on to where the target was last
 
         Near(new(0, 1, 3), Move("""type="teleport" frame="9" notargetz="3">""").GetPos());
     }
@@ -132,7 +135,7 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void One_that_falls_straight_down_faces_the_way_it_did()
+    public void A_projectile_that_falls_straight_down_keeps_its_face()
     {
         var shoot = Move("""type="line"><pt f="0"/><pt pos="0,-1,0" f="50"/>""");
         shoot.SetDirection(Vector3.UnitX);
@@ -152,13 +155,18 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void Scripts_write_curves_and_start_motions()
+    public void A_script_writes_the_curve_of_a_projectile()
     {
         Lua("Curve = {}; function Curve.Up(shoot, keys) keys:AddPointF(0, 1, 0, 0); keys:AddPointF(0, 4, 0, 30) end");
         var shoot = Move("""type="gencurve" function="Curve.Up">""");
         Step(15);
         Near(new(0, 2.5f, 0), shoot.GetPos());
+    }
 
+    [Fact]
+    public void A_script_gives_a_projectile_another_motion()
+    {
+        var shoot = Move("""type="teleport" frame="999">""");
         Lua("function Push(shoot, kind, total, fps) shoot:CreateDynMotion(kind, total, fps) end");
         void Push(string kind, string fps) =>
             ScriptMgr.Instance.ScriptStaticCall("Push", ScriptUtils.GetParams4(shoot, kind, 99f, fps));
@@ -205,7 +213,7 @@ public sealed class ShootMotionTests : ShootRange
     }
 
     [Fact]
-    public void A_motion_that_nobody_uses_any_more_is_used_again()
+    public void The_motion_of_a_projectile_is_reused_after_its_end()
     {
         var shoot = Move("""type="trackcurve" frame="5">""");
         var motion = shoot.mMotion;

@@ -2,7 +2,10 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>A running fight with two fighters and projectiles that a test writes itself. Steps are frames of a state, 50 a second.</summary>
+/// <summary>
+/// A running fight with two fighters and projectiles that a test writes itself. Steps are frames of a state, 50 a
+/// second.
+/// </summary>
 public abstract class ShootRange : FightState
 {
     const string Hits = """

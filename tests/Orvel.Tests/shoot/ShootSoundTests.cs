@@ -14,7 +14,11 @@ public sealed class ShootSoundTests : HeardTests
     [InlineData(2, Late, "late")]
     [InlineData(2, Again, "")]
     [InlineData(2, Both, "late")]
-    public void Only_what_its_last_frame_has_begun_and_what_ends_by_itself(int frame, string sound, string heard)
+    public void After_the_end_of_a_projectile_only_sounds_of_its_last_frame_are_heard_that_end_by_themselves(
+        int frame,
+        string sound,
+        string heard
+    )
     {
         Write("Audio/late", 9);
         Write("Audio/again", 0.01f);

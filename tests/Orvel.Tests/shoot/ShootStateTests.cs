@@ -56,7 +56,7 @@ public sealed class ShootStateTests : ShootRange
     }
 
     [Fact]
-    public void A_new_state_begins_with_everything_of_its_own()
+    public void A_new_state_of_a_projectile_begins_with_its_own_target_frames_and_hits()
     {
         var shoot = Fire(
             $"""
@@ -69,13 +69,13 @@ public sealed class ShootStateTests : ShootRange
         shoot.AddBlackListPlayer(victim);
         Assert.Equal((7, victim), (shoot.GetState(), shoot.GetTarget()));
         Step(2);
-        Assert.Equal(
-            (8, 0f, archer, 0),
-            (shoot.GetState(), shoot.fCurFrame, shoot.GetTarget(), shoot.mHitHist.GetHitCount())
-        );
+        Assert.Equal(8, shoot.GetState());
+        Assert.Equal(0f, shoot.fCurFrame);
+        Assert.Equal(archer, shoot.GetTarget());
+        Assert.Equal(0, shoot.mHitHist.GetHitCount());
         Near(archer.GetPos() + Vector3.UnitY, shoot.GetPos());
         Step();
-        Assert.False(shoot.bWaitDestroy); // who asks at a frame is not heard
+        Assert.False(shoot.bWaitDestroy); // "destroy" does nothing in a TimeTrigger
         Step();
         Assert.Equal(-1, shoot.GetState());
         Step();
@@ -91,10 +91,13 @@ public sealed class ShootStateTests : ShootRange
         """<State id="1"><MotionFail><Action type="state" id="2"/><Action type="destroy"/></MotionFail></State><State id="2"/>""",
         true
     )]
-    public void Without_a_motion(string states, bool ends) => Assert.Equal(ends, Fire(states).bWaitDestroy);
+    public void A_projectile_without_a_state_ends_and_one_without_a_motion_only_if_MotionFail_ends_it(
+        string states,
+        bool ends
+    ) => Assert.Equal(ends, Fire(states).bWaitDestroy);
 
     [Fact]
-    public void What_is_set_off_meanwhile_makes_the_rest_of_an_entry_void()
+    public void A_change_of_state_during_an_entry_skips_the_rest_of_that_entry()
     {
         var shoot = Fire(
             $"""
@@ -122,7 +125,7 @@ public sealed class ShootStateTests : ShootRange
     [InlineData(
         """<Shoot id="1"><State id="1"><TimeTrigger frame="0.5"><CreateShoot id="1"/><CreateShoot id="1"/></TimeTrigger></State></Shoot>"""
     )]
-    public void Data_that_goes_in_a_circle_ends(string shoots)
+    public void Projectiles_that_set_each_other_off_in_a_circle_end(string shoots)
     {
         Define(shoots);
         Fire(1);
@@ -166,10 +169,10 @@ public sealed class ShootStateTests : ShootRange
         {
             var child = Shoots.lstShoot[i + 1];
             Near(places[i], child.GetPos());
-            Assert.Equal(
-                (3f, archer, victim, i + 2),
-                (child.mStartParam.fDamageScale, child.Player, child.GetTarget(), child.nUniqueIDByPlayer)
-            );
+            Assert.Equal(3f, child.mStartParam.fDamageScale);
+            Assert.Equal(archer, child.Player);
+            Assert.Equal(victim, child.GetTarget());
+            Assert.Equal(i + 2, child.nUniqueIDByPlayer);
             Assert.Equal(victim.GetPos(), child.mStartParam.vTargetPos);
         }
         Assert.Equal(1, parent.nUniqueIDByPlayer);
@@ -177,7 +180,7 @@ public sealed class ShootStateTests : ShootRange
     }
 
     [Fact]
-    public void The_owner_steers_and_the_ground_is_noticed()
+    public void The_owner_steers_a_projectile_until_its_raycast_meets_the_ground()
     {
         var shoot = Fire(
             """
@@ -220,7 +223,7 @@ public sealed class ShootStateTests : ShootRange
         Assert.Equal((ownerless, ofFriend), (Shakes(null), Shakes(friend)));
     }
 
-    /// <summary>Makes effects known whose templates are three times as large as a node by itself.</summary>
+    /// <summary>Makes effects known whose templates have a scale of 3.</summary>
     static void LargeEffects(params string[] names)
     {
         foreach (string name in names)
@@ -231,7 +234,7 @@ public sealed class ShootStateTests : ShootRange
     }
 
     [Fact]
-    public void Effects_go_on_from_state_to_state_and_back_to_the_fight()
+    public void The_effects_of_a_projectile_go_on_from_state_to_state_and_are_reused()
     {
         LargeEffects("fly", "glow");
         const string states =
@@ -248,15 +251,10 @@ public sealed class ShootStateTests : ShootRange
         Assert.Same(fly, shoot.GetFlyEffectByName("fly"));
         var glow = shoot.GetFlyEffectByName("glow")!;
         shoot.ChangeState(3);
-        Assert.Equal(
-            (null, 0f, false, null),
-            (
-                shoot.GetFlyEffectByName("glow"),
-                shoot.GetFlyEffectByName("fly")!.fTimeEllaps,
-                glow.Node.Active,
-                glow.Node.Parent
-            )
-        );
+        Assert.Null(shoot.GetFlyEffectByName("glow"));
+        Assert.Equal(0f, shoot.GetFlyEffectByName("fly")!.fTimeEllaps);
+        Assert.False(glow.Node.Active);
+        Assert.Null(glow.Node.Parent);
 
         shoot.DeactivateWaitDestroy();
         Step();
@@ -275,7 +273,7 @@ public sealed class ShootStateTests : ShootRange
     }
 
     [Fact]
-    public void One_that_goes_on_failing_ends_and_the_next_flies_on()
+    public void A_projectile_that_keeps_failing_ends_and_the_next_flies_on()
     {
         Define($"""<Shoot id="1"><State id="1">{Long}</State></Shoot>""");
         var (broken, next) = (Fire(1), Fire(1));
@@ -291,7 +289,7 @@ public sealed class ShootStateTests : ShootRange
     }
 
     [Fact]
-    public void An_effect_that_flew_larger_has_its_own_size_again_for_the_next_who_wants_it()
+    public void An_effect_that_a_projectile_has_scaled_has_its_own_size_when_it_is_reused()
     {
         LargeEffects("fly");
         var shoot = Fire($"""<State id="1" effect="fly" scale="2">{Long}</State>""");

@@ -15,7 +15,7 @@ public sealed class ShootSteeringTests : ShootRange
     [Theory]
     [InlineData("""<Target type="ownerlasthit"/>""", 5)]
     [InlineData("""<Target type="scanresult" notargetoffset="0,0,2"/>""", 2)]
-    public void A_state_aims_by_its_rule(string target, float z)
+    public void A_state_of_a_projectile_aims_by_its_target_type(string target, float z)
     {
         archer.mTargetMgr!.SetLastHitPlayer(victim);
         var shoot = Fire($"<State>{target}{Jump}</State>", owner: archer);
@@ -63,7 +63,7 @@ public sealed class ShootSteeringTests : ShootRange
     }
 
     [Fact]
-    public void A_point_that_a_script_names_stays_also_beside_a_target()
+    public void A_point_that_a_script_names_stays_even_if_there_is_a_target()
     {
         Define($"""<Shoot id="1"><State>{Hover}</State></Shoot>""");
         Lua(
@@ -88,7 +88,7 @@ public sealed class ShootSteeringTests : ShootRange
     [InlineData(
         """<Motion type="line"><pt f="99"/></Motion><TimeTrigger frame="1"><CreateShoot id="2"/></TimeTrigger>"""
     )]
-    public void A_script_has_it_fly_to_a_point(string state)
+    public void A_script_has_a_projectile_fly_to_a_point(string state)
     {
         Define(
             $"""<Shoot id="1"><State>{state}</State></Shoot><Shoot id="2"><State><Motion type="teleport" frame="99"/></State></Shoot>"""

@@ -2,7 +2,7 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>Skills and unit states in a running fight.</summary>
+/// <summary>Skills and ustates in a running fight.</summary>
 public sealed class FightingStateTests()
     : FightState(
         (

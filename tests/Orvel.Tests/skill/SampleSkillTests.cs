@@ -2,7 +2,7 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The skills and unit states of the sample game hold together.</summary>
+/// <summary>The skills of the sample game, with their slots, attributes and acts.</summary>
 public sealed class SampleSkillTests : ActStage
 {
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "../../../../../content");
@@ -59,7 +59,7 @@ public sealed class SampleSkillTests : ActStage
     [InlineData(105)]
     [InlineData(106)]
     [InlineData(107)]
-    public void Whoever_strikes_about_once_a_second_loses_no_blow(int cls)
+    public void A_player_who_strikes_about_once_a_second_loses_no_blow(int cls)
     {
         const float step = 0.02f;
         FillConfig([.. Texts("text"), .. Texts("table")]);

@@ -15,9 +15,8 @@ public sealed class SkillConfTests : ActStage
     static void Load(string attr, params string[] details) =>
         FillConfig(("SkillDetail", "header\n" + string.Join('\n', details)), ("SkillAttr", "header\n" + attr));
 
-    [Fact]
-    public void A_character_gets_the_last_variant_that_it_qualifies_for()
-    {
+    /// <summary>Three variants of skill 7, and two short rows.</summary>
+    static void LoadVariants() =>
         Load(
             "",
             Row((0, 7), (1, 105), (3, "plain")),
@@ -26,12 +25,24 @@ public sealed class SkillConfTests : ActStage
             string.Join('\t', Enumerable.Repeat("7", 18)),
             string.Join('\t', Enumerable.Repeat("8", 19))
         );
+
+    [Fact]
+    public void A_character_gets_the_last_variant_that_it_qualifies_for()
+    {
+        LoadVariants();
         string? Name(int level)
         {
             player.SetLvlOverride(12, level);
             return SkillItem.FindSkillDetailByIdxAndRole(player, 7)?.name;
         }
         Assert.Equal(("plain", "grown", "master"), (Name(1), Name(4), Name(7)));
+        Assert.Null(SkillItem.FindSkillDetailByIdxAndRole(player, 9));
+    }
+
+    [Fact]
+    public void A_row_of_a_skill_needs_19_cells_and_the_others_may_be_missing()
+    {
+        LoadVariants();
         Assert.Equal(
             (3, 1, "plain"),
             (
@@ -47,7 +58,6 @@ public sealed class SkillConfTests : ActStage
                 SkillConfMgr.Instance.GetFirstSkillDetail(8)!.nShowDrag
             )
         );
-        Assert.Null(SkillItem.FindSkillDetailByIdxAndRole(player, 9));
     }
 
     [Fact]
@@ -82,17 +92,16 @@ public sealed class SkillConfTests : ActStage
     {
         Load("105\t1\tone\t1\t1\t0\n106\t1\talone\t5\t2\t0\n105\t1\tten\t10\t1.9\t9");
         SkillAttrConf? At(int cls, int level) => SkillConfMgr.Instance.GetSkillAttr(cls, 1, level);
-        Assert.Equal(
-            (1.3f, 3f, 4, "one"),
-            (MathF.Round(At(105, 4)!.damrate, 4), At(105, 4)!.damadd, At(105, 4)!.lvl, At(105, 4)!.name)
-        );
+        Assert.Equal(1.3f, MathF.Round(At(105, 4)!.damrate, 4));
+        Assert.Equal(3f, At(105, 4)!.damadd);
+        Assert.Equal(4, At(105, 4)!.lvl);
+        Assert.Equal("one", At(105, 4)!.name);
         Assert.Equal(("ten", null, null), (At(105, 10)!.name, At(105, 11), At(105, 0)));
         Assert.Equal((2f, 0f), (At(106, 0)!.damrate, At(107, 1)!.damrate));
         Assert.Equal((5, 9f), (SkillConfUtils.AttrLerp(1, 10, 1, 9, 5), SkillConfUtils.AttrLerp(1f, 11, 1, 6, 5)));
     }
 
-    [Fact]
-    public void A_skill_reads_its_costs_mutes_states_and_texts()
+    SkillItem Skill()
     {
         Load(
             "105\t2\ta\t1\t1.05\t20",
@@ -107,54 +116,63 @@ public sealed class SkillConfTests : ActStage
                 (28, "304,0.3;5")
             )
         );
-        var skill = SkillItem.CreateTempSkillItem(7, player);
-        Assert.Equal(
-            (2, 30f, -1, 0f),
-            (
-                skill.skdetail!.requiresp.index,
-                skill.skdetail.requiresp.value,
-                skill.skdetail.costsp.index,
-                skill.skdetail.costsp.value
-            )
-        );
+        return SkillItem.CreateTempSkillItem(7, player);
+    }
+
+    [Fact]
+    public void A_skill_reads_its_costs_mutes_ustates_and_texts()
+    {
+        var skill = Skill();
+        Assert.Equal(2, skill.skdetail!.requiresp.index);
+        Assert.Equal(30f, skill.skdetail.requiresp.value);
+        Assert.Equal(-1, skill.skdetail.costsp.index);
+        Assert.Equal(0f, skill.skdetail.costsp.value);
         Assert.Equal((17, 1.5f, 0.2f), (skill.arMute.Length, skill.arMute[3], skill.arMute[16]));
         Assert.Equal("hits for 105%+20 each 8 s", skill.GetDescWithDamage());
-        Assert.Equal(
-            (304, 0.3f, 1f, 5),
-            (
-                skill.GetActUstate(0)!.idx,
-                skill.GetActUstate(0)!.dur,
-                skill.GetActUstate(0)!.str,
-                skill.GetActUstate(1)!.idx
-            )
-        );
+        Assert.Equal(304, skill.GetActUstate(0)!.idx);
+        Assert.Equal(0.3f, skill.GetActUstate(0)!.dur);
+        Assert.Equal(1f, skill.GetActUstate(0)!.str);
+        Assert.Equal(5, skill.GetActUstate(1)!.idx);
         Assert.Equal((null, null), (skill.GetActUstate(2), skill.GetHitUstate(0)));
+    }
+
+    [Fact]
+    public void A_copied_skill_has_attributes_of_its_own()
+    {
+        var skill = Skill();
         var copy = skill.Clone();
         copy.skattr!.damrate = 9;
         Assert.Equal(1.05f, skill.skattr!.damrate);
     }
 
     [Fact]
-    public void The_small_tables_answer_what_they_know()
+    public void A_skill_recommends_the_next_ones()
     {
-        FillConfig(
-            ("SkillRecommand", "<All><Skill id='5' next='6,7,x'/></All>"),
-            ("MP", "h\na\tb\t2.5\na\tb"),
-            ("TechDeviceConf", "h\n1\t2\thello\n2\t3\tbye\nnote")
-        );
+        FillConfig(("SkillRecommand", "<All><Skill id='5' next='6,7,x'/></All>"));
         var next = SkillChainRecommandConfMgr.Instance.GetByIndex(5)!;
         Assert.Equal([6, 7, 0], next.arNext!);
         Assert.Equal((true, false), (next.HasNextFor(7), next.HasNextFor(8)));
         Assert.Null(SkillChainRecommandConfMgr.Instance.GetByIndex(9));
-        Assert.Equal((2.5f, 0f), (MPRegenConfMgr.Instance.fRegenByTime, MPRegenConfMgr.Instance.fRegenByBeHit));
-        Assert.Equal(
-            ("hello", null),
-            (
-                TechDeviceConf.Instatnce().GetRandomConfByStage(2)!.content,
-                TechDeviceConf.Instatnce().GetRandomConfByStage(0)
-            )
-        );
+    }
 
+    [Fact]
+    public void The_rates_at_which_SP_comes_back_are_read_and_a_missing_one_is_0()
+    {
+        FillConfig(("MP", "h\na\tb\t2.5\na\tb"));
+        Assert.Equal((2.5f, 0f), (MPRegenConfMgr.Instance.fRegenByTime, MPRegenConfMgr.Instance.fRegenByBeHit));
+    }
+
+    [Fact]
+    public void The_tech_ball_says_a_text_for_the_stage_of_its_device()
+    {
+        FillConfig(("TechDeviceConf", "h\n1\t2\thello\n2\t3\tbye\nnote"));
+        Assert.Equal("hello", TechDeviceConf.Instatnce().GetRandomConfByStage(2)!.content);
+        Assert.Null(TechDeviceConf.Instatnce().GetRandomConfByStage(0));
+    }
+
+    [Fact]
+    public void The_combat_power_is_the_weighted_sum_of_the_attributes()
+    {
         var weights = new Config.AttrCombat();
         foreach (var (type, weight) in new[] { (ATTR_ATK, 10), (ATTR_DEF, 5), (ATTR_HP, 1), (ATTR_CRIR, 2000) })
             weights.Item.Add(
@@ -166,6 +184,7 @@ public sealed class SkillConfTests : ActStage
                 }
             );
         AttrCombatConf.Instance.SetConfig(weights);
+        // (10 x 1000 + 5 x 500 + 20000 + 2000 x 1500) / 10000, for a crit rate of 1500 in 10000
         Assert.Equal(
             (303, 0, int.MaxValue),
             (

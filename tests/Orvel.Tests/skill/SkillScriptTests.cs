@@ -109,18 +109,27 @@ public sealed class SkillScriptTests : FightState
     }
 
     [Fact]
-    public void Scripts_ask_for_a_random_target_a_share_of_an_attribute_and_a_value_by_level()
+    public void A_script_gets_a_random_one_of_the_targets()
     {
         hero.mTargetMgr!.SetTarget([Fighter(8, 2), Fighter(9, 2)]);
         var drawn = Enumerable.Range(0, 30).Select(_ => Lua("return hero.mTargetMgr:GetRandomTarget():GetID()"));
         Assert.Equal([8L, 9L], drawn.Distinct().Order());
+    }
 
+    [Fact]
+    public void A_script_gets_the_description_of_a_skills_share_of_an_attribute()
+    {
         const string Describe = """
             local share = GameAttr.NewZeroAttr()
             share:SetAttrV(enum.AttrType.ATTR_HPADDR, 2300, 0)
             return skills:GetSkill(11):GetValuePercentDesc(hero:GetRole(), share)
             """;
         Assert.Equal("23.00%(23)", Lua(Describe));
+    }
+
+    [Fact]
+    public void A_script_gets_the_lower_value_between_two_equal_levels()
+    {
         Assert.Equal(10, Convert.ToInt32(Lua("return SkillConfUtils.AttrLerp(10, 20, 3, 3, 5)")));
     }
 }

@@ -2,13 +2,20 @@ namespace Orvel.Tests;
 
 public sealed class TargetTests : ActStage
 {
-    [Fact]
-    public void Targets_take_turns_and_the_dead_are_none()
+    readonly PlayerTargetMgr targets;
+    readonly PlayerObj a;
+    readonly PlayerObj b;
+    readonly PlayerObj c;
+
+    public TargetTests()
     {
-        var targets = new PlayerTargetMgr(player);
-        PlayerObj a = NewPlayer(2, 2),
-            b = NewPlayer(3, 2),
-            c = NewPlayer(4, 2);
+        targets = new(player);
+        (a, b, c) = (NewPlayer(2, 2), NewPlayer(3, 2), NewPlayer(4, 2));
+    }
+
+    [Fact]
+    public void Three_targets_take_turns_but_not_two()
+    {
         targets.SetTarget([a, b]);
         targets.WrapTarget();
         Assert.Same(a, targets.GetTarget());
@@ -16,21 +23,30 @@ public sealed class TargetTests : ActStage
         targets.WrapTarget();
         Assert.Equal([b, c, a], [targets.At(0), targets.At(1), targets.GetTargetByIndex_Wrap(5)]);
         Assert.Null(targets.GetTargetByIndex_Wrap(-1));
+    }
 
+    [Fact]
+    public void A_dead_target_is_removed_with_the_next_update()
+    {
+        targets.SetTarget([b, c, a]);
         targets.SetLastHitPlayer(b);
         targets.SetLastAttacker(b);
         b.SetHP(0);
         Assert.Equal((null, 3), (targets.GetTarget(), targets.Count));
         targets.DoUpdate(0.5f);
-        Assert.Equal(
-            (c, 2, b, 0.5f),
-            (targets.GetTarget(), targets.Count, targets.GetLastAttacker(), targets.GetLastBeHitEllaps())
-        );
+        Assert.Equal(c, targets.GetTarget());
+        Assert.Equal(2, targets.Count);
+        Assert.Equal(b, targets.GetLastAttacker());
+        Assert.Equal(0.5f, targets.GetLastBeHitEllaps());
         Engine.Destroy(b.Node);
         engine.Step(0.02f);
         Assert.Equal((null, null), (targets.GetLastAttacker(), targets.GetLastHitPlayer()));
+    }
 
-        // The hero who takes over is the target too.
+    [Fact]
+    public void When_another_hero_of_a_user_takes_over_he_becomes_the_target()
+    {
+        targets.SetTarget([c, a]);
         c.bIsLogicActive = false;
         c.mBattleUser = new() { mCurPlayer = a };
         targets.ValidateTarget(0);
@@ -38,7 +54,7 @@ public sealed class TargetTests : ActStage
     }
 
     [Fact]
-    public void Teams_are_bits()
+    public void A_mask_of_teams_has_a_bit_for_each_team()
     {
         Assert.Equal(
             (4u, ~4u),

@@ -60,7 +60,7 @@ public sealed class TriggerTests : UstateStage
     [Theory]
     [InlineData("#TRIGGER_NOPE", "ttype=\"#TRIGGER_NOPE\"")]
     [InlineData("x7", "ttype=\"x7\"")]
-    public void A_trigger_of_no_known_type_is_told_and_costs_only_itself(string type, string complaint)
+    public void A_trigger_of_an_unknown_type_is_logged_and_skipped(string type, string complaint)
     {
         const string Header = "idx\tname\tattrtype\tlvl\tvalue1\tvalue2\tvalue3\tvalue4\tactcond\tttype\n";
         FillConfig(("ItemTriggerBattle", $"{Header}5\t\t7\t1\t\t\t\t\t\t{type}\n6\t\t7\t1\t\t\t\t\t\t#TRIGGER_KILL"));
@@ -139,14 +139,15 @@ public sealed class TriggerTests : UstateStage
     }
 
     [Fact]
-    public void A_trigger_adds_states_and_then_cools_down()
+    public void A_trigger_adds_ustates_and_then_cools_down()
     {
         var victim = NewPlayer(2, 2);
         var node = Give(ItemBattleTriggerType.TRIGGER_HIT_2, ustates: "1,v2,1;2,5;2,3,1,0", cd: 5, target: 1);
-        Assert.Equal(
-            (3, 4f, 1f, null, 0f),
-            (node.us!.Length, node.us[0]!.dur, node.us[0]!.prob, node.us[1], node.us[2]!.prob)
-        );
+        Assert.Equal(3, node.us!.Length);
+        Assert.Equal(4f, node.us[0]!.dur);
+        Assert.Equal(1f, node.us[0]!.prob);
+        Assert.Null(node.us[1]);
+        Assert.Equal(0f, node.us[2]!.prob);
         var hit = new PlayerHitResult { plTarget = victim };
         bool Fires()
         {
@@ -172,7 +173,15 @@ public sealed class TriggerTests : UstateStage
     }
 
     [Fact]
-    public void Newer_levels_take_the_place_of_older_ones_and_lent_triggers_outlive_a_refresh()
+    public void A_newer_trigger_replaces_the_older_one_of_its_number()
+    {
+        Give(ItemBattleTriggerType.TRIGGER_KILL, "old", idx: 7);
+        var newer = Give(ItemBattleTriggerType.TRIGGER_KILL, "new", idx: 7);
+        Assert.Same(newer, triggers.FindNodeByIdxAttr(7, 0));
+    }
+
+    [Fact]
+    public void A_trigger_that_a_ustate_lends_outlives_a_refresh_and_ends_with_the_ustate()
     {
         FillConfig(
             (
@@ -181,9 +190,7 @@ public sealed class TriggerTests : UstateStage
                     + string.Join('\t', 50, "lent", 1200, 1, 0, 0, 0, 0, 0, 13, "", 0, "Note", "say=lent", 0, "", 0, 1)
             )
         );
-        var old = Give(ItemBattleTriggerType.TRIGGER_KILL, "old", idx: 7);
-        var newer = Give(ItemBattleTriggerType.TRIGGER_KILL, "new", idx: 7);
-        Assert.Same(newer, triggers.FindNodeByIdxAttr(7, 0));
+        Give(ItemBattleTriggerType.TRIGGER_KILL, "own", idx: 7);
         Add(3);
         triggers.ClearTriggerList();
         Assert.Equal(
@@ -227,7 +234,7 @@ public sealed class TriggerTests : UstateStage
     }
 
     [Fact]
-    public void Rows_of_npcs_name_triggers_in_short()
+    public void The_short_form_of_a_trigger_is_read_and_a_wrong_one_is_logged()
     {
         Assert.Equal(
             (5, 3, 2.5f),

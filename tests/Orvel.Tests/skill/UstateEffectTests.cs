@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What unit states show and play on a hero, and how it ends with them alone.</summary>
+/// <summary>Effects and sounds of ustates on a hero, which end with their own ustate alone.</summary>
 public sealed class UstateEffectTests : EffectStage
 {
     const string States = """
@@ -25,7 +25,7 @@ public sealed class UstateEffectTests : EffectStage
     }
 
     [Fact]
-    public void Effects_follow_their_point_and_end_with_their_own_state()
+    public void The_effects_of_a_ustate_follow_their_tag_point_and_end_with_it()
     {
         var (states, shown) = (hero.mUstateMgr!, hero.mActEffectMgr!.lstEffObj);
         var caster = Hero(2, new(0, 0, 4));
@@ -48,7 +48,7 @@ public sealed class UstateEffectTests : EffectStage
     }
 
     [Fact]
-    public void A_beam_is_seen_only_while_its_caster_is_there()
+    public void The_beam_of_a_ustate_is_seen_only_while_its_caster_is_there()
     {
         PlayerObj first = Hero(2, new(0, 0, 4)),
             second = Hero(3, new(0, 0, 6));
@@ -74,7 +74,7 @@ public sealed class UstateEffectTests : EffectStage
     }
 
     [Fact]
-    public void The_end_of_a_state_stops_no_sound_of_a_neighbour()
+    public void The_end_of_a_ustate_stops_no_sound_of_another_character()
     {
         GameAudioMgr.Instance.LoadConfig(
             new(
@@ -92,7 +92,7 @@ public sealed class UstateEffectTests : EffectStage
     }
 
     [Fact]
-    public void An_effect_is_there_after_a_switch_of_heroes_and_after_its_state_renewed_itself()
+    public void The_effect_of_a_ustate_is_there_after_a_switch_of_heroes_and_after_the_ustate_renewed_itself()
     {
         int Shown() => hero.mActEffectMgr!.lstEffObj.Count(effect => effect.Node.Active);
 

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>The way from a ustate's text to what a hit or a step comes to.</summary>
+/// <summary>From the text of a ustate to its effect on hits, walks and attributes.</summary>
 public sealed class UstateInBattleTests : FightState
 {
     const string Hits = """
@@ -153,7 +153,7 @@ public sealed class UstateInBattleTests : FightState
     [InlineData("Chaos=0", -1)]
     [InlineData("Stun=0", 0)]
     [InlineData("LocIM=0", 0)]
-    public void Ustates_change_the_way_walked(string logics, float factor)
+    public void Ustates_change_how_far_a_character_walks(string logics, float factor)
     {
         float Walk()
         {

@@ -19,11 +19,11 @@ public sealed class UstateLogicTests : UstateStage
     [InlineData("%", 1.05f, "105%")]
     [InlineData("%", float.PositiveInfinity, "2147483647%")]
     [InlineData("%", float.NaN, "0%")]
-    public void Values_are_written_as_whole_numbers(string format, float value, string text) =>
+    public void Values_of_ustates_are_written_as_whole_numbers(string format, float value, string text) =>
         Assert.Equal(text, UstateLogic._GetValueTextIntDefault(format, value));
 
     [Fact]
-    public void Modifiers_add_up_each_kind_in_its_own_way()
+    public void The_modifiers_of_several_ustates_add_up_each_kind_in_its_own_way()
     {
         Define(
             $"""
@@ -55,39 +55,42 @@ public sealed class UstateLogicTests : UstateStage
         Add(1);
         Assert.Equal((100f, 500f, 1500f), (Sum.fHPClampMin, Sum.fHPClampMax, player.mAttr!.GetMaxHp()));
         Add(2);
-        Assert.Equal(
-            (1.3f, 1f, 5f, 0.2f, "first"),
-            (
-                MathF.Round(Sum.fAttackRatio, 4),
-                Sum.fFuryGainRateMul,
-                Sum.fBatiLowerBound,
-                Sum.fBehitDamageClampMax,
-                Sum.sBehitEffectOverride
-            )
-        );
+        Assert.Equal(1.3f, MathF.Round(Sum.fAttackRatio, 4));
+        Assert.Equal(1f, Sum.fFuryGainRateMul);
+        Assert.Equal(5f, Sum.fBatiLowerBound);
+        Assert.Equal(0.2f, Sum.fBehitDamageClampMax);
+        Assert.Equal("first", Sum.sBehitEffectOverride);
         Assert.Equal((50f, 0f), (Sum.fHPClampMin, Sum.fHPClampMax));
-        Assert.Equal(
-            (-0.2f, 0f, -0.2f, 2f),
-            (Sum.arSkc[1].fCDR, Sum.arSkc[2].fCDR, Sum.arSkc[5].fCDR, Sum.arSkc[5].fSkillSpeed)
-        );
+        Assert.Equal(-0.2f, Sum.arSkc[1].fCDR);
+        Assert.Equal(0f, Sum.arSkc[2].fCDR);
+        Assert.Equal(-0.2f, Sum.arSkc[5].fCDR);
+        Assert.Equal(2f, Sum.arSkc[5].fSkillSpeed);
         Assert.Equal(
             [-0.2f, 0, -0.6f, 0, 0],
             [.. new[] { 1, 2, 5, 17, -1 }.Select(slot => MathF.Round(Mgr.GetSkillChainCDRAdd(slot), 4))]
         );
-        Assert.Equal(
-            (new Vector3(1.5f, 3, 1.5f), 1f, new Vector3(-1, 0, 0), Vector3.Zero),
-            (Sum.vModelScaleMul, Sum.arSpecFlagAddDam[3], Sum.vAttackBoxExtendsMinAdd, Sum.vAttackBoxExtendsMaxAdd)
-        );
+        Assert.Equal(new Vector3(1.5f, 3, 1.5f), Sum.vModelScaleMul);
+        Assert.Equal(1f, Sum.arSpecFlagAddDam[3]);
+        Assert.Equal(new Vector3(-1, 0, 0), Sum.vAttackBoxExtendsMinAdd);
+        Assert.Equal(Vector3.Zero, Sum.vAttackBoxExtendsMaxAdd);
         Assert.Equal(Sum.vModelScaleMul, player.GetVisualRoot().LocalScale);
         Mgr.RemoveAll();
-        Assert.Equal(
-            (1f, 1f, "", 1000f),
-            (Sum.fAttackRatio, Sum.fBehitDamageClampMax, Sum.sBehitEffectOverride, player.mAttr.GetMaxHp())
-        );
+        Assert.Equal(1f, Sum.fAttackRatio);
+        Assert.Equal(1f, Sum.fBehitDamageClampMax);
+        Assert.Equal("", Sum.sBehitEffectOverride);
+        Assert.Equal(1000f, player.mAttr.GetMaxHp());
+    }
+
+    /// <summary>By how much the character's HP has changed.</summary>
+    float Change(Action what)
+    {
+        float before = player.GetHP();
+        what();
+        return MathF.Round(player.GetHP() - before, 2);
     }
 
     [Fact]
-    public void Life_changes_at_once_or_in_ticks_with_one_more_at_the_end()
+    public void HP_changes_at_once_by_a_value_or_a_share_and_counts_for_the_casters_combo()
     {
         Define(
             $"""
@@ -95,27 +98,30 @@ public sealed class UstateLogicTests : UstateStage
                 "HPRatio",
                 -0.1f
             )}</Ustate><Ustate id="3">{Logic("HPRatioCur", -0.1f)}</Ustate>
+            """
+        );
+        var caster = NewPlayer(2, 2);
+        caster.mBattleUser = new();
+        caster.mBattleUser.mPlayerCombo.ProcPlayerCombo(new() { fDamage = 1, HitPro = new() });
+        Assert.Equal(-300, Change(() => Add(1, caster: caster)));
+        Assert.Equal(1 + 300, caster.mBattleUser.mPlayerCombo.nTotalComboDam);
+        Assert.Equal(-300, Change(() => Add(1)));
+        Assert.Equal(-100, Change(() => Add(2)));
+        Assert.Equal(-30, Change(() => Add(3))); // a tenth of the 300 that are left
+    }
+
+    /// <summary>A tick comes every half second, and brings half of the value.</summary>
+    [Fact]
+    public void HP_and_SP_change_in_ticks_with_one_more_at_the_end()
+    {
+        Define(
+            $"""
             <Ustate id="4">{Logic("HPOT", -10)}</Ustate><Ustate id="5">{Logic(
                 "HPFAttOT",
                 -1
             )}</Ustate><Ustate id="6">{Logic("SPAddOT", 10)}</Ustate>
             """
         );
-        var caster = NewPlayer(2, 2);
-        caster.mBattleUser = new();
-        caster.mBattleUser.mPlayerCombo.ProcPlayerCombo(new() { fDamage = 1, HitPro = new() });
-        float Change(Action what)
-        {
-            float before = player.GetHP();
-            what();
-            return MathF.Round(player.GetHP() - before, 2);
-        }
-        Assert.Equal(-300, Change(() => Add(1, caster: caster)));
-        Assert.Equal(301, caster.mBattleUser.mPlayerCombo.nTotalComboDam);
-        Assert.Equal(-300, Change(() => Add(1)));
-        Assert.Equal(-100, Change(() => Add(2)));
-        Assert.Equal(-30, Change(() => Add(3)));
-
         Assert.Equal(
             -25,
             Change(() =>
@@ -135,7 +141,7 @@ public sealed class UstateLogicTests : UstateStage
         Assert.Equal(-5, Change(() => Run(0.1f)));
         Mgr.RemoveAll();
         Assert.Equal(
-            -25,
+            -25, // half of the attack
             Change(() =>
             {
                 Add(5, 9, caster: player);
@@ -151,7 +157,7 @@ public sealed class UstateLogicTests : UstateStage
     }
 
     [Fact]
-    public void Hits_bring_states_are_shared_and_grow()
+    public void A_ustate_can_bring_another_at_a_hit_and_share_the_damage_with_friends()
     {
         Define(
             $"""
@@ -160,13 +166,8 @@ public sealed class UstateLogicTests : UstateStage
                 0.5f,
                 "Ustate=\"9i\" Dur=\"5f\""
             )}</Ustate>
-            <Ustate id="2">{Logic("DamageTag", 0.2f, "tags=\"fire\"")}{Logic("DamageTag", -1, "tags=\"fire\"")}{Logic(
-                "DamageTag",
-                1,
-                "tags=\"ice\""
-            )}</Ustate><Ustate id="9"/>
-            """,
-            "fire,ice"
+            <Ustate id="9"/>
+            """
         );
         var friend = NewPlayer(2, 1);
         friend.mAttr!.OverrideBattleAttr(new() { hp = 100 });
@@ -175,11 +176,25 @@ public sealed class UstateLogicTests : UstateStage
         fps.Set("c", friend);
         Add(1, fps: fps);
         Mgr.NotifyBehit(new() { fDamage = 20, fDamageExtra = 4 });
-        Assert.Equal(
-            (true, true, 88f, 1000f),
-            (Mgr.UstateExist(9), friend.mUstateMgr!.UstateExist(9), friend.GetHP(), player.GetHP())
-        );
+        Assert.True(Mgr.UstateExist(9));
+        Assert.True(friend.mUstateMgr!.UstateExist(9));
+        Assert.Equal(100 - 0.5f * 24, friend.GetHP());
+        Assert.Equal(1000f, player.GetHP());
+    }
 
+    [Fact]
+    public void A_ustate_raises_the_damage_of_hits_with_its_tag_and_never_lowers_it()
+    {
+        Define(
+            $"""
+            <Ustate id="2">{Logic("DamageTag", 0.2f, "tags=\"fire\"")}{Logic("DamageTag", -1, "tags=\"fire\"")}{Logic(
+                "DamageTag",
+                1,
+                "tags=\"ice\""
+            )}</Ustate>
+            """,
+            "fire,ice"
+        );
         Add(2);
         var hit = new PlayerHitResult
         {
@@ -190,33 +205,39 @@ public sealed class UstateLogicTests : UstateStage
         Assert.Equal(20, hit.fDamageExtra);
     }
 
+    /// <summary>Where the character is a step after it got the ustate at the origin and moved there.</summary>
+    Vector3 After(int id, Vector3 pos, object? caster = null)
+    {
+        player.SetPos(default);
+        Add(id, caster: caster);
+        player.SetPos(pos);
+        Run(0.1f);
+        return player.GetPos();
+    }
+
     [Fact]
-    public void States_hold_turn_and_lead_the_character()
+    public void A_ustate_can_keep_a_character_near_where_it_began()
     {
         Define(
-            $"""
-            <Ustate id="1">{Logic("ConstrainXZ", 3)}</Ustate><Ustate id="2">{Logic(
-                "ConstrainXZ",
-                0
-            )}</Ustate><Ustate id="3">{Logic("Rotate", 90)}</Ustate>
-            <Ustate id="4">{Logic("BindToCaster", 1, "distance=\"2f\" bindface=\"2i\"")}</Ustate>
-            """
+            $"""<Ustate id="1">{Logic("ConstrainXZ", 3)}</Ustate><Ustate id="2">{Logic("ConstrainXZ", 0)}</Ustate>"""
         );
-        Vector3 After(int id, Vector3 pos, object? caster = null)
-        {
-            player.SetPos(default);
-            Add(id, caster: caster);
-            player.SetPos(pos);
-            Run(0.1f);
-            return player.GetPos();
-        }
         Assert.Equal(new(3, 2, 0), After(1, new(5, 2, 0)));
         Mgr.RemoveAll();
         Assert.Equal(new(0, 2, 0), After(2, new(1, 2, 0)));
-        Mgr.RemoveAll();
+    }
+
+    [Fact]
+    public void A_ustate_can_turn_a_character()
+    {
+        Define($"""<Ustate id="3">{Logic("Rotate", 90)}</Ustate>""");
         After(3, default);
-        Assert.Equal(9, player.GetFace(), 3);
-        Mgr.RemoveAll();
+        Assert.Equal(9, player.GetFace(), 3); // 90 degrees a second, for 0.1 s
+    }
+
+    [Fact]
+    public void A_ustate_can_draw_a_character_to_its_caster()
+    {
+        Define($"""<Ustate id="4">{Logic("BindToCaster", 1, "distance=\"2f\" bindface=\"2i\"")}</Ustate>""");
         var caster = NewPlayer(2, 2);
         caster.SetPos(new(5, 0, 0));
         Assert.Equal((new Vector3(2, 0, 0), 90f), (After(4, default, caster), player.GetFace()));
@@ -227,7 +248,7 @@ public sealed class UstateLogicTests : UstateStage
     [Theory]
     [InlineData(1, 2)]
     [InlineData(2, 1)]
-    public void What_states_give_lasts_until_the_last_of_them_ends(int first, int second)
+    public void Replacements_levels_and_AIs_of_ustates_last_until_the_last_of_them_ends(int first, int second)
     {
         string Gifts(int to) =>
             Logic("HitProReplace", 1, $"From=\"10i\" To=\"{to}i\"")
@@ -246,9 +267,9 @@ public sealed class UstateLogicTests : UstateStage
             );
         player.sDefaultAIName = "s/Base";
 
-        for (int time = 0; time < 2; time++) // logics are used again
+        for (int time = 0; time < 2; time++) // the second time with reused logics
         {
-            // What scripts have set themselves stays theirs.
+            // What scripts have set themselves comes back at the end.
             player.SetLvlOverride(5, 3);
             player.mReplaceMgr.AddShootReplace(10, 13);
             Add(1);
@@ -267,11 +288,11 @@ public sealed class UstateLogicTests : UstateStage
         player.mReplaceMgr.RemoveShootReplace(10, 13);
         Add(1);
         Mgr.RemoveAllQuiet();
-        Assert.Equal((10, 10, "a", -1, "s/11"), Now()); // an AI is not started for who is taken apart
+        Assert.Equal((10, 10, "a", -1, "s/11"), Now()); // the quiet removal starts no other AI
     }
 
     [Fact]
-    public void Another_ai_leads_until_the_end_but_not_a_corpse()
+    public void The_AI_of_a_ustate_leads_until_its_end_and_no_AI_leads_a_corpse()
     {
         Define(
             $"""<Ustate id="1">{Logic("AI", 1, "AI=\"x\" Mode=\"Append\"")}</Ustate><Ustate id="2">{Logic("AI", 1)}</Ustate>"""
@@ -289,7 +310,7 @@ public sealed class UstateLogicTests : UstateStage
     }
 
     [Fact]
-    public void Cool_downs_and_protection_change_once()
+    public void A_ustate_changes_cool_downs_and_hit_protection_once()
     {
         Define(
             $"""<Ustate id="1">{Logic("SKCCDChange", -2, "chain=\"3,5\"")}{Logic("PPFly", 4)}{Logic("PPHitBack", -4)}</Ustate>"""
@@ -302,15 +323,10 @@ public sealed class UstateLogicTests : UstateStage
         );
         cooling.SetChainCoolDown(3);
         Add(1);
-        // The value is what the rest grows by.
-        Assert.Equal(
-            (1f, 0f, 4f, 0f),
-            (
-                cooling.fCoolDownRemain,
-                ready.fCoolDownRemain,
-                player.mBehitRec.mRecBeHitFly.fProtectPAcc,
-                player.mBehitRec.mRecBeHitGround.fProtectPAcc
-            )
-        );
+        // The value is added to what is left, which does not fall below 0.
+        Assert.Equal(1f, cooling.fCoolDownRemain);
+        Assert.Equal(0f, ready.fCoolDownRemain);
+        Assert.Equal(4f, player.mBehitRec.mRecBeHitFly.fProtectPAcc);
+        Assert.Equal(0f, player.mBehitRec.mRecBeHitGround.fProtectPAcc);
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>A character of 1000 life whose kinds of unit states a test writes itself.</summary>
+/// <summary>A character of 1000 HP. Each test defines its own ustates.</summary>
 public abstract class UstateStage : ActStage
 {
     protected UstateMgr Mgr => player.mUstateMgr!;

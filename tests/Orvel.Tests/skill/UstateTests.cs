@@ -3,7 +3,8 @@ namespace Orvel.Tests;
 public sealed class UstateTests : UstateStage
 {
     [Theory]
-    // What is left after 4 of 10 seconds with strength 2, when 5 more seconds with strength 3 come: stacks, strength, duration, time.
+    // After 4 of its 10 seconds with strength 2, a ustate is added again for 5 seconds with strength 3. The numbers are
+    // the type, and then the stacks, strength, duration and elapsed time that the ustate has.
     [InlineData(0, 2, 3, 5, 0)]
     [InlineData(1, 2, 3, 5, 4)]
     [InlineData(2, 1, 2, 10, 4)]
@@ -13,7 +14,7 @@ public sealed class UstateTests : UstateStage
     [InlineData(6, 1, 5, 9, 0)]
     [InlineData(7, 1, 2, 10, 4)]
     [InlineData(8, 1, 2, 10, 4)]
-    public void Adding_a_state_again_stacks_renews_or_prolongs_it(
+    public void Adding_a_ustate_again_stacks_renews_or_prolongs_it(
         int type,
         int stacks,
         float strength,
@@ -27,10 +28,11 @@ public sealed class UstateTests : UstateStage
         var state = Add(1, 10, 2)!;
         Run(4, 0.5f);
         Assert.Same(state, Add(1, 5, 3));
-        Assert.Equal(
-            (1, stacks, strength, duration, time),
-            (Mgr.Count, state.Overlap, state.Strength, state.mStartParam.fDuration, state.TimeEllapsed)
-        );
+        Assert.Equal(1, Mgr.Count);
+        Assert.Equal(stacks, state.Overlap);
+        Assert.Equal(strength, state.Strength);
+        Assert.Equal(duration, state.mStartParam.fDuration);
+        Assert.Equal(time, state.TimeEllapsed);
         Assert.Equal(strength * (1 + 10 * stacks), Sum.fAttack);
         if (type != 0)
             return;
@@ -42,7 +44,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void Who_is_invincible_hard_to_stop_or_resists_refuses()
+    public void A_ustate_is_refused_by_resistance_and_by_invincibility_or_super_armour_if_its_row_says_so()
     {
         Define(
             """
@@ -66,7 +68,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void Resistance_weakens_and_shortens_and_clocks_have_their_own_pace()
+    public void Resistance_weakens_and_shortens_ustates_and_each_runs_on_its_own_clock()
     {
         Define(
             """
@@ -84,6 +86,7 @@ public sealed class UstateTests : UstateStage
         Assert.Equal((1f, 8f, 58f), (scaled.Strength, Sum.fAttack, player.mAttr!.Attack));
         Add(5, 99);
         Run(3.9f);
+        // Twice as long by resistance, and only the scaled one half as fast again.
         Assert.Equal((2.925f, 1.95f), (MathF.Round(scaled.TimeEllapsed, 3), MathF.Round(unscaled.TimeEllapsed, 3)));
         Run(0.2f);
         Assert.Equal((false, true, false), (Mgr.UstateExist(1), Mgr.UstateExist(2), Mgr.UstateExist(3)));
@@ -95,7 +98,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void Each_stop_condition_ends_its_states()
+    public void Each_stop_condition_ends_its_ustates()
     {
         string[] names = ["StateChange", "BeHit", "Passive", "Attack", "Die", "ShieldBreak", "FocusOut", "NoGrab"];
         Define(
@@ -164,7 +167,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void A_last_tick_may_kill_and_no_tick_brings_back_to_life()
+    public void The_last_tick_of_a_ustate_may_kill_and_no_tick_brings_back_to_life()
     {
         Define(
             """
@@ -190,7 +193,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void A_state_that_brings_itself_back_neither_hangs_the_game_nor_stays()
+    public void A_ustate_that_brings_itself_back_neither_hangs_the_game_nor_stays()
     {
         Define(
             """<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="1i" Dur="-1f"/></Logic></Ustate><Ustate id="2"/>"""
@@ -204,7 +207,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void Scripts_hear_of_the_start_the_end_the_time_and_the_hits()
+    public void The_script_of_a_ustate_hears_of_its_start_its_end_its_time_and_the_hits()
     {
         Assert.True(
             ScriptMgr.Instance.ScriptDoString(
@@ -266,7 +269,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void Broken_configuration_costs_as_little_as_it_can()
+    public void A_wrong_value_of_a_ustate_is_logged_and_costs_only_itself()
     {
         Define(
             """
@@ -276,31 +279,32 @@ public sealed class UstateTests : UstateStage
             "a,b,c"
         );
         var conf = UstateConfigMgr.Instance.Find(1)!;
-        Assert.Equal(
-            (1, 5L, "good", true, true),
-            (conf.nMaxOverlap, conf.nTagMask, conf.arUIEff[1].sFile, conf.mStopCond.bEndBeHit, conf.mStopCond.bEndOnDie)
-        );
+        Assert.Equal(1, conf.nMaxOverlap);
+        Assert.Equal(5L, conf.nTagMask);
+        Assert.Equal("good", conf.arUIEff[1].sFile);
+        Assert.True(conf.mStopCond.bEndBeHit);
+        Assert.True(conf.mStopCond.bEndOnDie);
         Assert.Equal(4, log.Errors.Count);
         Assert.Contains(log.Errors, line => line.Contains("Ustate dup:1"));
         var second = UstateConfigMgr.Instance.Find(2)!;
-        Assert.Equal(
-            (true, false, false, false),
-            (
-                second.bContainsAttrCalc,
-                second.bContainsUstateResistance,
-                second.bContainBehitProc,
-                second.bContainHitProc
-            )
-        );
+        Assert.True(second.bContainsAttrCalc);
+        Assert.False(second.bContainsUstateResistance);
+        Assert.False(second.bContainBehitProc);
+        Assert.False(second.bContainHitProc);
         Assert.Equal(3, Add(2)!.lstLogic.Count);
+    }
 
+    [Fact]
+    public void A_text_of_ustates_that_is_no_XML_changes_nothing()
+    {
+        Define("""<Ustate id="1"/>""");
         FillConfig(("Ustate", "<Ustates><Ustate id='3'>"));
         UstateConfigMgr.Instance.ReloadConf();
         Assert.NotNull(UstateConfigMgr.Instance.Find(1));
     }
 
     [Fact]
-    public void An_aura_goes_out_again_and_again_but_not_at_the_start()
+    public void An_aura_gives_its_ustate_again_and_again_but_not_at_the_start()
     {
         Define(
             """
@@ -318,10 +322,10 @@ public sealed class UstateTests : UstateStage
         Run(0.4f);
         Assert.Equal(0, enemy.mUstateMgr!.Count);
         Run(0.2f);
-        Assert.Equal(
-            (6f, 1, 0, 1),
-            (enemy.mUstateMgr.Find(2)!.Strength, enemy.mUstateMgr.Find(2)!.Overlap, far.mUstateMgr!.Count, Mgr.Count)
-        );
+        Assert.Equal(6f, enemy.mUstateMgr.Find(2)!.Strength);
+        Assert.Equal(1, enemy.mUstateMgr.Find(2)!.Overlap);
+        Assert.Equal(0, far.mUstateMgr!.Count);
+        Assert.Equal(1, Mgr.Count);
         Run(0.6f);
         var given = enemy.mUstateMgr.Find(2)!;
         Assert.Equal((2, "+60%"), (given.Overlap, given.GetTextFly()));
@@ -331,7 +335,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void A_destroyed_character_takes_its_states_along()
+    public void A_destroyed_character_takes_its_ustates_along()
     {
         Define(
             """<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="2i"/></Logic><Logic type="HP" ValueConst="-1"/></Ustate><Ustate id="2"/>"""
@@ -344,7 +348,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void Nothing_is_allocated_while_states_run()
+    public void Running_ustates_allocate_nothing()
     {
         Define(
             """
@@ -375,7 +379,7 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
-    public void What_the_end_of_a_state_adds_at_death_does_not_heal_the_corpse()
+    public void What_the_end_of_a_ustate_adds_at_death_does_not_heal_the_corpse()
     {
         Define(
             """

@@ -3,8 +3,8 @@ namespace Orvel.Tests;
 /// <summary>Shops, red dots and logs.</summary>
 public class CatalogueTests : KnownUser
 {
-    [Fact]
-    public void The_same_seed_gives_the_same_offer()
+    /// <summary>Six rows of shop 1, among them a group of three and a single row that are picked by weight.</summary>
+    static void FillShop()
     {
         ItemMallRow Row(int id, int cate, int num, int weight = 0) =>
             new()
@@ -40,15 +40,29 @@ public class CatalogueTests : KnownUser
                 }
             )
         );
+    }
+
+    [Fact]
+    public void The_same_seed_gives_a_shop_the_same_offer()
+    {
+        FillShop();
         const string ask = "return ShopMgr.Instance:Get().Count, ShopMgr.Instance:Get(1)";
         Assert.Equal([7L, null], ScriptMgr.Instance.env.Run(ask, "shop"));
         int[] Offer(int seed) =>
             [.. ShopMgr.Instance.GetShopItemListByMalltypeAndSeed(1, seed)!.lstShopItem.Select(item => item.src.Id)];
         int[] first = Offer(42);
-        Assert.Equal((4, 1, 6, 4), (first.Length, first[0], first[^1], first.Distinct().Count()));
+        Assert.Equal(4, first.Length);
+        Assert.Equal(1, first[0]);
+        Assert.Equal(6, first[^1]);
+        Assert.Equal(4, first.Distinct().Count());
         Assert.Equal(first, Offer(42));
         Assert.True(Enumerable.Range(0, 50).Select(seed => string.Join(' ', Offer(seed))).Distinct().Count() > 1);
+    }
 
+    [Fact]
+    public void The_purchases_left_of_a_shop_item_count_anew_after_the_shop_was_renewed()
+    {
+        FillShop();
         var row = ShopMgr.Instance.GetItemByMallAndItemIdx(1, Gold)!;
         Push(
             new Entity.Variable
@@ -64,8 +78,7 @@ public class CatalogueTests : KnownUser
         Assert.Equal(3, row.RemainBuyCount);
     }
 
-    [Fact]
-    public void Red_dots_look_again_once_a_frame()
+    static RedNotifyMgr Dots()
     {
         Lua(
             """
@@ -75,11 +88,23 @@ public class CatalogueTests : KnownUser
         );
         var dots = RedNotifyMgr.Instance;
         dots.RegNotifyItems();
-        Assert.Equal(
-            (true, true, false, false),
-            (Lua("return started"), dots.Check("mail", "x"), dots.Check("mail", "y"), dots.Check("none", "x"))
-        );
+        return dots;
+    }
 
+    [Fact]
+    public void A_red_dot_is_on_if_its_script_says_so()
+    {
+        var dots = Dots();
+        Assert.Equal(true, Lua("return started"));
+        Assert.True(dots.Check("mail", "x"));
+        Assert.False(dots.Check("mail", "y"));
+        Assert.False(dots.Check("none", "x"));
+    }
+
+    [Fact]
+    public void Changes_of_a_red_dot_are_reported_once_a_frame()
+    {
+        var dots = Dots();
         var node = dots.FindByName("mail")!;
         int told = 0;
         dots.AddListener(
@@ -118,7 +143,7 @@ public class CatalogueTests : KnownUser
     }
 
     [Fact]
-    public void Logs_end_after_seven_days()
+    public void Event_logs_end_after_seven_days()
     {
         GameTime.SyncTime(10_000_000, 0);
         var events = EventLogMgr.Instance;
@@ -139,29 +164,28 @@ public class CatalogueTests : KnownUser
     }
 
     [Fact]
-    public void Tables_of_draws_and_levels()
+    public void The_rows_of_a_draw_are_found_by_shop_and_type()
     {
-        FillConfig(
-            ("GachaContentConf", "head\n1\t2\t5\t0\t9\ta|b\n1\t2\t6\n1\n"),
-            ("VipConfig", "head\n3\tgold\tx|y\n4\tshort\n"),
-            ("PlatformBaseConf", "head\np\t1\np\t2\n")
-        );
-        Assert.Equal(
-            (2, "a\nb", 6, null),
-            (
-                GachaContentConf.Instatnce.GetListConfByGachaShop(1).Count,
-                GachaContentConf.Instatnce.GetGachaActivityList()[0].describe,
-                GachaContentConf.Instatnce.GetBaseConfByGachaShopAndType(1, 2).costItemIdx,
-                GachaContentConf.Instatnce.GetBaseConfByGachaShopAndType(9, 2).describe
-            )
-        );
-        Assert.Equal(
-            ("x\ny", null, "2"),
-            (
-                VipConfig.Instance.GetVipConf(3)!.m_des,
-                VipConfig.Instance.GetVipConf(4),
-                PlatformConf.Instance.GetPaltformConfByPlatformName("p").m_IsReviewState
-            )
-        );
+        FillConfig(("GachaContentConf", "head\n1\t2\t5\t0\t9\ta|b\n1\t2\t6\n1\n"));
+        var draws = GachaContentConf.Instatnce;
+        Assert.Equal(2, draws.GetListConfByGachaShop(1).Count);
+        Assert.Equal("a\nb", draws.GetGachaActivityList()[0].describe);
+        Assert.Equal(6, draws.GetBaseConfByGachaShopAndType(1, 2).costItemIdx);
+        Assert.Null(draws.GetBaseConfByGachaShopAndType(9, 2).describe);
+    }
+
+    [Fact]
+    public void A_VIP_level_without_a_description_is_skipped()
+    {
+        FillConfig(("VipConfig", "head\n3\tgold\tx|y\n4\tshort\n"));
+        Assert.Equal("x\ny", VipConfig.Instance.GetVipConf(3)!.m_des);
+        Assert.Null(VipConfig.Instance.GetVipConf(4));
+    }
+
+    [Fact]
+    public void The_last_row_of_a_platform_counts()
+    {
+        FillConfig(("PlatformBaseConf", "head\np\t1\np\t2\n"));
+        Assert.Equal("2", PlatformConf.Instance.GetPaltformConfByPlatformName("p").m_IsReviewState);
     }
 }

@@ -40,7 +40,7 @@ public class ChatTests : KnownUser, ChatMgr.Listener
         );
 
     [Fact]
-    public void The_last_fifty_lines_show()
+    public void The_chat_shows_its_last_fifty_lines()
     {
         for (int i = 1; i <= 100; i++)
             Say(8, 1, 1, 0, $"{i}");
@@ -49,24 +49,25 @@ public class ChatTests : KnownUser, ChatMgr.Listener
             (chat.mChatWorld.Count, chat.mChatWorld.At(0)!.sText, chat.mChatWorld.mListChat.Count)
         );
         Say(8, 1, 1, 0, "101");
-        Assert.Equal(
-            (50, "52", 51, null),
-            (
-                chat.mChatWorld.Count,
-                chat.mChatWorld.At(0)!.sText,
-                chat.mChatWorld.mListChat.Count,
-                chat.mChatWorld.At(50)
-            )
-        );
+        Assert.Equal(50, chat.mChatWorld.Count);
+        Assert.Equal("52", chat.mChatWorld.At(0)!.sText);
+        Assert.Equal(51, chat.mChatWorld.mListChat.Count);
+        Assert.Null(chat.mChatWorld.At(50));
+    }
+
+    [Fact]
+    public void Reading_the_chat_is_reported_once_and_clearing_it_leaves_no_lines()
+    {
+        Say(8, 1, 1);
         chat.SetAlreadyReadMsgByType(1);
         chat.SetAlreadyReadMsgByType(1);
-        Assert.Equal((102, false), (told, chat.CheckHasNewChat()));
+        Assert.Equal((2, false), (told, chat.CheckHasNewChat()));
         chat.ClearAll();
         Assert.Equal(0, chat.mChatWorld.Count);
     }
 
     [Fact]
-    public void Both_sides_of_a_talk_share_a_session()
+    public void Both_sides_of_a_private_talk_share_a_session()
     {
         Say(8, 2, 2, 7);
         Say(7, 2, 2, 8, oper: 0);
@@ -79,7 +80,7 @@ public class ChatTests : KnownUser, ChatMgr.Listener
     }
 
     [Fact]
-    public void Blocked_players_are_neither_heard_nor_answered_and_words_are_masked()
+    public void Blocked_players_are_neither_heard_nor_answered()
     {
         self.mFriendManager.AddUpdateFriend(
             new()
@@ -96,6 +97,11 @@ public class ChatTests : KnownUser, ChatMgr.Listener
         Say(8, 1, 1);
         Say(9, 2, 2, 8);
         Assert.Equal(0, told);
+    }
+
+    [Fact]
+    public void A_forbidden_word_is_masked()
+    {
         WordFilterMgr.Instance.mConf = new() { Item = { new WordFilterRow { Word = "bad" } } };
         Say(9, 1, 1, 0, "a bad word");
         Assert.Equal("a * word", chat.mChatWorld.At(0)!.sText);

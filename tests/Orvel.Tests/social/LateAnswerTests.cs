@@ -57,7 +57,7 @@ public class LateAnswerTests : KnownUser
         }
     }
 
-    /// <summary>Two mails for who asks for mail, a place for who asks for ranks, and a code for all.</summary>
+    /// <summary>Answers all requests, with two mails and a rank.</summary>
     void Answer()
     {
         var mails = new Entity.EventContainer
@@ -96,7 +96,7 @@ public class LateAnswerTests : KnownUser
     [InlineData("cdkey", 8)]
     [InlineData("ReqBuffer", 8)]
     [InlineData("own", 8)]
-    public void What_a_player_asked_for_ends_with_him(string tag, long next)
+    public void Requests_of_a_player_end_with_his_logout(string tag, long next)
     {
         LogIn(7);
         Ask(tag);
@@ -111,7 +111,7 @@ public class LateAnswerTests : KnownUser
     [Theory]
     [InlineData("GetConfigBrief", true)]
     [InlineData("a notice", false)]
-    public void What_the_gate_or_the_login_needs_goes_on(string tag, bool isLoggedIn)
+    public void Requests_for_the_gate_or_the_login_go_on_after_a_logout(string tag, bool isLoggedIn)
     {
         if (isLoggedIn)
             LogIn(7);
@@ -137,7 +137,7 @@ public class LateAnswerTests : KnownUser
         Ask("ReqMailList");
         Answer();
         Assert.Equal(("", "", 0, 0), Known);
-        Ask("ReqMailList"); // a late script
+        Ask("ReqMailList"); // as a script might, after the logout
         Assert.Single(web.Requests);
     }
 

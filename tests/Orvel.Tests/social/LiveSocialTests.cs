@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>The road into the game and its company, with the stand-in server behind it.</summary>
+/// <summary>Login, mail, ranks, friends and chat, answered by the stand-in server.</summary>
 public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
 {
     // Scripts hand relations on in the same way.
@@ -56,7 +56,7 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
     }
 
     [Fact]
-    public void From_the_platform_to_a_hero_with_his_things()
+    public void A_player_logs_in_through_the_platform_and_gets_his_hero_and_items()
     {
         ScriptMgr.Instance.ScriptDoString("Login = { OnAuthOK = function(gates) answer = gates end }", out _);
         Enter();
@@ -74,7 +74,7 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
     }
 
     [Fact]
-    public void Mail_ranks_and_friends_are_looked_up()
+    public void A_player_takes_a_mail_sees_the_ranks_makes_a_friend_and_chats()
     {
         Enter();
         GetAnyNotifier.AddListener(this);

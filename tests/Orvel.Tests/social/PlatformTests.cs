@@ -34,24 +34,19 @@ public class PlatformTests : KnownUser
     }
 
     [Fact]
-    public void Without_a_platform_everything_has_an_answer()
+    public void Without_a_platform_every_question_has_an_answer()
     {
         PlatformInterface.SetTrackData(new("event=x"));
         PlatformInterface.DoLogout();
-        Assert.Equal(
-            (false, true, true, 0, ""),
-            (
-                PlatformInterface.IsLoggedIn(),
-                PlatformInterface.IsAuthOK(),
-                PlatformInterface.IsGuestUser(),
-                PlatformInterface.GetAbNum(),
-                PlatformInterface.SDKName
-            )
-        );
+        Assert.False(PlatformInterface.IsLoggedIn());
+        Assert.True(PlatformInterface.IsAuthOK());
+        Assert.True(PlatformInterface.IsGuestUser());
+        Assert.Equal(0, PlatformInterface.GetAbNum());
+        Assert.Equal("", PlatformInterface.SDKName);
     }
 
     [Fact]
-    public void The_gate_checks_the_player()
+    public void The_gate_checks_the_login_of_the_platform()
     {
         PlatformInterface.OnSDKLoginSucc("a&b", "t 1");
         PlatformInterface.DoLoginAuthServer();
@@ -76,7 +71,7 @@ public class PlatformTests : KnownUser
     }
 
     [Fact]
-    public void Nobody_is_logged_in_after_leaving()
+    public void A_late_answer_of_the_gate_logs_nobody_in_after_a_logout()
     {
         PlatformInterface.OnSDKLoginSucc("a", "");
         PlatformInterface.DoLoginAuthServer();
@@ -86,7 +81,7 @@ public class PlatformTests : KnownUser
     }
 
     [Fact]
-    public void Records_carry_stage_and_group()
+    public void Analytics_records_carry_the_stage_and_the_test_group()
     {
         PlatformInterface.InitPlatformObject();
         var record = new FunctionParamSet("event=vq;none=");
@@ -107,14 +102,24 @@ public class PlatformTests : KnownUser
                     $$"""{"level":3,"level_name":3,"ABT":{{group}},"event":"vq","n":5,"big":6,"text":"a\"b"} -----:---- vq"""
                 )
         );
+        var common = Scenes.Find("Platform")!.Get<PlatformTolva_Android_lumet>()!.GetCommonInfo();
+        Assert.Equal([3, 3, group], common.Items.Select(item => item!.Int));
+    }
+
+    [Fact]
+    public void An_analytics_record_without_an_event_is_not_sent()
+    {
+        PlatformInterface.InitPlatformObject();
         int before = log.Infos.Count;
         PlatformInterface.SetTrackData(new("n=5"));
         Assert.Equal(before, log.Infos.Count);
+    }
 
+    [Fact]
+    public void The_platform_reports_whether_the_player_has_given_his_real_name()
+    {
+        PlatformInterface.InitPlatformObject();
         var node = Scenes.Find("Platform")!;
-        var common = node.Get<PlatformTolva_Android_lumet>()!.GetCommonInfo();
-        Assert.Equal([3, 3, group], common.Items.Select(item => item!.Int));
-
         node.Send("OnRealNameSucc", "1");
         Assert.True(PlatformInterface.IsAuthOK());
         node.Send("OnRealNameSucc", "0");
@@ -122,7 +127,7 @@ public class PlatformTests : KnownUser
     }
 
     [Fact]
-    public void Advertisements_are_told_in_order_and_reward_once()
+    public void The_events_of_an_advertisement_reach_scripts_in_order_and_reward_once()
     {
         Lua(
             "UIAdUtils = { OnAdShow = function() told = told .. 'show ' end, OnAdDone = function(n) told = told .. 'done' .. n .. ' ' error('late') end, OnAdHide = function() told = told .. 'hide ' end, OnADInvokeFail = function() told = told .. 'fail' end }"
@@ -202,7 +207,7 @@ public class PlatformTests : KnownUser
         Assert.Equal("", shop.Bought);
         ChargeMgr.RequestCharge(new() { Id = 7, SrcNum = 600 });
         Assert.Equal("""gems 9 600 1 {"uid":"abc", "rid":1234, "idx":7, "server":3}""", shop.Bought);
-        PlatformInterface.SetTrackData(new("event=x")); // a failure there stays there
+        PlatformInterface.SetTrackData(new("event=x")); // the platform's exception does not come out
     }
 
     [Fact]

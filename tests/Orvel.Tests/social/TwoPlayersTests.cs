@@ -76,7 +76,7 @@ public class TwoPlayersTests : OnlineClient, GetAnyNotifier.Listener
     }
 
     [Fact]
-    public void Who_is_blocked_is_not_heard_and_cannot_ask_or_lift_the_block()
+    public void A_blocked_player_is_not_heard_and_can_neither_ask_nor_lift_the_block()
     {
         Friends.ReqAddFriend(ann);
         Become("ann");

@@ -62,7 +62,7 @@ public class WebServiceTests : KnownUser
     }
 
     [Fact]
-    public void Mails_speak_for_themselves_before_their_kind_does()
+    public void What_a_mail_says_itself_overrides_what_its_kind_says()
     {
         FillConfig(("Mail", "head\n5\t1\tcouncil\tnews\ttext\t1\top=go\n#MAIL_RANK+1\t0\n"));
         Fill(
@@ -79,31 +79,21 @@ public class WebServiceTests : KnownUser
             MailRecord(6, """{"body":"{half"}""")
         );
         var known = Mail.FindByID(1)!;
-        Assert.Equal(
-            ("council", "T", "plain", true, true, true, "op=go"),
-            (
-                known.Sender,
-                known.Title,
-                known.Content,
-                known.IsVisible,
-                known.IsTopMost,
-                known.NoDelete,
-                known.MailOP!.ToString()
-            )
-        );
+        Assert.Equal("council", known.Sender);
+        Assert.Equal("T", known.Title);
+        Assert.Equal("plain", known.Content);
+        Assert.True(known.IsVisible);
+        Assert.True(known.IsTopMost);
+        Assert.True(known.NoDelete);
+        Assert.Equal("op=go", known.MailOP!.ToString());
         var extended = Mail.FindByID(3)!;
-        Assert.Equal(
-            ("S", "news", "C", false, false, false, "a=1"),
-            (
-                extended.Sender,
-                extended.Title,
-                extended.Content,
-                extended.IsVisible,
-                extended.IsTopMost,
-                extended.NoDelete,
-                extended.MailOP!.ToString()
-            )
-        );
+        Assert.Equal("S", extended.Sender);
+        Assert.Equal("news", extended.Title);
+        Assert.Equal("C", extended.Content);
+        Assert.False(extended.IsVisible);
+        Assert.False(extended.IsTopMost);
+        Assert.False(extended.NoDelete);
+        Assert.Equal("a=1", extended.MailOP!.ToString());
         Assert.Equal(("1 4 6", 0, "3 5"), (Ids(Mail.mSystemMails), Mail.mNormalMails.Count, Ids(Mail.mSpecMails)));
         Assert.Equal("{half", Mail.FindByID(6)!.Content);
         Assert.Contains(log.Errors, line => line.StartsWith("mail 2 cannot be read"));
@@ -112,7 +102,7 @@ public class WebServiceTests : KnownUser
     }
 
     [Fact]
-    public void What_the_server_refuses_is_taken_back()
+    public void A_change_of_a_mail_that_the_server_refuses_is_taken_back()
     {
         Fill(MailRecord(1, "{}", Gold), MailRecord(2, "{}", Gold));
         var mail = Mail.FindByID(1)!;
@@ -142,7 +132,7 @@ public class WebServiceTests : KnownUser
     }
 
     [Fact]
-    public void A_list_that_was_asked_for_earlier_undoes_nothing()
+    public void A_list_of_mails_that_was_asked_for_earlier_undoes_no_later_change()
     {
         const int Read = 1,
             Taken = 2,
@@ -177,7 +167,7 @@ public class WebServiceTests : KnownUser
     }
 
     [Fact]
-    public void A_refused_look_up_is_told_and_over()
+    public void A_refused_search_for_a_user_is_reported_and_over()
     {
         Lua("GlobalServerUserInfo.Instance:AddLuaListener(function() told = told .. 'over' end, nil)");
         GlobalServerUserInfo.Instance.RequestUserByName("Mika");
@@ -217,7 +207,7 @@ public class WebServiceTests : KnownUser
         };
 
     [Fact]
-    public void Friends_appear_with_their_record_and_are_asked_for_again()
+    public void A_friend_appears_with_his_record_for_which_a_failed_request_is_repeated()
     {
         var friends = self.mFriendManager;
         friends.RecvFriendNode(Any(OBJECT_EVENT, Relation(9, 2)));
@@ -231,7 +221,20 @@ public class WebServiceTests : KnownUser
         AnswerUsers(9);
         var friend = Assert.Single(friends.GetFriendsByStatus(1));
         Assert.Equal((9, 0), (friend.otherid, friend.usr!.GetOfflineSeconds()));
+    }
 
+    GameFriend Befriend(long id)
+    {
+        self.mFriendManager.RecvFriendNode(Any(OBJECT_EVENT, Relation(id, 1)));
+        AnswerUsers(id);
+        return Assert.Single(self.mFriendManager.GetFriendsByStatus(1));
+    }
+
+    [Fact]
+    public void A_friend_is_offline_since_his_logout()
+    {
+        var friend = Befriend(9);
+        var friends = self.mFriendManager;
         friends.RecvFriendNode(
             Any(
                 OBJECT_USER,
@@ -246,14 +249,27 @@ public class WebServiceTests : KnownUser
                 }
             )
         );
-        Assert.Equal((60, 2), (friend.usr.GetOfflineSeconds(), friend.usr.mVar.Count));
+        Assert.Equal((60, 2), (friend.usr!.GetOfflineSeconds(), friend.usr.mVar.Count)); // 65 - 5
+    }
+
+    [Fact]
+    public void Only_strangers_are_asked_for_friendship_and_only_friends_are_removed()
+    {
+        Befriend(9);
+        var friends = self.mFriendManager;
         friends.ReqAddFriend(9);
         friends.ReqDelFriend(10);
         Assert.Empty(Sent());
         friends.ReqAddFriend(10);
         Assert.Equal(EVENT_BUDDY_ADD, Assert.Single(Sent()).Idx);
+    }
+
+    [Fact]
+    public void A_friend_who_is_blocked_is_found_among_the_blocked()
+    {
+        var friend = Befriend(9);
         SetEventNotifier.NotifySetEvent(new() { Event = Relation(9, 8) });
-        Assert.Same(friend, friends.GetBlackFriend(9));
+        Assert.Same(friend, self.mFriendManager.GetBlackFriend(9));
     }
 
     sealed class RankEar : RankMgr.Listener
@@ -288,7 +304,7 @@ public class WebServiceTests : KnownUser
     }
 
     [Fact]
-    public void Ranks_are_kept_by_type_and_ranges_told_when_all_are_known()
+    public void Ranks_are_kept_by_type_and_a_range_is_reported_once_all_its_users_are_known()
     {
         const long Ann = 200000001,
             Bob = 200000002,
@@ -305,10 +321,10 @@ public class WebServiceTests : KnownUser
         Assert.Equal("user/brief?id=200000001&server=3", Asked);
         AnswerUsers(Ann);
         var sheet = ranks.GetRankSheet(1)!;
-        Assert.Equal(
-            (77, 3, 1, 3),
-            (sheet.nMaxNum, sheet.Count, sheet.GetUnknownUserCount(), ranks.GetSelfRank(1, true)!.RankOrder)
-        );
+        Assert.Equal(77, sheet.nMaxNum);
+        Assert.Equal(3, sheet.Count);
+        Assert.Equal(1, sheet.GetUnknownUserCount());
+        Assert.Equal(3, ranks.GetSelfRank(1, true)!.RankOrder);
         Assert.Equal([2, 4, 1], new[] { 850, 600, 1000 }.Select(score => sheet.EstimateRankOrderByScore(score)));
         Assert.Equal((4, "hi", true), (sheet.At(0)!.ServerId, sheet.At(0)!.ExtBuf, sheet.At(1)!.isBot));
 

@@ -42,7 +42,7 @@ public class BarTests : TouchStage
     }
 
     [Fact]
-    public void Sliders_and_scores_run_for_their_time()
+    public void A_slider_runs_for_its_time_and_its_text_follows()
     {
         var slide = Make<UIProgressAnimate>("Bar", canvas);
         slide.m_ProgressBar = slide.Node.Add<Slider>();
@@ -55,7 +55,11 @@ public class BarTests : TouchStage
         text.eShowType = UISliderText.eType.eFloat;
         slide.m_ProgressBar.Value = 1 / 3f;
         Assert.Equal("0.3333333%", text.txt.Text);
+    }
 
+    [Fact]
+    public void A_score_counts_up_and_reports_each_number_with_its_gain()
+    {
         var score = Make<UIScoreAnimate>("Score", canvas);
         score.m_NodeEvent = Script("Went");
         score.m_CallEvent = "Went";
@@ -155,7 +159,7 @@ public class BarTests : TouchStage
         Assert.Equal(("aaaa bbbbbbbb", size), (line.Text, line.TextSize));
 
         writer.FastForwardToPos(1);
-        line.Text = "a"; // somebody else's, and what is shown already
+        line.Text = "a"; // set from elsewhere, to what is shown already
         Assert.True(line.TextSize.Y < size.Y, "it does not make room for the rest of the typed text");
     }
 
@@ -187,7 +191,10 @@ public class BarTests : TouchStage
         Assert.Equal(("x50", 0.375f, 0f), (mix.ltxt.Text, MathF.Round(mix.pb!.Value, 4), mix.imPicOld.Amount));
         Assert.Equal(1, mix.nEffCount);
         Pass(0.6f);
-        Assert.Equal(("x100", 0.25f, "Began, Began, Ended", false), (mix.ltxt.Text, mix.pb.Value, Told(), mix.Active));
+        Assert.Equal("x100", mix.ltxt.Text);
+        Assert.Equal(0.25f, mix.pb.Value);
+        Assert.Equal("Began, Began, Ended", Told());
+        Assert.False(mix.Active);
     }
 
     [Fact]
@@ -228,6 +235,6 @@ public class BarTests : TouchStage
     [InlineData(3, 0, 1)]
     [InlineData(3, 4, 0.75f)]
     [InlineData(5, 4, 1)]
-    public void A_bar_of_nothing_wanted_is_full_only_when_something_is_held(int held, int wanted, float share) =>
+    public void A_bar_without_a_wanted_number_is_full_only_if_something_is_held(int held, int wanted, float share) =>
         Assert.Equal(share, TemplateParts.Share(held, wanted));
 }

@@ -56,7 +56,7 @@ public class DragDropTests : TouchStage
     }
 
     [Fact]
-    public void A_dropped_entry_is_reported_to_the_place_that_has_been_on_for_longest_and_returns()
+    public void A_dropped_entry_is_reported_to_the_place_that_has_been_active_for_longest_and_returns()
     {
         var late = Widget<UIGameDragDropRecver>(200, 200, -300, 200);
         var first = Widget<UIGameDragDropRecver>(200, 200, -300, 200);
@@ -77,14 +77,18 @@ public class DragDropTests : TouchStage
     }
 
     [Fact]
-    public void An_entry_that_is_switched_off_is_dropped_and_a_place_stands_around_its_origin()
+    public void An_entry_that_is_switched_off_is_dropped()
     {
         var home = Where;
         Hold(0.6f, home.X);
         Touch(-250, 250);
         item.Active = false;
         Assert.Equal((false, "Began, Went, Ended"), (item.Dragging, heard.Take()));
+    }
 
+    [Fact]
+    public void The_place_for_dropped_entries_lies_around_its_origin_whatever_its_pivot()
+    {
         var place = Widget<UIGameDragDropRecver>(200, 100);
         place.Node.Get<UiRect>()!.Pivot = Vector2.Zero;
         Assert.Same(place, UIGameDragDropRecver.GetDragDropRecverByPos(place.Node.PointToWorld(new(-99, -49, 0))));
@@ -98,7 +102,7 @@ public class DragDropTests : TouchStage
         (view.Horizontal, view.Content) = (true, Make<UiRect>("Content", view.Node, 2000).Node);
         item.scrParent = view;
         layout.Node.MoveUnder(view.Content, false);
-        item.Node.Add<UIPressHold>(); // shows what it is
+        item.Node.Add<UIPressHold>(); // a hold shows what the entry is
         float x = Where.X;
         Touch(x, 0);
         Touch(x - 50, 0);

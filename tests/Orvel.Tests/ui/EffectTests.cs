@@ -28,16 +28,11 @@ public class EffectTests : TouchStage
         var spawner = Spawner();
         spawner.Node.Active = true;
         var first = spawner.mEfObj!;
-        Assert.Equal(
-            ("ui/spark", Vector3.Zero, 90f, 3, true),
-            (
-                first.Node.Name,
-                first.Node.LocalPosition,
-                MathF.Round(first.Node.LocalEuler.Z),
-                first.Node.Find("inner")!.Layer,
-                spawner.IsPlaying
-            )
-        );
+        Assert.Equal("ui/spark", first.Node.Name);
+        Assert.Equal(Vector3.Zero, first.Node.LocalPosition);
+        Assert.Equal(90f, MathF.Round(first.Node.LocalEuler.Z));
+        Assert.Equal(3, first.Node.Find("inner")!.Layer);
+        Assert.True(spawner.IsPlaying);
         spawner.PlayEffect();
         Assert.Same(first, spawner.mEfObj);
         spawner.sEffectPath = "ui/flame";
@@ -240,7 +235,8 @@ public class EffectTests : TouchStage
         engine.Step(0.05f);
         Assert.Equal((false, false, 1), (text.Active, raw.Active, copies.Count));
         engine.Step(0.05f);
-        Assert.Equal((true, true, 0, false), (text.Active, raw.Active, copies.Count, off.Active));
+        Assert.Equal((true, true, 0), (text.Active, raw.Active, copies.Count));
+        Assert.False(off.Active);
         Assert.Same(blur.render, raw.Texture);
 
         node.Active = false;
@@ -291,6 +287,7 @@ public class EffectTests : TouchStage
         engine.Step(0.05f);
         var cover = new Node("Cover").Add<UI3DFullScreen>();
         engine.Step(0.05f);
+        // 2400 / 1080, and that divided by the shape 1.78 of the background
         Assert.Equal(
             (2.222f, 1.248f, 1),
             (MathF.Round(cover.Node.LocalScale.X, 3), MathF.Round(cover.Node.LocalScale.Y, 3), cover.Node.LocalScale.Z)

@@ -15,20 +15,15 @@ public class FigureTests()
     }
 
     [Fact]
-    public void A_hero_stands_on_a_screen_until_another_one_comes()
+    public void A_hero_is_shown_on_a_screen_until_another_one_comes()
     {
         var stage = Stage(s => s.mRqAss = s.Node.Add<UIObjRenderQueueAssign>());
         stage.ShowPlayerByCls(HeroClass, new("UseBoneSimulation=1"));
         var figure = stage.mPlayerObj!;
-        Assert.Equal(
-            (stage.Node, 5, 90f, true),
-            (
-                figure.Node.Parent,
-                figure.mModel!.Node.Layer,
-                MathF.Round(figure.Node.LocalEuler.Y),
-                stage.mPlayer!.mParamEx.bUseBoneSimulation
-            )
-        );
+        Assert.Equal(stage.Node, figure.Node.Parent);
+        Assert.Equal(5, figure.mModel!.Node.Layer);
+        Assert.Equal(90f, MathF.Round(figure.Node.LocalEuler.Y));
+        Assert.True(stage.mPlayer!.mParamEx.bUseBoneSimulation);
         Assert.Equal("105stand", figure.mStateMgr!.sCurAnmName);
         Assert.Equal(HeroClass, stage.GetRole()!.RoleCls);
         stage.ShowPlayerByCls(HeroClass, null);
@@ -41,7 +36,13 @@ public class FigureTests()
     [Theory]
     [InlineData(eUIPlayer3DPositionScheme.general, 1, 2, 90, 2)]
     [InlineData(eUIPlayer3DPositionScheme.dlg, 0, -5, 0, 4)]
-    public void The_display_row_places_it(eUIPlayer3DPositionScheme scheme, float x, float y, float turn, float scale)
+    public void The_display_row_of_a_hero_places_his_figure(
+        eUIPlayer3DPositionScheme scheme,
+        float x,
+        float y,
+        float turn,
+        float scale
+    )
     {
         var stage = Stage(s => s.mPosScheme = scheme);
         stage.ShowPlayerByCls(HeroClass, null);
@@ -55,7 +56,7 @@ public class FigureTests()
     }
 
     [Fact]
-    public void A_drag_turns_it_and_its_head_follows()
+    public void A_drag_turns_a_figure_and_its_head_follows()
     {
         var stage = Stage();
         var head = stage.Node.Add<UIPlayer3DHeadAutoRotator>();

@@ -28,10 +28,9 @@ public class HudTests : UiStage
         Info.goUIInfo!.Find(path)! is var node ? (node.Active, node.Get<UITextLocalize>()!.Text) : default;
 
     [Fact]
-    public void A_line_needs_the_anchor_and_comes_again_in_the_next_scene()
+    public void An_error_message_needs_the_anchor_and_appears_in_the_next_scene_too()
     {
         Template("UIHudMsg", Hud);
-        LuaClass("HudLua", "ShowItemMiniInfo", "ShowNPCMiniInfo", "HideMiniInfo");
         anchor.Name = "elsewhere";
         HUDInfo.ShowErrorMsg("lost");
         Info.HideMsg();
@@ -46,11 +45,6 @@ public class HudTests : UiStage
         Info.HideMsg();
         Assert.False(At("Line").Shown);
 
-        Info.ShowUIMiniItem(null, anchor);
-        Info.ShowUIMiniNPC(201, 5, null);
-        Info.HideUIMiniItem();
-        Assert.Equal("ShowNPCMiniInfo 201 5, HideMiniInfo", Told());
-
         var old = Info.goUIInfo;
         Engine.DestroyNow(old);
         Assert.Null(Info.goUIInfo);
@@ -59,7 +53,19 @@ public class HudTests : UiStage
     }
 
     [Fact]
-    public void Waiting_lines_follow_one_another()
+    public void The_short_info_of_an_NPC_is_shown_and_hidden_by_the_script()
+    {
+        Template("UIHudMsg", Hud);
+        LuaClass("HudLua", "ShowItemMiniInfo", "ShowNPCMiniInfo", "HideMiniInfo");
+        HUDInfo.ShowErrorMsg("");
+        Info.ShowUIMiniItem(null, anchor);
+        Info.ShowUIMiniNPC(201, 5, null);
+        Info.HideUIMiniItem();
+        Assert.Equal("ShowNPCMiniInfo 201 5, HideMiniInfo", Told());
+    }
+
+    [Fact]
+    public void Waiting_error_messages_follow_one_another()
     {
         Template("UIHudMsg", Hud);
         HUDInfo.ShowErrorMsg("first");
@@ -72,7 +78,7 @@ public class HudTests : UiStage
     }
 
     [Fact]
-    public void A_panel_fits_its_text_and_a_new_one_has_its_full_time()
+    public void The_panel_of_a_message_fits_its_text_and_a_new_message_has_its_full_time()
     {
         Template("UIHudMsg", Hud);
         Info.ShowMsg(new("a"));
@@ -136,7 +142,7 @@ public class HudTests : UiStage
     }
 
     [Fact]
-    public void Texts_rise_in_turn_and_fade()
+    public void Texts_of_gains_rise_in_turn_and_fade()
     {
         var holder = new Node("gains", canvas);
         var gains = holder.Add<UIHUDGainTxt>();
@@ -183,10 +189,10 @@ public class HudTests : UiStage
         Pass(0.4f);
         var nodes = row.lstItems.ConvertAll(item => (UIHUDGainIconNode)item);
         Assert.Equal([-400, -200, 0, 200, 400], nodes.Select(node => node.Node.LocalPosition.X));
-        Assert.Equal(
-            ("铜钱", "", "3000M", true),
-            (nodes[0].txtName!.Text, nodes[1].txtName!.Text, nodes[4].txtNum!.Text, nodes[4].Node.Active)
-        );
+        Assert.Equal("铜钱", nodes[0].txtName!.Text);
+        Assert.Equal("", nodes[1].txtName!.Text);
+        Assert.Equal("3000M", nodes[4].txtNum!.Text);
+        Assert.True(nodes[4].Node.Active);
         Assert.Equal([2.5f, 2.5f, 1.6f], gains.qBatches.Select(batch => batch.fTotalTime));
         Pass(6);
         Assert.Equal((1, 2, -100), (gains.qBatches.Count, row.ActiveCount, row.At(0)!.Node.LocalPosition.X));
@@ -211,7 +217,7 @@ public class HudTests : UiStage
         UISystemBroadcast.Instance!.OnChatUpdate(new(new() { ArgA = channel, ArgStr = "text=" + text }));
 
     [Fact]
-    public void No_line_to_everybody_is_cut_short_by_one_that_comes_as_it_ends()
+    public void No_announcement_is_cut_short_by_one_that_comes_as_it_ends()
     {
         var banner = Banner();
         Say(CHAT_CHANNEL_SYSTEMPOPUP, "first");
@@ -223,7 +229,7 @@ public class HudTests : UiStage
             Pass(0.05f);
         }
         var seconds = new Dictionary<string, float>();
-        while (banner.isplaying)
+        for (int frame = 0; banner.isplaying && frame < 3000; frame++)
         {
             string line = banner.txtChat!.Text;
             seconds[line] = seconds.GetValueOrDefault(line) + 0.05f;
@@ -231,7 +237,12 @@ public class HudTests : UiStage
         }
         Assert.Equal("second 0 1 2 3", string.Join(' ', seconds.Keys));
         Assert.All(seconds.Values, shown => Assert.InRange(shown, 13.3f, 13.6f));
+    }
 
+    [Fact]
+    public void A_banner_that_was_switched_off_goes_on_with_the_next_announcement()
+    {
+        var banner = Banner();
         Say(CHAT_CHANNEL_SYSTEMPOPUP, "cut off");
         Say(CHAT_CHANNEL_SYSTEMPOPUP, "last");
         banner.Node.Active = false;
@@ -241,7 +252,7 @@ public class HudTests : UiStage
     }
 
     [Fact]
-    public void What_the_server_tells_everybody_is_shown_line_by_line()
+    public void Announcements_of_the_server_are_shown_one_by_one_and_the_oldest_are_dropped()
     {
         var banner = Banner();
         Say(CHAT_CHANNEL_WORLD, "chat");

@@ -4,7 +4,7 @@ namespace Orvel.Tests;
 public class InputWidgetTests : TouchStage
 {
     [Fact]
-    public void Clicks_of_a_button_keep_their_distance()
+    public void A_click_on_a_scripted_button_counts_only_some_time_after_the_last_one()
     {
         var button = Widget<UIButtonLua>();
         button.nodeEvent = Script("Go");
@@ -38,10 +38,10 @@ public class InputWidgetTests : TouchStage
             Lift();
             return clicks;
         }
-        Assert.Equal(
-            (0, 1, 1, 0),
-            (Press(Key.Enter, 0.2f), Press(Key.Enter, 0.5f), Press(Key.Space, 0), Press(Key.J, 0))
-        );
+        Assert.Equal(0, Press(Key.Enter, 0.2f));
+        Assert.Equal(1, Press(Key.Enter, 0.5f));
+        Assert.Equal(1, Press(Key.Space, 0));
+        Assert.Equal(0, Press(Key.J, 0));
 
         var cover = Widget<Image>();
         Assert.Equal(0, Press(Key.Enter, 1));
@@ -50,7 +50,7 @@ public class InputWidgetTests : TouchStage
 
         var box = Widget<TextBox>(x: 200);
         box.TakeFocus();
-        Assert.Equal((0, false), (Press(Key.Enter, 1), box.HasFocus)); // it has ended the typing
+        Assert.Equal((0, false), (Press(Key.Enter, 1), box.HasFocus)); // the key has only ended the typing
         Assert.Equal(1, Press(Key.Enter, 0.5f));
         main.Node.Active = false;
         main.Node.Active = true;
@@ -83,17 +83,27 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
-    public void Buttons_run_scripts_and_switch_objects()
+    public void A_button_runs_its_script()
     {
         Widget<UIButtonLuaExecute>(x: -200).sExecute = "clicks = (clicks or 0) + 1";
         Tap(-200);
+        Assert.Equal(1L, Lua("return clicks"));
+    }
+
+    [Fact]
+    public void A_button_for_developers_runs_its_script_once_after_enough_clicks()
+    {
         var hidden = Widget<UIRepeatDebugButton>(x: 200);
         hidden.nClickCount = 3;
-        hidden.sDoString = "clicks = clicks + 10";
+        hidden.sDoString = "runs = (runs or 0) + 1";
         for (int i = 0; i < 5; i++)
             Tap(200);
-        Assert.Equal(11L, Lua("return clicks"));
+        Assert.Equal(1L, Lua("return runs"));
+    }
 
+    [Fact]
+    public void A_button_switches_an_object_off()
+    {
         var off = Widget<UIButtonActivate>();
         off.target = heard.Node;
         off.state = false;
@@ -102,7 +112,7 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
-    public void A_question_can_be_answered_while_what_the_last_one_led_to_waits_for_a_lost_link()
+    public void A_question_can_be_answered_while_the_request_of_the_last_one_waits_for_a_lost_link()
     {
         Template(
             "UIMessageBox",
@@ -127,7 +137,7 @@ public class InputWidgetTests : TouchStage
     [InlineData(EVENT_QUEST_PROG_C_SET, 2)]
     [InlineData(EVENT_ITEM_BUY, 1)]
     [InlineData(EVENT_SCENE_ENTER, 1)]
-    public void A_button_waits_for_the_answer_to_what_must_not_happen_twice(int asked, int expected)
+    public void A_button_waits_for_the_answer_to_a_request_that_must_not_come_twice(int asked, int expected)
     {
         var link = new NetworkPackSessionMgr();
         Widget<Button>().Clicked.Add(_ => link.OnSendSetEvent(new() { Event = new() { Idx = asked } }));
@@ -137,27 +147,34 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
-    public void Controls_tell_their_values()
+    public void A_toggle_reports_its_changes_to_its_script()
     {
-        var node = Script("Changed", "Submitted");
         var toggle = Make<Toggle>("toggle", canvas);
         var heard = toggle.Node.Add<UIToggleLua>();
-        heard.nodeEvent = node;
+        heard.nodeEvent = Script("Changed");
         toggle.On = true;
         heard.sEvent = "Changed";
         toggle.On = false;
         Assert.StartsWith("Changed false", Told());
+    }
 
+    [Fact]
+    public void A_slider_reports_its_value_to_its_script()
+    {
         var slider = Make<Slider>("slider", canvas);
         var bar = slider.Node.Add<UISliderLua>();
-        bar.nodeEvent = node;
+        bar.nodeEvent = Script("Changed");
         bar.sEvent = "Changed";
         slider.Value = 0.5f;
         Assert.StartsWith("Changed 0.5", Told());
+    }
 
+    [Fact]
+    public void A_text_box_reports_changes_and_the_end_of_typing_to_its_script()
+    {
         var field = Make<TextBox>("field", canvas);
         var typed = field.Node.Add<UIInputLua>();
-        typed.nodeEvent = node;
+        typed.nodeEvent = Script("Changed", "Submitted");
         typed.sEventChange = "Changed";
         typed.sEventnSubmit = "Submitted";
         field.Text = "a";
@@ -257,7 +274,11 @@ public class InputWidgetTests : TouchStage
         Touch(300, 0);
         Lift();
         Assert.Equal("Began, Ended", heard.Take());
+    }
 
+    [Fact]
+    public void A_scripted_press_reports_its_beginning_its_repeats_and_its_end()
+    {
         var press = Widget<UIPressLua>(x: 300);
         var repeat = press.Node.Add<UIRepeatPressLua>();
         press.nodeEvent = Script("Press", "Again");
@@ -296,7 +317,7 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
-    public void The_finger_on_the_screen_is_found()
+    public void The_finger_or_mouse_button_that_drags_is_found()
     {
         Assert.Equal(-1, UIInputUtils.GetCurInputDrag());
         Touch(0, 0);
@@ -305,7 +326,7 @@ public class InputWidgetTests : TouchStage
         Assert.Equal(0, UIInputUtils.GetCurInputDrag());
         Input.Feed(new() { Middle = true });
         engine.Step(0.05f);
-        Assert.Equal(13, UIInputUtils.GetCurInputDrag());
+        Assert.Equal(13, UIInputUtils.GetCurInputDrag()); // the middle mouse button
     }
 
     [Fact]

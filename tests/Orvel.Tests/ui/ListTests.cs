@@ -47,7 +47,11 @@ public class ListTests : UiStage
         holder.Active = true;
         list.Duplicate(3);
         Assert.Equal("Item:000 Item:001 Item:002", Names(list));
+    }
 
+    [Fact]
+    public void A_list_without_a_template_stays_empty()
+    {
         var bare = new Node("bare", canvas).Add<UIList>();
         bare.Duplicate(2);
         Assert.Null(bare.DuplicateAppendOne());
@@ -100,7 +104,7 @@ public class ListTests : UiStage
         int told = 0;
         sizer.onReposition = () => told++;
         Pass(0.05f);
-        sizer.Reposition(); // again: nothing moves on
+        sizer.Reposition(); // once more: nothing moves any further
 
         Assert.Equal(
             edges,
@@ -170,10 +174,11 @@ public class ListTests : UiStage
         Pass(0.05f);
         Assert.Equal((new(40, -20, 0), new Vector3(x, y, 0)), (cells[0].LocalPosition, cells[3].LocalPosition));
         Assert.Equal(new Vector2(width, height), grid.Node.Get<UiRect>()!.Rect.Size);
-        Assert.Equal(
-            (cells[4], null, null, 3, -1),
-            (grid.GetChild(4), grid.GetChild(5), grid.GetChild(-1), grid.GetIndex(cells[3]), grid.GetIndex(grid.Node))
-        );
+        Assert.Equal(cells[4], grid.GetChild(4));
+        Assert.Null(grid.GetChild(5));
+        Assert.Null(grid.GetChild(-1));
+        Assert.Equal(3, grid.GetIndex(cells[3]));
+        Assert.Equal(-1, grid.GetIndex(grid.Node));
 
         Engine.DestroyNow(cells[0]);
         Pass(0.05f);

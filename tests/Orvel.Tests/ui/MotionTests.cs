@@ -53,10 +53,10 @@ public class MotionTests : TouchStage
         engine.Step(0.05f);
         Assert.Equal(48, mover.Node.LocalPosition.X, 3);
         Pass(0.5f);
-        Assert.Equal(
-            (64, false, "Ended", 0f),
-            (mover.Node.LocalPosition.X, mover.Active, heard.Take(), mover.fDistToDest)
-        );
+        Assert.Equal(64, mover.Node.LocalPosition.X);
+        Assert.False(mover.Active);
+        Assert.Equal("Ended", heard.Take());
+        Assert.Equal(0f, mover.fDistToDest);
         mover.fEaseOutFactor = 500;
         mover.BeginMove(Vector3.Zero);
         Pass(0.1f);
@@ -133,7 +133,7 @@ public class MotionTests : TouchStage
     }
 
     [Fact]
-    public void What_is_drawn_between_panels_gets_its_order()
+    public void An_object_is_drawn_at_its_distance_from_a_panel()
     {
         var panel = Make<Canvas>("Panel", canvas);
         panel.OwnOrder = true;
@@ -143,7 +143,11 @@ public class MotionTests : TouchStage
         group.nDelta = 2;
         engine.Step(0.05f);
         Assert.Equal(302, group.Node.Get<DrawGroup>()!.Order);
+    }
 
+    [Fact]
+    public void The_queue_of_a_renderer_is_set_on_a_material_of_its_own()
+    {
         var shared = new Material((Shader?)null);
         var renderer = new Node("Thing").Add<MeshRenderer>();
         renderer.Shared = shared;

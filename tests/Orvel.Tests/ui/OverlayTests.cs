@@ -23,13 +23,14 @@ public class OverlayTests : UiStage
         void Hear(UIMessageBox.Message message) => answers.Add($"{message.title}{message.result}");
         UIMessageBox.ShowMessageCS("a", "one|two", Hear, "OPStyle=ok;Yes=好;ExtraTip=tip");
         var box = UIMessageBox.mInstance!;
-        Assert.Equal(
-            (view.trAnchorFormModal, "one\ntwo", "tip", "好", "否"),
-            (box.Node.Parent, Text("Msg"), Text("Tip"), Text("Yes"), Text("No"))
-        );
+        Assert.Equal(view.trAnchorFormModal, box.Node.Parent);
+        Assert.Equal("one\ntwo", Text("Msg"));
+        Assert.Equal("tip", Text("Tip"));
+        Assert.Equal("好", Text("Yes"));
+        Assert.Equal("否", Text("No"));
         Assert.Equal((true, false), (box.plOPOK!.Active, box.plOPYesNo!.Active));
 
-        UIMessageBox.ShowMessageCS("b", "", Hear, null); // takes the place of the first
+        UIMessageBox.ShowMessageCS("b", "", Hear, null); // replaces the first one
         Assert.Equal((false, true, "是"), (box.plOPOK.Active, box.plOPYesNo.Active, Text("Yes")));
         box.OnBtnNo();
         Assert.Equal(("b2", false), (Assert.Single(answers), UIMessageBox.IsActive()));
@@ -37,6 +38,11 @@ public class OverlayTests : UiStage
         UIMessageBox.ShowMessageCS("c", "", Hear, null);
         UIMessageBox.ForceCloseAll();
         Assert.Equal((1, false), (answers.Count, UIMessageBox.IsActive()));
+    }
+
+    [Fact]
+    public void A_message_can_be_answered_without_being_shown()
+    {
         Assert.Equal(
             (1, "x"),
             UIMessageBox.NewDirectMessage(1, "a=x") is var direct ? (direct.result, direct.fps!.GetS("a")) : default
@@ -55,8 +61,14 @@ public class OverlayTests : UiStage
         UIScriptInterface.ShowMessageBox("t", "y", null, "Shop.Buy", null);
         UIMessageBox.mInstance.OnBtnCancel();
         Assert.Equal("y0", Told());
+    }
 
-        Engine.DestroyNow(UIMessageBox.mInstance.Node); // as its scene does
+    [Fact]
+    public void A_question_appears_below_the_view_or_else_below_the_anchor()
+    {
+        Template("UIMessageBox", Box);
+        UIMessageBox.ShowMessageSimple("t", "x");
+        Engine.DestroyNow(UIMessageBox.mInstance!.Node); // as its scene does
         Assert.Null(UIMessageBox.mInstance);
         Engine.DestroyNow(view);
         UIMessageBox.ShowMessageSimple("t", "z");
@@ -152,6 +164,7 @@ public class OverlayTests : UiStage
         Assert.True(UIOpGuideBlocker.CanInterrupt);
     }
 
+    /// <summary>The background has the shape 1.78: 2340 / 1.78 is 1314.6, and 1080 x 1.78 is 1922.4.</summary>
     [Theory]
     [InlineData(2340, 1080, "Top", "Center", 2340, 1314.6f, 0, -117.3f)]
     [InlineData(2340, 1080, "Bottom", "Center", 2340, 1314.6f, 0, 117.3f)]
@@ -210,7 +223,7 @@ public class OverlayTests : UiStage
     }
 
     [Fact]
-    public void Covers_stay_or_go_after_their_fade()
+    public void A_black_cover_fades_in_and_goes_after_it_has_faded_out()
     {
         var splash = new Node("splash", canvas) { Active = false }.Add<UISplashScreen>();
         splash.antBlack = new Node("black", splash.Node).Add<Animator>();

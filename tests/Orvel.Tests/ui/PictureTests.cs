@@ -242,6 +242,7 @@ public class PictureTests : UiStage
         Pass(0.05f);
 
         var drawn = ((NullPlatform)engine.Platform).LastDraw!.Items;
+        // The round picture has 12 corners and 10 triangles, the convex one 4 and 2.
         Assert.Equal((16, 36), (drawn.Sum(item => item.Mesh.VertexCount), drawn.Sum(item => item.Mesh.IndexCount)));
         var points = drawn[0]
             .Mesh.Vertices.Select(v => canvas.PointToLocal(Vector3.Transform(v, drawn[0].World)))

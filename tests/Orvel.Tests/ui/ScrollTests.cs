@@ -63,7 +63,7 @@ public class ScrollTests : TouchStage
         scroll._SetPos(-0.6f, true);
         Hold(0.1f);
         Told();
-        Lift(); // the finger is gone, and nobody has said so
+        Lift(); // the finger is lifted without a call that ends the drag
         Assert.False(scroll.bIsDragging);
         Pass(1);
         Assert.Equal(("OnScrollStart OnScrollFinish", -0.5f), (Events(), scroll.smPos.fCur));
@@ -100,16 +100,16 @@ public class ScrollTests : TouchStage
     }
 
     [Fact]
-    public void Curves_can_be_taken_from_authored_places()
+    public void The_curves_of_a_scroll_can_be_taken_from_authored_positions()
     {
         var scroll = Scroll<UILoopScroll>(0);
         for (int i = 0; i < 4; i++)
             Make<UILuaNode>("n", scroll.Node, x: i * 30, y: 5);
         scroll.ReadAllChildComponentWriteTransformToCurve();
-        Assert.Equal(
-            (0.25f, 60, 5, 1),
-            (scroll.fSpace, scroll.cvX.At(0.5f), scroll.cvY.At(0.1f), scroll.cvScale.At(1))
-        );
+        Assert.Equal(0.25f, scroll.fSpace);
+        Assert.Equal(60, scroll.cvX.At(0.5f));
+        Assert.Equal(5, scroll.cvY.At(0.1f));
+        Assert.Equal(1, scroll.cvScale.At(1));
     }
 
     [Fact]

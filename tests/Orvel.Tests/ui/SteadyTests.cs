@@ -3,7 +3,7 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>What stands open for minutes.</summary>
+/// <summary>Widgets on screens that may stay open for minutes.</summary>
 public class SteadyTests : TouchStage
 {
     [Fact]

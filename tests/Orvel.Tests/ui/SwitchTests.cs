@@ -89,7 +89,7 @@ public class SwitchTests : UiStage
     }
 
     [Fact]
-    public void A_tab_shows_its_page_and_tells_the_change()
+    public void A_tab_shows_its_page_and_reports_the_change()
     {
         LuaClass("Tabs", "Page");
         var tabs = new Node("tabs", canvas).Add<UITabPage>();

@@ -31,7 +31,7 @@ public abstract class TouchStage : UiStage
         }
     }
 
-    /// <summary>A widget that can be touched, with an instance of "TestLua" to tell.</summary>
+    /// <summary>A widget that can be touched.</summary>
     protected T Widget<T>(float width = 100, float height = 100, float x = 0, float y = 0)
         where T : Component, new()
     {
@@ -43,6 +43,7 @@ public abstract class TouchStage : UiStage
         return node.Add<T>();
     }
 
+    /// <summary>A script that writes down the calls of these members.</summary>
     protected UILuaNode Script(params string[] members)
     {
         LuaClass("TestLua", members);
@@ -51,7 +52,7 @@ public abstract class TouchStage : UiStage
         return node;
     }
 
-    /// <summary>One frame with the finger at a place of the canvas, counted from the middle.</summary>
+    /// <summary>One frame with the finger on the canvas, at this offset from its middle.</summary>
     protected void Touch(float x, float y, float delta = Frame)
     {
         hand.Clear();

@@ -42,7 +42,7 @@ public class UIUtilsTests : UiStage
     }
 
     [Fact]
-    public void Places_of_world_screen_and_interface_meet()
+    public void Positions_are_converted_between_world_screen_and_interface()
     {
         var main = new Node("Eye") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
         main.Ortho = true;
@@ -61,11 +61,18 @@ public class UIUtilsTests : UiStage
         );
     }
 
-    [Fact]
-    public void Boxes_hold_what_is_drawn_and_things_are_placed_by_them()
+    /// <summary>Draws from 150 to 250 across, and from 0 to 40 upwards.</summary>
+    Node Group()
     {
         var group = Make<UiRect>("group", canvas, 10, 10, 200, 0).Node;
         Make<Image>("a", group, 100, 40, 0, 20);
+        return group;
+    }
+
+    [Fact]
+    public void The_bounds_of_a_widget_hold_what_it_draws()
+    {
+        Node group = Group();
         var off = Make<Image>("b", group, 50, 50, 300, 0);
         off.Node.Active = false;
         Box shown = UIUtils.GetWidgetBounds(group, canvas, false),
@@ -75,7 +82,12 @@ public class UIUtilsTests : UiStage
             (Rounded(shown.Min), Rounded(shown.Max), MathF.Round(all.Max.X))
         );
         Assert.Equal(default, UIUtils.GetWidgetBounds(Make<UiRect>("empty", canvas).Node, canvas, true).Size);
+    }
 
+    [Fact]
+    public void A_widget_is_aligned_with_another_or_made_to_contain_it()
+    {
+        Node group = Group();
         var tip = Make<Image>("tip", canvas, 60, 30).Node;
         UIUtils.AlignUI(tip, tip, group, UIUtils.ALIGN_TOP);
         Assert.Equal(new Vector3(200, 55, 0), Rounded(tip.LocalPosition));

@@ -16,7 +16,7 @@ public abstract class UiStage : CleanState
         view.trAnchorFormModal = Stretch("Modal", view.Node);
     }
 
-    /// <summary>What the client looks for in every scene; gives the place for whole screens.</summary>
+    /// <summary>Makes what the client looks for in every scene, and returns the parent of whole screens.</summary>
     internal static Node Root()
     {
         var root = new Node("UIRoot") { LocalPosition = new(0, 500, 0) };
@@ -69,7 +69,7 @@ public abstract class UiStage : CleanState
         return result;
     }
 
-    /// <summary>A script class whose instances write down what they are told.</summary>
+    /// <summary>A script class whose instances write down the calls of these members.</summary>
     protected internal static void LuaClass(string name, params string[] members)
     {
         Lua(

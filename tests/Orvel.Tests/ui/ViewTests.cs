@@ -64,7 +64,12 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
     [InlineData(2, "2 focus A", "3 hide A", "4 hide A")]
     [InlineData(3, "2 show A", "4", "4")]
     [InlineData(4, "2 show A", "4", "4")]
-    public void Each_status_answers_in_its_own_way(int status, string shown, string hidden, string hiddenAtOnce)
+    public void What_showing_and_hiding_a_form_does_depends_on_its_status(
+        int status,
+        string shown,
+        string hidden,
+        string hiddenAtOnce
+    )
     {
         string After(Action<Screen> act)
         {
@@ -200,7 +205,7 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
     }
 
     [Fact]
-    public void A_show_calls_off_a_pending_hide_and_a_failing_one_leaves_the_form_up()
+    public void Showing_a_form_cancels_its_pending_hide_and_a_failure_leaves_it_open()
     {
         var a = Form("A");
         a.Delay = 1;
@@ -212,13 +217,26 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
         Pass(2);
         Assert.Equal((UIForm.Shown, true), (a.eStatus, a.Node.Active));
         Assert.Contains("no data", Assert.Single(log.Errors));
-        Assert.True(a.CheckTag("Fail"));
-        a.RemoveTag("Fail");
-        Assert.False(a.CheckTag("Fail"));
 
         view.HideForm(a);
         Pass(1.1f);
         Assert.Equal((UIForm.Hidden, false), (a.eStatus, a.Node.Active));
+    }
+
+    [Fact]
+    public void A_form_has_its_parameters_as_tags_until_they_are_removed()
+    {
+        var a = Form("A");
+        view.ShowForm(a, 0, new("Mark=1"));
+        Assert.True(a.CheckTag("Mark"));
+        a.RemoveTag("Mark");
+        Assert.False(a.CheckTag("Mark"));
+    }
+
+    [Fact]
+    public void An_open_form_is_hidden_when_it_is_destroyed()
+    {
+        var a = Form("A");
         a.DoShowUI(null);
         Take();
         Engine.DestroyNow(a.Node);

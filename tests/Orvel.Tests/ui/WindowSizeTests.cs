@@ -66,7 +66,7 @@ public class WindowSizeTests : UiStage
     [InlineData("shaken")]
     [InlineData("two bars")]
     [InlineData("fragments")]
-    public void What_was_open_before_fits_as_what_opens_afterwards(string kind)
+    public void A_widget_from_before_a_new_window_size_fits_like_one_that_opens_afterwards(string kind)
     {
         var open = Open(kind);
         var off = Open(kind);

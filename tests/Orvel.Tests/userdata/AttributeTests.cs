@@ -27,11 +27,14 @@ public class AttributeTests : KnownUser
         string.Join(' ', elements.Select(element => $"{element.t}={element.v},{element.per}"));
 
     [Fact]
-    public void Records_add_up_and_cancel_out()
+    public void Attribute_records_add_up_cancel_out_and_are_multiplied()
     {
         var sum = Attr((ATTR_HP, 50, 1));
         sum.AddBy(Attr((ATTR_HP, 50, 0), (ATTR_ATK, 7, 2)));
-        Assert.Equal((100, 7, 2, 200), (sum.hp, sum.atk, sum.GetAttrPercentByType(ATTR_ATK), sum.combat));
+        Assert.Equal(100, sum.hp);
+        Assert.Equal(7, sum.atk);
+        Assert.Equal(2, sum.GetAttrPercentByType(ATTR_ATK));
+        Assert.Equal(200, sum.combat);
         sum.SubBy((GameAttr)sum.Clone());
         Assert.Equal(
             ("", "10001=0,0 10002=0,0", 0),
@@ -48,7 +51,7 @@ public class AttributeTests : KnownUser
     }
 
     [Fact]
-    public void Lists_for_screens_leave_out_rates_or_apply_them()
+    public void Attribute_lists_for_screens_omit_rates_or_apply_them()
     {
         var attr = Attr(
             (ATTR_COMBATP, 9, 0),
@@ -65,6 +68,11 @@ public class AttributeTests : KnownUser
             ("10002=2000000,0 10001=500,3", "", 42),
             (Text(attr.GetAttrNeedElemList()), Text(attr.GetJewerAttrNeedElemList()), attr.GetAttrNoneRate())
         );
+    }
+
+    [Fact]
+    public void An_attribute_is_written_with_its_name_and_a_rate_in_percent()
+    {
         Assert.Equal(
             ("+生命 500", "12.34%", ""),
             (
@@ -76,23 +84,32 @@ public class AttributeTests : KnownUser
     }
 
     [Fact]
-    public void Fighters_take_rates_as_fractions_and_live()
+    public void A_fighter_takes_rates_as_fractions_and_has_at_least_1_HP()
     {
         var fighter = RoleBattleAttr.FromGameAttr(Attr((ATTR_CRIR, 500, 0), (ATTR_ATK, 30, 0)), 7);
-        Assert.Equal(
-            (7, 1, 30, 500 * 0.0001f, 100),
-            (fighter.lvl, fighter.hp, fighter.atk, fighter.crir, fighter.combat)
-        );
+        Assert.Equal(7, fighter.lvl);
+        Assert.Equal(1, fighter.hp);
+        Assert.Equal(30, fighter.atk);
+        Assert.Equal(500 * 0.0001f, fighter.crir);
+        Assert.Equal(100, fighter.combat);
         Assert.Equal((7, 1), (RoleBattleAttr.FromGameAttr(null, 7).lvl, RoleBattleAttr.FromGameAttr(null, 7).hp));
+    }
+
+    [Fact]
+    public void A_hero_takes_over_the_attributes_of_an_NPC()
+    {
         var enemy = RoleBattleAttr.FromNPCRoleAttrRef(new() { Hp = 80, Crir = 0.5f }, 2);
         var role = new GameRole();
         Assert.Equal("", role.ToString());
         role.SetMainAttr(enemy);
-        Assert.Equal((2, 80, 0, 0.5f), (role.RoleLvl, role.MainAttr!.hp, role.MainAttr.crir, enemy.crir));
+        Assert.Equal(2, role.RoleLvl);
+        Assert.Equal(80, role.MainAttr!.hp);
+        Assert.Equal(0, role.MainAttr.crir);
+        Assert.Equal(0.5f, enemy.crir);
     }
 
     [Fact]
-    public void Lists_keep_one_record_of_each_type_and_tell_of_equal_ones()
+    public void An_attribute_list_keeps_one_record_of_each_type_and_reports_equal_ones_too()
     {
         int told = 0;
         self.mAttr.AddListener(new Ear(() => told++));

@@ -70,7 +70,7 @@ public class ItemQueryTests : KnownUser
     }
 
     [Fact]
-    public void Items_that_do_not_stack_pay_one_line_each()
+    public void Each_item_that_does_not_stack_is_a_cost_of_its_own()
     {
         var recipe = new ItemTransformRow
         {
@@ -103,7 +103,7 @@ public class ItemQueryTests : KnownUser
     [InlineData("200=3,9", new long[] { 12, 11 })]
     [InlineData("200=3", new long[] { 11, 0 })]
     [InlineData("200=1,2,3", new long[] { 0, 0 })]
-    public void Limits_say_who_may_pay_an_upgrade(string limits, long[] payers)
+    public void Limits_say_which_items_may_pay_for_an_upgrade(string limits, long[] payers)
     {
         ItemUpgradeConf.Instance.SetConfig(
             new()
@@ -126,7 +126,7 @@ public class ItemQueryTests : KnownUser
     }
 
     [Fact]
-    public void An_upgrade_ends_at_the_highest_level()
+    public void An_upgrade_needs_its_costs_levels_and_variables_and_ends_at_the_highest_level()
     {
         ItemMapConf.Instance.SetConfig(
             new()
@@ -164,10 +164,10 @@ public class ItemQueryTests : KnownUser
             }
         );
         var query = PlayerItemUtils.QueryItemUpgrade(Sword, 200, 1);
-        Assert.Equal(
-            (false, false, false, 2),
-            (query.Enough, query.IsMaxLvl, query.IsVarRefOK, query.maxupconfref!.Lvl)
-        );
+        Assert.False(query.Enough);
+        Assert.False(query.IsMaxLvl);
+        Assert.False(query.IsVarRefOK);
+        Assert.Equal(2, query.maxupconfref!.Lvl);
         Assert.Equal(
             (false, true, false),
             (
@@ -176,12 +176,13 @@ public class ItemQueryTests : KnownUser
                 query.CheckAttrRef(null)
             )
         );
-        Assert.True(PlayerItemUtils.QueryItemUpgradeWParams(Sword, 200, 1, null).IsMaxLvl); // this one takes the 0 of the map as it is
+        // Unlike QueryItemUpgrade, it takes the 0 of the ItemMap row literally.
+        Assert.True(PlayerItemUtils.QueryItemUpgradeWParams(Sword, 200, 1, null).IsMaxLvl);
         var end = PlayerItemUtils.QueryItemUpgrade(Sword, 200, 3);
-        Assert.Equal(
-            (true, false, true, 0),
-            (end.IsMaxLvl, end.IsVarRefOK, end.CheckAttrRef(self.lstRoles.At(0)), end.Count)
-        );
+        Assert.True(end.IsMaxLvl);
+        Assert.False(end.IsVarRefOK);
+        Assert.True(end.CheckAttrRef(self.lstRoles.At(0)));
+        Assert.Equal(0, end.Count);
     }
 
     [Fact]
@@ -220,44 +221,54 @@ public class ItemQueryTests : KnownUser
             }
         );
         var query = PlayerItemUtils.QueryBuyItem(Energy);
-        Assert.Equal(
-            (3, 3, 0, true, 70),
-            (query.nMaxTimes, query.nTimes, query.RemainTimes, query.IsValid, query.vcost!.Val)
-        );
+        Assert.Equal(3, query.nMaxTimes);
+        Assert.Equal(3, query.nTimes);
+        Assert.Equal(0, query.RemainTimes);
+        Assert.True(query.IsValid);
+        Assert.Equal(70, query.vcost!.Val);
         Assert.Equal(
             (999, false),
             (PlayerItemUtils.QueryBuyItem(1).RemainTimes, PlayerItemUtils.QueryBuyItem(1).IsValid)
         );
     }
 
+    /// <summary>The stones 10 to 13, a sword and a potion.</summary>
+    List<Item> Items() =>
+        [.. Enumerable.Range(10, 4).Select(id => self.mPackage.FindByID(id)!), NewItem(5, Sword), NewItem(6, Potion)];
+
     [Fact]
-    public void Lists_are_sorted_and_thinned_out()
+    public void Items_are_sorted_by_quality_in_both_directions()
     {
-        List<Item> items =
-        [
-            .. Enumerable.Range(10, 4).Select(id => self.mPackage.FindByID(id)!),
-            NewItem(5, Sword),
-            NewItem(6, Potion),
-        ];
+        var items = Items();
         Assert.Equal([5, 13, 12, 11, 10, 6], PlayerItemUtils.SortByQuality(items, 200).Select(item => item.id));
         Assert.Equal(
             [6, 10, 11, 12, 13, 5],
             PlayerItemUtils.SortByQualityDescending(items, 200).Select(item => item.id)
         );
+    }
+
+    [Fact]
+    public void Items_are_filtered_by_their_suit_level_and_wearer()
+    {
+        var items = Items();
         Assert.Equal([10, 11, 12, 13], PlayerItemUtils.RemoveNotFitSuitItems(items, 4).Select(item => item.id));
         Assert.Equal([11], PlayerItemUtils.RemoveDoNotFitAttrTypeAndLvl(items, 200, 3).Select(item => item.id));
         Assert.DoesNotContain(
             13,
             PlayerItemUtils.RemoveEquipedItemFromRoles(items, [self.lstRoles.At(0)!]).Select(item => item.id)
         );
-        Assert.Equal(
-            (20L, 1),
-            (
-                PlayerUtils.QueryRoleEquipByItem(self, items[4]).role!.RoleID,
-                PlayerUtils.QueryRoleEquipByItem(self, items[4]).field
-            )
-        );
+    }
 
+    [Fact]
+    public void The_hero_who_wears_an_item_is_found_with_its_slot()
+    {
+        var worn = PlayerUtils.QueryRoleEquipByItem(self, self.mPackage.FindByID(13)!);
+        Assert.Equal((20L, 1), (worn.role!.RoleID, worn.field));
+    }
+
+    [Fact]
+    public void The_number_of_an_item_counts_one_more_for_equipment()
+    {
         self.AutoSelectCurRole();
         self.mPackage.AddUpdateItem(NewItem(5, Sword), false);
         Assert.Equal(
@@ -268,13 +279,19 @@ public class ItemQueryTests : KnownUser
                 PlayerItemUtils.GetItemNum(99, false)
             )
         );
+    }
+
+    [Fact]
+    public void A_comparison_that_makes_no_sense_loses_no_item_while_sorting()
+    {
+        var items = Items();
         int round = 0;
         GameUtils.StableSort(items, (_, _) => round++ % 3 - 1); // a comparison that makes no sense
         Assert.Equal(6, items.Distinct().Count());
     }
 
     [Fact]
-    public void Fragments_make_an_item_or_improve_it()
+    public void Fragments_make_an_item_or_improve_the_one_that_is_there()
     {
         ItemTransformConf.Instance.SetConfig(
             new()
@@ -311,15 +328,15 @@ public class ItemQueryTests : KnownUser
         Assert.Equal((true, 400, true), (made.bIsCombine, made.reqnum, made.isCanCombine));
         self.mPackage.AddUpdateItem(NewItem(5, Sword), false);
         var better = PlayerUtils.QueryTechBallFragByFragItem(Gold, 201);
-        Assert.Equal(
-            (false, 900, false, 0),
-            (better.bIsCombine, better.reqnum, better.isCanCombine, PlayerUtils.QueryCombineItemByFragItem(5).cls)
-        );
+        Assert.False(better.bIsCombine);
+        Assert.Equal(900, better.reqnum);
+        Assert.False(better.isCanCombine);
+        Assert.Equal(0, PlayerUtils.QueryCombineItemByFragItem(5).cls);
         Assert.Equal(Sword, Assert.Single(ItemTransformConf.Instance.GetAllTranformedItem(Gold, 6)).idx);
     }
 
     [Fact]
-    public void Items_above_their_wearers_level_give_too_much()
+    public void The_excess_of_an_item_above_its_wearers_level_is_known()
     {
         ItemAttrConf.Instance.SetConfig(
             new()
@@ -339,7 +356,18 @@ public class ItemQueryTests : KnownUser
         );
         self.mPackage.FindByID(13)!.FindAttrByType(200)!.SetAttrV(ATTR_ATK, 50, 0);
         Assert.Equal(40, PlayerUtils.GetAttrPernaltyByRole(self, self.lstRoles.At(0)!).atk);
+    }
+
+    [Fact]
+    public void Each_pair_of_heroes_has_a_variable_for_its_bond()
+    {
+        // The lower hero, 102, gives the hundreds, and 105 is added.
         Assert.Equal(1615000205, PlayerUtils.RoleClsToJBVarIdx(105, 102));
+    }
+
+    [Fact]
+    public void The_byte_of_a_card_has_its_number_and_its_colour()
+    {
         Assert.Equal([(10, 3)], PlayerUtils.GetThePickedCard([0x3A]).Select(card => (card.number, card.color)));
     }
 }

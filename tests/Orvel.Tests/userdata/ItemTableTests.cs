@@ -37,10 +37,10 @@ public class ItemTableTests : KnownUser
             }
         );
         var five = conf.GetAttr(1, 200, 5)!;
-        Assert.Equal(
-            (500, 1000, 1, 5),
-            (five.lstAttr[0].AttrValMin, five.lstAttr[0].AttrValMax, five.lstAttr.Count, five.GetConstAttr().lvl)
-        );
+        Assert.Equal(500, five.lstAttr[0].AttrValMin);
+        Assert.Equal(1000, five.lstAttr[0].AttrValMax);
+        Assert.Single(five.lstAttr);
+        Assert.Equal(5, five.GetConstAttr().lvl);
         Assert.Same(conf.GetAttrGroup(1, 200)!.lstClust[1], conf.GetAttr(1, 200, 10));
         Assert.Equal(
             (null, null, 5),
@@ -65,7 +65,7 @@ public class ItemTableTests : KnownUser
         };
 
     [Fact]
-    public void Rewards_stand_in_steps()
+    public void The_rewards_of_an_event_are_found_by_their_steps()
     {
         var conf = ItemGroupConf.Instance;
         Assert.Equal((null, 0), (conf.GetGroupConfList(5, 1, 1), conf.GetItemsForEvent(5).Count));
@@ -93,15 +93,19 @@ public class ItemTableTests : KnownUser
         Assert.Equal((null, 6), (conf.GetNextConfGroupForQuest(5, 1, 30), conf.GetItemsForEvent(5).Count));
         Assert.Equal([10, 20, 30], conf.GetprogressList(5, 1));
         Assert.Equal([10, 20, 30, 0], conf.GetprogressList(5, -1));
-        Assert.Equal(
-            (1, 3),
-            (conf.GetAItemForEvent2(5, 1, 10)!.idx, conf.RollItemGroup([Step(1, 1, 1, 1, 1)], 4, 3).Count)
-        );
+        Assert.Equal(1, conf.GetAItemForEvent2(5, 1, 10)!.idx);
+    }
+
+    [Fact]
+    public void Rewards_are_rolled_by_weight_and_without_weights_there_are_none()
+    {
+        var conf = ItemGroupConf.Instance;
+        Assert.Equal(3, conf.RollItemGroup([Step(1, 1, 1, 1, 1)], 4, 3).Count);
         Assert.Empty(conf.RollItemGroup([Step(1, 1)], 4, 3));
     }
 
     [Fact]
-    public void Points_reach_grades()
+    public void A_score_belongs_to_the_highest_grade_that_it_reaches()
     {
         ItemLevelPoint.Instance.SetConfig(
             new()
@@ -126,10 +130,10 @@ public class ItemTableTests : KnownUser
             )
         );
         var info = PlayerItemUtils.GetTheRankInfoByCurScore(1, 150);
-        Assert.Equal(
-            ("B", 100, 300, 0),
-            (info.name, info.lowLimit, info.upLimit, PlayerItemUtils.GetTheRankInfoByCurScore(2, 5).upLimit)
-        );
+        Assert.Equal("B", info.name);
+        Assert.Equal(100, info.lowLimit);
+        Assert.Equal(300, info.upLimit);
+        Assert.Equal(0, PlayerItemUtils.GetTheRankInfoByCurScore(2, 5).upLimit);
     }
 
     [Fact]
@@ -156,15 +160,10 @@ public class ItemTableTests : KnownUser
             [null, 100, 120, 170, 200, null],
             new[] { 0, 1, 3, 8, 11, 12 }.Select(lvl => conf.GetUpgradeConf(1, 200, lvl)?.CostFixNumA)
         );
-        Assert.Equal(
-            (1, 20, 5, null),
-            (
-                conf.GetUpgradeConf(1, 200, 3)!.Lvl,
-                conf.GetTotalExp(1, 200, 11),
-                conf.GetMaxUpgradeConfBy(1, 200, 10)!.Lvl,
-                conf.GetMaxUpgradeConfBy(1, 200, 0)
-            )
-        );
+        Assert.Equal(1, conf.GetUpgradeConf(1, 200, 3)!.Lvl);
+        Assert.Equal(20, conf.GetTotalExp(1, 200, 11));
+        Assert.Equal(5, conf.GetMaxUpgradeConfBy(1, 200, 10)!.Lvl);
+        Assert.Null(conf.GetMaxUpgradeConfBy(1, 200, 0));
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = 100000 } } });
         Assert.Equal(
             [(Gold, 0), (100000, 3)],
@@ -172,8 +171,7 @@ public class ItemTableTests : KnownUser
         );
     }
 
-    [Fact]
-    public void Triggers_are_described_with_their_values()
+    static ItemTriggerConf Triggers()
     {
         FillConfig(
             (
@@ -185,16 +183,28 @@ public class ItemTableTests : KnownUser
                 "head\n3\tfire\t#ATTR_USTATE_TRIGGER\tburns v1 (v%1)|for v2 s\n3\t\t1200\n9\t\t1200\traw|v1"
             )
         );
-        var conf = ItemTriggerConf.Instance;
+        return ItemTriggerConf.Instance;
+    }
+
+    [Fact]
+    public void Repeated_rows_of_triggers_are_logged()
+    {
+        Triggers();
         Assert.Equal(
             [$"ItemTriggerConf Dup Detected:{3 * 4294967296 + 1200}", "Duplicate triggerbase:3 @ 1"],
             log.Errors
         );
+    }
+
+    [Fact]
+    public void The_values_of_a_trigger_are_interpolated_between_its_levels()
+    {
+        var conf = Triggers();
         var first = conf.GetConfGroup(3, 1200)!.lstConf[0];
-        Assert.Equal(
-            (106, 1, true, false),
-            (first.ttype, first.optype, first.CheckConditionInt(2), first.CheckConditionInt(3))
-        );
+        Assert.Equal(106, first.ttype);
+        Assert.Equal(1, first.optype);
+        Assert.True(first.CheckConditionInt(2));
+        Assert.False(first.CheckConditionInt(3));
         Assert.Equal(
             (null, 0.6f, 1.1f),
             (
@@ -204,7 +214,13 @@ public class ItemTableTests : KnownUser
             )
         );
         Assert.Same(first, conf.GetConfByItemAndLevel_Lerp(3, 1200, 1.0005f));
+    }
 
+    [Fact]
+    public void A_trigger_is_described_with_its_values_at_a_level_or_over_a_range()
+    {
+        var conf = Triggers();
+        var first = conf.GetConfGroup(3, 1200)!.lstConf[0];
         var text = conf.GetTriggerBaseConf(3, 1200);
         Assert.Equal("burns 0.6 (60%)\nfor 5.5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(text, 6));
         Assert.Equal("burns 0.1 (10%)\nfor 5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(text, 0));

@@ -42,7 +42,7 @@ public class ItemTests : KnownUser
     }
 
     [Fact]
-    public void Containers_replace_by_id_and_stack_by_kind()
+    public void Item_containers_replace_by_id_and_stack_by_kind()
     {
         var items = new ItemContainer();
         items.AddUpdateItem(NewItem(1, Gold, 5), false);
@@ -70,7 +70,7 @@ public class ItemTests : KnownUser
     }
 
     [Fact]
-    public void The_bag_tells_each_change_and_keeps_its_nodes()
+    public void The_bag_reports_each_change_and_keeps_its_nodes()
     {
         var heard = new List<(int Result, int Delta)>();
         self.mPackage.AddListener(new Ear(ev => heard.Add((ev.result, ev.DeltaNum))));
@@ -87,7 +87,7 @@ public class ItemTests : KnownUser
     }
 
     [Fact]
-    public void Some_kinds_use_themselves_at_every_push()
+    public void Some_kinds_of_items_are_used_at_once_at_every_push()
     {
         Push(Record(1, Potion, 2), Record(1, Potion, 2), Record(2, Potion, 2, OBJECT_STATUS_LOCKED));
         var use = new Entity.Event

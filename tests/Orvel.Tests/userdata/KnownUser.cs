@@ -50,7 +50,7 @@ public abstract class KnownUser : CleanState
         );
     }
 
-    /// <summary>As the server pushes records; a text stands for bytes that are no record.</summary>
+    /// <summary>Pushes records as the server does; a string stands for bytes that are no record.</summary>
     protected static void Push(long uid, long pid, params object[] records)
     {
         var res = new GetAnyRes
@@ -111,7 +111,7 @@ public abstract class KnownUser : CleanState
             }
         )!;
 
-    /// <summary>What a purchase of that counter costs after so many of the day.</summary>
+    /// <summary>The price of a purchase that this counter limits, after this many purchases on the same day.</summary>
     protected static VariableBaseRow Price(int counter, int val, int after) =>
         new()
         {

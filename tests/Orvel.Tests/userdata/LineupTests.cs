@@ -35,7 +35,7 @@ public class LineupTests : KnownUser
     }
 
     [Fact]
-    public void What_is_written_reads_back_without_gaps()
+    public void A_line_up_that_was_sent_reads_back_without_gaps()
     {
         var friend = PlayerUtils.NewGameUserWithOneRole(105);
         friend.src!.Id = 9;
@@ -71,7 +71,7 @@ public class LineupTests : KnownUser
     }
 
     [Fact]
-    public void A_category_with_fewer_slots_than_none_has_one_of_each()
+    public void A_category_with_a_negative_number_of_slots_has_one_of_each()
     {
         SceneConfMgr.Instance.mSceneAttrConf!.Item[0].MainRoleMax = -1;
         SceneConfMgr.Instance.mSceneAttrConf.Item[0].SupportRoleMax = -5;
@@ -84,20 +84,15 @@ public class LineupTests : KnownUser
     }
 
     [Fact]
-    public void Nobody_stands_in_two_slots()
+    public void No_hero_is_in_two_slots_of_a_line_up()
     {
         var team = PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(self, 1);
         Assert.Equal([20L, 22L, 23L], team.arRoleMain.Select(role => role!.RoleID)); // each class once
         team.SetSummonRole(1, Role(2));
-        Assert.Equal(
-            (null, 1, -1, 0),
-            (
-                team.GetMainRole(1),
-                team.GetPosBySummonRole(Role(2)),
-                team.GetPosByMainRole(Role(2)),
-                team.GetPosByMainRole(Role(0))
-            )
-        );
+        Assert.Null(team.GetMainRole(1));
+        Assert.Equal(1, team.GetPosBySummonRole(Role(2)));
+        Assert.Equal(-1, team.GetPosByMainRole(Role(2)));
+        Assert.Equal(0, team.GetPosByMainRole(Role(0)));
         var copy = team.Clone();
         copy.RemoveGameRole(Role(0));
         Assert.Equal(
@@ -145,7 +140,7 @@ public class LineupTests : KnownUser
     }
 
     [Fact]
-    public void Records_are_replaced_by_category_and_order()
+    public void Records_of_line_ups_are_replaced_by_category_and_order()
     {
         foreach (var (id, order, stamp) in new[] { (1, 2, 500), (2, 0, 900), (3, 2, 700) })
             Push(
@@ -189,14 +184,9 @@ public class LineupTests : KnownUser
         );
         Role(0).SetMainAttr(new() { lvl = 3, hp = 100 });
         var sum = PlayerUtils.CalculateAttrByHeroAssign(null, Role(0));
-        Assert.Equal(
-            (105, ATTR_TOTAL, 3, 0),
-            (
-                sum.attrTotal.hp,
-                sum.attrTotal.type,
-                sum.attrTotal.lvl,
-                PlayerUtils.CalculateAttrByHeroAssign(null, null).attrTotal.type
-            )
-        );
+        Assert.Equal(100 + 5, sum.attrTotal.hp);
+        Assert.Equal(ATTR_TOTAL, sum.attrTotal.type);
+        Assert.Equal(3, sum.attrTotal.lvl);
+        Assert.Equal(0, PlayerUtils.CalculateAttrByHeroAssign(null, null).attrTotal.type);
     }
 }

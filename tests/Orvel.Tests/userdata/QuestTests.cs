@@ -72,18 +72,18 @@ public class QuestTests : KnownUser
     GameQuest Of(int idx) => self.mQuestMgr.FindByIdx(idx)!;
 
     [Theory]
-    [InlineData(1, 0, 1)]
-    [InlineData(2, 0, 2)]
-    [InlineData(9, 2, 2)]
-    [InlineData(9, 4, 3)]
-    public void A_quest_ends_with_its_last_claimed_step(int counted, int claimed, int status)
+    [InlineData(1, 0, GameQuest.eQuestStatus.active)]
+    [InlineData(2, 0, GameQuest.eQuestStatus.succ)]
+    [InlineData(9, 2, GameQuest.eQuestStatus.succ)]
+    [InlineData(9, 4, GameQuest.eQuestStatus.end)]
+    public void A_quest_ends_with_its_last_claimed_step(int counted, int claimed, GameQuest.eQuestStatus status)
     {
         Push(Quest(1, counted, claimed));
-        Assert.Equal(status, Of(1).Status);
+        Assert.Equal((int)status, Of(1).Status);
     }
 
     [Fact]
-    public void Progress_starts_anew_with_its_variable()
+    public void The_progress_of_a_quest_starts_over_with_its_variable()
     {
         Push(Quest(3, 5, 0, 100));
         Assert.Equal(0, Of(3).GetServerProgress());
@@ -104,8 +104,12 @@ public class QuestTests : KnownUser
                 Stamp = 101,
             }
         );
-        Assert.Equal(1, Of(3).Status);
+        Assert.Equal((int)GameQuest.eQuestStatus.active, Of(3).Status);
+    }
 
+    [Fact]
+    public void A_quest_is_under_way_against_the_clock_while_its_timer_runs()
+    {
         GameTime.SyncTime(1000, 0);
         var clock = new Entity.Event
         {
@@ -116,14 +120,15 @@ public class QuestTests : KnownUser
             Stamp = 970,
         };
         Push(clock);
-        Assert.Equal((4, 30), (Of(3).Status, Of(3).TimeEventRemain));
+        // It ends 60 s after 970, and now it is 1000.
+        Assert.Equal(((int)GameQuest.eQuestStatus.waittime, 30), (Of(3).Status, Of(3).TimeEventRemain));
         clock.Status = OBJECT_STATUS_REMOVED;
         Push(clock);
-        Assert.Equal((1, 0), (Of(3).Status, Of(3).TimeEventRemain));
+        Assert.Equal(((int)GameQuest.eQuestStatus.active, 0), (Of(3).Status, Of(3).TimeEventRemain));
     }
 
     [Fact]
-    public void Changes_of_a_frame_are_told_once()
+    public void Changes_of_quests_are_reported_once_a_frame()
     {
         var heard = new List<int>();
         self.mQuestMgr.AddListener(new Ear(ev => heard.AddRange(ev.lstQuest.Select(quest => quest.idx))));
@@ -131,7 +136,7 @@ public class QuestTests : KnownUser
         Push(Quest(1, 2), Quest(1, 3), Quest(2, 1), Quest(77, 1));
         self.mQuestMgr.DoUpdate();
         self.mQuestMgr.DoUpdate();
-        Assert.Equal([1, 1, 1, 2], heard); // the first one since the login
+        Assert.Equal([1, 1, 1, 2], heard); // the first 1 is for the change by the login
         Assert.Equal(
             [
                 new Entity.Event
@@ -142,7 +147,7 @@ public class QuestTests : KnownUser
                 },
             ],
             Sent()
-        ); // claims itself
+        ); // quest 2 claims itself
     }
 
     sealed class Ear(Action<QuestMgr.QuestUpdateEvent> hear) : QuestMgr.Listener
@@ -210,10 +215,10 @@ public class QuestTests : KnownUser
             [true, false, false, false, false, true],
             new[] { -3, 1, 2, 3, 4, 150 }.Select(open.IsFunctionOpen)
         );
-        Assert.Equal(
-            ("5级开启", "通关stage 1001开启", "", 0),
-            (open.GetLockMsg(1), open.GetLockMsg(2), open.GetLockMsg(3), open.DetectGuideStart())
-        );
+        Assert.Equal("5级开启", open.GetLockMsg(1));
+        Assert.Equal("通关stage 1001开启", open.GetLockMsg(2));
+        Assert.Equal("", open.GetLockMsg(3));
+        Assert.Equal(0, open.DetectGuideStart());
 
         Push(
             Quest(100001, 1002),
@@ -244,7 +249,7 @@ public class QuestTests : KnownUser
     [InlineData(91, 0, 0, 1L << 61, "0")]
     [InlineData(92, 0, 0, 0, "1")]
     [InlineData(4999, 49, 0, 0, "128")]
-    public void Flags_share_variables(int flag, int variable, int val32, long val64, string text)
+    public void Flags_share_variables_of_the_user(int flag, int variable, int val32, long val64, string text)
     {
         var flags = new BitwiseRecInGameVar { nStartVarIdx = 1100, nMaxBitIdx = 5000 };
         flags.MarkOneByIdx(flag);
@@ -264,10 +269,10 @@ public class QuestTests : KnownUser
             ],
             Sent()
         );
-        Assert.Equal(
-            (true, false, false, false),
-            (flags.CheckByIdx(flag), flags.CheckByIdx(flag - 1), flags.CheckByIdx(5000), flags.CheckByIdx(-1))
-        );
+        Assert.True(flags.CheckByIdx(flag));
+        Assert.False(flags.CheckByIdx(flag - 1));
+        Assert.False(flags.CheckByIdx(5000));
+        Assert.False(flags.CheckByIdx(-1));
         flags.MarkZeroByIndex(flag);
         Assert.False(flags.CheckByIdx(flag));
     }
@@ -287,7 +292,12 @@ public class QuestTests : KnownUser
         Assert.Equal((true, true), (guide.IsGuiding, guide.mCurQuest != null));
         guide.OnUpdate(0.1f);
         Assert.Equal((false, true), (guide.IsGuiding, guide.mCurQuest == null));
+    }
 
+    [Fact]
+    public void A_guide_needs_the_level_of_its_quest()
+    {
+        var guide = GuideActionMgr.Instance();
         Lua(
             "OPGuide = { InvokeQuest = function(q, b) asked = q.idx end, InvokeGetItem = function(i, s) asked = s end }"
         );
@@ -297,8 +307,13 @@ public class QuestTests : KnownUser
         self.mAttr.SetLvl(ATTR_UPGRADE_LEVEL, 5);
         guide.InvokeQuestGuide(Of(1), true);
         Assert.Equal(1L, Lua("return asked"));
+    }
 
-        // A step that clears the queue does not finish the guide.
+    [Fact]
+    public void A_guide_step_that_clears_the_queue_does_not_finish_the_guide()
+    {
+        var guide = GuideActionMgr.Instance();
+        guide.InvokeQuestGuide(Of(1), true);
         Lua("ScriptInterface.GuideMgr.AddGuideAction_InvokeScript('ScriptInterface.GuideMgr.ClearGuideAction()')");
         guide.OnUpdate(0.1f);
         Assert.Equal((false, true), (guide.IsGuiding, guide.mCurQuest != null));

@@ -13,7 +13,7 @@ public class RecordTreeTests : KnownUser
         };
 
     [Fact]
-    public void Without_a_user_only_tables_and_server_variables_count()
+    public void Without_a_user_only_tables_and_server_variables_are_taken()
     {
         Push(
             0,
@@ -74,7 +74,7 @@ public class RecordTreeTests : KnownUser
     }
 
     [Fact]
-    public void Records_below_items_and_roles_are_hung_there_updated_and_removed()
+    public void Records_below_items_and_heroes_are_added_there_updated_and_removed()
     {
         Push(
             new Entity.Item
@@ -164,7 +164,7 @@ public class RecordTreeTests : KnownUser
     }
 
     [Fact]
-    public void Variables_are_kept_by_index_and_tell_what_they_were()
+    public void Variables_are_kept_by_index_and_report_their_former_value()
     {
         var changes = new List<(int Result, int Now, int? Was)>();
         var list = self.mVar;
@@ -174,10 +174,10 @@ public class RecordTreeTests : KnownUser
 
         list.SetVarComplex(10, 5, 6, "x");
         list.SetVar32(10, 3);
-        Assert.Equal(
-            (3, 0L, "", 2),
-            (list.GetVariableNum(10, 0), list.GetVariableNum64(10, -1), list.GetVariableString(10), changes.Count)
-        );
+        Assert.Equal(3, list.GetVariableNum(10, 0));
+        Assert.Equal(0L, list.GetVariableNum64(10, -1));
+        Assert.Equal("", list.GetVariableString(10));
+        Assert.Equal(2, changes.Count);
         list.Clear();
         Assert.Null(list.FindByIdx(10));
     }

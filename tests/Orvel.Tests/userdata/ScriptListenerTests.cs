@@ -3,10 +3,9 @@ namespace Orvel.Tests;
 /// <summary>What scripts hear of the player's data, and how they read it.</summary>
 public class ScriptListenerTests : KnownUser
 {
-    [Fact]
-    public void Each_list_calls_scripts_by_a_name_of_its_own()
+    /// <summary>A script that writes down the names of the members which are called.</summary>
+    static ScriptObject Ear()
     {
-        QuestConfMgr.Instance.mQuestBaseConf = new() { Item = { new QuestBaseRow { Idx = 1 } } };
         Lua(
             """
             heard = ''
@@ -14,7 +13,14 @@ public class ScriptListenerTests : KnownUser
             Ear = { new = function() return { mt = members } end }
             """
         );
-        var ear = new ScriptObject("Ear");
+        return new("Ear");
+    }
+
+    [Fact]
+    public void Each_list_calls_scripts_by_a_name_of_its_own()
+    {
+        QuestConfMgr.Instance.mQuestBaseConf = new() { Item = { new QuestBaseRow { Idx = 1 } } };
+        ScriptObject ear = Ear();
         Push(
             new Entity.Role
             {
@@ -82,10 +88,15 @@ public class ScriptListenerTests : KnownUser
                 + "OnFriendUpdate OnMailUpdate OnChatUpdate ",
             Lua("return heard")
         );
+    }
 
+    [Fact]
+    public void A_script_that_was_added_twice_hears_nothing_once_it_is_removed()
+    {
+        ScriptObject ear = Ear();
+        self.mVar.AddLuaListener(ear, null);
         self.mVar.AddLuaListener(ear, null);
         self.mVar.RemoveLuaListener(ear, null);
-        Lua("heard = ''");
         Push(new Entity.Variable { Pid = 7, Idx = 11 });
         Assert.Equal("", Lua("return heard"));
     }

@@ -134,7 +134,7 @@ public class ScriptQueryTests : KnownUser
         "return recipes:GetConfByDestItem(SWORD, 1).id, recipes:GetConfListBySrcItem(GOLD, 1).Count, recipes:GetAllTranformedItem(GOLD, 1)[0].name_count",
         "6 2 swordx2"
     )]
-    public void A_query_answers(string source, string expected)
+    public void A_script_gets_the_answer_to_its_query(string source, string expected)
     {
         object?[] answers = ScriptMgr.Instance.env.Run(source, "case");
         Assert.Equal(expected, string.Join(' ', answers));

@@ -30,8 +30,8 @@ public class UserTests : KnownUser
         };
 
     [Theory]
-    [InlineData(0, 20, 20)] // never chosen: kept here too
-    [InlineData(5, 20, 5)] // chosen somebody who has gone
+    [InlineData(0, 20, 20)] // none was chosen, so the first one is stored as the choice
+    [InlineData(5, 20, 5)] // the chosen hero is gone, and the choice stays stored
     public void The_first_hero_plays_when_the_chosen_one_is_missing(long chosen, long plays, long kept)
     {
         var record = new Entity.User { Id = 7, Role = { Role(21, 106), Role(20, 105) } };
@@ -66,7 +66,7 @@ public class UserTests : KnownUser
     }
 
     [Fact]
-    public void A_pushed_hero_takes_the_old_ones_place_and_keeps_what_the_push_left_out()
+    public void A_pushed_hero_replaces_the_old_one_and_keeps_what_the_push_omitted()
     {
         self.SetUser(
             new()
@@ -103,7 +103,7 @@ public class UserTests : KnownUser
     }
 
     [Fact]
-    public void Levels_are_told_only_upward()
+    public void Only_a_rise_of_the_players_level_is_reported()
     {
         var told = new List<(int From, int To)>();
         self.AddListener(new Ear(told));
@@ -150,7 +150,7 @@ public class UserTests : KnownUser
     [InlineData(1000, null, 0)]
     [InlineData(1000, 900, 0)]
     [InlineData(1000, 1300, 300)]
-    public void Whoever_left_after_coming_is_away(int? login, int? logout, int seconds)
+    public void A_user_whose_logout_is_later_than_his_login_is_offline(int? login, int? logout, int seconds)
     {
         if (login is { } came)
             Push(
@@ -173,8 +173,8 @@ public class UserTests : KnownUser
         Assert.Equal(seconds, self.GetOfflineSeconds());
     }
 
-    [Fact]
-    public void Slots_name_what_is_worn()
+    /// <summary>Three swords, of which the user wears 1 and 2 has expired, and a hero.</summary>
+    void GiveSwords()
     {
         GameTime.SyncTime(1000, 0);
         Push(
@@ -203,9 +203,20 @@ public class UserTests : KnownUser
             Role(20, 105),
             Slot(2, 1, 7)
         );
+    }
+
+    [Fact]
+    public void The_slots_of_a_user_name_the_items_that_he_wears()
+    {
+        GiveSwords();
         Assert.Equal([null, 1L, null], self.GetEquipItems(1, 3, false).Select(item => item?.id));
         Assert.Equal([2, 3], self.GetUnEquipItemsBySubClass(11, 11).Select(item => item.id));
+    }
 
+    [Fact]
+    public void The_slots_of_a_hero_name_the_items_that_he_wears_and_an_expired_one_is_taken_off()
+    {
+        GiveSwords();
         var role = self.lstRoles.At(0)!;
         var heard = new List<long?>();
         role.AddListener(new Wearer(heard));
@@ -242,9 +253,7 @@ public class UserTests : KnownUser
         public void OnRoleEvent(GameRole.GameRoleEvent ev) => heard.Add(ev.itm?.id);
     }
 
-    [Fact]
-    public void Users_survive_as_bytes_whole_or_for_a_fight()
-    {
+    void SetWholeUser() =>
         self.SetUser(
             new()
             {
@@ -301,22 +310,27 @@ public class UserTests : KnownUser
                 },
             }
         );
+
+    [Fact]
+    public void A_user_survives_as_bytes_whole_or_for_a_fight()
+    {
+        SetWholeUser();
         var whole = PlayerUtils.ParseGameUser(PlayerUtils.SerializeGameUser(self, null));
-        Assert.Equal(
-            ("阿", 9, 4, 2, 2, 1),
-            (
-                whole.GetName(),
-                whole.UserLvl,
-                whole.mRole!.RoleLvl,
-                whole.mPackage.Count,
-                whole.mPackage.FindByID(1)!.GetLvl(200),
-                whole.mHeroSkillAssignMgr.Count
-            )
-        );
+        Assert.Equal("阿", whole.GetName());
+        Assert.Equal(9, whole.UserLvl);
+        Assert.Equal(4, whole.mRole!.RoleLvl);
+        Assert.Equal(2, whole.mPackage.Count);
+        Assert.Equal(2, whole.mPackage.FindByID(1)!.GetLvl(200));
+        Assert.Equal(1, whole.mHeroSkillAssignMgr.Count);
         Assert.Equal(3, whole.mVar.Count); // with the chosen hero
         var fighter = PlayerUtils.ParseGameUser(PlayerUtils.SerializeGameUser(self, new("BattleOnly=1")));
         Assert.Equal((1, "岚墨小子"), (fighter.mPackage.Count, new GameUser().GetName()));
+    }
 
+    [Fact]
+    public void A_copy_of_a_user_has_records_of_its_own()
+    {
+        SetWholeUser();
         var copy = self.Clone();
         Assert.Equal((2, 9, false), (copy.mPackage.Count, copy.UserLvl, copy.bLoadComplete));
         Assert.Null(copy.mRole);
