@@ -6,11 +6,13 @@ using System.Xml.Linq;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Writes what the licences of a published program's packages ask for. It comes from the packages; "parts.tsv" adds what
-/// they contain and do not name.
+/// Writes the notices that the licences of a published program's packages ask for. They come from the packages;
+/// "parts.tsv" adds those of other people's work that a package contains but does not name.
 /// </summary>
 /// <param name="packages">The folder into which NuGet unpacks them.</param>
-/// <param name="licences">A folder with that table, and a text for each licence that packages only name.</param>
+/// <param name="licences">
+/// The folder with "parts.tsv", and with the text of each licence that packages only name.
+/// </param>
 sealed partial class Notices(string packages, string licences)
 {
     public const string FileName = "NOTICES.txt";
@@ -58,7 +60,10 @@ sealed partial class Notices(string packages, string licences)
     }
 
     /// <param name="library">"Name/version".</param>
-    /// <param name="hasNativeCode">That is never the package's own work.</param>
+    /// <param name="hasNativeCode">
+    /// Whether the package has native code. Except in a runtime, that is taken for the work of others, so "parts.tsv"
+    /// has to list the package.
+    /// </param>
     void Add(string library, bool hasNativeCode)
     {
         string name = library.Split('/')[0];
@@ -87,7 +92,7 @@ sealed partial class Notices(string packages, string licences)
             missing.Add($"{licences}/parts.tsv: whose work {library} contains, and its licence");
     }
 
-    /// <summary>False when the package names no licence.</summary>
+    /// <summary>Adds the licence that the package's description names; false if it names none.</summary>
     bool AddNamed(string folder)
     {
         XElement about = XDocument.Load(Directory.GetFiles(folder, "*.nuspec")[0]).Root!.Elements().First();

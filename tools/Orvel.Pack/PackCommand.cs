@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvel.Packing;
 
-/// <summary>Reads the command line and tells what became of it.</summary>
+/// <summary>Does what the command line asks for, and writes the faults to the terminal.</summary>
 static class PackCommand
 {
     const string Usage = """
@@ -19,7 +19,9 @@ static class PackCommand
     const int Faults = 1;
     const int WrongUse = 2;
 
-    /// <summary>Returns the exit code, which tells of any fault. What is sound is packed all the same.</summary>
+    /// <summary>
+    /// Returns the exit code, which is 0 only if there was no fault. Sources without a fault are packed in any case.
+    /// </summary>
     public static int Run(string[] args)
     {
         SpeakUtf8();
@@ -71,7 +73,7 @@ static class PackCommand
         return problems.Count > 0 ? Faults : Success;
     }
 
-    /// <summary>The usual letters of a Windows console have no Chinese, which faults quote.</summary>
+    /// <summary>Faults quote Chinese texts, which a Windows console may not show in its usual encoding.</summary>
     static void SpeakUtf8()
     {
         if (!OperatingSystem.IsWindows())
@@ -83,7 +85,7 @@ static class PackCommand
         }
         catch (IOException)
         {
-            // The console takes no other letters; it shows what it can.
+            // The console accepts no other encoding; it shows what it can.
         }
     }
 

@@ -9,23 +9,30 @@ sealed class Packer(string source, string target, Problems problems)
     /// <summary>In the target folder: each file that was made, with the key of what it was made from.</summary>
     const string StateFile = "packed.txt";
 
-    /// <summary>Beside it: its copy from when the sources were last without a fault. Else each run checks them.</summary>
+    /// <summary>
+    /// A copy of <see cref="StateFile"/> from the last check that found no fault. As long as the two are equal, no run
+    /// checks the sources again.
+    /// </summary>
     const string SoundFile = "sound.txt";
 
     /// <summary>Stands for the key of a file that lacks something, so that the next run makes it again.</summary>
     const string Unfinished = "";
     const int KeyLength = 32;
 
-    /// <summary>How often it makes a file at most while somebody goes on saving its sources.</summary>
+    /// <summary>How often a file is made at most if its sources are saved again each time.</summary>
     const int MostTries = 3;
 
-    /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
+    /// <summary>
+    /// For checks: most pictures and sounds that code makes are left blank, since nobody will see or hear them.
+    /// </summary>
     public bool IsDraft { get; init; }
 
-    /// <summary>Whether to pack what has no source, as the art made by code. Small games for tests need none.</summary>
+    /// <summary>
+    /// Whether to pack files that have no source, such as the art that code makes. Small games for tests do without.
+    /// </summary>
     public bool HasMadeArt { get; init; } = true;
 
-    /// <summary>Changes with every build of the packer or the engine; then all is made anew.</summary>
+    /// <summary>Changes with the code of the packer or the engine; then all files are made again.</summary>
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
 
     /// <summary>Returns how many files were made anew.</summary>
@@ -116,7 +123,7 @@ sealed class Packer(string source, string target, Problems problems)
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            // Whatever has led here is so odd that the game's own reader has named it, too.
+            // A source that stops a check like this is so odd that the game's own reader has reported it, too.
             problems.Add("content", $"a check could not go on: {e.Message}");
         }
     }
@@ -162,7 +169,9 @@ sealed class Packer(string source, string target, Problems problems)
 
     bool IsPacked(PackJob job) => File.Exists(Path.Combine(target, job.Target));
 
-    /// <summary>Makes a file again if its sources were saved meanwhile: they may have been read before or after.</summary>
+    /// <summary>
+    /// Makes a file. If its sources were saved meanwhile, it is made again: nobody knows which version was read.
+    /// </summary>
     void Make(PackJob job, IDictionary<string, string> made)
     {
         string key = KeyOf(job);
@@ -185,7 +194,9 @@ sealed class Packer(string source, string target, Problems problems)
                 made[job.Target] = result;
     }
 
-    /// <summary>Returns the key to remember the file by; null if there is none now.</summary>
+    /// <summary>
+    /// Returns the key for the state file; null if the file could not be made and no earlier one is kept.
+    /// </summary>
     string? TryMake(PackJob job, string key)
     {
         int told = problems.Told;
@@ -208,7 +219,9 @@ sealed class Packer(string source, string target, Problems problems)
         }
     }
 
-    /// <summary>A hash of all that the job's file depends on; <see cref="Unfinished"/> if some is out of reach.</summary>
+    /// <summary>
+    /// A hash of all that the job's file depends on; <see cref="Unfinished"/> if some is out of reach.
+    /// </summary>
     string KeyOf(PackJob job)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -223,7 +236,7 @@ sealed class Packer(string source, string target, Problems problems)
         }
         catch (BrokenSource)
         {
-            return Unfinished; // making the file tells of it
+            return Unfinished; // making the file reports the fault
         }
         return Convert.ToHexString(hash.GetHashAndReset())[..KeyLength];
     }

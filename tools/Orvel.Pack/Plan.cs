@@ -28,7 +28,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         BaseBundles();
         Atlases();
 
-        // What somebody has drawn or recorded takes the place of what would be made under its name.
+        // A source, such as a recording, replaces what code would make for the same target.
         var given = jobs.Where(job => job.Sources.Length > 0).Select(job => job.Target).ToHashSet();
         jobs.RemoveAll(job => job.Sources.Length == 0 && given.Contains(job.Target));
         return jobs;
@@ -90,7 +90,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             }
     }
 
-    /// <summary>The client holds these two for the whole run. Our stages and fighters share nothing for them.</summary>
+    /// <summary>
+    /// The client keeps these two bundles open for the whole run. They are empty, as our stages and fighters share
+    /// nothing.
+    /// </summary>
     void BaseBundles()
     {
         Made(BundleOf("scene", "mapbase"), new BundleWriter().ToBytes);
@@ -133,8 +136,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     /// <summary>
-    /// A bundle for each folder, and for all that is made. The files come to what is made under the folder's name, and
-    /// take the place of what has their names.
+    /// A bundle for each folder, and for each name in <paramref name="made"/>. If a name is in both, its bundle has the
+    /// files of both, and the folder's replace those of the same name.
     /// </summary>
     void Filled(string folder, string to, Dictionary<string, Func<BundleWriter>> made)
     {
@@ -161,7 +164,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     public static string BundleOf(Fighter fighter) =>
         fighter.IsHeroModel ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
 
-    /// <summary>Built-in resources keep their places.</summary>
+    /// <summary>Adds the files of a folder without a bundle, each under its path in that folder.</summary>
     void Copy(string folder, string to)
     {
         foreach (string file in Files(folder))
@@ -235,7 +238,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     /// <summary>
-    /// A bundle under the installation's key. Of <paramref name="tables"/> a script is made, too.
+    /// A bundle that is enciphered with the installation's key. If there are <paramref name="tables"/>, it also has the
+    /// script that is made of them.
     /// </summary>
     void Enciphered(string bundle, string[] files, string[] tables)
     {
@@ -265,7 +269,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         foreach (string file in Files("server"))
             Table(Path.GetFileNameWithoutExtension(file), file);
 
-        // What heroes are worth. The client measures enemies by it before any server has told it more.
+        // The strength of the reference characters. The client has its own copy, which it uses until the server sends
+        // this one.
         string curves = Path.Combine(source, "table/RoleAttrClient.tsv");
         if (File.Exists(curves))
             Table("RoleAttr", curves);
@@ -289,8 +294,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     /// <summary>
-    /// A file of the folder is a bundle of its own, a folder in it is one bundle of several assets. "part" is only used
-    /// by others.
+    /// Each file of the folder becomes a bundle of its own, and each folder in it one bundle of several assets. "part"
+    /// becomes none: it holds what other trees use.
     /// </summary>
     void Trees(string folder)
     {
@@ -345,11 +350,13 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 .Distinct(),
         ];
 
-    /// <summary>A bundle of the files, beside what <paramref name="made"/> begins it with.</summary>
+    /// <summary>A bundle of the files, and of what <paramref name="made"/> has put into it before them.</summary>
     void Together(string to, string[] files, Func<BundleWriter>? made = null) =>
         Add(to, Parts(files), () => Pack(to, files, made?.Invoke()));
 
-    /// <summary>It does without a broken file, unless that is the only one.</summary>
+    /// <summary>
+    /// A broken file does not keep the others out of the bundle. If the bundle would have nothing else, this throws.
+    /// </summary>
     byte[] Pack(string to, string[] files, BundleWriter? made)
     {
         BundleWriter writer = made ?? new();
@@ -361,7 +368,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         return writer.ToBytes();
     }
 
-    /// <summary>Names a broken source. One that is out of reach stays in its bundle as it was packed.</summary>
+    /// <summary>
+    /// Adds a file to the bundle, or reports that its source is broken. If the source is only out of reach, the file
+    /// stays in the bundle as it was last packed.
+    /// </summary>
     void AddOrKeep(BundleWriter writer, string bundle, string name, Func<byte[]> read)
     {
         try
@@ -396,7 +406,9 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         return file.ToArray();
     }
 
-    /// <summary>Whether a bundle is under the installation's key: scripts and texts are.</summary>
+    /// <summary>
+    /// Whether a bundle is enciphered with the installation's key: those of the scripts and the languages are.
+    /// </summary>
     public static bool IsEnciphered(string bundle) =>
         bundle.Contains(LanguageDefs.BundleOf(null)) || bundle.EndsWith("/cons.bytes");
 

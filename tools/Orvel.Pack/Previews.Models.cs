@@ -8,7 +8,7 @@ sealed partial class Previews
     const float FacingRight = 90;
     const float FacingCamera = 180;
 
-    /// <summary>A page of clips has one clip to a row, and this many moments of it.</summary>
+    /// <summary>A page shows this many clips, each as a row of <see cref="Moments"/> poses.</summary>
     const int ClipsPerPage = 3;
     const int Moments = 9;
 

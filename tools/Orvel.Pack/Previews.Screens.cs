@@ -31,7 +31,7 @@ sealed partial class Previews
             );
     }
 
-    /// <summary>Switches a tree on, but for the nodes that would cover the rest.</summary>
+    /// <summary>Activates a tree, except for the nodes that would cover the rest.</summary>
     static void Show(Node node)
     {
         if (node.Name is "OK" or "Picture" or "Black" or "Splash")

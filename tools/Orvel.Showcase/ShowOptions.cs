@@ -11,7 +11,7 @@ sealed class ShowOptions : PlayOptions
     public int[] Frames { get; private set; } = [60];
     public string Tour { get; private set; } = "";
 
-    /// <summary>What chance in the battles of the tour follows from, and the choices of random input.</summary>
+    /// <summary>The seed of the random numbers in the tour's battles, and of the legs of random input.</summary>
     public int Seed { get; private set; } = 1;
 
     /// <summary>For the legs of random input: how often they go through all of their places.</summary>

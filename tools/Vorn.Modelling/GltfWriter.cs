@@ -97,7 +97,7 @@ public sealed class GltfWriter
         uint[] corners = new uint[mesh.Triangles.Length];
         for (int i = 0; i + 2 < corners.Length; i += 3)
         {
-            // Mirrored corners run the other way round.
+            // Mirroring reverses the winding of a triangle, so two of its vertices change places.
             corners[i] = (uint)mesh.Triangles[i];
             corners[i + 1] = (uint)mesh.Triangles[i + 2];
             corners[i + 2] = (uint)mesh.Triangles[i + 1];

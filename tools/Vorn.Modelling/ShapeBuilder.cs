@@ -21,8 +21,8 @@ public sealed class ShapeBuilder
     public Matrix4x4 At { get; set; } = Matrix4x4.Identity;
 
     /// <summary>
-    /// How many metres round solids may be off their true form. They get no more sides and rings than that takes; with 0 all
-    /// that they are asked for.
+    /// How far round solids may be off their true form, in metres. Sides and rings that this makes needless are
+    /// omitted; with 0, solids get all the sides that the caller asks for.
     /// </summary>
     public float Tolerance { get; set; }
     int bone;
@@ -96,7 +96,8 @@ public sealed class ShapeBuilder
     }
 
     /// <summary>
-    /// A four-cornered face, turned so that it is seen from the side of its normal. A whole picture fits on it.
+    /// A face with four corners, visible from the side to which <paramref name="toward"/> points. A texture covers it
+    /// whole.
     /// </summary>
     public ShapeBuilder Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 toward)
     {
@@ -104,7 +105,7 @@ public sealed class ShapeBuilder
         return Flat(a, c, d, toward, Vector2.One, Vector2.UnitY);
     }
 
-    /// <summary>A flat triangle, seen from the side that it is to face.</summary>
+    /// <summary>A flat triangle, visible from the side to which <paramref name="toward"/> points.</summary>
     public ShapeBuilder Flat(Vector3 a, Vector3 b, Vector3 c, Vector3 toward) =>
         Flat(a, b, c, toward, Vector2.UnitX, Vector2.One);
 
@@ -171,7 +172,7 @@ public sealed class ShapeBuilder
     static float LargestScale(in Matrix4x4 m) =>
         MathF.Max(m.X.AsVector3().Length(), MathF.Max(m.Y.AsVector3().Length(), m.Z.AsVector3().Length()));
 
-    /// <summary>How many sides a circle takes so that their middles lie no farther inside of it.</summary>
+    /// <summary>How many sides a circle needs if their middles may lie inside it by about the tolerance.</summary>
     static int SidesFor(float radius, float tolerance)
     {
         const int fewest = 4;
@@ -181,7 +182,9 @@ public sealed class ShapeBuilder
         return tolerance < radius / 4 ? (int)MathF.Ceiling(MathF.PI / MathF.Acos(1 - tolerance / radius)) : fewest;
     }
 
-    /// <summary>Whether nobody would miss the points between these two, neither in the outline nor in its light.</summary>
+    /// <summary>
+    /// Whether the points between these two can be omitted without a visible change to the outline or its shading.
+    /// </summary>
     static bool IsOneBand(IReadOnlyList<Vector2> profile, int from, int to, float creaseDegrees, float tolerance)
     {
         const float alike = 0.97f; // 14 degrees apart
@@ -206,8 +209,8 @@ public sealed class ShapeBuilder
     }
 
     /// <summary>
-    /// The way that the outline faces at a point, on the band that begins or ends there. Neighbouring bands share their light
-    /// where it bends gently.
+    /// The outline's normal at a point, for the band that begins or ends there. Where the outline bends gently, both
+    /// bands have the same normal, so that the edge between them looks smooth.
     /// </summary>
     static Vector2 Facing(IReadOnlyList<Vector2> profile, int point, int band, float creaseDegrees)
     {
@@ -225,7 +228,8 @@ public sealed class ShapeBuilder
         MathF.Acos(Math.Clamp(Vector2.Dot(Slope(profile, i - 1), Slope(profile, i)), -1, 1)) * Num.RadToDeg;
 
     /// <param name="lowV">
-    /// 0 or 1 in turn: a picture lies on every second band upside down, so that neighbours share their corners.
+    /// The texture's v at the lower edge: 0 and 1 in turn, so that neighbouring bands can share their vertices. Every
+    /// second band shows the texture upside down.
     /// </param>
     void Band(Vector2 low, Vector2 high, Vector2 lowSlope, Vector2 highSlope, int lowV, int sides)
     {
@@ -245,7 +249,9 @@ public sealed class ShapeBuilder
         }
     }
 
-    /// <summary>The corner of an outline's point after that part of a whole turn.</summary>
+    /// <summary>
+    /// The index of the vertex at which a point of the outline is after this fraction of a whole turn.
+    /// </summary>
     int Turned(Vector2 point, Vector2 slope, float along, int v)
     {
         (float sin, float cos) = MathF.SinCos(along * MathF.Tau);
@@ -256,7 +262,9 @@ public sealed class ShapeBuilder
         );
     }
 
-    /// <summary>The number of that corner. Neighbouring triangles share it where they go on smoothly.</summary>
+    /// <summary>
+    /// The index of this vertex. Neighbouring triangles share a vertex if all its values are the same.
+    /// </summary>
     int Add(Vector3 place, Vector3 normal, Vector2 uv)
     {
         var corner = new Corner(
@@ -277,7 +285,7 @@ public sealed class ShapeBuilder
 
     void Triangle(int a, int b, int c)
     {
-        // A mirrored placement turns the corners round.
+        // A mirrored placement reverses the winding of a triangle.
         if (At.GetDeterminant() < 0)
             (b, c) = (c, b);
         triangles.Add(a);

@@ -7,7 +7,7 @@ static class BuiltInShapes
 {
     public static readonly (string Name, Action<Sculptor> Make)[] All =
     [
-        // One metre wide, with the picture's upper edge ahead; an arc in it opens backwards.
+        // One metre wide, with the texture's right edge ahead, so the texture "arc" opens backwards.
         (
             "floor",
             s =>
@@ -48,7 +48,7 @@ static class BuiltInShapes
             "fan",
             s =>
             {
-                // Wide open and flat on the air, about its middle.
+                // An open fan that lies flat, with its middle at the origin.
                 const float open = 140,
                     folds = 10,
                     step = open / folds;

@@ -6,7 +6,7 @@ namespace Orvel.Packing;
 /// <summary>The clips of an act group, made for one body.</summary>
 sealed record ClipGroup(string Name, BodyPlan Plan, Func<IEnumerable<Motion>> Motions)
 {
-    /// <summary>A file a clip, named like it.</summary>
+    /// <summary>A bundle with a file for each clip, named like the clip.</summary>
     public BundleWriter ToClips()
     {
         var bundle = new BundleWriter();

@@ -9,10 +9,14 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     /// <summary>Tag points besides those that all have: name, bone, place.</summary>
     public (string Name, string Bone, Vector3 At)[] Tags { get; init; } = [];
 
-    /// <summary>The game loads it as it loads heroes: true for these, and for NPCs of the kind "npcp".</summary>
+    /// <summary>
+    /// Whether the game loads the model in the way of heroes' models: true for heroes, and for NPCs of the kind "npcp".
+    /// </summary>
     public bool IsHeroModel { get; init; } = Model[0] == '1';
 
-    /// <summary>In metres. Screens for one hero show him about as high as the window: this is a third of a pixel then.</summary>
+    /// <summary>
+    /// In metres. Screens for one hero show him about as high as the window: this is a third of a pixel then.
+    /// </summary>
     const float NearError = 0.0007f;
 
     /// <summary>Two thirds of a pixel in fights, in a window of 1080 lines.</summary>
@@ -21,8 +25,8 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
     /// <summary>
-    /// The same figure as another model, in one glaze from dark to light. What glows, and what has the colour of
-    /// flames, burns.
+    /// The same figure as another model, in one glaze from dark to light. What glows keeps its colour, and what has the
+    /// colour <see cref="Palette.Flame"/> glows like embers.
     /// </summary>
     public Fighter Reglazed(string model, Color dark, Color light) =>
         this with
@@ -60,7 +64,7 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
         return sculptor.Build(Model);
     }
 
-    /// <summary>The model with what the game asks of it.</summary>
+    /// <summary>The template of the model, with the points and values that the game needs.</summary>
     public byte[] ToTree()
     {
         var at = new JsonObject();

@@ -9,10 +9,13 @@ static class Pane
     const int Rays = 15;
     const float Aspect = 16f / 9;
 
-    /// <summary>The corners lie this little before the pane, each differently: scaled up, that makes the pieces fly.</summary>
+    /// <summary>
+    /// Each vertex lies up to this far in front of the pane, at random. When the pane is scaled up, this makes the
+    /// pieces fly.
+    /// </summary>
     const float Depth = 0.001f;
 
-    /// <summary>Each ring's share of the way from the middle to the edge.</summary>
+    /// <summary>How far out each ring lies, as a fraction of the way from the middle to the edge.</summary>
     static readonly float[] rings = [0, 0.14f, 0.32f, 0.6f, 1];
 
     public static byte[] ToGlb()

@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>Puts solids on the bones of a body, or into a plain mesh, and knows a few shapes more than the engine's builder.</summary>
+/// <summary>
+/// Puts solids on the bones of a body, or into a plain mesh, and knows a few shapes more than the engine's builder.
+/// </summary>
 sealed class Sculptor(BodyPlan? plan = null)
 {
     readonly ShapeBuilder solids = new();
@@ -11,8 +13,8 @@ sealed class Sculptor(BodyPlan? plan = null)
     public Func<Color, Color> Glazing { get; set; } = static color => color;
 
     /// <summary>
-    /// The share of the tolerance that a head gets: eyes and brows rise out of it by a few millimetres, and change their form
-    /// with it.
+    /// Heads get only this fraction of the tolerance: eyes and brows stand out of them by a few millimetres, and would
+    /// look different on a coarser head.
     /// </summary>
     const float OnHeads = 0.25f;
 
@@ -32,7 +34,9 @@ sealed class Sculptor(BodyPlan? plan = null)
 
     public int TriangleCount => solids.TriangleCount;
 
-    /// <summary>What follows hangs on this bone, is placed from where it stands, and has this colour.</summary>
+    /// <summary>
+    /// The solids that follow are fixed to this bone, placed relative to its rest position, and have this colour.
+    /// </summary>
     public Sculptor On(string bone, Color color, Vector3 at = default, Vector3 turn = default, Vector3? scale = null)
     {
         solids.Bone = plan!.IndexOf(bone);
@@ -72,8 +76,8 @@ sealed class Sculptor(BodyPlan? plan = null)
     }
 
     /// <summary>
-    /// The solids that follow have no outline, until the next colour: for what is painted on a face, which the line would
-    /// cover.
+    /// The solids that follow have no outline, until the next colour: for what is painted on a face, which the line
+    /// would cover.
     /// </summary>
     public Sculptor Unlined()
     {
@@ -81,7 +85,9 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    /// <summary>From here on, what is asked for in one colour is made in another: the same cut in other cloth.</summary>
+    /// <summary>
+    /// From here on, what is asked for in one colour is made in another: the same cut in other cloth.
+    /// </summary>
     public Sculptor Dye(Color from, Color to)
     {
         dyes[from] = to;
@@ -110,7 +116,7 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    /// <summary>As a lathe does, with a soft line through the points.</summary>
+    /// <summary>Like <see cref="Lathe"/>, but with a smooth curve through the points.</summary>
     public Sculptor Round(int sides, params ReadOnlySpan<(float Radius, float Height)> profile)
     {
         var curve = new List<Vector2>();
@@ -148,7 +154,10 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    /// <summary>A flat piece cut after an outline in the x-y plane, that thick along z. The outline must bulge everywhere.</summary>
+    /// <summary>
+    /// A flat piece with this outline in the x-y plane, and this thick along z. The whole outline must be in sight of
+    /// the average of its corners, as any convex one is.
+    /// </summary>
     public Sculptor Plate(float thick, params ReadOnlySpan<(float X, float Y)> outline)
     {
         float half = thick / 2;
@@ -182,7 +191,10 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    /// <summary>Scenery is seen from the front and from above: with the near triangles first, hidden ones cost no shading.</summary>
+    /// <summary>
+    /// Makes the mesh. Scenery is seen from the front and from above, so its near triangles come first: then hidden
+    /// ones cost no shading.
+    /// </summary>
     public Mesh Build(string name)
     {
         Mesh mesh = solids.Build(name);
@@ -190,7 +202,7 @@ sealed class Sculptor(BodyPlan? plan = null)
         {
             var view = new Vector3(0, -0.4f, 0.9f);
 
-            // Only coarsely, so that triangles that share corners stay together, and so do those of one place.
+            // Sorted only coarsely, so that triangles stay together if they share vertices or lie close to each other.
             const float Depth = 1.5f;
             const float Width = 4;
             (float, float) Cell(int[] corners)

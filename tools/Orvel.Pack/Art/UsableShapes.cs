@@ -2,7 +2,9 @@ using static Orvel.Packing.Palette;
 
 namespace Orvel.Packing;
 
-/// <summary>The usable items as they lie in a stage, about half a metre high, and the star of the dizzy.</summary>
+/// <summary>
+/// The usable items as they lie in a stage, about half a metre high, and the star that dizzy characters see.
+/// </summary>
 static class UsableShapes
 {
     public static readonly (string Name, Action<Sculptor> Make)[] All =

@@ -57,7 +57,7 @@ sealed class AviWriter(int width, int height, int rate, int sampleRate)
     static byte[] StreamHeader(ReadOnlySpan<byte> kindAndCodec, int perSecond, int length, int sampleSize) =>
         Chunk("strh"u8, [.. kindAndCodec, .. Numbers(0, 0, 0, 1, perSecond, 0, length, 0, -1, sampleSize, 0, 0)]);
 
-    /// <summary>Places count from the name of the list of chunks.</summary>
+    /// <summary>Offsets are counted from the name of the list that holds the chunks.</summary>
     byte[] Index()
     {
         var index = new List<byte>();

@@ -5,13 +5,13 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// Turns the short ways to place a node of an interface into its "rect". "box": [x, y, width, height] counts from the
-/// upper left of the parent. "pin" says what it keeps to when the window has another shape: a side or corner ("R",
-/// "LB"; nothing is the middle), "W" or "H" for both sides. "fill" covers the parent: true, or the margins
-/// [left, top, right, bottom].
+/// upper left of the parent. "pin" says to which side or corner of the parent the node keeps its distance when the
+/// window has another shape ("R", "LB"; without a letter, to the middle); with "W" or "H" it keeps it to both sides,
+/// and grows. "fill" covers the parent: true, or the margins [left, top, right, bottom].
 /// </summary>
 static class Boxes
 {
-    /// <summary>The size of the screen for which all places are written.</summary>
+    /// <summary>The size of the screen for which all boxes are written.</summary>
     public static readonly Vector2 Screen = new(1920, 1080);
 
     const float Middle = 0.5f;
@@ -65,7 +65,7 @@ static class Boxes
         var min = new Vector2(wide ? 0 : Side(pin, 'L', 'R'), high ? 0 : Side(pin, 'B', 'T'));
         var max = new Vector2(wide ? 1 : min.X, high ? 1 : min.Y);
 
-        // The pivot stands between the anchors as it stands in the rectangle.
+        // The pivot divides the way between the anchors as it divides the rectangle.
         Vector2 pivot = rect["pivot"] is JsonArray at ? new(Numbers(at, path, 2)) : new Vector2(Middle);
         Vector2 place = new Vector2(left, bottom) + size * pivot;
         Vector2 anchor = new Vector2(float.Lerp(min.X, max.X, pivot.X), float.Lerp(min.Y, max.Y, pivot.Y)) * outer;
@@ -83,7 +83,7 @@ static class Boxes
         return pin.Contains(high) ? 1 : Middle;
     }
 
-    /// <summary>Of a "rect" that was written out.</summary>
+    /// <summary>The size of a "rect" that the source has itself.</summary>
     static Vector2 SizeOf(JsonObject rect, Vector2 outer, string path)
     {
         float[] anchors = rect["anchors"] is JsonArray { Count: 4 } both ? Numbers(both, path) : [0, 0, 0, 0];

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Orvel.Packing;
 
-/// <summary>A source that cannot be read, which may be another one than that which was asked for.</summary>
+/// <summary>
+/// A source that cannot be read. This may be another file than the one that was asked for, such as a part that it uses.
+/// </summary>
 sealed class BrokenSource(string file, Exception cause) : FormatException(Explain(file, cause), cause)
 {
     /// <summary>Its full path.</summary>

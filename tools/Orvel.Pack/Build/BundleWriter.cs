@@ -31,7 +31,7 @@ sealed class BundleWriter
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, true))
             foreach (var (name, bytes) in entries)
             {
-                // What is packed already only costs time when it is packed again.
+                // Small files, and those that are compressed already, are not worth the time.
                 bool packed = name.EndsWith(".png") || name.EndsWith(".ogg") || bytes.Length < LeastWorthPacking;
                 var entry = zip.CreateEntry(name, packed ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 entry.LastWriteTime = NoTime;

@@ -11,8 +11,8 @@ sealed partial class IdList
 
     public List<Entry> Entries { get; } = [];
 
-    /// <param name="text">Of the file.</param>
-    /// <param name="tell">Hears of each broken row, which is then left out.</param>
+    /// <param name="text">The text of "ids.tsv".</param>
+    /// <param name="tell">Called with the fault of each broken row, which is then skipped.</param>
     public static IdList Read(string text, Action<string> tell)
     {
         var list = new IdList();

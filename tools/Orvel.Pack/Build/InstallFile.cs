@@ -5,7 +5,8 @@ using System.Text.Json.Nodes;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Keys of this installation. They are drawn once, and stay as long as the file does. Whoever plays has to read them.
+/// The file with this installation's keys. They are random, and stay the same as long as the file exists. Every user
+/// who plays must be able to read it, so it is not a private file.
 /// </summary>
 static class InstallFile
 {

@@ -15,7 +15,7 @@ static class MadeScript
 
     /// <summary>Defines "Id" and "Heroes".</summary>
     /// <param name="sources">Have the tables.</param>
-    /// <param name="tell">Hears of each broken row of <see cref="Ids"/>, which is then left out.</param>
+    /// <param name="tell">Called with the fault of each broken row of <see cref="Ids"/>, which is then skipped.</param>
     public static string Make(Sources sources, Action<string>? tell = null)
     {
         var text = new StringBuilder(IdList.Read(sources.Text(Ids), tell ?? (_ => { })).ToLua());
@@ -30,7 +30,9 @@ static class MadeScript
         return text.Append("}\n").ToString();
     }
 
-    /// <summary>Those whom the server has, too: packing its table names the broken rows.</summary>
+    /// <summary>
+    /// The same heroes as on the server. Broken rows are not reported here, but when the server's table is packed.
+    /// </summary>
     static IEnumerable<StandIn.Own.Hero.Types.Item> HeroesIn(Sources sources) =>
         sources.Has(Heroes) && ServerTable.Read("Hero", sources.Text(Heroes), _ => { }) is StandIn.Own.Hero table
             ? table.Item

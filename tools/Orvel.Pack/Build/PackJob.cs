@@ -3,11 +3,14 @@ namespace Orvel.Packing;
 /// <summary>One file of the built content, the sources it depends on, and how it is made.</summary>
 /// <param name="Target">Its place below the content folder.</param>
 /// <param name="Sources">Full paths.</param>
-/// <param name="Make">Called only when a source, or the packer itself, has changed.</param>
+/// <param name="Make">
+/// Returns the file's contents. Called when a source or the packer itself has changed, or when the file is missing or
+/// unfinished.
+/// </param>
 sealed record PackJob(string Target, string[] Sources, Func<byte[]> Make)
 {
     /// <summary>
-    /// Depends on nothing but its sources, so it may run beside others. What makes nodes or meshes may not.
+    /// Whether the job may run on any thread, beside others. A job that makes nodes or meshes may not.
     /// </summary>
     public bool AnyThread { get; init; }
 

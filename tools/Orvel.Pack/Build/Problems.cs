@@ -1,22 +1,25 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Faults of the sources, each with the file it stands in. Lines that the engine logs while it reads them count too.
+/// Faults of the sources, each with the file it stands in. Warnings and errors that the engine logs while it reads them
+/// count, too.
 /// </summary>
 sealed class Problems : IReportSink
 {
     readonly List<string> lines = [];
 
-    /// <summary>The file whose faults the engine and the game log.</summary>
+    /// <summary>Warnings and errors that the engine and the game log are faults of this file.</summary>
     string place = "content";
 
     public int Count => lines.Count;
     public IReadOnlyList<string> Lines => lines;
 
-    /// <summary>How often there was something to tell, the same thing again included.</summary>
+    /// <summary>How many faults were added, repeated ones included.</summary>
     public int Told { get; private set; }
 
-    /// <summary>One file can spoil many that use it; it is named once.</summary>
+    /// <summary>
+    /// Adds a fault, or nothing if it is listed already: a broken file is met again by each file that uses it.
+    /// </summary>
     public void Add(string file, string what)
     {
         string line = $"{file}: {what}";

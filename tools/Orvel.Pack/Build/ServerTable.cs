@@ -25,7 +25,9 @@ static partial class ServerTable
             : throw new FormatException($"there is no table {name}");
     }
 
-    /// <param name="tell">Hears of each broken row, which is then left out; by default it is an error.</param>
+    /// <param name="tell">
+    /// Called with the fault of each broken row, which is then skipped. If null, a broken row throws.
+    /// </param>
     /// <exception cref="FormatException">There is no such table, or it has no such field.</exception>
     public static IMessage Read(string name, string text, Action<string>? tell = null)
     {

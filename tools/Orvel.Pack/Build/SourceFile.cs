@@ -3,7 +3,9 @@ namespace Orvel.Packing;
 /// <summary>Reads the files of the sources.</summary>
 static class SourceFile
 {
-    /// <summary>Also what a spreadsheet has open: it lets others read along if they let it write.</summary>
+    /// <summary>
+    /// Also reads a file that a spreadsheet program has open: that is allowed to readers who let the program write.
+    /// </summary>
     /// <exception cref="BrokenSource">It is out of reach.</exception>
     public static byte[] Bytes(string file)
     {

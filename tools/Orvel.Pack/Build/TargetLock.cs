@@ -14,7 +14,8 @@ static class TargetLock
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.1);
 
     /// <summary>
-    /// Waits for whoever has the lock. Null where there can be none: then it is better to pack without.
+    /// Takes the lock, as soon as no other packer has it. Null if the folder cannot have one: then it is better to pack
+    /// without.
     /// </summary>
     public static FileStream? Take(string folder)
     {
@@ -38,7 +39,10 @@ static class TargetLock
             }
     }
 
-    /// <summary>One that another user has left can only be read. That will do, except on network disks.</summary>
+    /// <summary>
+    /// Opens the file, which locks it. If another user has left it there, it can only be opened for reading; that locks
+    /// it as well, except on network disks.
+    /// </summary>
     static FileStream Open(string file)
     {
         try

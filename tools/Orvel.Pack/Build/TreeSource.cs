@@ -20,7 +20,7 @@ sealed partial class TreeSource(string root)
 
     readonly Dictionary<string, JsonNode> parts = [];
 
-    /// <summary>What is being read.</summary>
+    /// <summary>The file that is being read, not one of its parts.</summary>
     string top = "";
 
     /// <summary>A ".node.json" or ".scene.json".</summary>
@@ -50,7 +50,7 @@ sealed partial class TreeSource(string root)
         return [.. all];
     }
 
-    /// <summary>None when the file is out of reach: reading it tells of that.</summary>
+    /// <summary>The parts that a file names. None if it is out of reach: that is reported when it is read.</summary>
     static IEnumerable<string> UsedBy(string file)
     {
         try
@@ -68,7 +68,7 @@ sealed partial class TreeSource(string root)
     [GeneratedRegex("\"use\": *\"([^\"]+)\"")]
     private static partial Regex Uses();
 
-    /// <summary>Any other JSON file: the engine reads no comments.</summary>
+    /// <summary>Any other JSON file, without its comments, which the engine does not read.</summary>
     public static byte[] Plain(string file) => JsonSerializer.SerializeToUtf8Bytes(Parse(file));
 
     /// <exception cref="BrokenSource">It is no JSON, or out of reach.</exception>
@@ -88,7 +88,7 @@ sealed partial class TreeSource(string root)
     /// <summary>Puts in the parts and makes the rectangles, of this node and all below it.</summary>
     /// <param name="source">The node as it is written.</param>
     /// <param name="path">Where the node stands, as references name it.</param>
-    /// <param name="size">The parent's rectangle in the picture for which all places are written.</param>
+    /// <param name="size">The size of the parent's rectangle, on the screen for which boxes are written.</param>
     JsonNode Resolve(JsonNode? source, string path, Vector2 size)
     {
         if (source is not JsonObject node)
@@ -110,7 +110,8 @@ sealed partial class TreeSource(string root)
     static string NameOf(JsonNode? node) => (node as JsonObject)?["name"]?.ToString() ?? "";
 
     /// <summary>
-    /// A battle counts only the spawn lists that have all their parameters; a source may leave out the last ones.
+    /// Fills up the parameters of the instructions that spawn NPCs. A source may omit the last ones, but a battle
+    /// counts only the NPCs of instructions that have them all.
     /// </summary>
     static void PadSpawnLists(JsonObject node)
     {

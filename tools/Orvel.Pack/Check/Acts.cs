@@ -4,15 +4,15 @@ using static Orvel.Packing.Sources;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Acts, skills and touches that lead to no act, touches of heroes who do not exist, boxes that never hit, and enemies who
-/// leave without being counted. It goes by the settings, so they have to be read before.
+/// Reports acts, skills and touches that lead to no act, touches of heroes who do not exist, boxes that never hit, and
+/// enemies who leave without being counted. Run it after <see cref="Unread"/>, which reads the settings that it uses.
 /// </summary>
 sealed class Acts(Sources sources, Problems problems)
 {
     const string SkillTable = "table/SkillDetail";
     const string TouchTable = "table/RoleTouch";
 
-    /// <summary>By the names of their groups.</summary>
+    /// <summary>The acts of each group, by its name.</summary>
     readonly Dictionary<string, XElement[]> groups = sources
         .Files("act", "*.xml")
         .Select(file => Path.GetFileNameWithoutExtension(file)!)
@@ -77,7 +77,8 @@ sealed class Acts(Sources sources, Problems problems)
     static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
 
     /// <summary>
-    /// Whoever plays an act can have its group and those that characters take up for a while, such as that of the poker.
+    /// Whether a character who plays an act of the group can have that act. Besides his own group, he has the common
+    /// one, and those that a character takes on for a while, such as that of the poker.
     /// </summary>
     bool HasAct(string group, string id) =>
         groups.Any(other =>
@@ -97,7 +98,7 @@ sealed class Acts(Sources sources, Problems problems)
         return spans.Select(box => spans.Count(one => one.X <= box.X && box.X < one.Y)).DefaultIfEmpty().Max();
     }
 
-    /// <summary>The enemy has been counted before it plays this.</summary>
+    /// <summary>Whether this is an act of dying: an enemy has been counted before it plays one.</summary>
     static bool IsDeath(string act) =>
         int.TryParse(act, out int id)
         && (ePlayerState)PlayerDef.StateParamToState(id) is ePlayerState.dead or ePlayerState.deadlie;

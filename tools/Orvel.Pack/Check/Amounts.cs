@@ -4,7 +4,7 @@ using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
 
-/// <summary>Numbers and names that can be read, but with which the game can do nothing.</summary>
+/// <summary>Reports numbers and names that can be read, but with which the game can do nothing.</summary>
 sealed class Amounts(Sources sources, Problems problems)
 {
     const string Width = nameof(PlayerModelInfo.fRoleRadius);
@@ -13,7 +13,7 @@ sealed class Amounts(Sources sources, Problems problems)
     const string Steps = "server/UpgradeBase";
     const string Gains = "server/AttrGroup";
 
-    /// <summary>In the place of a variable, this marks a price.</summary>
+    /// <summary>In the column "var_idx", in place of a variable, this marks a price.</summary>
     const string PriceRow = "-1";
 
     static readonly string upgradeLevel = $"{Codes.ATTR_UPGRADE_LEVEL}";
@@ -51,7 +51,7 @@ sealed class Amounts(Sources sources, Problems problems)
             problems.Need(row.Number(column) >= 0, table, $"{row.Cells[0]}: {column} is below 0");
     }
 
-    /// <summary>Whoever comes to a gap stays there.</summary>
+    /// <summary>Reports gaps in the levels of upgrades: nobody could get past them.</summary>
     void Levels()
     {
         foreach (var steps in sources.Table(Steps).GroupBy(row => (row["idx"], row["type"])))
@@ -66,7 +66,8 @@ sealed class Amounts(Sources sources, Problems problems)
     }
 
     /// <summary>
-    /// An item that is raised above the last level of its gains lists none. Gains of a single level hold for all.
+    /// Reports an item that can be upgraded beyond the last level of its gains, where it would list none. Gains of a
+    /// single level hold for all levels.
     /// </summary>
     void Growth(string item)
     {
@@ -95,7 +96,8 @@ sealed class Amounts(Sources sources, Problems problems)
         ];
 
     /// <summary>
-    /// Each purchase of a day has a row of its own, and so has what is sold out. Without it the button does nothing.
+    /// Each purchase that a day allows needs a row of its own, and so does the state when none is left. Without its
+    /// row, the button does nothing.
     /// </summary>
     void Purchases()
     {

@@ -3,8 +3,8 @@ using System.Text.Unicode;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Texts that are not UTF-8, such as a spreadsheet's "Unicode text". The other checks may read them all the same, but
-/// the game finds nothing in them, or wrong letters.
+/// Reports texts that are not UTF-8, such as a spreadsheet's "Unicode text". The other checks may read them all the
+/// same, but the game finds nothing in them, or wrong letters.
 /// </summary>
 sealed class Encodings(Sources sources, Problems problems)
 {

@@ -3,8 +3,8 @@ using static Orvel.Packing.Sources;
 namespace Orvel.Packing;
 
 /// <summary>
-/// A hero stands in many files. This names the file in which one was forgotten, and what the server's own tables name in
-/// vain.
+/// A hero needs rows in many files. Reports the file in which one was forgotten, and things that the server's own
+/// tables name, but that do not exist.
 /// </summary>
 sealed class Heroes(Sources sources, Problems problems, Packed packed)
 {
@@ -27,7 +27,7 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
     public void Run()
     {
         foreach (Row hero in sources.Table(Table).Where(row => int.TryParse(row["cls"], out _)))
-            Check(hero, hero["cls"]); // packing has named the others
+            Check(hero, hero["cls"]); // packing has reported the others
         Once(Table, "cls");
         Once("server/GiftCode", "code");
         Once("server/Neighbour", "idx");

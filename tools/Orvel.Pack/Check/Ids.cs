@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Ustates, hit properties, projectiles, triggers, items and stages are asked for by number, by the client and by the
-/// content, and one that is missing does nothing without a word.
+/// Reports ustates, hit properties, projectiles, triggers, items and stages that the client or the content asks for by
+/// number, but that do not exist. The game would just do nothing.
 /// </summary>
 sealed class Ids(Sources sources, Problems problems)
 {

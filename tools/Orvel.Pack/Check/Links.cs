@@ -4,7 +4,7 @@ using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
 
-/// <summary>An enemy and a stage each stand in many files. This names the file in which one was forgotten.</summary>
+/// <summary>An enemy and a stage each need rows in many files. Reports the file in which one was forgotten.</summary>
 sealed partial class Links(Sources sources, Problems problems)
 {
     const string Npcs = "table/RoleNPC";
@@ -22,10 +22,10 @@ sealed partial class Links(Sources sources, Problems problems)
     const string TreePrefix = "BT/";
     const string LobbyCategory = "0";
 
-    /// <summary>The AIs that are Lua classes: brains and switchers.</summary>
+    /// <summary>How the names of those AIs begin that are Lua classes: brains and switchers.</summary>
     public static readonly string[] ScriptPrefixes = ["s/", "pas/"];
 
-    /// <summary>Those with which the game plays for somebody.</summary>
+    /// <summary>The AIs that steer a hero in the player's stead.</summary>
     static readonly string[] ownBrains =
     [
         PlayerAI_SelfPVE_AutoAttack.AIName,
@@ -133,7 +133,7 @@ sealed partial class Links(Sources sources, Problems problems)
             _ => [],
         };
 
-    /// <summary>Those that a spawn list or a placement names.</summary>
+    /// <summary>The serials of the NPCs that an instruction spawns, or that a placement names.</summary>
     static string[] SerialsOf(JsonObject values)
     {
         if (values["nSceneNPCIdx"] is { } placed)

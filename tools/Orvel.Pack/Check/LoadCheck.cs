@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Loads every asset as the game would. Whatever a template names and no class or file has costs a line in the log, and
-/// so a fault.
+/// Loads the packed assets as the game would. What a template names, but no class or file has, is logged, and so
+/// becomes a fault.
 /// </summary>
 static class LoadCheck
 {
@@ -47,7 +47,7 @@ static class LoadCheck
         return packed;
     }
 
-    /// <summary>To build a scene would start the game; as one template its tree is only read.</summary>
+    /// <summary>Reads a scene's tree as if it were a template: building the scene would start the game.</summary>
     static void Scene(string path, JsonNode scene)
     {
         var tree = new JsonObject { ["name"] = "scene", ["nodes"] = scene["roots"]?.DeepClone() };

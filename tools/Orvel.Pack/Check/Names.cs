@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Things that sources name as text alone, so that no template would complain: sprites, pictures, effects, sounds,
-/// clips, points of models.
+/// Reports sprites, pictures, effects, sounds, clips and points of models that do not exist. The sources name them as
+/// mere text, so loading a template does not find the fault.
 /// </summary>
 sealed partial class Names(Sources sources, Problems problems, Packed packed)
 {
@@ -49,7 +49,9 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         ("server/SceneBase", "icon"),
     ];
 
-    /// <summary>Those of lines, and those of the groups in which they stand.</summary>
+    /// <summary>
+    /// What the lines of "PreloadConf.txt" begin with: first those that load a thing, then those that open a group.
+    /// </summary>
     static readonly string[] preloadKeys =
     [
         "eff=",
@@ -123,7 +125,10 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
                 .Select(found => found.Groups[1].Value),
         ];
 
-    /// <summary>Only where nothing but a sprite can stand does a sheet that does not exist show.</summary>
+    /// <summary>
+    /// Reports sprites whose sheet does not exist. They can only be recognised in fields and columns that hold nothing
+    /// but sprites.
+    /// </summary>
     void Sheets()
     {
         var sheets = packed.Sprites.Select(SheetOf).ToHashSet(StringComparer.OrdinalIgnoreCase);
@@ -140,7 +145,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         }
     }
 
-    /// <summary>Empty for what is no sprite's name.</summary>
+    /// <summary>The sheet in a sprite's name; empty if this is no sprite's name.</summary>
     static string SheetOf(string sprite) => sprite.Split('/', '.') is [var sheet, _] ? sheet : "";
 
     static IEnumerable<string> SpritesOf(JsonObject component) =>
@@ -148,7 +153,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
             .Append(component[nameof(Image.SpriteName)])
             .Select(name => $"{name}");
 
-    /// <summary>A sprite's name begins with that of its sheet.</summary>
+    /// <summary>Finds the names of sprites in a text: they begin with the name of a sheet.</summary>
     Regex SpriteName()
     {
         var sheets = packed.Sprites.Select(name => Regex.Escape(name.Split('/')[0])).Distinct();
@@ -172,7 +177,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
     [GeneratedRegex("""AnmClip="(\w+)["]""")]
     private static partial Regex ClipName();
 
-    /// <summary>Hits have bindings that are numbers.</summary>
+    /// <summary>Skips bindings that are numbers, as hits have them.</summary>
     [GeneratedRegex("""\b(?:bind|casterbind|bonetag|EmitBoneTag|AttackerBindPt|TargetBindPt)="(?!\d)([^"]+)["]""")]
     private static partial Regex PointName();
 

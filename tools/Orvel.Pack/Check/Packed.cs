@@ -3,8 +3,8 @@ using System.IO.Compression;
 namespace Orvel.Packing;
 
 /// <summary>
-/// The names of all that was packed, whether code made it or somebody drew, modelled or recorded it. They are looked up
-/// where the game does it.
+/// The names of what was packed, whether code made it or somebody drew, modelled or recorded it. Each thing is looked
+/// up in the bundle or folder in which the game looks for it.
 /// </summary>
 sealed class Packed
 {
@@ -16,7 +16,7 @@ sealed class Packed
     const string Parts = "parts";
     const string Animations = "animations";
 
-    /// <summary>The digits of a clip's name that are its act group's.</summary>
+    /// <summary>A clip's name begins with that of its act group, which has this many digits.</summary>
     const int GroupDigits = 3;
 
     readonly HashSet<string> assets = [];
@@ -41,7 +41,7 @@ sealed class Packed
             Add(Path.ChangeExtension(place, null), entry.FullName);
     }
 
-    /// <param name="model">Its points are named there, or by the bones that have them.</param>
+    /// <param name="model">The model. Each of its points has a name of its own, or that of its bone.</param>
     public void AddPoints(Node model)
     {
         var points = new List<ModelTagPoint>();

@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
-/// <summary>Values that a template gives to a part which does not ask for them, such as misspelt ones.</summary>
+/// <summary>
+/// Reports values that a template gives to a part which does not ask for them, such as misspelt ones.
+/// </summary>
 sealed partial class Parts(Sources sources, Problems problems)
 {
     public void Run()

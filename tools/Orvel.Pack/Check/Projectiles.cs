@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Orvel.Packing;
 
-/// <summary>States of projectiles that never end, or lead to none.</summary>
+/// <summary>Reports states of projectiles that never end, or that lead to a state that does not exist.</summary>
 sealed class Projectiles(Sources sources, Problems problems)
 {
     const string Shoots = "text/ShootConf.xml";

@@ -1,8 +1,9 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Tables in which a spreadsheet has put cells in quotes. The game takes these as part of the cell, so texts show them
-/// and numbers are none. The first cell of a table is named, as the cause of whatever else is wrong there.
+/// Reports tables in which a spreadsheet has put cells in quotes. The game takes the quotes for a part of the cell, so
+/// texts show them, and numbers cannot be read. Only the first such line of a table is reported, as the likely cause of
+/// whatever else is wrong there.
 /// </summary>
 sealed class Quotes(Sources sources, Problems problems)
 {
@@ -26,8 +27,9 @@ sealed class Quotes(Sources sources, Problems problems)
     }
 
     /// <summary>
-    /// Spreadsheets do so where a cell has quotes, which they double, and some where it has a comma. A text may stand in
-    /// quotes of its own, so a comma only counts in parameters such as "304,0.3".
+    /// Whether a spreadsheet has put the cell in quotes. They do so if it contains quotes, which they double, and some
+    /// also if it contains a comma. A text may have quotes of its own around it, so a comma only counts in parameters
+    /// such as "304,0.3".
     /// </summary>
     static bool IsQuoted(string cell)
     {

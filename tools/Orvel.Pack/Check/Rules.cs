@@ -3,7 +3,10 @@ using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
 
-/// <summary>What the game takes for granted, and would only show by something that is missing or never ends.</summary>
+/// <summary>
+/// Reports content that breaks what the game takes for granted. In the game, something would just be missing or never
+/// end.
+/// </summary>
 sealed class Rules(Sources sources, Problems problems, Packed packed)
 {
     const string Npcs = "table/RoleNPC";
@@ -102,7 +105,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 "table/SkillAttr",
                 $"one row is wanted for class {skill["rolecls"]}, slot {skill["skilltype"]}"
             );
-            // Damage is divided by both.
+            // Damage is multiplied by the one and divided by the other.
             if (classes.Contains(skill["rolecls"]))
                 problems.Need(
                     skill.Number("dam_pve") > 0 && skill.Number("dam_ref") > 0,
@@ -270,7 +273,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             ActsEnd(group, acts);
     }
 
-    /// <summary>Each act comes to an end, and so does a dead enemy.</summary>
+    /// <summary>Each act must come to an end, and a dead enemy must leave.</summary>
     void ActsEnd(string group, Dictionary<string, XElement> acts)
     {
         string file = $"act/{group}.xml";
@@ -320,7 +323,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             "text/ClientSettings.xml",
             "without SoundFXVolume nothing is heard"
         );
-        // The window sets the address, and an empty Protect empties its lists.
+        // The program sets the gate's address itself, and a Protect without its lists would empty them.
         problems.Need(
             !settings.Descendants("Protect").Any() && !settings.Descendants().Attributes("GateURL").Any(),
             "text/ClientSettings.xml",

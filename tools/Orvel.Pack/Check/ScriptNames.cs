@@ -6,16 +6,17 @@ using Vorn.Lua;
 namespace Orvel.Packing;
 
 /// <summary>
-/// The Lua classes and functions that templates, acts, ustates, skills and NPCs name, and the stars, for which a script
-/// may answer. The game skips a missing one in silence, so a button with a misspelt event would only do nothing. The
-/// scripts are run as the game loads them, without Game.Start. "goEvent" sends events to methods of components instead.
+/// Reports Lua classes and functions that templates, acts, ustates, skills and NPCs name, but no script defines. The
+/// game skips them in silence, so a button with a misspelt event would just do nothing. It reports unknown stars, too,
+/// unless a script decides on stars. The scripts are run as the game loads them, without Game.Start. An event may also
+/// be a method of a component on the node that "goEvent" names.
 /// </summary>
 sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 {
     const string ClassField = nameof(LuaNode.sClassName);
     const string Skills = "table/SkillDetail";
 
-    /// <summary>A cell, a value in quotes or a parameter that is such an AI.</summary>
+    /// <summary>Finds AIs that are Lua classes: as a cell, a value in quotes or a parameter.</summary>
     static readonly Regex brain = new($"(?<=[\"\\t=])(?:{string.Join('|', Links.ScriptPrefixes)})(\\w+)");
 
     /// <summary>The fields that name an event, of each kind of component that can send one to a script.</summary>
@@ -136,7 +137,10 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             }
     }
 
-    /// <summary>A skill may ask its hero's class first. What he holds changes the class, so any will do.</summary>
+    /// <summary>
+    /// A skill may call a function of its hero's Lua class first. What he holds changes that class, so the function may
+    /// be in any.
+    /// </summary>
     void CheckSkills()
     {
         foreach (string function in sources.Table(Skills).Select(row => row["preact_script"]).Distinct())
@@ -155,7 +159,9 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
                 problems.Add(file, $"no script has the class {found.Groups[1]}, which the AI {found.Value} is");
     }
 
-    /// <summary>A script that answers for stars may know others than the game.</summary>
+    /// <summary>
+    /// Reports stars that the game does not know. Do not call it if a script decides on stars: that may know others.
+    /// </summary>
     void CheckStars()
     {
         const string stages = "server/SceneBase";

@@ -79,14 +79,14 @@ sealed class Sources(string root)
     }
 
     /// <summary>Any other JSON file, without its comments.</summary>
-    /// <exception cref="BrokenSource">Packing has named it.</exception>
+    /// <exception cref="BrokenSource">The file is broken, which packing has reported.</exception>
     public byte[] Json(string file) => TreeSource.Plain(Path.Combine(root, file));
 
     public string Text(string file) => SourceFile.Text(Path.Combine(root, file));
 
     public byte[] Bytes(string file) => SourceFile.Bytes(Path.Combine(root, file));
 
-    /// <exception cref="BrokenSource">Packing has named it.</exception>
+    /// <exception cref="BrokenSource">The file is broken, which packing has reported.</exception>
     public XElement Xml(string file) => XmlSource.Load(Path.Combine(root, file)).Root!;
 
     /// <summary>The XML files of a folder, without the broken ones.</summary>
@@ -111,7 +111,7 @@ sealed class Sources(string root)
             ? []
             : Places.Folders(Path.Combine(root, folder)).Select(path => Path.GetFileName(path)).Order();
 
-    /// <summary>Files below a folder, with their places as the sources name them.</summary>
+    /// <summary>The files below a folder, as paths such as "act/105.xml".</summary>
     public IEnumerable<string> Files(string folder, string pattern) =>
         !Directory.Exists(Path.Combine(root, folder))
             ? []

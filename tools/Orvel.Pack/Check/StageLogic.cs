@@ -6,8 +6,9 @@ using System.Text.RegularExpressions;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Every name and number in the triggers and instructions of stages. At a wrong one the game does nothing, and the stage
-/// may wait for ever. <see cref="TakesAttribute"/> and <see cref="WaitsForAttribute"/> tell what each has to be.
+/// Reports wrong names and numbers in the triggers and instructions of stages. The game does nothing at a wrong one,
+/// and the stage may wait for ever. <see cref="TakesAttribute"/> and <see cref="WaitsForAttribute"/> say what each has
+/// to be.
 /// </summary>
 sealed partial class StageLogic(Sources sources, Problems problems, Packed packed)
 {
@@ -38,7 +39,7 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
         {
             string file = Links.StageFile(stage);
             if (!sources.Has(file) || sources.Tree(file) is not { } tree)
-                continue; // it has been named
+                continue; // it has been reported
 
             var names = new StageNames(stage, tree);
             if (names.Count<BLLTrigger>() > 0)
@@ -70,7 +71,7 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
                 );
     }
 
-    /// <summary>A single event rule silences all triggers.</summary>
+    /// <summary>Reports a stage with triggers and event rules: a single rule keeps all triggers from running.</summary>
     void Heard(string stage)
     {
         foreach (var row in sources.Table("server/SceneBase").Where(row => row["model"] == stage))
@@ -112,7 +113,7 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
     void Instruction(JsonObject instruction, StageNames names, string trigger)
     {
         if (StageNames.KindOf(instruction) is not { } type)
-            return; // it has been named
+            return; // it has been reported
 
         string place = $"{trigger}, {type}";
         StageValue[] wanted = StatementOn<TakesAttribute>(typeof(eBLLInstructionType), $"{type}")?.Values ?? [];
@@ -174,7 +175,7 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
                 .Any(file => HasRow(Path.ChangeExtension(file, null), "id", text)),
             StageValue.Encounter => text is "" or "0" || HasRow("table/EncounterBase", "idx", text),
             StageValue.UsableItem => HasRow("table/BattleUsableItemBase", "idx", text),
-            _ => true, // the table that lacks a serial is named by Links
+            _ => true, // Links reports serials that do not exist
         };
 
     bool HasRow(string table, string column, string value) => sources.Find(table, column, value) != null;
@@ -209,7 +210,8 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
         );
 
     /// <summary>
-    /// Scripts send NPCs, too, into a group that a number or a constant names. One that they work out may be any.
+    /// Scripts send NPCs, too, into a group that a number or a constant names. If they name it in another way, it may
+    /// be any group.
     /// </summary>
     bool IsGroup(string group, StageNames names)
     {

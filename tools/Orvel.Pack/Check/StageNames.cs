@@ -11,13 +11,16 @@ sealed class StageNames
         .Where(type => type.IsSubclassOf(typeof(Component)))
         .ToDictionary(type => type.Name);
 
-    /// <summary>The nodes that have a component of the game, by its type and those that it derives from.</summary>
+    /// <summary>
+    /// For each component of the game, the name of its node, with the component's type and with each type that it
+    /// derives from.
+    /// </summary>
     readonly HashSet<(Type Type, string Node)> named = [];
 
-    /// <summary>How many components of a type there are, likewise.</summary>
+    /// <summary>How many components of each type there are, derived ones included.</summary>
     readonly Dictionary<Type, int> counts = [];
 
-    /// <summary>The groups into which it sends NPCs.</summary>
+    /// <summary>The groups into which the stage sends NPCs.</summary>
     public HashSet<string> Groups { get; } = [];
 
     /// <summary>The events that its zones raise.</summary>
@@ -47,7 +50,7 @@ sealed class StageNames
         }
     }
 
-    /// <summary>The kind of an instruction, read as the game does; null for none that there is.</summary>
+    /// <summary>The kind of an instruction, read as the game does; null if there is no such kind.</summary>
     public static eBLLInstructionType? KindOf(JsonObject instruction) =>
         Enum.TryParse($"{instruction[nameof(BLLInstruction.eType)]}", out eBLLInstructionType kind) ? kind : null;
 
@@ -66,7 +69,7 @@ sealed class StageNames
         }
     }
 
-    /// <summary>What an instruction makes.</summary>
+    /// <summary>Adds what an instruction makes: a group of NPCs or a zone.</summary>
     void Add(eBLLInstructionType? instruction, JsonArray parameters)
     {
         string Parameter(int i) => i < parameters.Count ? $"{parameters[i]}" : "";

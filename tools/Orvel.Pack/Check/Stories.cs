@@ -2,7 +2,7 @@ using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
 
-/// <summary>The lines of stories. One that names what does not exist shows and plays nothing.</summary>
+/// <summary>Reports lines of stories that name what does not exist: they would show and play nothing.</summary>
 sealed class Stories(Sources sources, Problems problems, Packed packed)
 {
     const string Choices = "table/DialogIndex";

@@ -8,7 +8,7 @@ sealed class Strides(Sources sources, Problems problems)
     const string WalkAct = "110";
     const string RunAct = "120";
 
-    /// <summary>The share of the speed by which feet may slide.</summary>
+    /// <summary>The fraction of the speed by which feet may slide.</summary>
     const float Slip = 0.15f;
 
     /// <summary>How deep they may sink, in metres.</summary>

@@ -1,9 +1,11 @@
 namespace Orvel.Packing;
 
-/// <summary>Has the game read its tables, settings and sounds. What its readers complain of is a fault.</summary>
+/// <summary>
+/// Has the game read its tables, some other texts and the sound events. What its readers complain of is a fault.
+/// </summary>
 sealed class Tables(Sources sources, Problems problems)
 {
-    /// <summary>They read when they are made.</summary>
+    /// <summary>Each of these reads its texts when it is created.</summary>
     static readonly Type[] holders =
     [
         typeof(BattleDamageConf),
@@ -77,7 +79,10 @@ sealed class Tables(Sources sources, Problems problems)
         texts.LoadAssetBundle(Bundle.Open(bundle.ToBytes(), folder));
     }
 
-    /// <summary>The game's readers begin with the name of the text that is wrong.</summary>
+    /// <summary>
+    /// Reports a complaint as a fault of the right file: the game's readers begin with the name of the text that is
+    /// wrong.
+    /// </summary>
     void Tell(string complaint)
     {
         string name = complaint.Split(' ', ':')[0];

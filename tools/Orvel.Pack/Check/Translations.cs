@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
-/// <summary>Every Chinese text of the sources has a row in every language, and each row is sound.</summary>
+/// <summary>Reports Chinese texts of the sources that lack a row in a language, and rows that are wrong.</summary>
 sealed partial class Translations(Sources sources, Problems problems)
 {
     const string NumberedTexts = "lang/GameLang.tsv";
@@ -26,7 +26,10 @@ sealed partial class Translations(Sources sources, Problems problems)
                 problems.Add(file, $"lang/{language.Name} has no row for \"{text}\"");
     }
 
-    /// <summary>What stands in quotes or cells; comments and the headings of tables are not shown.</summary>
+    /// <summary>
+    /// The Chinese texts of a file that may be shown: those in quotes or cells, without comments and the headings of
+    /// tables.
+    /// </summary>
     IEnumerable<string> TextsOf(string file)
     {
         if (file == "ids.tsv" || (file.StartsWith("lang/", StringComparison.Ordinal) && file != NumberedTexts))

@@ -3,7 +3,7 @@ using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
 
-/// <summary>Behaviour trees whose enemy would only stand there.</summary>
+/// <summary>Reports behaviour trees with which an enemy would only stand there.</summary>
 sealed class Trees(Sources sources, Problems problems)
 {
     const string Npcs = "table/RoleNPC";
@@ -46,7 +46,9 @@ sealed class Trees(Sources sources, Problems problems)
                 );
     }
 
-    /// <summary>A node reads no more than its kind has defaults for.</summary>
+    /// <summary>
+    /// Reports parameters that a node does not read: it reads only those for which its kind has defaults.
+    /// </summary>
     void Parameters(string file, List<AIBTTreeNodeSerialized> nodes)
     {
         foreach (var node in nodes)
@@ -65,7 +67,7 @@ sealed class Trees(Sources sources, Problems problems)
         return ParametersOf(nodes[index]).GetS("key");
     }
 
-    /// <summary>A tree plays the acts of its NPC's group.</summary>
+    /// <summary>Reports acts that a tree plays, but its NPC does not have.</summary>
     void Acts(Row npc, string ai)
     {
         string file = Links.TreeOf(ai);
@@ -82,7 +84,7 @@ sealed class Trees(Sources sources, Problems problems)
             problems.Need(acts.Contains(act), file, $"NPC {npc["idx"]} has no act {act} in act/{npc["actid"]}.xml");
     }
 
-    /// <summary>With the defaults of its kind.</summary>
+    /// <summary>A node's parameters, with the defaults of its kind for those that it does not set.</summary>
     static FunctionParamSet ParametersOf(AIBTTreeNodeSerialized node)
     {
         FunctionParamSet all = DefaultsOf(node);

@@ -38,7 +38,9 @@ sealed class WatchedXml : XmlDocument
 
         bool IsTakenActs => Name is TakenActs && ParentNode is { Name: ActGroup };
 
-        /// <summary>One that only holds others is not asked itself.</summary>
+        /// <summary>
+        /// An element that only holds others is not asked for anything itself, so it counts as read if one of them is.
+        /// </summary>
         bool IsRead => asked.Count > 0 || IsTakenActs || Below.Any(one => one.IsRead);
 
         public override string GetAttribute(string name)

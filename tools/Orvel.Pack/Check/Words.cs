@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Words in acts and texts of which the game knows only a few. For any other one it takes the usual, without a word.
+/// Reports words in acts and texts that the game does not know. It would use its default instead, without logging it.
 /// </summary>
 sealed class Words(Sources sources, Problems problems)
 {
@@ -27,7 +27,7 @@ sealed class Words(Sources sources, Problems problems)
             _ => true,
         };
 
-    /// <summary>The motions of projectiles. A word that the game does not know gives a curve.</summary>
+    /// <summary>Whether this is a motion of projectiles. For an unknown word, the game creates a curve.</summary>
     static bool IsFlight(string type)
     {
         XmlElement motion = new XmlDocument().CreateElement("Motion");

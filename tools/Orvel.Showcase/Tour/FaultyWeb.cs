@@ -20,7 +20,7 @@ sealed class FaultyWeb : IHttpTransport
     /// <summary>An answer that never ends, whatever the time-out.</summary>
     public static HttpReply Silence(int timeout) => new();
 
-    /// <summary>An answer without end: a time-out cuts it short, and at once, to spare the wait.</summary>
+    /// <summary>An answer without end. If the request has a time-out, it fails at once, to spare the wait.</summary>
     public static HttpReply Endless(int timeout) => new() { Error = "no full answer", Done = timeout > 0 };
 
     public static HttpReply Cut(int timeout) => new() { Error = "connection reset", Done = true };

@@ -36,7 +36,9 @@ abstract partial class Leg
     protected static bool HasCraneBehind =>
         Vector3.Dot(Hero.mTechBall!.GetPos() - Hero.GetPos(), Hero.GetFaceVector()) < -1;
 
-    /// <summary>Waits for the battle of that stage. On the way a saved run is continued, and offered gains are taken.</summary>
+    /// <summary>
+    /// Waits for the battle of that stage. On the way a saved run is continued, and offered gains are taken.
+    /// </summary>
     protected IEnumerable<object> Running(int stage)
     {
         while (true)
@@ -65,10 +67,12 @@ abstract partial class Leg
         return Find(isSaved ? "UIContinue/Go" : "UIContinue/Anew");
     }
 
-    /// <summary>The card that an open choice of gains advises.</summary>
+    /// <summary>
+    /// The card that an open choice of gains advises, or else its first one; null if no choice is open.
+    /// </summary>
     protected static Node? AdvisedGain => Find("UISelBuf/Advised")?.Parent ?? Find("UISelBuf/Card:000");
 
-    /// <summary>A story holds the battle until it has been heard, or skipped.</summary>
+    /// <summary>Waits for a story and skips it. Until then it holds the battle.</summary>
     protected IEnumerable<object> SkipStory(string picture = "")
     {
         yield return Until("a story begins", () => Battle.UI!.IsNPCDialogActive());
@@ -143,7 +147,8 @@ abstract partial class Leg
     }
 
     /// <summary>
-    /// Whether the hero pushes against the enemy. A broad one may keep him out of its lane, but he strikes the way he steers.
+    /// Whether the hero pushes against the enemy. A broad one may keep him out of its lane, but he strikes the way he
+    /// steers.
     /// </summary>
     static bool Touches(PlayerObj hero, PlayerObj enemy)
     {
@@ -152,7 +157,8 @@ abstract partial class Leg
     }
 
     /// <summary>
-    /// Whether a press starts the slot's next skill at once. After an early one it starts wherever the enemy is by then.
+    /// Whether a press starts the slot's next skill at once. If the press comes too early, the skill starts later,
+    /// wherever the enemy is by then.
     /// </summary>
     protected static bool IsReady(ePlayerSkillChain slot) => Hero.mBattleSkills?.CanUseChain((int)slot) == true;
 
@@ -165,17 +171,20 @@ abstract partial class Leg
     protected static bool Faces(PlayerObj hero, PlayerObj enemy) =>
         MathF.Sin(hero.GetFace() * MathF.PI / 180) * (enemy.GetPos().X - hero.GetPos().X) >= 0;
 
-    /// <summary>Where he goes when there is nobody to fight; zero to wait.</summary>
+    /// <summary>The direction in which the hero goes when there is nobody to fight; zero to wait.</summary>
     protected virtual Vector2 WhereNext(Battle battle, PlayerObj hero) => WayOn(battle, hero);
 
-    /// <summary>The next wave waits further on, where the way points lead.</summary>
+    /// <summary>The direction to the next way point: the way points lead on to the next wave.</summary>
     protected static Vector2 WayOn(Battle battle, PlayerObj hero)
     {
         var ahead = battle.mGameScene!.mWayPtMgr.lstWayPoint.Find(point => point.GetPos().X > hero.GetPos().X + 1);
         return ahead == null ? Vector2.UnitX : WayTo(hero, OnGround(ahead.GetPos()));
     }
 
-    /// <summary>On open ground the hero gets into the enemy's lane early, and leaves a corner round its body.</summary>
+    /// <summary>
+    /// The direction to an enemy. On open ground the hero gets into its lane early, and from an end of the stage he
+    /// goes round its body.
+    /// </summary>
     protected static Vector2 WayToEnemy(PlayerObj hero, PlayerObj enemy)
     {
         var (from, to) = (OnGround(hero.GetPos()), OnGround(enemy.GetPos()));

@@ -50,7 +50,7 @@ abstract partial class Leg
         yield return Shown("UILogin/Start");
     }
 
-    /// <summary>Sets the scene for a later leg: the server is told that these stages are won, and gives their rewards.</summary>
+    /// <summary>Sets the scene: reports to the server that these stages are won, which gives their rewards.</summary>
     protected static IEnumerable<object> HavePassed(params int[] stages)
     {
         foreach (int stage in stages)

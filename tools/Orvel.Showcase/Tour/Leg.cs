@@ -15,7 +15,9 @@ abstract partial class Leg
     /// <summary>A picture with fewer colours shows nothing.</summary>
     const int LeastColors = 200;
 
-    /// <summary>Buttons take a tap before this second of the program for the bounce of an earlier one.</summary>
+    /// <summary>
+    /// Buttons ignore a tap before this second of the program: they take it for the bounce of an earlier one.
+    /// </summary>
     const float FirstTap = 1;
 
     int pictures;
@@ -30,7 +32,9 @@ abstract partial class Leg
     /// <summary>True for a leg that meets the guides and the locked doors; all others start past them.</summary>
     public virtual bool MeetsGuides => false;
 
-    /// <summary>What the leg is played in when no language is asked for. A few take Chinese, so both are seen.</summary>
+    /// <summary>
+    /// What the leg is played in when no language is asked for. A few take Chinese, so both are seen.
+    /// </summary>
     public virtual string Language => Game.English;
 
     /// <summary>Comes before the game starts; the data folder of the options is there, and empty.</summary>
@@ -56,14 +60,19 @@ abstract partial class Leg
 
     protected static Step Until(string what, Func<bool> done, float seconds = 60) => new(what, done, seconds);
 
-    /// <summary>Lets the game's time pass. The server's does not: what it has to answer is awaited with <see cref="Until"/>.</summary>
+    /// <summary>
+    /// Lets the game's time pass. The server's does not: what it has to answer is awaited with <see cref="Until"/>.
+    /// </summary>
     protected static Step Pause(float seconds)
     {
         int end = FrameIn(seconds);
         return new($"{seconds} s pass", () => Clock.Frame >= end, seconds + 10, Quick: true);
     }
 
-    /// <summary>Legs count in frames: how a sum of seconds is rounded depends on how long the game has run.</summary>
+    /// <summary>
+    /// The frame that comes this many seconds from now. Legs count in frames, as the rounding of summed seconds depends
+    /// on how long the game has run.
+    /// </summary>
     protected static int FrameIn(float seconds) => Clock.Frame + (int)MathF.Ceiling(seconds * Tour.FrameRate - 0.01f);
 
     protected static void Check(bool holds, string what)

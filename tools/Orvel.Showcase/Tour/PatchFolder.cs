@@ -34,7 +34,7 @@ sealed class PatchFolder
         }
     }
 
-    /// <summary>Writes the list, by which the client finds them; the last thing to do.</summary>
+    /// <summary>Writes the list by which the client finds the patches. Call it last.</summary>
     public void List()
     {
         var entries = Directory.GetFiles(root, "*", SearchOption.AllDirectories).Select(Entry);

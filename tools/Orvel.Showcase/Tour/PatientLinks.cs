@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Real sockets, but the frame waits until a link stands, and until the answer to a message has come.</summary>
+/// <summary>
+/// Real sockets, but the frame waits until a link stands, and until the answer to a message has come.
+/// </summary>
 /// <param name="server">The one that runs now; it tells when no answer is going to come.</param>
 sealed class PatientLinks(ITcpTransport sockets, Func<StandInServer?> server) : ITcpTransport
 {

@@ -4,15 +4,17 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Plays one <see cref="Leg"/> in the real game, a step after each frame, as a player who never was here.</summary>
+/// <summary>
+/// Plays one <see cref="Leg"/> in the real game, a step after each frame, as a player who never was here.
+/// </summary>
 sealed class Tour
 {
     public const int FrameRate = 60;
 
-    /// <summary>Seconds on the wall that a frame waits for the server at most.</summary>
+    /// <summary>How many real seconds a frame waits for the server at most.</summary>
     public const int Patience = 30;
 
-    /// <summary>How many times faster than the clock on the wall a step may run that could be waiting for the server.</summary>
+    /// <summary>How many times faster than real time a step may run if it could be waiting for the server.</summary>
     const int Haste = 3;
 
     /// <summary>Frames between two looks at the labels.</summary>

@@ -3,8 +3,9 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Makes the battles of a leg repeatable. The game seeds its chance with the time of day, and draws from it for as many
-/// frames as loading and the server take; here it follows from the seed, the stage and the frames fought.
+/// Makes the battles of a leg repeatable. The game seeds its random numbers with the time of day, and uses them up for
+/// as many frames as loading and the server take. Here they depend on the seed, the stage and the number of frames
+/// fought.
 /// </summary>
 sealed class TourDice(int seed)
 {
@@ -21,7 +22,8 @@ sealed class TourDice(int seed)
         int first = unchecked((seed * Stride + battle.SceneIdx) * Stride);
         if (battle.IsRunning)
         {
-            // Anew for each frame, so that a sound for a late answer of the server does not shift all that follows.
+            // Seeded again for each frame, so that a sound for a late answer of the server does not change the random
+            // numbers after it.
             Rng.Seed(unchecked(first + ++framesFought));
             return;
         }

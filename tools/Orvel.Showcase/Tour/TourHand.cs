@@ -32,7 +32,7 @@ sealed class TourHand
 
     public void Type(string text) => typed += text;
 
-    /// <summary>Hands the next frame to the engine; the tour leaves the real devices out.</summary>
+    /// <summary>Hands the next frame of input to the engine, in place of that of the real devices.</summary>
     public void Feed()
     {
         frame.Clear();

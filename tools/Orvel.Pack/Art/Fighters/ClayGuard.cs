@@ -3,7 +3,9 @@ using static Orvel.Packing.Props;
 
 namespace Orvel.Packing;
 
-/// <summary>陶俑, a soldier of grey clay. He is built like a hero, so both can swing his poker with the same clips.</summary>
+/// <summary>
+/// 陶俑, a soldier of grey clay. He is built like a hero, so both can swing his poker with the same clips.
+/// </summary>
 static class ClayGuard
 {
     public static readonly BodyPlan Body = new() { Shoulder = new(0.27f, 0.1f, 0) };
@@ -11,7 +13,9 @@ static class ClayGuard
 
     static readonly Color clay = Color.Lerp(Stone, PaleClay, 0.3f);
 
-    /// <summary>Without his poker he only lies dead; all else he has from other groups.</summary>
+    /// <summary>
+    /// The only clip of his own group: he lies dead, without his poker. All others come from other groups.
+    /// </summary>
     public static IEnumerable<Motion> Motions() =>
         new CommonMotions("242", Body, BoxerMotions.Guard).Reactions().Where(motion => motion.Name == "242dead");
 

@@ -200,7 +200,7 @@ static class Kite
         s.On("Hand" + side, Skin, new(0, -0.045f, 0.005f))
             .Rod(new(0, 0.04f, 0), new(0, -0.03f, 0.01f), 0.038f, 0.042f, 12);
 
-        // Eleven ribs between two guards; the paper has a darker rim.
+        // Ten folds, each with a rib, between two guards; the paper has a yellow rim.
         const float open = 128;
         s.On("Hand" + side, Wood, new(0, -0.055f, 0.02f)).Ball(0.024f, 10);
         for (int i = 0; i < 10; i++)

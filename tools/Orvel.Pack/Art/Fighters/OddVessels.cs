@@ -3,7 +3,9 @@ using static Orvel.Packing.Props;
 
 namespace Orvel.Packing;
 
-/// <summary>Two pots that fight in ways of their own, and show it: one has a lance, the other arms to catch with.</summary>
+/// <summary>
+/// Two pots that fight in ways of their own, and show it: one has a lance, the other arms to catch with.
+/// </summary>
 static class OddVessels
 {
     static readonly Color cobalt = new(0.16f, 0.3f, 0.68f);
@@ -43,7 +45,7 @@ static class OddVessels
 
     public static readonly Fighter Fencer = new("2710", 1.5f, 0.36f, Kettle, DressFencer);
 
-    /// <summary>Who is caught hangs before its belly, and tips when it does.</summary>
+    /// <summary>A character whom it has caught hangs in front of its belly, and tips over when it does.</summary>
     public static readonly Fighter Hugger = new("2720", 1.95f, 0.5f, Urn, DressHugger)
     {
         Tags = [("Grab", "Chest", new(0, -0.75f, 0.72f))],
@@ -94,7 +96,9 @@ static class OddVessels
         s.On("HandR", Flame, new(0, -0.83f, 0)).Rod(default, new(0, -0.17f, 0), 0.042f, 0.012f, 10);
     }
 
-    /// <summary>A tall wine urn in plum glaze, sealed with red cloth; its arms are ropes with hooks for fingers.</summary>
+    /// <summary>
+    /// A tall wine urn in plum glaze, sealed with red cloth; its arms are ropes with hooks for fingers.
+    /// </summary>
     static void DressHugger(Sculptor s)
     {
         Color glaze = Color.Lerp(Dusk, new(0.5f, 0.22f, 0.5f), 0.5f);

@@ -3,7 +3,9 @@ using static Orvel.Packing.Props;
 
 namespace Orvel.Packing;
 
-/// <summary>The enemies: fired pots that got up and walked. Behind the slits in their necks the fire still burns.</summary>
+/// <summary>
+/// The enemies: fired pots that got up and walked. Behind the slits in their necks the fire still burns.
+/// </summary>
 static class Vessels
 {
     public static readonly BodyPlan Amphora = new()

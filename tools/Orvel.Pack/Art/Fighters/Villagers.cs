@@ -2,7 +2,9 @@ using static Orvel.Packing.Palette;
 
 namespace Orvel.Packing;
 
-/// <summary>Those in the hall who do not go out to fight: the keeper of the hearth, and the post that everybody may hit.</summary>
+/// <summary>
+/// Those in the hall who do not go out to fight: the keeper of the hearth, and the post that everybody may hit.
+/// </summary>
 static class Villagers
 {
     static readonly BodyPlan old = new()
@@ -26,7 +28,7 @@ static class Villagers
 
     static void DressKeeper(Sculptor s)
     {
-        // Darker than in her portrait: the fire in the hall lights them up.
+        // Her colours are darker than in her portrait, as the fire in the hall lights them up.
         Color skin = Color.Lerp(Skin, Clay, 0.45f),
             cheek = Color.Lerp(skin, Vermilion, 0.3f),
             hair = Color.Lerp(Stone, Paper, 0.15f),
@@ -123,7 +125,7 @@ static class Villagers
                 .Rod(default, new(0, 0.12f, 0), 0.014f, 0.004f, 6);
     }
 
-    /// <summary>The post stands still, and rocks on its foot when somebody hits it.</summary>
+    /// <summary>The post sways a little, and rocks on its foot when somebody hits it.</summary>
     public static IEnumerable<Motion> DummyMotions()
     {
         static Pose Tipped(float back, float side = 0) => new() { Lean = new(back, 0, side) };

@@ -24,13 +24,18 @@ sealed class BodyPlan
     /// <summary>How high the hips are when the body lies on its back.</summary>
     public float Lying { get; init; } = 0.17f;
 
-    /// <summary>Poses are written for legs of this plan's default length; shorter ones take shorter steps.</summary>
+    /// <summary>
+    /// How long this body's steps are, compared with those of the default legs, for which poses are written.
+    /// </summary>
     public float Step => (Thigh + Shin) / 0.78f;
 
     /// <summary>Half the trunk's depth, with some room: nothing that dangles comes nearer.</summary>
     public float Girth { get; init; } = 0.2f;
 
-    /// <summary>What hangs on the body and swings by itself: name, bone above, place there. Each ends where the next begins.</summary>
+    /// <summary>
+    /// What hangs on the body and swings by itself: its name, the bone above it, and the offset from that. Each ends
+    /// where the next begins.
+    /// </summary>
     public (string Name, string Parent, Vector3 Offset)[] Dangles { get; init; } = [];
 
     /// <summary>How far the last of a chain reaches.</summary>

@@ -153,7 +153,7 @@ static class DancerMotions
         FistL = 1.4f,
     };
 
-    /// <summary>Turned about the upright, in full rounds too.</summary>
+    /// <summary>The pose turned about the upright axis, by more than a full round if need be.</summary>
     static Pose Spun(Pose pose, float degrees) => pose with { Lean = pose.Lean + new Vector3(0, degrees, 0) };
 
     public static IEnumerable<Motion> All()

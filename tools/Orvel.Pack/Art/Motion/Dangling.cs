@@ -1,6 +1,9 @@
 namespace Orvel.Packing;
 
-/// <summary>Lets scarves, tails and lids swing after the body: chains of weights that gravity and air pull at, and that the trunk pushes away.</summary>
+/// <summary>
+/// Lets scarves, hair and aprons swing after the body: chains of weights that gravity and air pull at, and that the
+/// trunk pushes away.
+/// </summary>
 sealed class Dangling
 {
     const float Step = 1 / Motion.Rate;
@@ -99,7 +102,9 @@ sealed class Dangling
 
     Vector3 Reach(Chain chain, int i) => i + 1 < chain.Count ? plan.Bones[chain.First + i + 1].Offset : plan.DangleEnd;
 
-    /// <summary>Of the trunk, which is a rod from the hips to the neck, and of the floor.</summary>
+    /// <summary>
+    /// Keeps a point out of the trunk, which is a rod from the hips to the chest, and out of the floor.
+    /// </summary>
     void KeepOut(ref Vector3 point)
     {
         Vector3 low = worlds[2].At - new Vector3(0, 0.1f, 0),

@@ -1,9 +1,13 @@
 namespace Orvel.Packing;
 
-/// <summary>Walking and running: feet that stay on the ground while they carry, and a body that falls and rises over them.</summary>
+/// <summary>
+/// Walking and running: feet that stay on the ground while they carry, and a body that falls and rises over them.
+/// </summary>
 sealed record Gait(BodyPlan Plan, float Speed, int Frames)
 {
-    /// <summary>The part of a round that each foot stands; below a half the body flies in between.</summary>
+    /// <summary>
+    /// The fraction of a round for which each foot stands; below a half, the body is in the air in between.
+    /// </summary>
     public float Stance { get; init; } = 0.6f;
     public float Lift { get; init; } = 0.1f;
 
@@ -18,7 +22,7 @@ sealed record Gait(BodyPlan Plan, float Speed, int Frames)
     public float Lean { get; init; } = 4;
     public float ChestYaw { get; init; } = 10;
 
-    /// <summary>Feet nearer together than the hips.</summary>
+    /// <summary>How many metres each foot is nearer to the middle than its hip.</summary>
     public float Narrow { get; init; } = 0.03f;
     public float ArmSwing { get; init; } = 25;
     public float ArmBase { get; init; }

@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// A clip in the making: key poses at frames of a fiftieth of a second, or a pose for every frame. The hips lead and the
-/// arms follow, feet stay where they stand, and what dangles swings by itself.
+/// A clip in the making: key poses at frames of a fiftieth of a second, or a pose for every frame. The hips lead and
+/// the arms follow, feet stay where they stand, and what dangles swings by itself.
 /// </summary>
 sealed class Motion(string name, int frames)
 {
@@ -17,7 +17,7 @@ sealed class Motion(string name, int frames)
     public int Frames => frames;
     public bool Loop { get; init; }
 
-    /// <summary>Frames by which the hips are ahead of the chest, and the chest of the arms.</summary>
+    /// <summary>About how many frames the hips, the spine and the head are ahead of the other bones.</summary>
     public float Lead { get; init; }
 
     /// <summary>Air that blows through what dangles, as of a run.</summary>
@@ -30,7 +30,9 @@ sealed class Motion(string name, int frames)
         return this;
     }
 
-    /// <summary>A motion that returns to its start: the pose at each part of a round.</summary>
+    /// <summary>
+    /// A motion that returns to its start. <paramref name="pose"/> gives the pose at each fraction of a round.
+    /// </summary>
     public static Motion Round(string name, int frames, Func<float, Pose> pose, Vector3 wind = default) =>
         new(name, frames)
         {
@@ -39,7 +41,7 @@ sealed class Motion(string name, int frames)
             Wind = wind,
         };
 
-    /// <summary>The fighter's way ahead at a frame.</summary>
+    /// <summary>How far the fighter has gone ahead by a frame, in metres.</summary>
     public float TravelAt(int frame)
     {
         if (cycle != null || keys.Count == 0)

@@ -111,7 +111,7 @@ static class OddVesselMotions
             .At(30, slap with { FistR = 1 }, Ease.Out, 0.3f)
             .At(42, stand, Ease.Both, 0.3f);
 
-        // Arms high and wide for a long moment, then they snap shut. Who is missed has time to strike back.
+        // Arms high and wide for a long moment, then they snap shut. A hero whom they miss has time to strike back.
         Pose wide = (
             raw with
             {

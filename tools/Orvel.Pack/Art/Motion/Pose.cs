@@ -1,6 +1,9 @@
 namespace Orvel.Packing;
 
-/// <summary>An arm as angles: the upper arm's turn (-90 pitch points ahead, roll lifts it aside), the elbow's bend, the hand's turn.</summary>
+/// <summary>
+/// An arm as angles: the upper arm's turn (-90 pitch points ahead, roll lifts it aside), the elbow's bend, the hand's
+/// turn.
+/// </summary>
 readonly record struct Arm(Vector3 Upper, float Elbow = 0, Vector3 Hand = default, float Twist = 0)
 {
     public Arm(float pitch, float yaw, float roll, float elbow, float twist = 0)
@@ -8,8 +11,8 @@ readonly record struct Arm(Vector3 Upper, float Elbow = 0, Vector3 Hand = defaul
 }
 
 /// <summary>
-/// A leg that stands or steps: where its foot is, counted from its place below the hip, and how it is turned. A free leg
-/// hangs from the hip instead and is given by angles.
+/// A leg that stands or steps: where its foot is, counted from its place below the hip, and how it is turned. A free
+/// leg hangs from the hip instead and is given by angles.
 /// </summary>
 readonly record struct Leg(Vector3 At, float Yaw = 0, float Pitch = 0, float KneeOut = 0)
 {
@@ -32,10 +35,15 @@ readonly record struct Leg(Vector3 At, float Yaw = 0, float Pitch = 0, float Kne
         };
 }
 
-/// <summary>A fighter in one moment. Angles in degrees: pitch bends ahead, yaw turns to the right, roll leans to the left.</summary>
+/// <summary>
+/// A fighter in one moment. Angles in degrees: pitch bends ahead, yaw turns to the right, roll leans to the left.
+/// </summary>
 sealed record Pose
 {
-    /// <summary>Where the whole figure is, counted from its place on the floor, and its turn about that place.</summary>
+    /// <summary>
+    /// How far the whole figure is from its position on the floor. <see cref="Lean"/> turns it about the point where it
+    /// then is.
+    /// </summary>
     public Vector3 Body { get; init; }
     public Vector3 Lean { get; init; }
     public Vector3 Hips { get; init; }
@@ -94,7 +102,7 @@ sealed record Pose
             Head = Head + head,
         };
 
-    /// <summary>The same with the steps of other legs.</summary>
+    /// <summary>The same pose, fitted to the length of another body's legs.</summary>
     public Pose Fit(BodyPlan plan) =>
         this with
         {
@@ -103,7 +111,9 @@ sealed record Pose
             LegR = LegR with { At = LegR.At * plan.Step },
         };
 
-    /// <summary>Lets the figure float, or lie: turned as a whole, with its hips at this height and so far ahead.</summary>
+    /// <summary>
+    /// Lets the figure float, or lie: turned as a whole, with its hips at this height and this far ahead.
+    /// </summary>
     public Pose Afloat(BodyPlan plan, Vector3 lean, float high, float ahead = 0) =>
         this with
         {

@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>Turns a pose into the local turns of all bones of a body; feet that stand decide how their legs bend.</summary>
+/// <summary>
+/// Turns a pose into the local turns of all bones of a body; feet that stand decide how their legs bend.
+/// </summary>
 sealed class PoseSolver(BodyPlan plan)
 {
     readonly int pelvis = plan.IndexOf("Pelvis");
@@ -31,7 +33,10 @@ sealed class PoseSolver(BodyPlan plan)
         }
     }
 
-    /// <summary>Solves the legs anew for feet between two poses, so that a foot that stands does not slide.</summary>
+    /// <summary>
+    /// Turns the bones of a leg so that its foot is where it should be. Between two poses this is done for each frame,
+    /// so that a foot that stands does not slide.
+    /// </summary>
     public void SolveLeg(Quaternion[] turns, Pose pose, string side, Leg leg, int sign)
     {
         int thigh = plan.IndexOf("Thigh" + side),

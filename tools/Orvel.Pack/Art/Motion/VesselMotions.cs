@@ -3,7 +3,9 @@ namespace Orvel.Packing;
 /// <summary>Pots do not bend: they tip, roll over their feet and throw their whole weight.</summary>
 static class VesselMotions
 {
-    /// <summary>Not yet fitted to its legs: other poses are made of it.</summary>
+    /// <summary>
+    /// A pot that stands. The pose is not yet fitted to its legs, so that other poses can be made of it.
+    /// </summary>
     public static Pose Stand(float wide = 0.06f) =>
         new()
         {

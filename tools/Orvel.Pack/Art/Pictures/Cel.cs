@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>One picture of a film. Painted pieces are laid on it, which is far quicker than painting them anew.</summary>
+/// <summary>
+/// One picture of a film. Painted pieces are laid on it, which is far quicker than painting them anew.
+/// </summary>
 sealed class Cel(int width, int height)
 {
     /// <summary>The lowest row first.</summary>

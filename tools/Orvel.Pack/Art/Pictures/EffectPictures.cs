@@ -2,7 +2,9 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>Small white pictures that particles and flashes are drawn with; their colour comes from the effect.</summary>
+/// <summary>
+/// Small white pictures that particles and flashes are drawn with; their colour comes from the effect.
+/// </summary>
 static class EffectPictures
 {
     const int Size = 128;

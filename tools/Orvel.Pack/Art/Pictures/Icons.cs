@@ -3,7 +3,9 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>Icons of 128 units: one pale, bold shape on a disc in the colour of its kind, or a thing in its own colours.</summary>
+/// <summary>
+/// Icons of 128 units: one pale, bold shape on a disc in the colour of its kind, or a thing in its own colours.
+/// </summary>
 static class Icons
 {
     const int Size = 128;

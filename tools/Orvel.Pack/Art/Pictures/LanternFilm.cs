@@ -3,7 +3,9 @@ using static Orvel.Packing.FairPictures;
 
 namespace Orvel.Packing;
 
-/// <summary>The film of the night fair: lanterns rise over the canal, a jar rises behind the town and drinks them in.</summary>
+/// <summary>
+/// The film of the night fair: lanterns rise over the canal, a jar rises behind the town and drinks them in.
+/// </summary>
 static class LanternFilm
 {
     const int Rate = 15;
@@ -44,7 +46,7 @@ static class LanternFilm
         }
         cel.WithTown();
 
-        // The far ones first. Each is drawn to the jar's mouth at a moment of its own.
+        // The far lanterns come first. The jar's mouth pulls each one in at a moment of its own.
         var random = new Random(6);
         var mouth = jar - new Vector2(0, 178);
         for (int i = 0; i < Lanterns; i++)

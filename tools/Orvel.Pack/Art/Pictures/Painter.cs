@@ -29,7 +29,8 @@ sealed class Painter(int width, int height, int fine = 1)
             float cover = Math.Clamp(0.5f - (soft > 0 ? distance / soft : distance * fine), 0, 1);
             if (cover <= 0)
             {
-                // Far from the shape the next pixels are outside it too. Half the way, as not all distances are exact.
+                // Far from the shape, the next pixels are outside it, too, and can be skipped: only for half the
+                // distance, as not all shapes measure it exactly.
                 x += (int)(Math.Clamp(distance - soft, 0, width) * fine / 2);
                 continue;
             }

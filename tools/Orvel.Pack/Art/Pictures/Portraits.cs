@@ -3,7 +3,9 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>Painted people for dialogs, lit from the upper left and outlined like the figures beside whom they stand.</summary>
+/// <summary>
+/// Painted people for dialogs, lit from the upper left and outlined like the figures beside whom they stand.
+/// </summary>
 static partial class Portraits
 {
     const int Wide = 640;

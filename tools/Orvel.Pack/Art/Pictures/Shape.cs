@@ -1,6 +1,9 @@
 namespace Orvel.Packing;
 
-/// <summary>An outline: how far a point is from it at least, negative inside. Places count from the upper left, y downwards.</summary>
+/// <summary>
+/// An outline: returns how far a point is from it at least, negative inside. Positions count from the upper left, with
+/// y downwards.
+/// </summary>
 delegate float Shape(Vector2 at);
 
 static class Shapes

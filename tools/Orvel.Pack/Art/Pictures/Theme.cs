@@ -3,7 +3,10 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>The interface's own pictures: ink panels with one corner broken off like that of a tile, and a fine line inside the edge.</summary>
+/// <summary>
+/// The interface's own pictures: ink panels with one corner broken off like that of a tile, and a fine line inside the
+/// edge.
+/// </summary>
 static class Theme
 {
     const int Fine = 2;
@@ -99,7 +102,7 @@ static class Theme
                 p => Color.White with { A = MathF.Pow(MathF.Sin(p.X / 256 * MathF.PI), 0.8f) }
             )
         );
-        // A ground for text: solid, but for its ends.
+        // A background for text, which fades out at both ends.
         atlas.Add(
             "band",
             new Painter(128, 96, 1).Fill(
@@ -167,7 +170,7 @@ static class Theme
             new Painter(64, 64, Fine).Fill(Line(32, 14, 32, 50, 5).Or(Line(14, 32, 50, 32, 5)), Color.White)
         );
         atlas.Add("dot", new Painter(32, 32, Fine).Fill(Circle(16, 16, 10), Color.White));
-        // The doors of the lobby: bag, tasks, letters, ranks, shop, friends, talk.
+        // Signs for buttons, such as those of the lobby.
         void Sign(string name, Shape shape, Shape? hole = null)
         {
             var sign = new Painter(64, 64, Fine).Fill(shape, Paper);

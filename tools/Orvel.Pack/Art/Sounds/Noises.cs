@@ -113,7 +113,7 @@ static class Noises
             () =>
                 new Synth(0.45f, 17).Swing(230, 1700, 0.4f, 1, 0, 0.4f).Swing(800, 3600, 0.28f, 0.35f, 0.06f).Done(0.3f)
         ),
-        // Hits: a crack to tell the moment, a slap to tell the place, a body that falls to tell the weight.
+        // Hits: a crack for the moment, a slap for the contact, and a tone that falls for the weight.
         ("fight/hit_s1", () => Hit(21, 190, 58, 0.09f, 1, 0.18f)),
         ("fight/hit_s2", () => Hit(22, 170, 52, 0.1f, 0.94f, 0.2f)),
         ("fight/hit_s3", () => Hit(23, 205, 60, 0.085f, 1.06f, 0.18f)),

@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Music from lines of notes. A line is a text with one sign for each half beat: a note like "A4" begins, "-" holds it, "." is
-/// silence; bars are divided by "|" for the eye only. A line that is shorter than the song starts over.
+/// Music from lines of notes. A line is a text with one sign for each half beat: a note like "A4" begins, "-" holds it,
+/// "." is silence; bars are divided by "|" for the eye only. A line that is shorter than the song starts over.
 /// </summary>
 sealed class Song(float beatsPerMinute, int bars)
 {
@@ -16,14 +16,17 @@ sealed class Song(float beatsPerMinute, int bars)
 
     public float Seconds => bars * 8 * half;
 
-    /// <param name="fromBar">The first bar in which the line plays, and the one before which it ends.</param>
+    /// <param name="fromBar">The first bar in which the line plays.</param>
+    /// <param name="toBar">The first bar in which it no longer plays.</param>
     public Song Line(Action<Song, Note> voice, string line, int fromBar = 0, int toBar = int.MaxValue)
     {
         lines.Add((line, voice, fromBar, Math.Min(toBar, bars)));
         return this;
     }
 
-    /// <summary>A loop without a seam: what sounds beyond the end goes on at the beginning, and so does its echo.</summary>
+    /// <summary>
+    /// A loop without a seam: what sounds beyond the end goes on at the beginning, and so does its echo.
+    /// </summary>
     public byte[] ToWave(float peak, float room)
     {
         track = new Track(Seconds, true);
@@ -95,7 +98,8 @@ sealed class Song(float beatsPerMinute, int bars)
             dull += (((float)song.random.NextDouble() * 2 - 1) - dull) * bright;
             line[i] = dull;
         }
-        // The rounds soften only what swings: a mean would push the music off its middle, unheard.
+        // The loop dampens only what swings. A mean other than 0 would stay: unheard, but it would shift the whole
+        // music.
         float mean = line.Average();
         for (int i = 0; i < line.Length; i++)
             line[i] -= mean;

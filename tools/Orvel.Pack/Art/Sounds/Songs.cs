@@ -2,7 +2,7 @@ using static Orvel.Packing.Song;
 
 namespace Orvel.Packing;
 
-/// <summary>The three loops of music, on the five tones of the village: D E G A B.</summary>
+/// <summary>The loops of music. All but the kiln's keep to the five tones of the village: D E G A B.</summary>
 static class Songs
 {
     public static readonly (string Name, Func<byte[]> Make)[] All =

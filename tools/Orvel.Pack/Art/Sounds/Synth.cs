@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>The layers that noises are made of. Times in seconds, pitches in hertz, each from its start to its end.</summary>
+/// <summary>
+/// The layers that noises are made of. Times in seconds, pitches in hertz, each from its start to its end.
+/// </summary>
 sealed class Synth(float seconds, int seed = 1)
 {
     readonly Random random = new(seed);

@@ -98,8 +98,8 @@ sealed class Track(float seconds, bool stereo = false)
     }
 
     /// <summary>
-    /// The last so many seconds as a track of their own: of a loop that was played <see cref="Twice"/>, the round that has
-    /// the echo of the one before.
+    /// A track of its own with the end of this one. Of a loop that was played <see cref="Twice"/>, that is the round
+    /// with the echo of the one before.
     /// </summary>
     public Track Last(float seconds)
     {

@@ -31,7 +31,7 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
 
     readonly record struct Lamp(Vector3 At, Vector3 Color);
 
-    /// <summary>Gives the meshes their places in the maps.</summary>
+    /// <summary>Gives the vertices of the meshes their coordinates in the maps.</summary>
     public static void Unwrap(Mesh ground, IEnumerable<Mesh> all)
     {
         var area = new Area(ground);
@@ -93,7 +93,7 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
 
     static Vector3 Sum(IEnumerable<Vector3> all) => all.Aggregate(Vector3.Add);
 
-    /// <summary>How high it is built over each texel.</summary>
+    /// <summary>The height of what stands on each texel.</summary>
     static float[] Heights(Area area, Mesh[] meshes)
     {
         float[] heights = new float[area.Count];

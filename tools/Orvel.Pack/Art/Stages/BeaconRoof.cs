@@ -12,7 +12,7 @@ static class BeaconRoof
     /// <summary>How far the tiles reach towards the player. The camera never sees their end.</summary>
     const float Slope = 6;
 
-    /// <summary>How much lower they end than they begin.</summary>
+    /// <summary>How much lower the tiles end than they begin.</summary>
     const float Fall = 2.4f;
 
     static readonly Color slate = Color.Lerp(DeepGlaze, Night, 0.5f);

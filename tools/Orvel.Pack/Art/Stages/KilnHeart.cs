@@ -3,7 +3,9 @@ using static Orvel.Packing.Props;
 
 namespace Orvel.Packing;
 
-/// <summary>窑心, the inside of the great kiln: a cracked floor over the fire, and a wall of glazed brick round its heart.</summary>
+/// <summary>
+/// 窑心, the inside of the great kiln: a cracked floor over the fire, and a wall of glazed brick round its heart.
+/// </summary>
 static class KilnHeart
 {
     const float HalfWidth = 28;
@@ -63,7 +65,9 @@ static class KilnHeart
         }
     }
 
-    /// <summary>The fire behind it shows in the joints; the higher the bricks, the more they lean into the vault.</summary>
+    /// <summary>
+    /// The fire behind it shows in the joints; the higher the bricks, the more they lean into the vault.
+    /// </summary>
     static void Wall(Sculptor s, Random random)
     {
         s.At(Shade(Vermilion, 0.25f) with { A = 0 }, new(0, 3, WallZ + 0.6f)).Box(2 * HalfWidth, 6, 0.1f, 0);

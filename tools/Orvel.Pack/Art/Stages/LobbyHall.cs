@@ -3,7 +3,9 @@ using static Orvel.Packing.Props;
 
 namespace Orvel.Packing;
 
-/// <summary>火塘, the round hall where heroes rest: a sunken fire, a rug, shelves with everything that was ever fired here.</summary>
+/// <summary>
+/// 火塘, the round hall where heroes rest: a sunken fire, a rug, shelves with everything that was ever fired here.
+/// </summary>
 static class LobbyHall
 {
     public static readonly Stage Stage = new(

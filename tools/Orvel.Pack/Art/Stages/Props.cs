@@ -2,7 +2,7 @@ using static Orvel.Packing.Palette;
 
 namespace Orvel.Packing;
 
-/// <summary>Things that stand about in a town of potters. Each stands on the floor and looks towards -z, at the player.</summary>
+/// <summary>Things that stand or hang about in a town of potters. They face -z, towards the player.</summary>
 static class Props
 {
     public static Color Shade(Color c, float by) => new(c.R * (1 - by), c.G * (1 - by), c.B * (1 - by), c.A);
@@ -89,7 +89,7 @@ static class Props
             s.At(Ink, new(0, y, 0)).Lathe(12, (0.28f, -0.03f), (0.335f, -0.03f), (0.335f, 0.03f), (0.28f, 0.03f));
     }
 
-    /// <summary>Split wood, the round side outwards.</summary>
+    /// <summary>A pile of logs, with their cut ends towards the player.</summary>
     public static void WoodPile(Sculptor s, float wide, int rows, Random random)
     {
         const float r = 0.13f;
@@ -104,7 +104,7 @@ static class Props
         }
     }
 
-    /// <summary>A roof of rounded tiles that slopes towards the player. It begins at the eaves.</summary>
+    /// <summary>A roof of rounded tiles that slopes towards the player. Its origin is at the eaves.</summary>
     public static void TileRoof(Sculptor s, float wide, float deep, float rise, Color color, Random random)
     {
         int count = Math.Max(2, (int)MathF.Round(wide / 0.46f));
@@ -181,7 +181,10 @@ static class Props
         s.At(color, new(0, high * 0.12f, -0.055f), new(-90, 0, 0)).Lathe(4, (0.14f, 0), (0, 0.01f));
     }
 
-    /// <summary>Flat slabs with joints between them. What light falls where is in their colours: a colour for each place, and one in three slabs a little darker.</summary>
+    /// <summary>
+    /// Flat slabs with joints between them. <paramref name="color"/> gives the colour at each position, with the light
+    /// that falls there; at random, slabs are up to a sixth darker.
+    /// </summary>
     /// <param name="joint">Null for a darker tone of the colour in the middle.</param>
     public static void Paving(
         Sculptor s,

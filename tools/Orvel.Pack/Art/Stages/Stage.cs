@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>The scenery of a stage: solids in a few meshes. Zones, walls and events stand in the stage's own tree.</summary>
+/// <summary>
+/// The scenery of a stage: solids in a few meshes. Zones, walls and events stand in the stage's own tree.
+/// </summary>
 sealed record Stage(string Name, Action<Stage.Parts> Build)
 {
     /// <summary>What lies on the ground, what stands behind the players and what stands before them.</summary>
@@ -24,12 +26,16 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
         static Sculptor New() => new() { Tolerance = Error };
     }
 
-    /// <summary>In metres: a quarter of a pixel in fights, half a one in the lobby, in a window of 1080 lines.</summary>
+    /// <summary>
+    /// In metres: a quarter of a pixel in fights, half a one in the lobby, in a window of 1080 lines.
+    /// </summary>
     const float Error = 0.0015f;
 
     public static readonly string Material = """{ "shader": "Scene/Toon" }""";
 
-    /// <summary>With it the bundle gets the light maps "light_ground" and "light_things", for the stage's tree.</summary>
+    /// <summary>
+    /// With it the bundle gets the light maps "light_ground" and "light_things", for the stage's tree.
+    /// </summary>
     public BakedLight? Light { get; init; }
 
     public byte[] ToGlb() => Write(null);

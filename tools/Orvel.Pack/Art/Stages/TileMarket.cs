@@ -3,7 +3,9 @@ using static Orvel.Packing.Props;
 
 namespace Orvel.Packing;
 
-/// <summary>瓦市, a street of shops at dusk: awnings, stacks of pots, lanterns over the pavement, alleys that climb the hill.</summary>
+/// <summary>
+/// 瓦市, a street of shops at dusk: awnings, stacks of pots, lanterns over the pavement, alleys that climb the hill.
+/// </summary>
 static class TileMarket
 {
     const float Front = 5.2f; // where the shops begin

@@ -9,7 +9,7 @@ static class BattleStage
     const string Stage = "kilnyard/kilnyard";
 
     /// <summary>
-    /// Loads the scene with Kiln Yard in it; <paramref name="begin"/> gets the battle once it stands.
+    /// Loads the scene with Kiln Yard in it, and then calls <paramref name="begin"/> with the battle.
     /// </summary>
     public static void Open(Action<Battle> begin)
     {
@@ -79,7 +79,7 @@ static class BattleStage
         return hero;
     }
 
-    /// <summary>What the battle does in a frame, but for the rules.</summary>
+    /// <summary>What the battle does in a frame, except for the rules.</summary>
     public static void Step(Battle battle)
     {
         float dt = Clock.Delta;

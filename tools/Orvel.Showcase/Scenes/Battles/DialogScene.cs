@@ -38,7 +38,7 @@ static class DialogScene
         new Node("Reader").Add<Reader>();
     }
 
-    /// <summary>Turns the pages of a player who only watches, and takes the last answer.</summary>
+    /// <summary>Turns the pages every few seconds, and takes the last answer of a choice.</summary>
     sealed class Reader : Component
     {
         static readonly string[] stories = ["idx=2i;SkipAnimationOnShow=1i", "idx=1i"];

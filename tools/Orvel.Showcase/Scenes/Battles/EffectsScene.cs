@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>All effects of the game side by side, again and again.</summary>
+/// <summary>The effects of the game side by side, again and again.</summary>
 static class EffectsScene
 {
     const int Columns = 6;
@@ -29,7 +29,8 @@ static class EffectsScene
         floor.Layer = Layers.Number("Ground");
         floor.Add<BoxSolid>().Size = new Vector3(60, 0.2f, 60);
 
-        // Those of the interface need a canvas, and looks need a body.
+        // Omitted are effects of the interface, which need a canvas, and those of a character's surface, which need a
+        // body.
         string[] names =
         [
             .. shared

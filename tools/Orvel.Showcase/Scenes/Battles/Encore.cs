@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Starts its effect anew as soon as all have had their time.</summary>
+/// <summary>Starts its effect again and again, in the same rhythm as all others.</summary>
 sealed class Encore : Component
 {
     const float Round = 1.6f;

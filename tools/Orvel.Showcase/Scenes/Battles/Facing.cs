@@ -1,6 +1,6 @@
 namespace Orvel.Showcase;
 
-/// <summary>Faces of characters, in degrees.</summary>
+/// <summary>Headings of characters, in degrees.</summary>
 static class Facing
 {
     public const float Right = 90;

@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Gives the hero his orders and his frames, and the camera its own.</summary>
+/// <summary>Steers the hero, and updates him and the camera in each frame.</summary>
 sealed class HeroDriver : Component
 {
     const int PunchAct = 200;

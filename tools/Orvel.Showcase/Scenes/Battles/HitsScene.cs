@@ -4,7 +4,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A footman comes to life, is struck with every blow of the hero, burns and dies, seen by the battle's own camera.
+/// A footman comes to life, is struck with the hero's blows, burns and dies, seen by the battle's own camera.
 /// </summary>
 sealed class HitsScene : Yard
 {

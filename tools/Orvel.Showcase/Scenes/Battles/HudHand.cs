@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Brings enemies who only stand there, and makes happen what a screen has to show. After a quarter of a minute it
-/// begins anew.
+/// Brings enemies who only stand there, and stages the events that the HUD can show. It starts over after a quarter of
+/// a minute.
 /// </summary>
 sealed class HudHand : Component
 {
@@ -115,7 +115,10 @@ sealed class HudHand : Component
             Strike(hero, turn == 3 ? foes[0] : boss, 48 + turn * 13);
     }
 
-    /// <summary>Shows a hit and takes its life, but kills nobody. A critical one is shown as a counter too.</summary>
+    /// <summary>
+    /// Shows a hit and subtracts its damage, but leaves the target at least 1 HP. A critical hit is shown as a counter,
+    /// too.
+    /// </summary>
     void Strike(PlayerObj attacker, PlayerObj target, float damage, bool isCritical = false)
     {
         var hit = new PlayerHitResult

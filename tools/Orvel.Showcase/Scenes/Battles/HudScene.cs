@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The screen of a battle with all that can be on it at once. It is a real battle with the game's own scripts, only
-/// nobody moves: a hand that nobody sees deals the blows.
+/// The HUD with all that can be on it at once. The battle is a real one with the game's own scripts, but nobody moves:
+/// <see cref="HudHand"/> deals the blows.
 /// </summary>
 static class HudScene
 {

@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Begins once the client stands, and gives the hero a will of his own.</summary>
+/// <summary>Begins the stage once the client is set up, and has an AI steer the hero.</summary>
 sealed class StageBegin : Component
 {
     protected override void OnFirstStep()

@@ -13,7 +13,9 @@ abstract class Yard : Component
     protected Battle battle = null!;
     protected PlayerObj hero = null!;
 
-    /// <summary>The enemies that will come do not die of blows.</summary>
+    /// <summary>
+    /// Opens a scene of this kind. Enemies of the kind <paramref name="enemy"/> take thousands of blows there.
+    /// </summary>
     public static void Open<T>(int enemy)
         where T : Yard, new() =>
         BattleStage.Open(_ =>

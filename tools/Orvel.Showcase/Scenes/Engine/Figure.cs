@@ -11,7 +11,9 @@ static class Figure
     /// <summary>Sets a bone's angles in the frame that is being made.</summary>
     delegate void TurnBone(string bone, float x, float y, float z);
 
-    /// <summary>From -1 to 1: a sine that goes round so often in the clip, shifted by a share of one round.</summary>
+    /// <summary>
+    /// A sine from -1 to 1 that goes round this many times in the clip, shifted by a fraction of a round.
+    /// </summary>
     delegate float Wave(int rounds, float phase);
 
     static readonly (string Name, string Parent, Vector3 Offset)[] bones =

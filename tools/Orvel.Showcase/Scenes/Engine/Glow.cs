@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>What is bright shines over its edge.</summary>
+/// <summary>Lets bright areas glow beyond their edges.</summary>
 sealed class Glow : Component, IImageEffect
 {
     readonly RenderTexture large = new(480, 270, 0, true);

@@ -3,7 +3,10 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The same hero under everything that can befall his surface, with glow on the whole picture.</summary>
+/// <summary>
+/// The same hero several times, each time with another of the shaders that characters can have, and glow on the whole
+/// picture.
+/// </summary>
 static class LooksScene
 {
     static readonly (string Shader, string Name, (string Property, Vector4 Value)[] Values)[] looks =

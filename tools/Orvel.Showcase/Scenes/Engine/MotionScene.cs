@@ -153,7 +153,7 @@ static class MotionScene
         renderer.Shared = new Material(Shader.Find("Player/Toon"));
     }
 
-    /// <summary>Off until it is set up.</summary>
+    /// <summary>Inactive until the caller has set it up.</summary>
     static Particles Effect(string name, Vector3 at, Color from, Color to)
     {
         var node = new Node(name) { Active = false, LocalPosition = at };

@@ -3,13 +3,13 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Follows a round of places, or the keys, and marks its way.</summary>
+/// <summary>Walks a fixed round, or as the keys say, and marks its way.</summary>
 sealed class Walk : Component
 {
     const float Speed = 3.2f;
     const float Gravity = 20;
 
-    // The way from the sixth place to the seventh leads into the wall, so it goes along it.
+    // The way from the fifth position to the sixth leads into the wall, so the capsule slides along that.
     static readonly Vector2[] round =
     [
         new(-4, -1),

@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Every control to try with mouse, wheel and keys, and text in all sizes to see how sharp it is.</summary>
+/// <summary>Controls to try with mouse, wheel and keys, and text in many sizes to see how sharp it is.</summary>
 static class ControlsScene
 {
     public static void Build()

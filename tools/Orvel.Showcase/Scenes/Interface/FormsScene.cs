@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A screen with a list, a question over it, the wait for an answer and the line that tells it. It plays by itself
-/// until the mouse is used.
+/// A form with a list, a question over it, the wait for the answer, and the message that shows it. The scene plays by
+/// itself until the mouse is clicked.
 /// </summary>
 static class FormsScene
 {

@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// What the lobby tells a player: items, costs, quests, letters, other players. The player and all he owns are made up
-/// here.
+/// What the lobby shows to a player: items, costs, quests, letters, other players. The player and all he owns are made
+/// up here.
 /// </summary>
 static partial class LobbyScene
 {

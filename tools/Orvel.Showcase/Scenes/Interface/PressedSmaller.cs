@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>A pressed button gives way a little.</summary>
+/// <summary>Makes a button a little smaller while it is pressed.</summary>
 sealed class PressedSmaller : Component, IPointerDown, IPointerUp
 {
     public void OnPointerDown(PointerEvent e) => Node.LocalScale = new Vector3(0.94f);

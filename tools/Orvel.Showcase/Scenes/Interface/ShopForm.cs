@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Fills the list, and acts in the player's place as long as nobody does.</summary>
+/// <summary>Fills the list, and buys by itself until the mouse is clicked.</summary>
 sealed class ShopForm : UIForm
 {
     public UIList? List;

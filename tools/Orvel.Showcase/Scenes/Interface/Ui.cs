@@ -4,7 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Short ways to put an interface together in code; places count from the upper left of a picture of 1920 × 1080.
+/// Short ways to put an interface together in code. Positions count from the upper left of the parent, in units of a
+/// screen of 1920 × 1080.
 /// </summary>
 static class Ui
 {
@@ -52,7 +53,7 @@ static class Ui
         return node;
     }
 
-    /// <summary>As large as what it is in.</summary>
+    /// <summary>A node that is as large as its parent.</summary>
     public static Node Stretch(string name, Node above)
     {
         var node = new Node(name, above) { Layer = above.Layer };

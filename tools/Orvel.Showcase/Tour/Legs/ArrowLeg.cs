@@ -3,10 +3,10 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Who goes nowhere but where the arrow on the screen points meets every wave of the two chapters.</summary>
+/// <summary>A player who only goes where the arrow on the screen points meets every wave of the two chapters.</summary>
 sealed class ArrowLeg : Leg
 {
-    /// <summary>Seconds without an enemy that nobody has to spend on the way to the next wave.</summary>
+    /// <summary>The way to the next enemy takes fewer seconds than this.</summary>
     const int LongestWay = 20;
 
     /// <summary>The frame in which there was last somebody to fight, or a story.</summary>

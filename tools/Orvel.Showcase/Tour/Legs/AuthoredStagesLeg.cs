@@ -5,7 +5,7 @@ namespace Orvel.Showcase;
 
 /// <summary>
 /// Stages as another game may have them: one that is led by event rules, others that end in ways of their own, and one
-/// whose files have not come.
+/// whose files are missing.
 /// </summary>
 sealed class AuthoredStagesLeg : GoodsLeg
 {
@@ -77,7 +77,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
 
     static Step AnEnemyComes() => new("an enemy comes", () => Nearest(Battle, Hero) != null, 10);
 
-    /// <summary>The way through the chapter asks what the map asks.</summary>
+    /// <summary>The button that leads on to the next stage has the same conditions as the map.</summary>
     IEnumerable<object> Locked()
     {
         var row = SceneConfMgr.Instance.GetSceneConf(KilnYard)!;
@@ -102,7 +102,7 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return Shown("UIResult/Lose");
     }
 
-    /// <summary>Each stays for as long as its stage says.</summary>
+    /// <summary>Each tip stays for as long as the stage says.</summary>
     IEnumerable<object> Tips()
     {
         Do(eBLLInstructionType.ui_scenetip, "4000", "慢慢看");

@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Auto battle waits until the player has won the stage himself. Then it gives way to his keys, stops by its button, and
-/// wins alone.
+/// Auto battle waits until the player has won the stage himself. Then it gives way to his keys, stops by its button,
+/// and wins alone.
 /// </summary>
 sealed class AutoBattleLeg : Leg
 {

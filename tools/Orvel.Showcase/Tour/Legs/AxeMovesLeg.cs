@@ -64,7 +64,7 @@ sealed class AxeMovesLeg : MovesLeg
         yield return Warm();
     }
 
-    /// <summary>Slow Fire heals every two seconds, by as much more for each time that it was taken.</summary>
+    /// <summary>Slow Fire heals every two seconds. Each time that it is taken adds the same amount again.</summary>
     static IEnumerable<object> Warm()
     {
         foreach (int times in (int[])[1, 2, 3])

@@ -3,7 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Each answer before the lobby, spoilt in each way: the screen gives a reason and a way on, which works.
+/// Answers of the server before the lobby are spoilt in several ways: each time the screen gives a reason and a way on,
+/// which works.
 /// </summary>
 sealed class BadAnswersLeg : TownLeg
 {

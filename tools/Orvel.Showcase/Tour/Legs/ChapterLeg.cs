@@ -4,18 +4,18 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The base of the legs that weigh chapter 1: a new player goes through it on the keyboard and takes the gains that are
-/// advised. Nothing is set up for him, and nobody fills his life.
+/// The base of the legs that test how hard chapter 1 is: a new player goes through it on the keyboard and takes the
+/// gains that are advised. Nothing is set up for him, and nobody fills his life.
 /// </summary>
 abstract class ChapterLeg : Leg
 {
-    /// <summary>A key of the four is held when the way leans this much to its side.</summary>
+    /// <summary>Each of the four direction keys is held when the way leans at least this much to its side.</summary>
     const float Lean = 0.38f;
 
     /// <summary>Frames of the current stage.</summary>
     protected int Beat { get; private set; }
 
-    /// <summary>The key that he holds in this frame, beside those that steer.</summary>
+    /// <summary>The key that he holds in this frame, besides those that steer.</summary>
     protected abstract Key Choose(PlayerObj enemy, bool isInReach);
 
     /// <summary>Ends with his first defeat, or when the king is beaten.</summary>

@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Who only walks up to his enemies and holds the attack key wins the first stage, but not the chapter. Night Fair costs
-/// him most of his life, or all of it, although it lends him a stronger hero.
+/// A player who only walks up to his enemies and holds the attack key wins the first stage, but not the chapter. Night
+/// Fair costs him more than half of his life, or all of it, although it lends him a stronger hero.
 /// </summary>
 sealed class ChapterLostLeg : ChapterLeg
 {

@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Between the stages of a chapter: a level-up with its gains, the saved run continued with the life that was left, a revive
-/// after a defeat, and a run given up.
+/// Between the stages of a chapter: a level-up with its gains, the saved run continued with the life that was left, a
+/// revive after a defeat, and a run given up.
 /// </summary>
 sealed class ChapterRunLeg : Leg
 {
@@ -178,7 +178,7 @@ sealed class ChapterRunLeg : Leg
         Check(Find("UIResult/Revive") == null, "a run has one revive");
     }
 
-    /// <summary>He fell while the stage still showed its last enemy's end, as in slow motion.</summary>
+    /// <summary>The stage is won after he has fallen, as when he falls during the slow motion at its end.</summary>
     IEnumerable<object> WinAfterAll()
     {
         Battle.Cur!.TriggerLevelPass();
@@ -194,7 +194,9 @@ sealed class ChapterRunLeg : Leg
         Check(Hero.GetHPR() == 1, "he goes on with all his life");
     }
 
-    /// <summary>Two pots of tea heal twice. The last gain comes as often as it may; after that nothing is left to offer.</summary>
+    /// <summary>
+    /// Two pots of tea heal twice. The last gain comes as often as it may; after that nothing is left to offer.
+    /// </summary>
     IEnumerable<object> LastGain()
     {
         var gains = BattleGainConfigMgr.Instance;
@@ -233,7 +235,7 @@ sealed class ChapterRunLeg : Leg
         yield return Shown("UIResult/Next");
     }
 
-    /// <summary>How a hero comes to fall is the leg "defeat".</summary>
+    /// <summary>Kills the hero at once; the leg "defeat" has one who falls in a fight.</summary>
     static IEnumerable<object> Fall()
     {
         yield return Pause(1);

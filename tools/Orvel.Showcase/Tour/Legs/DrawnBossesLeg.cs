@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvel.Showcase;
 
-/// <summary>Each boss that Kiln Heart can draw, alone with a hero who stands still.</summary>
+/// <summary>Each boss that Kiln Heart can pick at random, alone with a hero who stands still.</summary>
 sealed class DrawnBossesLeg : MovesLeg
 {
     const int Group = 7;

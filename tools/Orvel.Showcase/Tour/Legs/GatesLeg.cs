@@ -71,7 +71,7 @@ sealed class GatesLeg : TownLeg
 
     static string? StoredMusic() => (string?)JsonNode.Parse(File.ReadAllText(SettingsFile))?["Music"];
 
-    /// <summary>More than there is room for, all for an old version of the game.</summary>
+    /// <summary>More gates than the list has room for, all for an old version of the game.</summary>
     IEnumerable<object> ManyGates()
     {
         var gates = Enumerable.Range(3, 12).Select(id => $$"""{"id":{{id}},"name":"Kiln {{id}}","patch":["0.1.0"]}""");
@@ -154,7 +154,8 @@ sealed class GatesLeg : TownLeg
     }
 
     /// <summary>
-    /// A run as it is saved by who revives in the first stage. Its stamp is given, since the tour's clock runs ahead.
+    /// Saves a run like that of a player who was revived in the first stage. Its stamp is a given one, since the tour's
+    /// clock runs ahead.
     /// </summary>
     IEnumerable<object> LeaveRun()
     {

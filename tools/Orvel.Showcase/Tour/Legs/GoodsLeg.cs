@@ -18,8 +18,8 @@ abstract class GoodsLeg : Leg
     protected const int GlazedWraps = 10502;
     protected const int FlameDress = 10552;
 
-    // The pictures of a button that buys or makes something: while a click does so, while something for it is short,
-    // and while it is impossible.
+    // The sprites of a button that buys or makes something: while a click does so, while the player has too little for
+    // it, and while it is impossible.
     protected const string Ready = "button_main";
     protected const string Short = "button";
     protected const string Off = "button_off";
@@ -30,14 +30,17 @@ abstract class GoodsLeg : Leg
     /// <summary>How many of a kind the server counts.</summary>
     protected long Owned(int kind) => Record.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
 
-    /// <summary>Sets the scene: the player has exactly so many.</summary>
+    /// <summary>Sets the scene: the player has exactly this many.</summary>
     protected IEnumerable<object> HaveExactly(int kind, int count) => HaveItem(kind, count - (int)Owned(kind));
 
     /// <summary>Waits until server and client agree on this count.</summary>
     protected Step Owns(int kind, long count) =>
         Until($"the player has {count} of {kind}", () => Owned(kind) == count && Me.mPackage.GetItemNum(kind) == count);
 
-    /// <summary>Labels hold the text that was set; widgets with formats of their own set it translated.</summary>
+    /// <summary>
+    /// Waits until the labels have this text, in Chinese or translated: most labels hold the text that was set, but
+    /// widgets with formats of their own set it translated.
+    /// </summary>
     protected static Step Reads(string path, string text) =>
         Until(
             $"{path} reads {text}",
@@ -69,7 +72,7 @@ abstract class GoodsLeg : Leg
     protected IEnumerable<object> TapItem(string path, int kind) =>
         Tap($"item {kind} in {path}", () => ItemButton(path, kind));
 
-    /// <summary>Buttons take no second tap that comes sooner.</summary>
+    /// <summary>Waits until a button takes a second tap.</summary>
     protected static Step ButtonReady() => Pause(0.3f);
 
     /// <summary>Taps the button below a part that has this caption.</summary>

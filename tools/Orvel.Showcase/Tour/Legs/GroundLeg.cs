@@ -89,7 +89,7 @@ sealed class GroundLeg : MovesLeg
         Engine.Destroy(ledge);
     }
 
-    /// <summary>Who falls out of a stage without way points stands at its entrance again, alive.</summary>
+    /// <summary>A hero who falls out of a stage without way points stands at its entrance again, alive.</summary>
     IEnumerable<object> Fall()
     {
         Battle.mGameScene!.mWayPtMgr.Init([]);

@@ -117,7 +117,7 @@ sealed class HeroesLeg : GoodsLeg
         heart.SupportRoleMax = 1;
     }
 
-    /// <summary>The order comes while the heroes' screen is open, as from a slow server.</summary>
+    /// <summary>The change to the stage comes while the heroes' screen is open, as from a slow server.</summary>
     IEnumerable<object> TakeAlong()
     {
         GameSend.ReqChangeScene(Practice, null);
@@ -136,7 +136,7 @@ sealed class HeroesLeg : GoodsLeg
         Check(Hero.mOwner.RoleCls == Kite, "the leader of the line-up goes in first");
         Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "the reserve has come along");
         yield return Shown("UIBattle/Switch");
-        Battle.Cur.InstantKill(Battle.Cur.GetPlayerMajorSelfByCls(Flint)!); // as who waits with a burn
+        Battle.Cur.InstantKill(Battle.Cur.GetPlayerMajorSelfByCls(Flint)!); // as if a burn had killed him there
         yield return Pause(0.5f);
         Check(Find("UIBattle/Switch") == null, "who has fallen on the bench is not offered any more");
     }

@@ -135,7 +135,7 @@ sealed class KilnHeartLeg : Leg
         yield return Picture("win");
     }
 
-    /// <summary>As who waits with a burn.</summary>
+    /// <summary>The hero on the bench falls, as if a burn had killed him there.</summary>
     IEnumerable<object> FallOnBench()
     {
         yield return Shown("UIBattle/Assist");

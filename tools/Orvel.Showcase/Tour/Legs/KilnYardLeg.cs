@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>1-2: enemies walk round the wall, the pillar fades, the pit burns, and placed enemies wait in the court.</summary>
+/// <summary>
+/// 1-2: enemies walk round the wall, the pillar fades, the pit burns, and placed enemies wait in the court.
+/// </summary>
 sealed class KilnYardLeg : Leg
 {
     const float WallX = -7.5f;
@@ -37,7 +39,7 @@ sealed class KilnYardLeg : Leg
     IEnumerable<object> Wall()
     {
         yield return Shown("UIHudMsg/Notify");
-        Hero.SetPos(new(-5.6f, 0, -1.5f)); // he does so at once
+        Hero.SetPos(new(-5.6f, 0, -1.5f)); // the tip sends him on, and he is there at once
         yield return WalkTo(-4.6f, 2.2f);
         yield return Until("an enemy comes up behind the wall", () => Nearest(Battle, Hero) != null);
         Check(Find("UIBattle/Wave") != null && Find("UIHudMsg/Notify") == null, "what comes next has the only word");
@@ -99,7 +101,7 @@ sealed class KilnYardLeg : Leg
         string?[] brains = [.. Enumerable.Range(0, watch.Count).Select(i => watch.At(i)!.sDefaultAIName)];
         Check(brains.Contains("BT/fencer") && brains.Contains("hugger"), "the fencer and the urn are among them");
 
-        // Blows land by chance, so the one that would knock him in is left out.
+        // Whether a blow knocks him in is a matter of luck, so he is put there.
         PlayerObj victim = watch.At(3)!;
         victim.SetPos(new Vector3(7.5f, 0.5f, 2.2f));
         yield return Until("an enemy in the pit dies", () => victim.IsHPZero, 2);

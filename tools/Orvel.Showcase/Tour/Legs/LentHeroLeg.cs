@@ -4,8 +4,9 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Night Fair tells whom it lends, also a player who leads Axe. The lent hero comes without a weapon, and still has his own
-/// acts after a throw. On Auto he throws too, as the ally does, and after a revive the screen tells nothing of the lost try.
+/// Night Fair says which hero it lends, also to a player who leads Axe. The lent hero has no weapon item, and still has
+/// his own acts after a throw. He throws on Auto, too, as the ally does, and after a revive the screen shows nothing of
+/// the lost try.
 /// </summary>
 sealed class LentHeroLeg : MovesLeg
 {

@@ -4,7 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The map and the stages' cards: what is locked says why, and what is short is offered. The game ends on the way into one.
+/// The map and the stages' cards: what is locked says why, and what is short is offered. The game ends on the way into
+/// one.
 /// </summary>
 sealed class MapLeg : GoodsLeg
 {
@@ -107,7 +108,8 @@ sealed class MapLeg : GoodsLeg
     }
 
     /// <summary>
-    /// Who has finished a chapter is shown what is still to be won; else the map opens where it was, also after a restart.
+    /// After a finished chapter, the map opens at one that is still to be won; otherwise where it was left, also after
+    /// a restart.
     /// </summary>
     IEnumerable<object> NewChapters()
     {

@@ -23,7 +23,7 @@ abstract partial class MovesLeg : Leg
     protected const float FacingRight = 90;
     protected const float FullFire = 100;
 
-    /// <summary>Chance changes each blow by up to 5 %, and the screen leaves out what is less than 1 %.</summary>
+    /// <summary>Random numbers change each blow by up to 5 %, and the screen rounds down to whole percents.</summary>
     const float Luck = 0.07f;
 
     protected static List<PlayerObj> Dummies => Battle.Cur!.GetAllEnemys().lstPlayers;
@@ -105,7 +105,10 @@ abstract partial class MovesLeg : Leg
             Battle.Cur!.InstantKillQuiet(dummy);
     }
 
-    /// <summary>Sets the scene: the hero faces right, and the dummies stand at these distances to the right and behind.</summary>
+    /// <summary>
+    /// Sets the scene: the hero faces right, and the dummies stand at these offsets from him, to the right and away
+    /// from the camera. Those without an offset stand far away.
+    /// </summary>
     protected static IEnumerable<object> LineUp(params Vector2[] places)
     {
         yield return Until("all stand", () => Stands(Hero) && Dummies.TrueForAll(Stands));

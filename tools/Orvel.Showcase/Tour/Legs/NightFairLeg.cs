@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Night Fair from its story to its win: lent hero and ally, lantern thieves, the encounter and the ferry.</summary>
+/// <summary>
+/// Night Fair from its story to its win: lent hero and ally, lantern thieves, the encounter and the ferry.
+/// </summary>
 sealed class NightFairLeg : Leg
 {
     const int AxesLife = 2200;
@@ -188,7 +190,10 @@ sealed class NightFairLeg : Leg
         );
     }
 
-    /// <summary>Sets the scene: until then the nearest enemy looks the way that the hero does.</summary>
+    /// <summary>
+    /// Whether three blows have come from behind. Until then, it turns the nearest enemy to look the way that the hero
+    /// does.
+    /// </summary>
     static bool HasHitFromBehind()
     {
         if (Battle.Cur!.mBattleUserSelf.mStatistics.nHitFromBackCount >= 3)

@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The enemy on a behaviour tree and the one that grabs, each alone with the hero in the practice room.</summary>
+/// <summary>
+/// The enemy on a behaviour tree and the one that grabs, each alone with the hero in the practice room.
+/// </summary>
 sealed class OddVesselsLeg : MovesLeg
 {
     const int FencerSerial = 271;

@@ -13,7 +13,8 @@ sealed class OwnTablesLeg : GoodsLeg
     const int PlainDress = 10599;
 
     /// <summary>
-    /// One waits for a level and a stage, two for what only scripts and flags know, one has no door, and one a wrong one.
+    /// One waits for a level and a stage, two for what only scripts and flags know, one has no door, and one a wrong
+    /// one.
     /// </summary>
     const string Functions =
         "guideidx\tname\ttype\tfunctype\treqlevel\treqpve\trel_counter\tcheck_script_func\tres\text_params\n"
@@ -190,7 +191,10 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return Picture("recipe");
     }
 
-    /// <summary>The fans that Kite throws hit twice as hard. Of act 210 she has her own, Flint that of all.</summary>
+    /// <summary>
+    /// The fans that Kite throws hit twice as hard. Kite has an act 210 of her own, Flint the one that all heroes
+    /// share.
+    /// </summary>
     IEnumerable<object> Moves()
     {
         PlayerHitProMgr.Instance().Find(1001)!.mDamage.fAttackDamage = 2;

@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The settings of the pause: the game starts with those that were stored, and stores what the player changes.</summary>
+/// <summary>
+/// The settings of the pause: the game starts with those that were stored, and stores what the player changes.
+/// </summary>
 sealed class PauseLeg : Leg
 {
     static UIBattleSkill Skills => Battle.UI!.mUISkill!;

@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>What the cards of the stages promise is what a win brings and costs, and no more is promised afterwards.</summary>
+/// <summary>
+/// What the cards of the stages promise is what a win brings and costs, and no more is promised afterwards.
+/// </summary>
 sealed class PromisesLeg : GoodsLeg
 {
     static readonly int[] stages = [TileMarket, KilnYard, BeaconRoof, NightFair, KilnHeart];

@@ -4,7 +4,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A careless player: taps, drags, keys and window sizes by chance. Like every leg it fails on a complaint in the log,
+/// A careless player: taps, drags, keys and window sizes at random. Like every leg it fails on a complaint in the log,
 /// and also when no way leads back to the lobby.
 /// </summary>
 abstract class RandomLeg : Leg
@@ -67,7 +67,7 @@ abstract class RandomLeg : Leg
         Rounds = options.Rounds;
     }
 
-    /// <summary>A player who may go everywhere and has something to spend.</summary>
+    /// <summary>Logs in, and sets the scene: the player may go everywhere and has something to spend.</summary>
     protected IEnumerable<object> Arrive()
     {
         yield return LogIn();
@@ -91,7 +91,7 @@ abstract class RandomLeg : Leg
             yield return Pause(0.5f);
             if (IsHome)
             {
-                // A stage that was ordered may still be on its way.
+                // A stage that the player has entered may still be on its way.
                 yield return Pause(2);
                 if (IsHome)
                     yield break;

@@ -2,7 +2,10 @@ using Orvel.Desktop;
 
 namespace Orvel.Showcase;
 
-/// <summary>The main road: login, lobby, the first stage won, the second begun and left, and all still there after the server was away.</summary>
+/// <summary>
+/// The main road: login, lobby, the first stage won, the second begun and left, and all still there after the server
+/// was away.
+/// </summary>
 sealed class RoadLeg : Leg
 {
     public override string Language => Game.Chinese;

@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Who falls is soon in the fight again: by a revive, then by another try. He has heard the stories. Keys alone lead
-/// there, from the title on.
+/// A player who falls is soon back in the fight: by a revive, then by another try. Stories that he has heard are not
+/// told again. From the title on, he presses the main button of a screen by a key.
 /// </summary>
 sealed class SecondTryLeg : Leg
 {
@@ -104,7 +104,10 @@ sealed class SecondTryLeg : Leg
         Check(!Battle.UI.IsNPCDialogActive() && !Battle.mHoldBattleLogic, "there was no story before");
     }
 
-    /// <summary>Who falls before him is still told of him; his entrance is not played again, either.</summary>
+    /// <summary>
+    /// A hero who falls before he has met the king still sees the king's entrance after the revive. The next try does
+    /// not play it again.
+    /// </summary>
     IEnumerable<object> TheKing()
     {
         yield return Back();

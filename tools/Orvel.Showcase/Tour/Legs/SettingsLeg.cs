@@ -13,8 +13,8 @@ sealed class SettingsLeg : TownLeg
     static string PatchedName => LanguageDefs.sLanguageName == null ? "晚窑老翁" : "Dusk Elder";
 
     /// <summary>
-    /// The patch brings other names to suggest, a picture more on a sheet that the login shows, and files for the bar to
-    /// count.
+    /// The patch brings other names to suggest, a picture more on a sheet that the login shows, and files for the bar
+    /// to count.
     /// </summary>
     public override void Prepare(ShowOptions options)
     {

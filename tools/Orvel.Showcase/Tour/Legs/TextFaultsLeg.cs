@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The watch over the English of all other legs does find what it looks for.</summary>
+/// <summary>
+/// Tries <see cref="LabelWatch"/>, which watches the texts of all legs: it does find the faults that it looks for.
+/// </summary>
 sealed class TextFaultsLeg : Leg
 {
     public override void Prepare(ShowOptions options) => options.Language = Language;

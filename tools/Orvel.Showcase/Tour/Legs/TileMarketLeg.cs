@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>1-1: a crate and a hamper break and drop things; the guard's poker falls, is picked up and thrown.</summary>
+/// <summary>
+/// 1-1: a crate and a hamper break and drop things; the guard's poker falls, is picked up and thrown.
+/// </summary>
 sealed class TileMarketLeg : Leg
 {
     const int GuardSerial = 104;
@@ -45,7 +47,8 @@ sealed class TileMarketLeg : Leg
     }
 
     /// <summary>
-    /// Sets the scene: a fight could break the first crate, and the others stand where the second wave comes.
+    /// Sets the scene: the first wave is killed, as a fight could break the first crate, and the other crates stand
+    /// where the second wave comes.
     /// </summary>
     static bool FirstWaveFalls()
     {

@@ -2,7 +2,9 @@ using Orvel.Desktop;
 
 namespace Orvel.Showcase;
 
-/// <summary>What a player does with the screens themselves: leave them by key, open them in haste, resize the window.</summary>
+/// <summary>
+/// What a player does with the screens themselves: leave them by key, open them in haste, resize the window.
+/// </summary>
 sealed class WindowLeg : Leg
 {
     public override string Language => Game.Chinese;
