@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>How a star's condition is judged: the values of <see cref="BattleStarStatus.compare"/>.</summary>
+/// <summary>
+/// How a side goal compares its value with the required one: the values of <see cref="BattleStarStatus.compare"/>.
+/// Stars do not use them.
+/// </summary>
 public static class StarCompare
 {
     /// <summary>The condition is met or not, and has no number.</summary>

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The bosses that are possible from one stage on.</summary>
+/// <summary>
+/// The bosses from which a stage gets one at random. The group applies from the stage <see cref="serial"/> up to the
+/// next group's.
+/// </summary>
 public sealed class PVEBossRandBossConfGroup
 {
     public int serial;
