@@ -120,8 +120,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Ends the hold by scripts or stage data when a skill button is pressed, if that hold asks for it. Does nothing if
-    /// somebody else has held the battle after them.
+    /// Ends the hold by scripts or stage data when a skill button is pressed, if that hold asks for it. Does nothing
+    /// while a later hold by somebody else lasts.
     /// </summary>
     void _CheckAndAutoEndHoldLogicByInput()
     {

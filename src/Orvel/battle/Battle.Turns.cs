@@ -131,8 +131,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Loses the stage. Nobody is notified: scripts check <see cref="mState"/>. A stage that is won stays won, but its
-    /// flag "Star" becomes 0. While the battle changes to another stage, nothing is lost.
+    /// Loses the stage, and sets the flag "Star" to 0. Nobody is notified: scripts check <see cref="mState"/>. If the
+    /// stage is already won, or while the battle changes to another one, only the flag is set.
     /// </summary>
     public void SetLevelFail()
     {

@@ -63,7 +63,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     public LuaTable? mLuaClass => mLuaUIBattle?.GetScriptClass();
 
-    /// <summary>The open form, because of which the main controls are hidden; null for none.</summary>
+    /// <summary>The open form, which hides the main controls; null for none.</summary>
     UIForm? activeForm;
 
     /// <summary>Called once, by the battle that has made the screen.</summary>

@@ -4,7 +4,7 @@ namespace Orvel;
 public static partial class BattleDamage
 {
     /// <summary>
-    /// A victim that faces less than this many degrees away from the attack's direction is hit from behind.
+    /// In degrees. A hit comes from behind if its direction and the one in which the victim faces differ by less.
     /// </summary>
     const float FromBehindAngle = 60;
 

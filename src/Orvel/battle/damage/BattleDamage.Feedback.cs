@@ -13,8 +13,8 @@ public static partial class BattleDamage
     const float MinReceivedSlip = 0.1f;
 
     /// <summary>
-    /// The last step of a hit, after the victim's reaction: notifies both characters, lets the victim die if it has no
-    /// HP left, shows and counts the hit, and handles rebound and HP steal.
+    /// Follows the victim's reaction to a hit: notifies both characters, lets the victim die if it has no HP left,
+    /// shows and counts the hit, and handles rebound and HP steal.
     /// </summary>
     public static bool PostProcPlayerDamage(PlayerHitResult result)
     {

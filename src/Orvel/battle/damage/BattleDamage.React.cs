@@ -141,7 +141,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Whether the hit has no attacker, as scripts can make one. No armour holds against it, and it pushes nobody.
+    /// Whether the hit has no attacker. Only scripts can make such a hit. No armour holds against it, and it pushes
+    /// nobody.
     /// </summary>
     static bool IsFromNowhere(PlayerHitResult result) => result.AttackerSubject == null && result.plAttacker == null;
 

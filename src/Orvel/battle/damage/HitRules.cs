@@ -32,7 +32,8 @@ sealed record HitRules
     public bool NamesAttackerFirst { get; init; }
 
     /// <summary>
-    /// A victim that carries another character reacts to the hit and drops it. Without this rule, it does not react.
+    /// A victim that carries another character reacts to the hit, and drops that character. Without this rule, it does
+    /// not react.
     /// </summary>
     public bool StopsCarriers { get; init; }
 

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Orvel;
 
 /// <summary>
-/// The conditions for which stages give stars. The Lua table "BattleStarLua" can replace each answer.
+/// The conditions for which stages give stars. The Lua table "BattleStarLua" can replace what <see cref="GetStatus"/>
+/// and <see cref="GetBrief"/> return.
 /// </summary>
 public sealed class BattleStar : Singleton<BattleStar>
 {

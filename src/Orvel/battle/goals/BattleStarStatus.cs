@@ -24,8 +24,8 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
     public int req;
 
     /// <summary>
-    /// How far the condition is met. For HP, the HP that are left, from 0 to 1; for counts, <see cref="cur"/> divided
-    /// by <see cref="req"/>, which can exceed 1.
+    /// How far the condition is met. For a condition on HP, the fraction of the HP that is left; for a count,
+    /// <see cref="cur"/> divided by <see cref="req"/>, which can exceed 1.
     /// </summary>
     public float prog;
 

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// How a side goal compares its value with the required one: the values of <see cref="BattleStarStatus.compare"/>.
-/// Stars do not use them.
+/// The values of <see cref="BattleStarStatus.compare"/>. Whether a star is won does not depend on them; for side goals,
+/// see <see cref="BattleMinorObjectiveMgr.CheckMODone"/>.
 /// </summary>
 public static class StarCompare
 {

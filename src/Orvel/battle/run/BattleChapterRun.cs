@@ -29,7 +29,8 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     public int nBattleExpMaxCached;
 
     /// <summary>
-    /// The highest stage that the player had passed when <see cref="FreshStartChapter"/> was last called.
+    /// The highest stage of the chapter's category that the player had passed when <see cref="FreshStartChapter"/> was
+    /// last called.
     /// </summary>
     public int nOldMaxSceneIdx;
     public int nLastPassedSceneIdx;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The bosses from which a stage gets one at random. The group applies from the stage <see cref="serial"/> up to the
-/// next group's.
+/// The bosses from which a stage gets one at random. The group applies from the stage <see cref="serial"/> on, until
+/// the next group begins.
 /// </summary>
 public sealed class PVEBossRandBossConfGroup
 {

@@ -2,7 +2,7 @@ namespace Orvel;
 
 /// <summary>
 /// Gives each stage of the boss category a random boss, the same for the same seed. Within a block of five stages, a
-/// variant of the stage is repeated only if the table has no unused one left.
+/// variant of the stage is repeated only if the table has no unused one left for that stage.
 /// </summary>
 public static class PVEBossUtils
 {

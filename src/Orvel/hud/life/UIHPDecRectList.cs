@@ -39,7 +39,7 @@ public class UIHPDecRectList : Image
     /// <summary>Seconds that it then waits before it slides away.</summary>
     public float mAfterFadeTime;
 
-    /// <summary>How fast a strip slides, in bars a second.</summary>
+    /// <summary>The lowest speed at which a strip slides, in bars a second.</summary>
     public float mSlipSpeed = 1;
     public Color mColorBegin = Color.White;
 

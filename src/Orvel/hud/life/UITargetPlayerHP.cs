@@ -8,7 +8,7 @@ namespace Orvel;
 /// </summary>
 public sealed class UITargetPlayerHP : Component
 {
-    /// <summary>The kind of NPC whose HP make one bar.</summary>
+    /// <summary>The group of attributes of an ordinary enemy, whose HP make one bar.</summary>
     const int AttributesPerBar = 2;
 
     // The template sets these. What it lacks is not shown.
