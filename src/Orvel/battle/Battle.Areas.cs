@@ -14,7 +14,7 @@ public partial class Battle
     /// <summary>The distance that <see cref="CheckCollideWithPlayer"/> gives when nobody is in the way.</summary>
     const float FreeWay = 99999;
 
-    /// <summary>Metres; a shorter move meets nobody.</summary>
+    /// <summary>In metres. A shorter move is never blocked.</summary>
     const float MinMove = 0.001f;
 
     /// <summary>Characters whose heights differ by this many metres or more do not block each other.</summary>
@@ -50,9 +50,7 @@ public partial class Battle
         }
     }
 
-    /// <summary>
-    /// The nearest opponent within the radius who is lying on the ground, and so can be grabbed; null for none.
-    /// </summary>
+    /// <summary>The nearest opponent within the radius who is lying on the ground; null for none.</summary>
     public PlayerObj? GetNearestGroundLieTarget(PlayerObj plGrabber, float fRadius)
     {
         int team = NegativeTeam(plGrabber.GetTeam());

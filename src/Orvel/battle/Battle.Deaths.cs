@@ -1,11 +1,12 @@
 namespace Orvel;
 
-// Who dies, who falls, and how far the hero has come.
+// Deaths, falls and forced hits of characters, and the way points that the hero reaches.
 public partial class Battle
 {
     /// <summary>
     /// Counts the death of a character, and notifies the stage, the killer and the scripts.
-    /// <see cref="PlayerAttr.bNoDieCount"/> prevents the one, <see cref="PlayerAttr.bNoDieEvent"/> the other.
+    /// <see cref="PlayerAttr.bNoDieCount"/> prevents the counting, <see cref="PlayerAttr.bNoDieEvent"/> the
+    /// notifications.
     /// </summary>
     public virtual void PostProcPlayerDead(PlayerObj? plo) => _OnPlayerDie_DefaultProc(plo);
 
@@ -47,8 +48,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// From now on the character is ignored by groups, pushes and targets. It stays in the roster until its node is
-    /// inactive or destroyed.
+    /// Takes a character out of the fight: from now on it cannot be a target, pushes nobody and no longer counts in its
+    /// group. It stays in the roster until its node is inactive or destroyed.
     /// </summary>
     public virtual void DeactivatePlayerAndWaitRelease(PlayerObj? plo)
     {
@@ -59,12 +60,13 @@ public partial class Battle
         Tell("OnPrePlayerRelease", ScriptUtils.GetParams1(plo));
     }
 
-    /// <summary>A character's death act has ended. Does nothing in this class.</summary>
+    /// <summary>Called when a character's death act has ended. Does nothing in this class.</summary>
     public virtual void NotifyPlayerDeadOver(Player pl) { }
 
     /// <summary>
-    /// Notifies the scripts that a character has fallen out of the stage or into a pit; they decide what
-    /// <paramref name="nFallProc"/> means. Called again in every step while the character is down there.
+    /// Notifies the scripts that a character has fallen out of the stage or into a pit. <paramref name="nFallProc"/> is
+    /// one of <see cref="eSceneFallProc"/>; the scripts decide what it does. Called again in every step while the
+    /// character is down there.
     /// </summary>
     public virtual void NotifyPlayerFall(PlayerObj plo, int nFallProc)
     {
@@ -80,7 +82,10 @@ public partial class Battle
         Tell("OnNPCGroupCleared", ScriptUtils.GetParams2(group, plLastDead));
     }
 
-    /// <summary>The hero has reached this way point, and with it all before it.</summary>
+    /// <summary>
+    /// Closes the way point that the hero has reached. Raises the arrival event of each way point after the last one
+    /// that he reached, up to this one.
+    /// </summary>
     public void PlayerSelfArriveAtWayPt(int index)
     {
         mGameScene?.mWayPtMgr.CloseWayPoint(index);
@@ -90,7 +95,7 @@ public partial class Battle
             Raise(ClientDef.SceneEvent.EVENT_WAYPOINT_ARRIVE, i);
     }
 
-    /// <summary>Kills a character: an NPC at once, any other one in its next logic frame.</summary>
+    /// <summary>Kills an NPC at once. Sets the HP of any other character to 0, which its ustates may prevent.</summary>
     public void InstantKill(PlayerObj? plo)
     {
         if (!plo.IsAlive())
@@ -139,7 +144,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Deals a hit without an attack box; with the attacker's last skill when <paramref name="skit"/> is null.
+    /// Deals a hit without an attack box. If <paramref name="skit"/> is null, the attacker's last skill is used.
     /// </summary>
     public PlayerHitResult? PlayerForceBehit_Sync(
         PlayerObj? plTarget,

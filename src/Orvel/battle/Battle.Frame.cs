@@ -37,7 +37,7 @@ public partial class Battle
         if (IsReleased)
             return;
 
-        // A stage has either event rules or level logic.
+        // Level logic runs only in a stage without event rules.
         if (mEventProc.IsEmpty && scene.mBC is { } steps && steps.IsAlive())
             steps.DoUpdate(logic);
         if (IsReleased || bPauseAll)
@@ -137,8 +137,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Ends a character without HP that <see cref="StepGuard"/> no longer steps: by itself it would neither die nor
-    /// disappear, and a stage may wait for both. A hero's body stays, as he may be revived.
+    /// Ends a character without HP that <see cref="StepGuard"/> skips after repeated errors: by itself it would neither
+    /// die nor disappear, and a stage may wait for both. A hero's body stays, as he may be revived.
     /// </summary>
     static void Bury(PlayerObj character)
     {
@@ -161,8 +161,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Builds a character again, as after a change of role or clothes, and puts the new one in the place of the old
-    /// one.
+    /// Builds a character. If it was built before, as when its role or clothes have changed, the new one takes the old
+    /// one's team and its slot in the <see cref="BattleUser"/>.
     /// </summary>
     void Rebuild(Player player, float _)
     {
@@ -200,7 +200,7 @@ public partial class Battle
         {
             mHitEffMgr?.Update(dt, 1);
             _ReleaseGonePlayers(roster);
-            // Both get unscaled time: the effects scale it themselves, and carriers move by their own nodes.
+            // Both get unscaled time: the effects scale it themselves, and carriers ignore it.
             if (mPubEffContainer.IsAlive())
                 mPubEffContainer.DoUpdate(Clock.Delta);
             mSceneCarrierMgr?.ProcPlayerCarry(Clock.Delta);

@@ -3,13 +3,16 @@ namespace Orvel;
 // Pause and hold. Scripts, dialogs, boss entrances and the curtain may each ask for them, and end only their own.
 public partial class Battle
 {
-    // The value of a hold: a new number for each one by scripts and stage data, so that StartAfter can tell a later one
-    // from the one before the story. All others use 0.
+    // Each hold has a number. Scripts and stage data get a new one each time, so that StartAfter can end the hold that
+    // they had before a story, but not one that they have set since. All others use 0.
     readonly Holders<int> pausedBy = new();
     readonly Holders<int> heldBy = new();
     int lastNumber;
 
-    /// <summary>Holds the battle for a story, and knows what scripts and stage data had set before it.</summary>
+    /// <summary>
+    /// The holder of the battle during a story. It remembers the numbers of the pause and the hold that scripts and
+    /// stage data had set before; 0 for none.
+    /// </summary>
     internal sealed class Story(Battle battle)
     {
         public int PauseBefore { get; } = battle.pausedBy.ValueOf(null);
@@ -33,10 +36,12 @@ public partial class Battle
         set => SetForScripts(heldBy, value);
     }
 
-    /// <summary>The curtain holds the battle until the next stage can be seen.</summary>
+    /// <summary>
+    /// Whether the battle is changing to another stage. The curtain holds it until the new stage can be seen.
+    /// </summary>
     bool IsChangingStage => UICutScene.Cur is { } curtain && heldBy.IsHeldBy(curtain);
 
-    /// <summary>Any skill button ends the hold that scripts or the stage have set.</summary>
+    /// <summary>Whether pressing any skill button ends the hold that scripts or stage data have set.</summary>
     public bool bAutoEndHoldLogicOnInput;
 
     /// <summary>The scene event that is raised when a button ends the hold; 0 for none.</summary>
@@ -51,7 +56,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// For scripts: stops all logic, or lets it go on unless somebody else pauses it. The screen and the drops go on.
+    /// For scripts: pauses the battle, or ends the pause that they have set. If somebody else has paused the battle,
+    /// too, it stays paused.
     /// </summary>
     public void SetPauseAll(bool bPause)
     {
@@ -100,7 +106,7 @@ public partial class Battle
     {
         heldBy.Release(holder);
         if (!bPauseAll)
-            return; // the pace may be that of slow motion
+            return; // SetPace would end a slow motion
 
         pausedBy.Release(holder);
         SetPace();
@@ -115,7 +121,7 @@ public partial class Battle
 
     /// <summary>
     /// Ends the hold by scripts or stage data when a skill button is pressed, if that hold asks for it. Does nothing
-    /// while somebody else has held the battle since.
+    /// while a later hold by somebody else lasts.
     /// </summary>
     void _CheckAndAutoEndHoldLogicByInput()
     {

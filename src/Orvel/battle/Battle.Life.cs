@@ -1,13 +1,16 @@
 namespace Orvel;
 
-// From the first frame of a battle to its last: what it makes, and what it leaves behind.
+// The life of a battle: what it creates at its start and for each stage, and what it releases at its end.
 public partial class Battle
 {
     BattleScene? Stage => mGameScene as BattleScene;
 
     public override void ConstructScene() => mGameScene ??= new BattleScene(mStartParam) { mOwner = this };
 
-    /// <summary>Runs again for each stage that the same battle goes on to, so everything here starts anew.</summary>
+    /// <summary>
+    /// Called for the first stage, and again whenever the battle goes on to another one. So it resets what belongs to a
+    /// single stage.
+    /// </summary>
     public override void GameModeInit()
     {
         base.GameModeInit();
@@ -55,7 +58,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// The first stage is built: makes the HUD, has the scripts bring the heroes, and starts the battle if
+    /// The first stage is built: creates the HUD, has the scripts spawn the heroes, and starts the battle if
     /// <see cref="bAutoStartBattle"/> is still set.
     /// </summary>
     public override void OnSceneComplete()
@@ -119,7 +122,7 @@ public partial class Battle
         mUIBattle?.Init(this);
     }
 
-    /// <summary>A character has been built: the scripts give it its team and its AI.</summary>
+    /// <summary>Notifies the scripts that a character has been built, so that they can set it up.</summary>
     public override void OnPlayerComplete(Player player)
     {
         // Every mode is notified of every build, also when a preview battle runs beside the current mode.
@@ -153,10 +156,12 @@ public partial class Battle
         LogMgr.LogTempProfilingPrint();
     }
 
-    /// <summary>What the loading screen loads: the stage, the user's line-up, and the effects of all hits.</summary>
+    /// <summary>
+    /// What the loading screen loads for the battle, such as the stage, the user's line-up and the effects of hits.
+    /// </summary>
     public override PreloadResList GetPreloadRes()
     {
-        // These read their tables at their first use, which is not to be in the middle of the battle.
+        // These read their tables at their first use, which would hold up the fight.
         var hitPros = PlayerHitProMgr.Instance();
         _ = UstateConfigMgr.Instance;
         _ = PlayerDieEffectConfMgr.Instance;

@@ -2,7 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Orvel;
 
-// Characters who overlap push each other apart: by the same length in every logic frame, the heavier one less.
+// Characters who overlap push each other apart, with the same strength in every logic frame. The heavier one moves
+// less.
 public partial class Battle
 {
     /// <summary>Characters whose heights differ by more metres than this do not push each other.</summary>

@@ -40,8 +40,8 @@ public partial class Battle
 
     /// <summary>
     /// The character that the star condition "FriendHPAbove" checks: the one with the id <see cref="FriendId"/>, else
-    /// the first on the player's team that is neither one of his heroes nor summoned. After the friend's death, no
-    /// other takes his place.
+    /// the first on the player's team that is neither the user's own hero nor summoned. After the friend's death,
+    /// nobody else becomes the friend.
     /// </summary>
     internal PlayerObj? Friend =>
         fallenFriend != null
@@ -65,8 +65,8 @@ public partial class Battle
     public PlayerList GetNPCListByGroup(int group) => All(pl => pl.mOwner is NPC npc && npc.GroupID == group);
 
     /// <summary>
-    /// The NPCs whose role has that class, whatever weapons they hold. The class of a plain NPC is the number of its
-    /// row.
+    /// The NPCs whose role has that class. The class of a plain NPC is the number of its row in "RoleNPC"; that of an
+    /// NPC that looks like a hero is its group of acts.
     /// </summary>
     public PlayerList GetNPCListByCls(int cls) =>
         All(pl => Lives(pl) && pl.mOwner is NPC && pl.GetRole()?.RoleCls == cls);
@@ -93,7 +93,7 @@ public partial class Battle
     public PlayerObj? GetPlayerByModelName(string model) =>
         First(pl => pl.IsValid() && pl.mOwner.GetRoleModelFileName() == model);
 
-    /// <summary>Dead or alive, in the roster or in <see cref="lstHiddenNPC"/>.</summary>
+    /// <summary>Finds a character by its id, dead or alive, in the roster and in <see cref="lstHiddenNPC"/>.</summary>
     public override PlayerObj? GetPlayerByID(long id)
     {
         if (base.GetPlayerByID(id) is { } found)
@@ -119,7 +119,7 @@ public partial class Battle
         return wantsDead ? found : null;
     }
 
-    /// <summary>How many NPCs of that group live or are still to come.</summary>
+    /// <summary>How many NPCs of that group are alive or still to be spawned.</summary>
     public int GetNPCGroupRemain(int group)
     {
         int count = 0;

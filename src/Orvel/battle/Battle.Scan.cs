@@ -13,7 +13,7 @@ public partial class Battle
     static readonly PlayerTargetSelectParam _TargetSelParam_Prealloc = new();
     readonly List<TargetPlayerAndDistance> scanned = [];
 
-    /// <summary>The target that the record's shape, teams, filters and order lead to; null for none.</summary>
+    /// <summary>Scans for a target as <paramref name="param"/> says; null if there is none.</summary>
     public PlayerObj? _ScanOneTarget(PlayerTargetSelectParam param)
     {
         var filter = new ScanFilter(param.fps);
@@ -60,7 +60,10 @@ public partial class Battle
         return best.pl;
     }
 
-    /// <summary>Whether the character is within the record's fan. The height counts towards the radius.</summary>
+    /// <summary>
+    /// Whether the character is within the circle or fan of <paramref name="param"/>. Differences in height count
+    /// towards the distance, but not towards the angle.
+    /// </summary>
     public bool _CheckPlayerInTargetScanRange(PlayerObj pl, PlayerTargetSelectParam param)
     {
         var fan = param.shCircleFan;
@@ -75,7 +78,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Whether the character is a valid target of the record's teams that its <see cref="ScanFilter"/> lets pass.
+    /// Whether the character can be a target, is on one of the teams of <paramref name="param"/>, and passes its
+    /// <see cref="ScanFilter"/>.
     /// </summary>
     public bool _CheckCanSetTarget(PlayerObj? pl, PlayerTargetSelectParam param) =>
         pl.IsAlive() && CanBeTarget(pl, param, new(param.fps));
@@ -84,15 +88,16 @@ public partial class Battle
         pl.IsValidTarget() && PlayerTargetSelectParam.CheckTeam(pl.GetTeam(), param.nTeamBitMask) && filter.Lets(pl);
 
     /// <summary>
-    /// Finds a target of another team within the radius; <paramref name="sSort"/> is "nearest", "farest", "random" or
-    /// empty.
+    /// Finds a target of another team within the radius. <paramref name="sSort"/> is "nearest", "farest" or "random";
+    /// anything else takes the first in the roster.
     /// </summary>
     public PlayerObj? ScanOneTarget(int nScannerTeam, Vector3 vpos, float fRadius, string sSort, object? oFps) =>
         _ScanOneTarget(Circle(nScannerTeam, vpos, fRadius, sSort, FunctionParamSet.AutoConvertFrom(oFps)));
 
     /// <summary>
-    /// Like <see cref="ScanOneTarget"/>, but within a fan in front of the scanner. Options besides the filters: "face",
-    /// "faceoffset", "facerange".
+    /// Like <see cref="ScanOneTarget"/>, but can search only a fan. Options besides the filters, in degrees:
+    /// "facerange", how far the fan reaches to either side (180, a whole circle, if not given); "faceoffset", its
+    /// offset from the direction in which the scanner faces; "face", its absolute direction, which overrides both.
     /// </summary>
     public PlayerObj? ScanOneTarget_Shape(
         GameSceneEntity scanner,
@@ -115,7 +120,8 @@ public partial class Battle
         ScanAll(Circle(nScannerTeam, vpos, fRadius, "", FunctionParamSet.AutoConvertFrom(oFps)));
 
     /// <summary>
-    /// Like <see cref="ScanMultipleTarget"/>, but within a fan in front of the scanner. The option "face" is ignored.
+    /// Like <see cref="ScanMultipleTarget"/>, but with the fan of <see cref="ScanOneTarget_Shape"/>. The option "face"
+    /// is ignored.
     /// </summary>
     public PlayerList ScanMultipleTarget_Shape(GameSceneEntity scanner, Vector3 vpos, float fRadius, object? oFps) =>
         ScanAll(Fan(scanner, vpos, fRadius, "", FunctionParamSet.AutoConvertFrom(oFps)));

@@ -17,23 +17,25 @@ public partial class Battle
         Tell("ReturnToLobby", ScriptUtils.GetParams1(sParam));
     }
 
-    /// <summary>Ends the slow motion of the last blow, and does no more.</summary>
+    /// <summary>Ends the slow motion, and does nothing else.</summary>
     public void DirectGoToNextBattle() => EndSlowMotion();
 
     void EndSlowMotion()
     {
         mSlowMotion.Reset();
-        SetPace(); // a paused battle stands still all the same
+        SetPace(); // 0 while the battle is paused
     }
 
-    /// <summary>Replaces this stage by that one behind a curtain, and starts the battle again.</summary>
+    /// <summary>
+    /// Goes on to another stage within this battle, behind a curtain, and starts the battle again there.
+    /// </summary>
     public virtual void CutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes)
     {
         if (CheckSwitchTo(nSceneIdx))
             Run(crCutSceneAndEnterNewScene(nSceneIdx, sCutSceneRes));
     }
 
-    /// <summary>False, with a log line, when the battle has to stay in its stage.</summary>
+    /// <summary>Whether the battle can go on to that stage. If not, the reason is logged.</summary>
     internal static bool CheckSwitchTo(int nSceneIdx)
     {
         string? obstacle = null;
@@ -111,7 +113,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Undoes what the stage's data and scripts have set, so that the next stage begins like a first one.
+    /// Resets what the old stage may have left behind, such as slow motion, gravity, effects and the camera's view.
     /// </summary>
     void ForgetStage()
     {
@@ -134,7 +136,9 @@ public partial class Battle
         mUIBattle.StopPubUIEffects();
     }
 
-    /// <summary>Puts the hero, if there is one, and the camera at the entrance.</summary>
+    /// <summary>
+    /// Puts the hero at the entrance, standing and without an AI, and the camera on him. Does nothing without a hero.
+    /// </summary>
     void _ReinitPlayerSelf()
     {
         if (GetSelfPlayer() is not { } self || !self.IsAlive())
@@ -150,7 +154,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Closes the curtain, which stays closed. Options, with their defaults: "Clear" 1, "ForceStand" 1.
+    /// Closes the curtain and leaves it closed. Options, with their defaults: "Clear" 1 (calls
+    /// <see cref="ClearMidSceneObjects"/>), "ForceStand" 1.
     /// </summary>
     public void CutSceneStart(string sRes, object? oFps) =>
         Run(crCutSceneStart(sRes, FunctionParamSet.AutoConvertFrom(oFps)));
@@ -207,7 +212,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Slow motion for the last blow: three seconds nearly frozen, and one in which time picks up again.
+    /// Slow motion for the last blow: three seconds at a tenth of the speed, then one second in which the speed rises
+    /// again.
     /// </summary>
     public void DoShowEndSceneSlowMotion() =>
         mSlowMotion.SetSlowMotion(new() { lstParam = { new(3, 0.1f), new(0.5f, 0.4f), new(0.5f, 0.7f) } });

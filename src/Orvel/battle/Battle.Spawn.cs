@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Who and what is brought into a battle.
+// Spawns characters, weapons, effects, projectiles and drops.
 public partial class Battle
 {
     const int GoldItem = 501001;
@@ -11,7 +11,7 @@ public partial class Battle
         return mBattleUserSelf;
     }
 
-    /// <summary>A copy of the role, with the attributes that its line-up adds; null for null.</summary>
+    /// <summary>A copy of the role, with the attributes that its line-up adds; null if there is no role.</summary>
     public GameRole? GetGameRoleForNewPlayerMajor(ModeHeroSkillAssignQueryResult? query, GameRole? role)
     {
         if (role == null)
@@ -22,7 +22,7 @@ public partial class Battle
         return copy;
     }
 
-    /// <summary>Brings the heroes of the user's line-up; the first one is steered.</summary>
+    /// <summary>Spawns the heroes of the user's line-up, and lets the player steer the first.</summary>
     public PlayerObj? BuildPVESelfPlayerList_Default(GameUser? usr)
     {
         mBattleUserSelf.Clear();
@@ -41,8 +41,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Brings heroes that the stage lends, next to any that the user has here already, and lets the player steer the
-    /// first of them all.
+    /// Spawns heroes that the stage lends. The user's present heroes stay, and the player steers the first of them all.
     /// </summary>
     public PlayerObj? BuildPlayerSelfByTempRoleConf(List<TempLineupBaseConf> rows)
     {
@@ -101,7 +100,8 @@ public partial class Battle
     public long GenerateSummonPlayerMajorID() => ++nCurSummonPlayerMajorSerial;
 
     /// <summary>
-    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team; null when the roster is full.
+    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team. Null if that fails, for
+    /// instance because the roster is full.
     /// </summary>
     public PlayerObj? SpawnPlayerSummon(PlayerObj plSrc, Vector3 pos, float face, int eLoad, GameRole? role)
     {
@@ -128,7 +128,7 @@ public partial class Battle
         return made;
     }
 
-    /// <summary>Brings that user's current hero, on the player's team.</summary>
+    /// <summary>Spawns that user's current hero on the player's team.</summary>
     public virtual PlayerObj? SpawnAllyPlayerMajor(GameUser? usr)
     {
         if (usr?.GetCurRole() is not { } role || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero)
@@ -139,7 +139,7 @@ public partial class Battle
         return hero.mPlayerObj;
     }
 
-    /// <summary>Lets the scripts add to the skills of a hero; not of NPCs and summons.</summary>
+    /// <summary>Lets the scripts add to a character's skills, except for summons and NPCs.</summary>
     public virtual void OnPostBuildingPlayerSkill(PlayerObj? plo, PlayerBattleSkillMgr? skills)
     {
         if (plo.IsAlive() && skills != null && plo is not NPCObj && !plo.IsSummoned())
@@ -166,7 +166,7 @@ public partial class Battle
     public PlayerObj? SpawnNPC(int npcidx, int group, int lvl, Vector3 pos, float face, object? oFps)
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
-        nCurSummonNPCSerial++; // stages and scripts rely on every second id being skipped
+        nCurSummonNPCSerial++; // skips an id, which scripts may count on
         var row = new SceneNpcConfItem
         {
             npcidx = npcidx,
@@ -182,8 +182,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Spawns an NPC from its row in "SceneNPC", at the level that the chapter has here. Options: "Summoner",
-    /// "PickItemGroup".
+    /// Spawns an NPC from its row in "SceneNPC", at the level that the chapter sets for this stage. Options:
+    /// "Summoner", "PickItemGroup".
     /// </summary>
     public PlayerObj? SpawnSceneNPCInstance(int serial, int group, Vector3 pos, float face, object? oFps)
     {
@@ -204,10 +204,7 @@ public partial class Battle
         return made;
     }
 
-    /// <summary>
-    /// Spawns an NPC under the next id. Null when a row is missing, when the NPC cannot be built, and in a battle that
-    /// has been left. Despite its name, it sends nothing.
-    /// </summary>
+    /// <summary>Spawns an NPC under the next id; null if that fails. Despite its name, it sends nothing.</summary>
     public NPC? SpawnNPCAndSend(SceneNpcConfItem conf, float lvl, int group, Vector3 pos, float face)
     {
         int id = ++nCurSummonNPCSerial;
@@ -278,7 +275,7 @@ public partial class Battle
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
     /// <summary>
-    /// Starts an effect; null when the effect that has this id already is the same one. The id 0 matches none.
+    /// Starts an effect. Returns null if the effect with that id is already this one; the id 0 skips this check.
     /// </summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {
@@ -325,7 +322,7 @@ public partial class Battle
                 vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
                 HasPoint = target == null && namesPoint,
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
-                fps = null, // there "tx" would be an offset from the target, not a point
+                fps = null, // there, "tx" would be an offset from the target instead of a point
             }
         );
     }

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-// What scripts take over from another player's battle.
+// Takes over ustates and NPCs from another player's battle, for scripts that receive them.
 public partial class Battle
 {
-    /// <summary>Starts a ustate again, with the values that it has in the other battle.</summary>
+    /// <summary>Gives a character the ustate of a received record, in place of one of the same kind.</summary>
     public void RecvUstate(Battlesync.Ustate? us)
     {
         if (us == null || !float.IsFinite(us.Udur) || !float.IsFinite(us.Ustr))
@@ -19,7 +19,10 @@ public partial class Battle
         ustates.AddUstate(new(us.Uid, us.Udur, us.Ustr, us.Uoverlap, source));
     }
 
-    /// <summary>Adds an NPC, unless a character has that id already. Visible NPCs have 32-bit ids.</summary>
+    /// <summary>
+    /// Adds an NPC from a received record, unless a character has that id already. The id of a visible NPC is cut to 32
+    /// bits.
+    /// </summary>
     public void RecvSpawnNPC(Battlesync.SpawnNPC? sp)
     {
         if (sp == null || GetPlayerByID(sp.Id) != null)

@@ -3,7 +3,7 @@ namespace Orvel;
 // The turns of a battle: how it starts, and how it ends.
 public partial class Battle
 {
-    /// <summary>From now on the player steers this hero; the user's other heroes wait.</summary>
+    /// <summary>Lets the player steer this hero. The user's other heroes get no input and no AI.</summary>
     public virtual void SetPlayerSelf(PlayerObj? plo)
     {
         var previous = mBattleUserSelf.mCurPlayer;
@@ -19,8 +19,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Lets the battle run: what scripts pause or hold goes on, the random stream begins anew, and the stage's logic
-    /// starts.
+    /// Starts the battle. Ends the pause and the hold of scripts and stage data, but not those of others.
     /// </summary>
     public virtual void BattleStart()
     {
@@ -66,7 +65,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Counts the NPCs that the level logic is going to send, and shares the stage's experience among them.
+    /// Counts the NPCs that the level logic is going to spawn, and divides the stage's battle experience among them.
     /// </summary>
     public void _CalcMaxNPC()
     {
@@ -87,8 +86,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// How many NPCs an instruction adds to the count: none, unless it spawns NPCs and has its options parameter,
-    /// without "NoCount=1" in it.
+    /// How many NPCs the instruction adds to the count. 0 if it does not spawn NPCs, lacks the parameter with the
+    /// options, or has the option "NoCount=1".
     /// </summary>
     static int CountedNPCs(BLLInstruction instruction)
     {
@@ -115,8 +114,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Wins the stage, and reports it to the server and the scripts, once. Does nothing while the battle changes its
-    /// stage, as after a revival.
+    /// Wins the stage, and reports that to the server and the scripts. Does nothing if the stage is already won, or
+    /// while the battle changes to another stage.
     /// </summary>
     public virtual void TriggerLevelPass()
     {
@@ -132,8 +131,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Loses the stage without notifying anybody: scripts check <see cref="mState"/>. A stage that was won stays won,
-    /// with the flag "Star" at 0, and one that is being left is not lost.
+    /// Loses the stage, and sets the flag "Star" to 0. Nobody is notified: scripts check <see cref="mState"/>. If the
+    /// stage is already won, or while the battle changes to another one, only the flag is set.
     /// </summary>
     public void SetLevelFail()
     {
@@ -146,8 +145,9 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Sets a goal: this many more kills within that time. The outcome that comes first raises its scene event, and
-    /// ends the other. A value below 1 removes the goal; <paramref name="sDisplay"/> has no effect.
+    /// Sets a goal: this many more kills within a time limit. Success raises <paramref name="nFinishEvent"/>, and
+    /// failure <paramref name="nFailEvent"/>. A duration or count below 1 removes the goal; <paramref name="sDisplay"/>
+    /// has no effect.
     /// </summary>
     public void SetCountDownKillEvent(int durationMS, int nKillCount, int nFinishEvent, int nFailEvent, string sDisplay)
     {
@@ -177,7 +177,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Sets a goal of this many more kills: it counts enemies, not groups. A count below 1 removes it.
+    /// Sets a goal of this many more kills. Despite its name, it counts single enemies instead of groups. A count below
+    /// 1 removes the goal.
     /// </summary>
     public void SetKillGroupCountEvent(int nCount, int nFinishEvent, string sDisplay)
     {

@@ -34,10 +34,16 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public HitEffectMgr? mHitEffMgr { get; set; }
     public CColliderManager? mAttackCollision { get; set; }
 
-    /// <summary>The time limit and the kill goals that scripts have set. They outlast a change of the stage.</summary>
+    /// <summary>
+    /// The time limit and the kill goals that scripts have set. Winning a stage removes them; changing to another stage
+    /// does not.
+    /// </summary>
     public BattleConditionCheckerList mCheckerList = new();
 
-    /// <summary>Seconds since the stage began, without pauses and holds.</summary>
+    /// <summary>
+    /// The battle's clock: seconds since the stage began. It stops during pauses and holds, and runs slower in slow
+    /// motion.
+    /// </summary>
     public float mBattleTimeEllaps;
 
     /// <summary>
@@ -52,27 +58,29 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// </summary>
     public int mState { get; set; }
 
-    /// <summary>Stops <see cref="mBattleTimeEllaps"/> and <see cref="mFightTimeEllaps"/>.</summary>
+    /// <summary>If true, <see cref="mBattleTimeEllaps"/> and <see cref="mFightTimeEllaps"/> stand still.</summary>
     public bool bStopBattleTime;
 
     /// <summary>Whether <see cref="BattleStart"/> is called as soon as the first stage is built.</summary>
     public bool bAutoStartBattle = true;
 
-    /// <summary>Whether opening the menu should pause the battle. Only scripts read it.</summary>
+    /// <summary>
+    /// Whether opening the menu should pause the battle. It is there for scripts; the client ignores it.
+    /// </summary>
     public bool bMenuTriggerPause = true;
 
     /// <summary>The player's heroes, combo and statistics.</summary>
     public BattleUser mBattleUserSelf = new();
 
     /// <summary>
-    /// Invisible NPCs outside the roster. They lend their attributes to what the stage itself does to characters.
+    /// Invisible NPCs outside the roster, whose attributes count when the stage itself acts on characters.
     /// </summary>
     public List<NPCHidden> lstHiddenNPC = [];
 
     /// <summary>Every weapon in the stage, held or lying.</summary>
     public List<WeaponObj> lstWeaponObj = [];
 
-    /// <summary>The spawn instructions that still have NPCs to send.</summary>
+    /// <summary>The instructions that still have NPCs to spawn.</summary>
     public List<IBattleNPCSpawnProcess> lstNPCSpawnProcess = [];
 
     /// <summary>
@@ -89,14 +97,16 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>The character that died last, NPC or not.</summary>
     public PlayerObj? mLastKillNPC;
 
-    /// <summary>The <see cref="Friend"/>, once he has died since the start; null before.</summary>
+    /// <summary>The <see cref="Friend"/> who has died since the battle started; null for none.</summary>
     Player? fallenFriend;
 
     /// <summary>The usable items that lie on the ground.</summary>
     public PickableUsableItemObjMgr? mPickableUsableItemObjMgr;
     public GameScenePathFinderProvider? mPathFinder;
 
-    /// <summary>What springs from dead enemies, such as coins. It is only shown: nothing is gained by it.</summary>
+    /// <summary>
+    /// Coins and the like that fly out of dead enemies. They are only a display: the player gains nothing by them.
+    /// </summary>
     public ItemDropMgr mItemDropMgr = new();
     public int nShootIDGen;
 
@@ -124,7 +134,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public int nLastWayPointClosed = -1;
     public bool bIsPVE = true;
 
-    /// <summary>How many NPCs the level logic is going to send.</summary>
+    /// <summary>How many NPCs the level logic is going to spawn. <see cref="_CalcMaxNPC"/> counts them.</summary>
     public int nNPCCount_Cached;
 
     /// <summary>The stage's battle experience, divided by <see cref="nNPCCount_Cached"/>.</summary>
@@ -181,7 +191,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>One of <see cref="SyncDef"/>; always local, as nobody else takes part.</summary>
     public virtual int MultiplayerMode => SyncDef.SYNCM_LOCAL;
 
-    /// <summary>Gives <see cref="mFightTimeEllaps"/>.</summary>
+    /// <summary>Returns <see cref="mFightTimeEllaps"/>, despite the name.</summary>
     public float GetBattleTime() => mFightTimeEllaps;
 
     /// <summary>How fast the battle's clocks run: 0 while they stand, below 1 in slow motion.</summary>
@@ -194,7 +204,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>Merges a parameter text or set into <see cref="mFps"/>.</summary>
     public void SetFlags(object? fps) => mFps.MergeFrom(FunctionParamSet.AutoConvertFrom(fps));
 
-    /// <summary>Notified of successful answers of the server. Does nothing in this class.</summary>
+    /// <summary>Called for each successful answer of the server. Does nothing in this class.</summary>
     public virtual void OnSetEvent(SetEventRes res) { }
 
     /// <summary>Calls a member of "BattleLua", if there is one of that name. The call may release the battle.</summary>

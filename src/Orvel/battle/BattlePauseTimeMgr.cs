@@ -13,7 +13,7 @@ public static class BattlePauseTimeMgr
             lstComp.Add(comp);
     }
 
-    // The component may be about to be destroyed, so IsAlive is not asked here.
+    // No check of IsAlive here: a component that is being destroyed must be removed, too.
     public static void UnReg(BattlePauseTimeComp? comp)
     {
         if (comp is not null)

@@ -16,7 +16,7 @@ public sealed class BattleUser
     public readonly PlayerCombo mPlayerCombo = new();
     public readonly PlayerHitSpecFlagMgr mHitSpecFlagMgr;
 
-    /// <summary>Seconds until an assist can be called again, by its class.</summary>
+    /// <summary>Seconds until an assist can be called again, by the assist's class.</summary>
     public readonly CountDownRec mCountDown = new();
     public GameUser? mUserCached { get; private set; }
 
@@ -26,7 +26,7 @@ public sealed class BattleUser
     public float fLastPingEllaps;
     public int nBSExitReason;
 
-    /// <summary>The born act of the user's hero has ended.</summary>
+    /// <summary>Whether the born act of a hero of this user has ended.</summary>
     public bool bBornOKTriggered { get; private set; }
 
     /// <summary>
@@ -41,7 +41,7 @@ public sealed class BattleUser
         mHitSpecFlagMgr = new(this);
     }
 
-    /// <summary>How many characters it has; those that have been destroyed do not count, here and below.</summary>
+    /// <summary>The number of the user's characters, without destroyed ones.</summary>
     public int Count => Present.Count;
 
     List<PlayerObj> Present
@@ -87,7 +87,7 @@ public sealed class BattleUser
     }
 
     /// <summary>
-    /// Puts a character that was built again in the place of the old one; false when the user does not have that one.
+    /// Puts a character that was built again into the old one's slot. False if the user does not have the old one.
     /// </summary>
     public bool Replace(PlayerObj before, PlayerObj now)
     {

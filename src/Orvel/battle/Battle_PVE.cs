@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The battle of a stage. Stage data can win or lose only this kind of battle.</summary>
+/// <summary>The battle of a stage. Only in this class can event rules and level logic win or lose the stage.</summary>
 public sealed class Battle_PVE : Battle
 {
     public readonly BattleMinorObjectiveMgr mMinorObjMgr;

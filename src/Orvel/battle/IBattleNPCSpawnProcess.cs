@@ -1,11 +1,13 @@
 namespace Orvel;
 
-/// <summary>Sends NPCs one after the other; its group is not cleared before all are out.</summary>
+/// <summary>
+/// Something that spawns NPCs one after the other. Their group does not count as cleared while some are left to spawn.
+/// </summary>
 public interface IBattleNPCSpawnProcess
 {
     int GetGroup();
 
-    /// <summary>How many are still to come.</summary>
+    /// <summary>How many NPCs are still to be spawned.</summary>
     int GetQueueCount();
     Vector3 GetPos();
 }

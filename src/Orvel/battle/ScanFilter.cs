@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// The options with which a scan skips some of its candidates, read once per scan. 0 stands for no filter.
-/// </summary>
+/// <summary>The options by which a scan skips candidates. They are read only once for each scan.</summary>
 readonly struct ScanFilter
 {
     readonly int withUstate;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The numbers by which scripts name the ways to keep a battle in step with other clients.</summary>
+/// <summary>
+/// How a battle is kept in step with other clients: the values of <see cref="Battle.MultiplayerMode"/>.
+/// </summary>
 public static class SyncDef
 {
     public const int SYNCM_LOCAL = 0;

@@ -1,9 +1,12 @@
 namespace Orvel;
 
-/// <summary>What banners and cut-ins do: they show, play a state from its start, and go after a while.</summary>
+/// <summary>Shows a banner or a cut-in for a while.</summary>
 static class EffectStep
 {
-    /// <summary>Without a sign the time passes all the same.</summary>
+    /// <summary>
+    /// Shows the sign, plays the state from its start, and hides the sign after that many seconds. Without a sign, only
+    /// the time passes.
+    /// </summary>
     internal static IEnumerator<Wait> Play(Animator? sign, string state, float seconds)
     {
         sign.ShowAndPlay(state);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What several displays of the battle need.</summary>
+/// <summary>Helpers for the displays of the HUD.</summary>
 static class HudParts
 {
     /// <summary>The hero whom the player steers now.</summary>
@@ -46,7 +46,7 @@ static class HudParts
         sign.PlayState(state);
     }
 
-    /// <summary>Shows an animation from its start, also while it runs.</summary>
+    /// <summary>Shows an animation from its start, even if it is already running.</summary>
     internal static void Restart(this ClipPlayer player)
     {
         player.Node.Active = true;

@@ -54,7 +54,10 @@ public partial class UIBattle
             mSelfUstateTextFly.PlayMsg(msg, icon, wpos);
     }
 
-    /// <summary>The layer "GUIBG" lies behind the controls, every other one before them.</summary>
+    /// <summary>
+    /// Starts an effect on the screen. On the layer "GUIBG" it lies behind the controls, on any other one in front of
+    /// them.
+    /// </summary>
     public EfObj? StartPubUIEffect(string file, string layer)
     {
         var spawner = layer == "GUIBG" ? mEfObjSpawnGUIBG : mEfObjSpawnGUI;

@@ -1,7 +1,6 @@
 namespace Orvel;
 
-// The player's settings for the buttons and the joystick: positions, size and opacity. Only a settings screen writes
-// them.
+// The player's settings for the buttons and the joystick: positions, size and opacity.
 public partial class UIBattle
 {
     const string StoredInputSettings = "InputSettings";

@@ -7,14 +7,14 @@ public partial class UIBattle
     const float DialogAftermath = 0.5f;
 
     /// <summary>
-    /// What is left to do for a dialog that has closed, kept apart from its form, which may play the next dialog by
-    /// then.
+    /// What is still to be done after a dialog has closed. It is kept apart from the form, which may already play the
+    /// next dialog by then.
     /// </summary>
     readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic, Battle.Story? Holder);
 
     /// <summary>
-    /// Holds the battle for the dialog that plays. The form cannot be the holder, as it may play the next dialog before
-    /// the hold of the last one has ended.
+    /// The holder of the battle while a dialog plays; null if none does. The form cannot be the holder, as it may play
+    /// the next dialog before the hold of the last one has ended.
     /// </summary>
     Battle.Story? dialogHolder;
 
@@ -29,8 +29,8 @@ public partial class UIBattle
 
     /// <summary>
     /// Plays a story dialog, if the battle has the flag "FirstTime" or the option "Always" is set, and no other dialog
-    /// plays. The battle is paused meanwhile, and with "Pause=0" only held. The stage waits for the scene event
-    /// "SceneEvent", which is raised after the dialog, or at once when none is played.
+    /// plays. The battle is paused meanwhile, or only held with the option "Pause=0". The option "SceneEvent" is a
+    /// scene event for which the stage may wait: it is raised after the dialog, or at once if none is played.
     /// </summary>
     public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps)
     {
@@ -40,7 +40,7 @@ public partial class UIBattle
         var fps = FunctionParamSet.AutoConvertFrom(ofps) ?? new();
         fps.Set("Pause", fps.SafeI("Pause", 1));
         fps.Set("idx", dlg_id);
-        // The form keeps the options of its last dialog, whose event must not come again.
+        // The form keeps old options that are not set anew, and the event of the last dialog must not be raised again.
         fps.Set("SceneEvent", fps.SafeI("SceneEvent", 0));
         fps.Set("SceneEventParam", fps.SafeI("SceneEventParam", 0));
 
@@ -57,7 +57,7 @@ public partial class UIBattle
         mUINPCDlg = form;
         form.goEvent = Node;
         form.sEventCloseFunc = nameof(OnFinishNPCDialog);
-        EndHoldOfDialog(); // of one that this dialog replaces
+        EndHoldOfDialog(); // of the dialog that this one replaces
         var holder = dialogHolder = new(mBattle);
         ShowForm(form, 1, fps);
         if (fps.SafeI("Pause", 1) == 1)
@@ -79,11 +79,16 @@ public partial class UIBattle
 
     public bool IsNPCDialogActive() => mUINPCDlg.IsAlive() && mUINPCDlg.IsLive && !mUINPCDlg.bDlgEnded;
 
-    /// <summary>True also while another form covers the dialog, which comes back when that one closes.</summary>
+    /// <summary>
+    /// Whether a dialog plays. Also true while another form covers it, because it comes back when that one closes.
+    /// </summary>
     bool IsNPCDialogOpen =>
         mUINPCDlg.IsAlive() && !mUINPCDlg.bDlgEnded && (mUINPCDlg.IsLive || stkModal1.Contains(mUINPCDlg));
 
-    /// <summary>Ends the dialog that plays, as if it had been heard. The next one gets a new form.</summary>
+    /// <summary>
+    /// Closes the dialog that plays. Its event is raised and the battle goes on, as after its last line. The next
+    /// dialog gets a new form.
+    /// </summary>
     public void CloseNPCDialog()
     {
         var form = mUINPCDlg;
@@ -105,7 +110,7 @@ public partial class UIBattle
         Engine.Destroy(form.Node);
     }
 
-    /// <summary>Sent by the form when its dialog has closed.</summary>
+    /// <summary>Called by the form when its dialog has closed.</summary>
     public void OnFinishNPCDialog(UINPCDialog? uidlg)
     {
         FunctionParamSet? options = null;

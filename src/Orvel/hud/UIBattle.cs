@@ -3,7 +3,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// The screen of a battle. It holds all displays, and is what the battle, its scripts and the player's keys speak to.
+/// The screen of a battle, also called HUD. It holds all displays, and the battle, its scripts and the player's keys
+/// call it.
 /// </summary>
 public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 {
@@ -38,7 +39,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     /// <summary>The boards above characters.</summary>
     public PlayerInfoBoardContainer? mInfoBoardRoot;
 
-    /// <summary>The Lua object "UIBattleLua", which hears all events of the screen.</summary>
+    /// <summary>The Lua object "UIBattleLua", which gets the events of the screen.</summary>
     public UILuaNode? mLuaUIBattle;
     public Node? plPauseBattle;
     public UIEffectObjSpawn? mEfObjSpawnGUI;
@@ -62,7 +63,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     public LuaTable? mLuaClass => mLuaUIBattle?.GetScriptClass();
 
-    /// <summary>The form for which the main controls make room; null for none.</summary>
+    /// <summary>The open form, which hides the main controls; null for none.</summary>
     UIForm? activeForm;
 
     /// <summary>Called once, by the battle that has made the screen.</summary>
@@ -134,7 +135,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         if (SelfHP.IsAlive())
         {
             SelfHP.DoUpdate();
-            // The target's bar needs the room.
+            // The bar of a boss needs the room.
             if (TargetHP.IsAlive())
                 SelfHP.bShowBattleExpBar = !TargetHP.IsShowingBossHP;
         }
@@ -166,7 +167,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         return true;
     }
 
-    /// <summary>False keeps <see cref="lstFormToggleWidgets"/> hidden even without an open form.</summary>
+    /// <summary>If false, <see cref="lstFormToggleWidgets"/> stay hidden even without an open form.</summary>
     public void SetShowMainCtrls(bool bShow)
     {
         bShowMainUI = bShow;

@@ -26,7 +26,7 @@ public sealed class UIBattleBossWarn : Component
     [NotData]
     public CBBossWarnOK? mCallBack;
 
-    /// <summary>The battle was already held when the boss came. Only scripts read it.</summary>
+    /// <summary>Whether the battle was already held when the boss came. It is there for scripts.</summary>
     [NotData]
     public bool bOldHoldLogic;
 
@@ -84,7 +84,7 @@ public sealed class UIBattleBossWarn : Component
 
     void Hold()
     {
-        LetGo(); // of the boss who came before
+        LetGo(); // ends the hold for the boss before
         held = Battle.Cur;
         bOldHoldLogic = held?.mHoldBattleLogic == true;
         held?.HoldLogicFor(this);

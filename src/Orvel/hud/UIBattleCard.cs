@@ -12,7 +12,7 @@ public abstract class UIBattleCard : Component, IPointerClick
     public RawImage? rimIcon;
     public Image? imCateIcon;
 
-    /// <summary>The quality is the number of this image's frame, and of the state of <see cref="csQuality"/>.</summary>
+    /// <summary>Its frames are numbered by quality, and so are the states of <see cref="csQuality"/>.</summary>
     public UIFramedImage? imQuality;
     public UIChildrenSwitcher? csQuality;
     public UILuaNode? nodeEvent;

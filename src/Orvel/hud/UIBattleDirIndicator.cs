@@ -1,8 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// An arrow on the edge of its rectangle. It points to the nearest enemy when that one is far away, else to where the
-/// hero will meet the next ones, on a way round walls and pits.
+/// An arrow on the edge of its rectangle, shown while no enemy is near. It points to the nearest enemy. If there is
+/// none, it points to the zone that the hero has to enter, or else to where the next NPCs will appear. It leads around
+/// walls and pits.
 /// </summary>
 public sealed class UIBattleDirIndicator : Component
 {
@@ -31,7 +32,7 @@ public sealed class UIBattleDirIndicator : Component
     [NotData]
     public float fUpdateEllaps = 999;
 
-    /// <summary>Seconds since an enemy was near, or there was nothing to point at.</summary>
+    /// <summary>Seconds for which no enemy has been near and there has been something to point at.</summary>
     [NotData]
     public float fHaveTargetPosEllaps;
 

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Lets the icons of gained drops rise over the hero, one after the other.</summary>
 public sealed class UIBattleDropItemIconPanel : Component
 {
-    /// <summary>More could not be told apart.</summary>
+    /// <summary>The most icons at a time. More could not be told apart.</summary>
     const int MostIcons = 30;
 
     public UIList? uilstItem;

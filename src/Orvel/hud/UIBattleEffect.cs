@@ -13,7 +13,7 @@ public sealed class UIBattleEffect : Component
     public float fComboKillDuration = 1;
     public Animator? antComboKill;
 
-    /// <summary>Its states are the grades of <see cref="ShowComboKill"/>.</summary>
+    /// <summary>Its states are numbered like the argument of <see cref="ShowComboKill"/>.</summary>
     public UIChildrenSwitcher? csComboKill;
     public float fShoutDuration = 1.5f;
     public Animator? antShout;
@@ -65,8 +65,8 @@ public sealed class UIBattleEffect : Component
     }
 
     /// <summary>
-    /// Shows one banner for a while. Another one that is on the screen stays there, as the routine that would hide it
-    /// is stopped.
+    /// Shows one banner for a while. If another banner is on the screen, it stays there, because the routine that would
+    /// hide it is stopped, too.
     /// </summary>
     void PlayAlone(Animator sign, int state, float seconds)
     {

@@ -97,7 +97,7 @@ public sealed class UIBattleGoal : Component
     /// <summary>Does nothing; kept for scripts.</summary>
     public void ShowCountDown(float ftime, int nMaxTime) { }
 
-    /// <summary>Sets one of four slots; the first two that have a name show.</summary>
+    /// <summary>Sets one of four slots. Only the first two that have a name are shown.</summary>
     public void ShowProgress(int nIndex, string? sProgName, string? sProgVal)
     {
         if ((uint)nIndex >= UIPROG_COUNT)

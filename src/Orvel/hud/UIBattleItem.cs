@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The card of a battle item.</summary>
 public sealed class UIBattleItem : UIBattleCard
 {
-    /// <summary>How many the run has.</summary>
+    /// <summary>The item's number of stacks.</summary>
     public UITextLocalize? txtNum;
     public string sNumFormat = "Lv.{0}";
 

@@ -23,7 +23,7 @@ public sealed class UIBattleObjectiveLine : Component
     /// <summary>Replaces "#REQ#" in the format by the requirement, and "#STAT#" by how far it is met.</summary>
     public void ShowObjectiveDetail(string sFormat, string sReq, string sStat, int st)
     {
-        // The colour of the number would cut the text into pieces that no translation knows.
+        // Translated first: the colour tags of the number would cut the text into pieces without a translation.
         string format = DirectTranslationMgr.Find(sFormat);
         bool isOpen = st == 0;
         string color = isOpen ? sTextColor : sTextDisableColor;

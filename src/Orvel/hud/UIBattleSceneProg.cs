@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How far the stage has come, with a caption.</summary>
+/// <summary>A bar with a caption that shows how far the stage has come.</summary>
 public sealed class UIBattleSceneProg : Component
 {
     public UITextLocalize? txtDesc;

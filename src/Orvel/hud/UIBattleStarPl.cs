@@ -34,7 +34,7 @@ public sealed class UIBattleStarPl : Component
 
     protected override void OnEnabled() => DoStart();
 
-    /// <summary>Opens for a moment.</summary>
+    /// <summary>Opens the panel, and closes it again after a few seconds.</summary>
     public void DoStart()
     {
         if (!IsLive)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Waits until the hero first moves, then raises a scene event and disappears.</summary>
+/// <summary>Waits until the hero does anything but stand or pose, then raises a scene event and disappears.</summary>
 public sealed class UIBattleStartWait : Component
 {
     /// <summary>The scene event to raise; 0 for none.</summary>

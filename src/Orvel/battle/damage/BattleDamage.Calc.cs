@@ -1,10 +1,10 @@
 namespace Orvel;
 
-// What a hit comes to: how the victim takes it, from where, and with which act.
+// Computes a hit: how the victim takes it, from which direction, and with which act.
 public static partial class BattleDamage
 {
     /// <summary>
-    /// Degrees between the attack's direction and the victim's face below which the hit comes from behind.
+    /// In degrees. A hit comes from behind if its direction and the one in which the victim faces differ by less.
     /// </summary>
     const float FromBehindAngle = 60;
 
@@ -26,7 +26,7 @@ public static partial class BattleDamage
         if (result.plTarget is not { mStateMgr: { } states, mAttr: { } attr } target || result.HitPro is not { } hitpro)
             return false;
 
-        // The triggers that have fired since the admission may have changed the victim.
+        // Triggers have fired since the hit was admitted, and may have changed the victim.
         var state = (ePlayerState)states.GetCurState();
         if (states.IsLieState())
         {
@@ -80,7 +80,9 @@ public static partial class BattleDamage
         result.BeHitType = armourHolds ? eBattlePlayerBeHitType.bati : eBattlePlayerBeHitType.normalhit;
     }
 
-    /// <summary>A hit property may treat a victim that lies or flies in a way of its own.</summary>
+    /// <summary>
+    /// The reaction that the hit property has for a victim that lies or flies, if it has one; otherwise its default.
+    /// </summary>
     static PlayerHitProSub ChooseSub(PlayerHitResult result, PlayerStateMgr states, PlayerHitPro hitpro)
     {
         if (states.IsLieState() || (ePlayerState)states.GetCurState() == ePlayerState.hurtlie)
@@ -159,7 +161,7 @@ public static partial class BattleDamage
     static bool CausesHitLag(PlayerHitResult result) =>
         result.BeHitType is eBattlePlayerBeHitType.normalhit or eBattlePlayerBeHitType.bati;
 
-    /// <summary>How long attacker and victim freeze on the hit of this attack box.</summary>
+    /// <summary>Sets the hit lag that the attack box gives attacker and victim.</summary>
     public static void _CalcPlayerHitLag(
         PlayerObj? AttackerP,
         PlayerObj? TargetP,
@@ -184,7 +186,7 @@ public static partial class BattleDamage
         }
     }
 
-    /// <summary>A projectile scales the damage, and has a hit lag of its own in place of an attack box's.</summary>
+    /// <summary>Applies what a projectile changes: it scales the damage, and brings a hit lag of its own.</summary>
     static void ApplyShoot(PlayerHitResult result, PlayerObj target, ShootObj shoot)
     {
         result.fDamage *= shoot.mStartParam.fDamageScale;

@@ -1,19 +1,20 @@
 namespace Orvel;
 
-// Who is told of a hit, and what is seen, heard and felt of it.
+// What follows a hit: notifications, effects and sounds, the HUD and the statistics, rebound and HP steal.
 public static partial class BattleDamage
 {
     /// <summary>Seconds between two jerks of a shaken body.</summary>
     const float ShakeInterval = 0.01f;
 
-    /// <summary>Rebound and HP steal of no more HP than this are left out.</summary>
+    /// <summary>Rebound and HP steal are skipped if they come to no more HP than this.</summary>
     const float NegligibleHP = 1;
 
-    /// <summary>Metres a second along x; the slower slips of a received hit are left out.</summary>
+    /// <summary>In metres a second along x. A received slip that is no faster is skipped.</summary>
     const float MinReceivedSlip = 0.1f;
 
     /// <summary>
-    /// Follows the reaction: tells both characters, lets the victim die, and shows and counts the hit.
+    /// Follows the victim's reaction to a hit: notifies both characters, lets the victim die if it has no HP left,
+    /// shows and counts the hit, and handles rebound and HP steal.
     /// </summary>
     public static bool PostProcPlayerDamage(PlayerHitResult result)
     {
@@ -110,8 +111,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Returns a fraction of the damage to the attacker: as damage, by the victim's ustates, and as HP, by the
-    /// attacker's own.
+    /// The victim's ustates can return a fraction of the damage to the attacker, and the attacker's own can give him a
+    /// fraction of it as HP.
     /// </summary>
     public static void _ProcDamageReboundAndHPSteal(PlayerHitResult result)
     {
@@ -128,7 +129,7 @@ public static partial class BattleDamage
             if (MathF.Abs(delta) <= NegligibleHP)
                 return;
 
-            // Projectiles may land after their owner's death.
+            // A projectile may land after its owner's death. He gains no HP then.
             if (delta > 0 && attacker.bAlreadyNotifyDead)
                 return;
 
@@ -139,7 +140,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Shows a hit that another client has computed. Its damage and its hurt act arrive by other means.
+    /// Handles a hit that another client has computed, except for the damage and the victim's hurt act: these have to
+    /// be received separately.
     /// </summary>
     public static void PostProcPlayerDamage_Sync(PlayerHitResult result)
     {

@@ -98,7 +98,7 @@ public static partial class BattleDamage
 
     static float DrawLuck(Battle battle, string purpose) => LeastLuck + LuckRange * Draw(battle, purpose);
 
-    /// <summary>What the attacker's ustates add to the skills of this skill's slot; null for nothing.</summary>
+    /// <summary>The bonus that the attacker's ustates give to the slot of this skill; null if there is none.</summary>
     static PlayerUstateAttrForSkc? SlotBonus(PlayerObj attacker, SkillDetailConf? skill)
     {
         if (skill == null || attacker.mUstateMgr?.mUstateAttr.arSkc is not { } bySlot)
@@ -108,7 +108,7 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The share of extra damage that the attacker's ustates give for hits from behind, in the air and so on.
+    /// The fraction by which the attacker's ustates raise the damage of hits from behind, in the air and so on.
     /// </summary>
     static float SpecFlagBonus(PlayerObj attacker, int specFlags)
     {
@@ -122,7 +122,9 @@ public static partial class BattleDamage
         return sum;
     }
 
-    /// <summary>The most that the victim's ustates let one hit take. The extra damage is not bound by it.</summary>
+    /// <summary>
+    /// The most damage that one hit can do, as limited by the victim's ustates. Extra damage is not limited.
+    /// </summary>
     static float DamageCap(PlayerObj target, PlayerAttr attr)
     {
         float share = target.mUstateMgr?.mUstateAttr.fBehitDamageClampMax ?? -1;

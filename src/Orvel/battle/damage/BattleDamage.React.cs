@@ -26,7 +26,10 @@ public static partial class BattleDamage
         return true;
     }
 
-    /// <summary>The victim's part, then everybody else's; <paramref name="shoot"/> is null for the hit of an act.</summary>
+    /// <summary>
+    /// Applies the hit to the victim, and then does everything that follows from it. <paramref name="shoot"/> is null
+    /// for the hit of an act.
+    /// </summary>
     static void CarryOut(PlayerHitResult result, PlayerObj target, ShootObj? shoot)
     {
         TakeHit(result, target, shoot);
@@ -47,15 +50,17 @@ public static partial class BattleDamage
             result.bIsDead = true;
     }
 
-    /// <summary>The victim's part of an act's hit.</summary>
+    /// <summary>Applies the hit of an act, as described at <see cref="TakeHit"/>.</summary>
     public static bool ProcPlayerDamageResult(PlayerHitResult result) =>
         result.plTarget is { } target && TakeHit(result, target, null);
 
-    /// <summary>The victim's part of a projectile's hit.</summary>
+    /// <summary>Applies the hit of a projectile, as described at <see cref="TakeHit"/>.</summary>
     public static bool ProcPlayerDamageResult_Shoot(ShootObj ShootSM, PlayerObj TargetP, PlayerHitResult result) =>
         TakeHit(result, TargetP, ShootSM);
 
-    /// <summary>Damage, late ustates, reaction and hit lag.</summary>
+    /// <summary>
+    /// Deals the damage, gives the ustates that come after it, and starts the victim's reaction and the hit lag.
+    /// </summary>
     static bool TakeHit(PlayerHitResult result, PlayerObj target, ShootObj? shoot)
     {
         if (result.HitPro is not { } hitpro)
@@ -136,7 +141,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Scripts can make up a hit without an attacker: no armour holds against it, nobody slips, no trigger hears of it.
+    /// Whether the hit has no attacker. Only scripts can make such a hit. No armour holds against it, and it pushes
+    /// nobody.
     /// </summary>
     static bool IsFromNowhere(PlayerHitResult result) => result.AttackerSubject == null && result.plAttacker == null;
 
@@ -196,7 +202,7 @@ public static partial class BattleDamage
         return state;
     }
 
-    /// <summary>How long the victim stays helpless: the less, the more it has been hit lately.</summary>
+    /// <summary>For how many frames the victim stays helpless. Hits that it has taken lately shorten this.</summary>
     static float HurtFreezeFrames(PlayerObj target, PlayerHitPro hitpro)
     {
         var ustates = target.mUstateMgr?.mUstateAttr;
@@ -212,12 +218,12 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Pushes the victim with the speed <paramref name="slip"/>, in metres a second, or moves it at once by as many
-    /// metres. The frames are only noted in the result.
+    /// Pushes the victim with the speed <paramref name="slip"/>, in metres a second. If the hit property asks for it,
+    /// moves the victim at once by as many metres instead. The frames are only noted in the result.
     /// </summary>
     static void Slip(PlayerHitResult result, PlayerObj target, Vector3 slip, int frames)
     {
-        // It is the time line of the current act that carries a slip out.
+        // A character without an act is not pushed.
         if (target.GetTimeLine() == null || IsFromNowhere(result))
             return;
 
@@ -237,9 +243,7 @@ public static partial class BattleDamage
         result.nAttSlipF = frames;
     }
 
-    /// <summary>
-    /// Hands the slip to the victim's act. The attacker never slips: <paramref name="vSlipAtt"/> is zero.
-    /// </summary>
+    /// <summary>Pushes the victim. The attacker is never pushed: <paramref name="vSlipAtt"/> is always zero.</summary>
     public static void _ProcPlayerHitSlip(
         PlayerObj? att,
         PlayerObj targ,

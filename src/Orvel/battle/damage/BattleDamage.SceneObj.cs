@@ -3,7 +3,10 @@ namespace Orvel;
 // A simpler kind of hit on scene objects, which only scripts deal. Attack boxes strike a SceneObj like any character.
 public static partial class BattleDamage
 {
-    /// <summary>False when the thing cannot be hit. A miss has its damage all the same.</summary>
+    /// <summary>
+    /// Computes a hit on a scene object; false if that cannot be hit. A miss is only marked as such: the damage is
+    /// computed all the same.
+    /// </summary>
     public static bool _CalculatePlayerHitSceneObjResult(
         PlayerObj AttackerP,
         SceneObj so,
@@ -29,7 +32,9 @@ public static partial class BattleDamage
         return true;
     }
 
-    /// <summary>Tells the thing and the attacker of the hit, and starts the attacker's hit lag. Always true.</summary>
+    /// <summary>
+    /// Notifies the object and the attacker of the hit, and starts the attacker's hit lag. Always true.
+    /// </summary>
     public static bool ProcPlayerHitSceneObjResult(PlayerObj pl, SceneObj so, BattlePlayerHitSceneObjResult result)
     {
         var hit = new PlayerHitResult

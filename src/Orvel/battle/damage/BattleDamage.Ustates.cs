@@ -1,12 +1,12 @@
 namespace Orvel;
 
-// What a hit property gives and sets off besides its damage: ustates, scripts and triggers.
+// The ustates that a hit property gives, and the scripts and triggers that it calls.
 public static partial class BattleDamage
 {
     /// <summary>The Lua table of the functions that the acts of all roles share.</summary>
     const string SharedActScripts = "RolePubAct.";
 
-    /// <summary>The other overload for scripts, which give the source field by field.</summary>
+    /// <summary>For scripts, which pass the source of the hit field by field.</summary>
     public static void ProcHitUstate(
         PlayerHitPro hitpro,
         PlayerObj? AttackerP,
@@ -62,7 +62,9 @@ public static partial class BattleDamage
                 FireHitTrigger(call, AttackerP, hit_res);
     }
 
-    /// <summary>What all entries of one pass are judged by.</summary>
+    /// <summary>
+    /// What decides whether an entry of the hit property applies, and what its ustate is started with.
+    /// </summary>
     readonly struct UstatePass
     {
         public required bool IsPreProc { get; init; }
@@ -70,7 +72,7 @@ public static partial class BattleDamage
         /// <summary>The victim's super armour ("bati") when the pass began.</summary>
         public required int Armour { get; init; }
 
-        /// <summary>The super armour has withstood this hit.</summary>
+        /// <summary>Whether the super armour has withstood this hit.</summary>
         public required bool ArmourHeld { get; init; }
         public required SkillStartSrcSt Source { get; init; }
         public required RandomCached Random { get; init; }

@@ -44,9 +44,9 @@ public static partial class BattleDamage
 
     /// <summary>
     /// The hit of one character's act on another. <paramref name="col_offbody"/> is the extra hit box of a large
-    /// victim, when that was touched.
+    /// victim; null if that was not touched.
     /// </summary>
-    /// <returns>Null when the hit is refused outright; else its result, which may say that it was not taken.</returns>
+    /// <returns>Null if the hit is refused at once. Otherwise the result, even if the hit does not land.</returns>
     public static PlayerHitResult? PlayerHitPlayer(
         PlayerObj? AttackerP,
         PlayerObj? TargetP,
@@ -97,7 +97,7 @@ public static partial class BattleDamage
     }
 
     /// <summary>The hit of a projectile, whose owner may be gone.</summary>
-    /// <returns>False when the hit is refused.</returns>
+    /// <returns>False if the hit is refused or does not land.</returns>
     public static bool PlayerHitByShoot(
         ShootObj ShootSM,
         PlayerObj? TargetP,
@@ -137,21 +137,26 @@ public static partial class BattleDamage
         return !liesOutOfReach && !diesAway && !IsInvincible(target);
     }
 
-    /// <summary>Asks for the victim's battle, because the attacker may have left it before his hit lands.</summary>
+    /// <summary>
+    /// Whether the victim's battle runs. The attacker's does not count, as he may have left it before his hit lands.
+    /// </summary>
     static bool IsInRunningBattle(PlayerObj target) => target.Battle is { IsRunning: true };
 
-    /// <summary>By a ustate or by its act.</summary>
+    /// <summary>Whether a ustate or its act makes the character invincible.</summary>
     static bool IsInvincible(PlayerObj target) =>
         target.mUstateMgr?.mUstateAttr is { bInvincipal: true }
         || target.mStateMgr is { mStateMgrBattleAttr.invincipal: true };
 
     /// <summary>
-    /// The attack boxes of one hit group strike a victim only once in an act; the group 0 stands for none.
+    /// Whether an attack box of this hit group has already struck the victim in the attacker's present act. Each group
+    /// may do so only once; 0 stands for no group.
     /// </summary>
     static bool HasHitWithGroup(PlayerObj? attacker, PlayerObj target, int hitGroup) =>
         attacker?.mHitRec?.HasRecForABGroup(target, hitGroup) == true;
 
-    /// <summary>The hit property of that id, or the one that the attacker has in its place.</summary>
+    /// <summary>
+    /// The hit property of that id, or the one by which the attacker replaces it; null if there is none.
+    /// </summary>
     static PlayerHitPro? FindHitPro(PlayerObj? attacker, int id)
     {
         if (attacker.IsAlive())
@@ -173,7 +178,8 @@ public static partial class BattleDamage
         };
 
     /// <summary>
-    /// Null without such a hit property, and for a victim that boxes of this group have struck already.
+    /// Creates the result of a hit. Null if there is no such hit property, or if an attack box of this group has
+    /// already struck the victim.
     /// </summary>
     static PlayerHitResult? NewResult(
         GameSceneEntity subject,
@@ -209,8 +215,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Begins a hit: gives its early ustates and fires the triggers of both sides, before anything is computed. False,
-    /// without any of that, when it cannot land.
+    /// Begins a hit, before anything is computed: gives its early ustates, and fires the triggers of both sides. If the
+    /// hit cannot land, does nothing and returns false.
     /// </summary>
     static bool BeginHit(PlayerHitResult result, PlayerObj target, SkillStartSrcSt source)
     {
@@ -237,7 +243,8 @@ public static partial class BattleDamage
         if (shoot != null)
             ApplyShoot(result, target, shoot);
         _CalcPlayerHitResultStageB(result);
-        // Scripts may have put another victim into the result. Only the hit of an act then strikes that one.
+        // Scripts may have put another victim into the result. The hit of an act then strikes that one, but the hit of
+        // a projectile still strikes the original victim.
         if (shoot == null)
             PlayerHitPlayer_ProcResult(result);
         else if (result.BeHitType != eBattlePlayerBeHitType.none)

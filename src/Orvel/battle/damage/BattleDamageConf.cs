@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The table "DamageConfig": a reference value of damage for each level, which scripts look up.</summary>
+/// <summary>The table "DamageConfig": a reference value of damage for each level. It is there for scripts.</summary>
 public sealed class BattleDamageConf : Singleton<BattleDamageConf>
 {
     const string Table = "DamageConfig";
@@ -11,10 +11,10 @@ public sealed class BattleDamageConf : Singleton<BattleDamageConf>
 
     public int Count => arConf.Length;
 
-    /// <summary>All zero outside the table.</summary>
+    /// <summary>The row of a level; all zero outside the table.</summary>
     public LvlConf At(int i) => arConf.ElementAtOrDefault(i);
 
-    /// <summary>A level outside the table counts as the nearest one in it.</summary>
+    /// <summary>For a level outside the table, the nearest one in it is used.</summary>
     public int GetDamageRefByLvl(int lvl) => arConf[Math.Max(0, Math.Min(Math.Max(lvl, 1), Count - 1))].def_ref;
 
     public void ParseConf(LocalTable tb)

@@ -5,10 +5,10 @@ public sealed class HitEffStartParam
 {
     public string sEffRes = "";
 
-    /// <summary>The attacker's bind point; null without an attacker.</summary>
+    /// <summary>The attacker's bind point; null if there is none.</summary>
     public Node? trAtt;
 
-    /// <summary>The victim's bind point, against which the effect is placed.</summary>
+    /// <summary>The node relative to which the effect is placed: mostly a bind point of the victim.</summary>
     public Node? trTarg;
     public PlayerHitProEffectObjConf? conf;
 
@@ -19,6 +19,6 @@ public sealed class HitEffStartParam
     /// <summary>From <see cref="trTarg"/> to the effect.</summary>
     public Vector3 vOffset;
 
-    /// <summary>Whether the effect goes along with the victim.</summary>
+    /// <summary>Whether the effect moves along with the victim.</summary>
     internal bool IsBound => conf == null || conf.bind;
 }

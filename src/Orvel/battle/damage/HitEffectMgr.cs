@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Starts, steps and reuses the effects of hits. The more of them are alive, the fewer new ones start, up to
-/// <see cref="ClientSettings.nHitEffectBugdet"/>.
+/// Starts, steps and reuses the effects of hits. The more of them are alive, the less likely it is that a new one
+/// starts; there are never more than <see cref="ClientSettings.nHitEffectBugdet"/>.
 /// </summary>
 public class HitEffectMgr
 {
@@ -21,7 +21,9 @@ public class HitEffectMgr
     public readonly List<EfObj> lstActiveHitEff = [];
     public readonly EffectPool epInactiveEff = new() { CountBudget = PoolSize };
 
-    /// <summary>Steps all effects, and retires the ended ones up to the first that still runs.</summary>
+    /// <summary>
+    /// Steps all effects. Then takes out those that have ended, from the oldest up to the first that still runs.
+    /// </summary>
     public void Update(float fDeltaRealTime, float fTimeScale)
     {
         for (int i = 0; i < lstActiveHitEff.Count; i++)
@@ -72,7 +74,7 @@ public class HitEffectMgr
         _AddHitEffect(start);
     }
 
-    /// <summary>A refused effect gets a second chance when an old one can be ended for it.</summary>
+    /// <summary>Whether a new effect may start. If not, ends an old one and tries again.</summary>
     bool MakeRoom()
     {
         if (_CheckAddHitEffect())
@@ -128,8 +130,8 @@ public class HitEffectMgr
     }
 
     /// <summary>
-    /// Whether one more may start: always, then by chance, then never. It takes nothing from the battle's random
-    /// stream.
+    /// Whether a new effect may start: always while there are few, later only by chance, and never at the limit. The
+    /// random numbers do not come from the battle's stream.
     /// </summary>
     public virtual bool _CheckAddHitEffect()
     {
@@ -142,7 +144,7 @@ public class HitEffectMgr
         return count < budget && Rng.Value < 0.33f;
     }
 
-    /// <summary>Ends the oldest one that has been seen long enough.</summary>
+    /// <summary>Ends the oldest effect that has been shown for long enough; false if there is none.</summary>
     public bool _TryReduceHitEffect()
     {
         for (int i = 0; i < lstActiveHitEff.Count; i++)
@@ -176,7 +178,7 @@ public class HitEffectMgr
         lstActiveHitEff.Add(effect);
     }
 
-    /// <summary>An effect that is not made for hits.</summary>
+    /// <summary>Starts an effect that is no <see cref="EfHitBase"/>.</summary>
     static void StartPlain(EfObj effect, HitEffStartParam start)
     {
         if (start.trTarg.IsAlive())

@@ -32,7 +32,8 @@ sealed record HitRules
     public bool NamesAttackerFirst { get; init; }
 
     /// <summary>
-    /// A victim that carries another character reacts and drops it. Without this rule it only loses HP.
+    /// A victim that carries another character reacts to the hit, and drops that character. Without this rule, it does
+    /// not react.
     /// </summary>
     public bool StopsCarriers { get; init; }
 
@@ -42,13 +43,13 @@ sealed record HitRules
     public bool TurnsArmoured { get; init; }
 
     /// <summary>
-    /// Under armour every hit slips its victim by <see cref="ClientSettings.fBatiShootSlip"/>; else by a share of its
-    /// own slip, <see cref="ClientSettings.fBatiSlipRatio"/>.
+    /// Under super armour, every hit pushes its victim with the speed <see cref="ClientSettings.fBatiShootSlip"/>.
+    /// Without this rule, it pushes with the fraction <see cref="ClientSettings.fBatiSlipRatio"/> of its own slip.
     /// </summary>
     public bool FixedSlipInArmour { get; init; }
 
     /// <summary>
-    /// Computes the launch speed again with the reaction, because a victim that carries another character has none
+    /// Computes the launch speed when the victim reacts. For a victim that carries another character, this was not done
     /// before.
     /// </summary>
     public bool ComputesLaunchAgain { get; init; }
@@ -61,7 +62,7 @@ sealed record HitRules
     /// <summary>An upward slip moves even those who cannot be pushed back.</summary>
     public bool SlipsUpAnybody { get; init; }
 
-    /// <summary>The square of a speed in metres a second; slips up to it are left out.</summary>
+    /// <summary>The square of a speed in metres a second. Slips that are no faster are skipped.</summary>
     public float MinSlipSquared { get; init; }
 
     /// <summary>The hurt act runs at <see cref="PlayerHitProSub.fPassiveTimeScale"/>.</summary>

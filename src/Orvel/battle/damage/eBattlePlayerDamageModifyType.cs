@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Why the damage of a hit differs from the usual.</summary>
+/// <summary>What was special about a hit, for a tip of the HUD.</summary>
 public enum eBattlePlayerDamageModifyType
 {
     none,

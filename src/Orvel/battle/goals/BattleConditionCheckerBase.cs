@@ -1,12 +1,12 @@
 namespace Orvel;
 
 /// <summary>
-/// A goal or a limit of the battle. Once decided it raises a scene event and calls "BattleLua"; winning and losing is
-/// left to those.
+/// A goal or a limit of the battle. When it is decided, it raises a scene event and can call a script. It does not win
+/// or lose the stage by itself.
 /// </summary>
 public abstract class BattleConditionCheckerBase(Battle battle, int type)
 {
-    // What GetResult answers.
+    // The results of GetResult.
     public const int Undecided = 0;
     public const int Success = 1;
     public const int Failure = -1;
@@ -16,16 +16,20 @@ public abstract class BattleConditionCheckerBase(Battle battle, int type)
     /// <summary>Its slot in the <see cref="BattleConditionCheckerList"/>.</summary>
     public readonly int nConditionType = type;
 
-    /// <summary>The scene event of success; with 0 no script is called either.</summary>
+    /// <summary>
+    /// The scene event to raise on success. With 0, <see cref="sSuccCallScript"/> is not called either.
+    /// </summary>
     public int nSuccEvent;
 
-    /// <summary>The scene event of failure; with 0 no script is called either.</summary>
+    /// <summary>
+    /// The scene event to raise on failure. With 0, <see cref="sFailCallScript"/> is not called either.
+    /// </summary>
     public int nFailEvent;
 
-    /// <summary>The member of "BattleLua" that hears of success; empty for none.</summary>
+    /// <summary>The function of "BattleLua" to call on success; empty for none.</summary>
     public string sSuccCallScript = "";
 
-    /// <summary>The member of "BattleLua" that hears of failure; empty for none.</summary>
+    /// <summary>The function of "BattleLua" to call on failure; empty for none.</summary>
     public string sFailCallScript = "";
 
     /// <summary>False once the checker has ended.</summary>

@@ -16,10 +16,10 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
         /// </summary>
         public FunctionParamSet? fps;
 
-        /// <summary>The value at which it is reached.</summary>
+        /// <summary>The value at which the objective is reached.</summary>
         public int nReqCount;
 
-        /// <summary>When it was reached, in seconds of the battle.</summary>
+        /// <summary><see cref="Battle.mFightTimeEllaps"/> when the objective was reached.</summary>
         public float fFinishTime;
     }
 
@@ -66,8 +66,8 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
     }
 
     /// <summary>
-    /// Whether the objective is reached: a count when it has risen to the required value, a percentage when it has
-    /// fallen to it, even if a star would compare them the other way.
+    /// Whether the objective is reached. A count has to rise to the required value, and a percentage has to fall to it,
+    /// whatever a star would ask for. Objectives without a number are never reached.
     /// </summary>
     public bool CheckMODone(MinorObjective mo)
     {

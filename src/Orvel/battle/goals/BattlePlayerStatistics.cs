@@ -6,7 +6,7 @@ public sealed class BattlePlayerStatistics(PlayerObj owner)
     public readonly PlayerObj mOwner = owner;
     public float fTotalDamage;
 
-    /// <summary>By element.</summary>
+    /// <summary>The damage taken, by element.</summary>
     public readonly float[] arTotalBehitDamage = new float[5];
 
     public void Clear()

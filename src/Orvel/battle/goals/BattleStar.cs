@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>All conditions that can give a star. Scripts may answer in its place.</summary>
+/// <summary>
+/// The conditions for which stages give stars. The Lua table "BattleStarLua" can replace what <see cref="GetStatus"/>
+/// and <see cref="GetBrief"/> return.
+/// </summary>
 public sealed class BattleStar : Singleton<BattleStar>
 {
     public readonly Dictionary<string, BattleStarStatus> mapStatus = [];
@@ -44,7 +47,7 @@ public sealed class BattleStar : Singleton<BattleStar>
         return Ask("BattleStarLua.GetStatus", ScriptUtils.GetParams3(name, req, status)) ?? status;
     }
 
-    /// <summary>A condition with its requirement, without a look at the battle; null for an unknown name.</summary>
+    /// <summary>A condition with its requirement, but not how far it is met; null for an unknown name.</summary>
     public BattleStarStatus? GetBrief(string name, string req)
     {
         var status = Find(name, Number(req), false);
@@ -72,7 +75,7 @@ public sealed class BattleStar : Singleton<BattleStar>
     static BattleStarStatus? Ask(string function, object?[] args) =>
         ScriptMgr.Instance.ScriptStaticCall(function, args, out object? answer) ? answer as BattleStarStatus : null;
 
-    /// <summary>Looks at the running battle, and sets how far the condition is met.</summary>
+    /// <summary>Sets how far the condition is met in the current battle.</summary>
     public void FillNumbers(BattleStarStatus bs, bool bFillText)
     {
         if (Battle.Cur is not { } battle || battle.GetSelfPlayer() is not { } self || !self.IsAlive())
@@ -105,10 +108,10 @@ public sealed class BattleStar : Singleton<BattleStar>
                 if (Count(bs.cond, battle) is not { } count)
                     return;
                 bs.cur = count;
-                // Decided by name, not by "compare", which scripts may change: only side goals use that.
+                // Decided by name, not by "compare", as scripts may change that.
                 bool isLimit = bs.cond is "TimeBelow" or "BeHitLessThan";
                 bs.succ = isLimit ? count <= bs.req : count >= bs.req;
-                // With a requirement of 0 there is no partial progress: it is met or not.
+                // With a requirement of 0, there is no partial progress.
                 float allOrNothing = bs.succ ? 1 : 0;
                 bs.prog = bs.req != 0 ? (float)count / bs.req : allOrNothing;
                 break;

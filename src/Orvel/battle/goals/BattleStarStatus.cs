@@ -8,22 +8,25 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
     /// <summary>One of <see cref="StarCompare"/>.</summary>
     public int compare = compare;
 
-    /// <summary>"#REQ#" stands for the requirement.</summary>
+    /// <summary>The text for players, in which "#REQ#" stands for the requirement.</summary>
     public string text = text;
 
-    /// <summary>The requirement comes in hundredths of a percent.</summary>
+    /// <summary>Whether the requirement is a percentage, which tables give in hundredths of a percent.</summary>
     public bool percent_req = percent_req;
 
     /// <summary>The condition is met now.</summary>
     public bool succ;
 
-    /// <summary>The value that the battle has now.</summary>
+    /// <summary>The value that is compared with <see cref="req"/>.</summary>
     public int cur;
 
     /// <summary>The value that is asked for.</summary>
     public int req;
 
-    /// <summary>How far it has come; 1 is all the way.</summary>
+    /// <summary>
+    /// How far the condition is met. For a condition on HP, the fraction of the HP that is left; for a count,
+    /// <see cref="cur"/> divided by <see cref="req"/>, which can exceed 1.
+    /// </summary>
     public float prog;
 
     /// <summary><see cref="req"/> as it is shown, with its "%".</summary>

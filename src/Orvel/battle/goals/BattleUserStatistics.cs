@@ -13,7 +13,7 @@ public sealed class BattleUserStatistics(BattleUser owner)
     public int nSelfBeHitTimes;
 
     /// <summary>
-    /// Hits of the type <see cref="eBattlePlayerBeHitType.normalhit"/>, with damage, that they have landed.
+    /// Hits of the type <see cref="eBattlePlayerBeHitType.normalhit"/>, with damage, that its characters have landed.
     /// </summary>
     public int nSelfHitTimes;
     public float fTotalDamage;

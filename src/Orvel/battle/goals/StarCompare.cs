@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>How a star's condition is judged: the values of <see cref="BattleStarStatus.compare"/>.</summary>
+/// <summary>
+/// The values of <see cref="BattleStarStatus.compare"/>. Whether a star is won does not depend on them; for side goals,
+/// see <see cref="BattleMinorObjectiveMgr.CheckMODone"/>.
+/// </summary>
 public static class StarCompare
 {
     /// <summary>The condition is met or not, and has no number.</summary>

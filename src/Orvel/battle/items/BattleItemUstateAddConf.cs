@@ -9,7 +9,7 @@ public sealed class BattleItemUstateAddConf
     public float dur;
     public float str;
 
-    /// <summary>Skips entries with too few parts.</summary>
+    /// <summary>Reads the ustates of an item. Entries with too few parts are skipped.</summary>
     public static BattleItemUstateAddConf[] ParseAll(string text, bool bHasDuration)
     {
         var all = new List<BattleItemUstateAddConf>();

@@ -3,7 +3,10 @@ namespace Orvel;
 // Descriptions of battle items hold placeholders: "#Vt=atk;mul=0.5f#" stands for half the hero's attack.
 public static partial class BattleItemUtils
 {
-    /// <summary>Empty outside a battle: only there the hero's values are known.</summary>
+    /// <summary>
+    /// Fills in the placeholders of a description. Empty outside a battle, because the hero's values are known only
+    /// there.
+    /// </summary>
     public static string BattleItemGetDescString(string sInput, float fTimes)
     {
         if (Battle.Cur?.GetSelfPlayer() is not { } self || !self.IsAlive())

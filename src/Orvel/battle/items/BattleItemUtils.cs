@@ -16,7 +16,7 @@ public static partial class BattleItemUtils
         /// <summary>The numbers of <see cref="BattleGain.mutex"/> that a random offer has used up.</summary>
         public readonly List<int> lstMutex = [];
 
-        /// <summary>-1 for none.</summary>
+        /// <summary>The index of the gain to recommend; -1 for none.</summary>
         public int nRecommandIndex = -1;
 
         public int Count => lstBuf.Count;
@@ -38,7 +38,7 @@ public static partial class BattleItemUtils
                 }
         }
 
-        /// <summary>By weight; -1 for an empty offer.</summary>
+        /// <summary>Picks the index of a gain at random by weight; -1 if the offer is empty.</summary>
         public int RandomOneItemIndex() => _RandomByWeight(lstBuf);
     }
 
@@ -83,8 +83,8 @@ public static partial class BattleItemUtils
     }
 
     /// <summary>
-    /// The fixed choices for the battle level that has just been left. Only the newest chapter that the player has
-    /// reached has any.
+    /// The fixed choices for the battle level that has just been left. The player gets them only in the newest chapter
+    /// in which he has passed a stage.
     /// </summary>
     static BattleGainFixChooseConfigGroup? FixedChoicesOf(BattleChapterRun run)
     {
@@ -132,8 +132,8 @@ public static partial class BattleItemUtils
     }
 
     /// <summary>
-    /// Up to this many gains of that group, picked at random by weight; a count of 0 still gives one. With the option
-    /// "AddExistingAndRandList=1", gains that are already in the offer count towards their limits.
+    /// Picks up to this many gains of that group at random by weight; a count of 0 still gives one. With the option
+    /// "AddExistingAndRandList=1", a gain that is in the offer already counts as gained when its limit is checked.
     /// </summary>
     public static RandomizedNewBufResult CalcRandomBufList(
         PlayerBattleItemMgr? bitemmgr,
@@ -199,7 +199,7 @@ public static partial class BattleItemUtils
 
     public static int GetBattleGainMaxNum(BattleGain gain) => gain.bitem?.maxstack ?? gain.uitem?.maxstorage ?? 0;
 
-    /// <summary>Only battle items have conditions.</summary>
+    /// <summary>Whether the run and the hero meet the gain's conditions. Only battle items have any.</summary>
     public static bool CheckBattleGainValid(PlayerBattleItemMgr? mgr, PlayerObj? pl, BattleGain gain)
     {
         if (gain.bitem?.fpsUnlock is not { } unlock)

@@ -14,8 +14,8 @@ public sealed class PlayerBattleItemMgr
     public readonly List<PlayerPersistUstateItem> lstUstateItems = [];
 
     /// <summary>
-    /// The items and ustates that the present hero has already received. The script of one item may add others, or
-    /// raise them, before their turn comes.
+    /// The items and ustates that the present hero has already received. The script of one item may give him others
+    /// before their turn comes, and they must not be applied twice.
     /// </summary>
     readonly HashSet<object> applied = [];
 
@@ -40,8 +40,8 @@ public sealed class PlayerBattleItemMgr
     }
 
     /// <summary>
-    /// Gives the hero the item's ustates and runs its script. The skill chains are built again because a skill can have
-    /// variants for heroes who hold an item.
+    /// Gives the hero the item's ustates and runs its script. <paramref name="bRefreshSkillChains"/> also builds his
+    /// skill chains again: a skill can have variants for heroes who hold an item.
     /// </summary>
     public void ApplyBufAdd(PlayerBattleItem item, int overlap, bool bRefreshSkillChains)
     {
@@ -89,7 +89,10 @@ public sealed class PlayerBattleItemMgr
 
     public int GetItemStack(int idx) => FindByIdx(idx)?.stack ?? 0;
 
-    /// <summary>The ustates of a removed item stay on the hero until the stage ends.</summary>
+    /// <summary>
+    /// Removes the items that have lasted for their number of stages. Their ustates stay on the hero until the stage
+    /// ends.
+    /// </summary>
     public void RemoveAllExpiredBattleItem(int nCurSceneSerail) =>
         lstItems.RemoveAll(item =>
             item.conf is { remain_scene_switch: >= 1 and var stages }

@@ -34,7 +34,9 @@ public sealed class PlayerBattleUsableItemMgr
         (plo as PlayerMajorObj)?.RefreshUsableItemSkillChain();
     }
 
-    /// <summary>Adds to the stock. Only an item that is new to the run may start above its limit.</summary>
+    /// <summary>
+    /// Adds to the stock, up to the item's limit. The limit does not apply while the run has none of the item.
+    /// </summary>
     public void AddItem(BattleUsableItemConfig bconf, int num)
     {
         if (FindByIdx(bconf.idx) is { } held)

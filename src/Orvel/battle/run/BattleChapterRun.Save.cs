@@ -2,7 +2,8 @@ using Google.Protobuf;
 
 namespace Orvel;
 
-// Saves lie on the device and with the server, one for each category of stages and one, under 0, for the latest of all.
+// Each save lies both on the device and on the server. There is one for each category of stages, and one for the latest
+// run of all, under the category 0.
 public sealed partial class BattleChapterRun
 {
     const int FirstSaveVariable = (int)ClientDef.VariableType.VARIABLE_CLIENT_GAMESAVE_START;
@@ -50,7 +51,10 @@ public sealed partial class BattleChapterRun
 
     static string SettingOf(int cate) => $"bsv{cate}_{UserSelf.Cur?.GetID() ?? 0}";
 
-    /// <summary>Does not wait for the server: if that misses a save, the device has the later one.</summary>
+    /// <summary>
+    /// Saves on the device, and sends the save to the server without waiting for an answer. If it does not arrive
+    /// there, the device has the later one.
+    /// </summary>
     public static void WriteGameSaveToDiskAndRemote(Entity.BattleSave bsave, int nSceneCate)
     {
         string text = Convert.ToBase64String(bsave.ToByteArray());
@@ -68,8 +72,8 @@ public sealed partial class BattleChapterRun
     public Entity.BattleSave? GetLastestGameSave() => GetGameSaveByCate(0);
 
     /// <summary>
-    /// The later one of the device's save and the server's; null when the device has no run, because a run belongs to
-    /// its device.
+    /// The save of a category: the later one of the device's and the server's. Null if the device has none, because a
+    /// run belongs to its device.
     /// </summary>
     public static Entity.BattleSave? GetGameSaveByCate(int nSceneCate)
     {

@@ -60,7 +60,9 @@ public sealed partial class BattleChapterRun
         RenewScript("ContinuePVEFromLastGameSave");
     }
 
-    /// <summary>Gives back what the save holds. Items that are no longer in their table are skipped.</summary>
+    /// <summary>
+    /// Takes over the gains and encounters of a save. Items that are no longer in their table are skipped.
+    /// </summary>
     void Restore(Entity.BattleSave save)
     {
         ClearData(null);
@@ -133,7 +135,10 @@ public sealed partial class BattleChapterRun
         Tell(first, ScriptUtils.GetParams0());
     }
 
-    /// <summary>The battle goes on to that stage. When it cannot, the run stays where it is, too.</summary>
+    /// <summary>
+    /// Has the battle go on to that stage, and notes the stage in the save. If the battle cannot go there, nothing
+    /// changes.
+    /// </summary>
     public void SwitchPVEInChapter(int scene_idx)
     {
         if (!Battle.CheckSwitchTo(scene_idx))
@@ -145,7 +150,7 @@ public sealed partial class BattleChapterRun
         Tell("SwitchPVEInChapter", ScriptUtils.GetParams1(scene_idx));
     }
 
-    /// <summary>Forgets all gains; the save stays.</summary>
+    /// <summary>Forgets all gains and encounters. The save stays.</summary>
     public void ClearData(Battle? battle)
     {
         mBattleItemMgr.RemoveAll();

@@ -10,10 +10,10 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
 {
     const int SPSlots = PlayerAttr.MAX_SP_SLOT;
 
-    /// <summary>The state of the run; none until one starts.</summary>
+    /// <summary>The state of the run; null until one starts.</summary>
     public Entity.BattleSave? mBattleSave;
 
-    /// <summary>None for a stage outside any chapter.</summary>
+    /// <summary>Null for a stage outside all chapters.</summary>
     public SceneConfMgr.ChapterConfDetailed? mChapConf;
     public readonly PlayerBattleItemMgr mBattleItemMgr = new();
     public readonly PlayerBattleUsableItemMgr mBattleUsableItemMgr = new();
@@ -28,11 +28,14 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     /// <summary>The experience that is needed for the next battle level.</summary>
     public int nBattleExpMaxCached;
 
-    /// <summary>How far the player had come when the run began.</summary>
+    /// <summary>
+    /// The highest stage of the chapter's category that the player had passed when <see cref="FreshStartChapter"/> was
+    /// last called.
+    /// </summary>
     public int nOldMaxSceneIdx;
     public int nLastPassedSceneIdx;
 
-    /// <summary>What the server has given since BeginRecordQuestRewards.</summary>
+    /// <summary>What the server has given since <see cref="BeginRecordQuestRewards"/>.</summary>
     public readonly List<GetAnyRes> lstRew = [];
     public ScriptObject? mScrObj;
 
@@ -71,7 +74,9 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         Tell("NotifyBattleEnd", ScriptUtils.GetParams0());
     }
 
-    /// <summary>The hero gets all his HP and no SP, and the experience of the lost stage is taken back.</summary>
+    /// <summary>
+    /// Notes for the next try that the hero has all his HP and no SP, and takes back the experience of the lost stage.
+    /// </summary>
     public void NotifyRelive()
     {
         if (mBattleSave is { } save)
@@ -84,14 +89,16 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         Tell("NotifyRelive", ScriptUtils.GetParams0());
     }
 
-    /// <summary>Moves the screen's bar only; the save gets the stage's whole experience at its end.</summary>
+    /// <summary>
+    /// Adds to the experience that the HUD shows. A won stage gives all of its experience, whatever was added before.
+    /// </summary>
     public void AddBattleExp(int exp_add) => nBattleExpCur = Sum(nBattleExpCur, exp_add);
 
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
 
     public bool CanUpgradeBattleLvl() => mBattleSave?.NBattleExp >= nBattleExpMaxCached;
 
-    /// <summary>One level for each call.</summary>
+    /// <summary>Raises the battle level by one, if the experience suffices.</summary>
     public void UpgradeBattleLvl()
     {
         if (mBattleSave is not { } save)
@@ -143,7 +150,9 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         return gained;
     }
 
-    /// <summary>The chapter of the highest stage that the player has reached.</summary>
+    /// <summary>
+    /// The chapter of the highest stage that the player has passed in the category; 0 if he has passed none.
+    /// </summary>
     public int GetLastOpenChapterIdx(int nSceneCate) =>
         (SceneUtils.GetArchievementQuestByCate(nSceneCate)?.GetServerProgress() ?? 0) / 1000;
 

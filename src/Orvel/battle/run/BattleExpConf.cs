@@ -9,7 +9,7 @@ public sealed class BattleExpConf : Singleton<BattleExpConf>
 
     public BattleExpConf()
     {
-        // What cannot be read takes as much as the level before: with 0 a level would be left at once.
+        // A level that cannot be read takes as much experience as the one before. With 0, it would be left at once.
         foreach (var line in LocalTable.NewTableFromConfigFile(Table, false).lstLines)
             lstMaxExpByLvl.Add(line.GetContentInt(1, lstMaxExpByLvl.LastOrDefault(int.MaxValue)));
         if (lstMaxExpByLvl.LastOrDefault(int.MaxValue) > 0)
@@ -20,7 +20,7 @@ public sealed class BattleExpConf : Singleton<BattleExpConf>
     }
 
     /// <summary>
-    /// A level outside the table counts as the nearest one in it. If the table is empty, no level can be gained.
+    /// For a level outside the table, the nearest one in it is used. If the table is empty, no level can be gained.
     /// </summary>
     public int GetExpMaxByLvl(int lvl) =>
         lstMaxExpByLvl.Count == 0 ? int.MaxValue : lstMaxExpByLvl[Math.Clamp(lvl, 0, lstMaxExpByLvl.Count - 1)];

@@ -5,7 +5,7 @@ public sealed class BattleGain
 {
     public BattleGainGroupConfItem? groupitem;
 
-    // One of these two is set, or none when no table has the gain.
+    // One of these two is set; neither if no table has the gain.
     public BattleItemConfig? bitem;
     public BattleUsableItemConfig? uitem;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The bosses from which the stages of the boss category get theirs at random.</summary>
+/// <summary>The table of the bosses that the stages of the boss category can have.</summary>
 public sealed class PVEBossConfigMgr : Singleton<PVEBossConfigMgr>
 {
     public readonly List<PVEBossRandBossConfGroup> lstSceneBossRand = [];

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A boss and the form of its stage, with the weight of the pair.</summary>
+/// <summary>A boss and the variant of its stage, with the weight of the pair.</summary>
 public sealed class PVEBossRandBossConfItem
 {
     /// <summary>The first stage, counted from 1, that gets its boss from the row's group.</summary>

@@ -2,7 +2,7 @@ namespace Orvel;
 
 /// <summary>
 /// Gives each stage of the boss category a random boss, the same for the same seed. Within a block of five stages, a
-/// form of the stage comes again only when the table has no unused one left for that stage.
+/// variant of the stage is repeated only if the table has no unused one left for that stage.
 /// </summary>
 public static class PVEBossUtils
 {
@@ -12,7 +12,7 @@ public static class PVEBossUtils
     {
         public SceneBaseRow sconf = null!;
 
-        /// <summary>None when the table has nothing for the stage.</summary>
+        /// <summary>Null if the table has nothing for the stage.</summary>
         public PVEBossRandBossConfItem? RandBoss;
 
         public override string ToString() => $"PVEBossSceneRand:{sconf.Idx};{RandBoss?.sScene}";
@@ -59,7 +59,8 @@ public static class PVEBossUtils
     }
 
     /// <summary>
-    /// Picks by weight among the rows whose form of the stage is not in the blacklist; among all if every form is.
+    /// Picks a row by weight, skipping the variants of the stage that are in the blacklist. If all of them are in it,
+    /// none is skipped.
     /// </summary>
     public static PVEBossRandBossConfItem? RandomizeBossGroupWithBlackList(
         PVEBossRandBossConfGroup? group,

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A shake of the camera, as configurations name it.</summary>
+/// <summary>The settings of a camera shake, read from XML.</summary>
 public sealed class BattleCameraShakeConfig
 {
     public Vector3 vShakeDir;
@@ -11,8 +11,8 @@ public sealed class BattleCameraShakeConfig
     public float fShakeDuration;
 
     /// <summary>
-    /// Whose acts and projectiles shake the camera: one of <see cref="Audience"/>. For a hit, any value from 1 on means
-    /// that the player's hero has to be its attacker or its victim.
+    /// For whose acts and projectiles the camera shakes: one of <see cref="Audience"/>. For a hit, any value from 1 on
+    /// means that the player's hero has to be its attacker or its victim.
     /// </summary>
     public int nHideFromOther;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Switches and drawings for those who build the game.</summary>
+/// <summary>Switches and drawings for developers.</summary>
 public static class BattleDebug
 {
     const float FullTurn = 6.2831855f;
@@ -16,10 +16,10 @@ public static class BattleDebug
     /// <summary>If not 0, the queued boxes and the force fields are drawn.</summary>
     public static int nShowDebug;
 
-    /// <summary>Acts start no effects.</summary>
+    /// <summary>Whether acts start without their effects.</summary>
     public static bool bHideActEff;
 
-    /// <summary>Hits start no effects.</summary>
+    /// <summary>Whether hits start without their effects.</summary>
     public static bool bHideHitEff;
     public static readonly List<DebugBoxQ> lstQ = [];
 

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect on the whole screen, as configurations name it.</summary>
+/// <summary>The settings of an effect on the whole screen, read from XML.</summary>
 public sealed class BattlePostEffectConf
 {
     public string sName = "";

@@ -75,12 +75,12 @@ public sealed class BattlePubEffectContainer : Component
         return null;
     }
 
-    /// <summary>That of the running battle, if there is one.</summary>
+    /// <summary>The container of the current battle; null if there is none.</summary>
     static BattlePubEffectContainer? Cur => Battle.Cur?.mPubEffContainer is { } all && all.IsAlive() ? all : null;
 
     /// <summary>
-    /// An effect for an owner who steps it himself: one that has ended, or a fresh one. It lies where the owner is,
-    /// and has still to be scaled and started.
+    /// Lends an effect to an owner that steps it: an ended one if there is one, else a new one. It becomes a child of
+    /// the owner, and still has to be scaled and started.
     /// </summary>
     public static EfObj? Lend(string name, Node owner)
     {

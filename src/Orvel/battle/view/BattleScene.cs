@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The stage of a battle: its camera, what its event rules do, and what is put into it on the way.</summary>
+/// <summary>
+/// The scene of a battle: moves its camera, carries out its event rules, and adds zones and NPCs while the battle runs.
+/// </summary>
 public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
     const string CameraPlace = "BattleMainCamPos";
@@ -96,7 +98,8 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     }
 
     /// <summary>
-    /// Hides drops, usable items and tech balls together with the stage: they would float before the overlay.
+    /// Hides drops, usable items and tech balls together with the stage. Otherwise they would float in front of the
+    /// overlay.
     /// </summary>
     static void HideLooseThings(Battle battle, bool hidden)
     {
@@ -187,7 +190,8 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     }
 
     /// <summary>
-    /// Spawns the NPCs of the active containers of that name; if asked for, only those in sections with a way point.
+    /// Spawns the NPCs of the active containers of that name. With <paramref name="bOnlySpawnInsideZone"/>, skips those
+    /// outside the sections that have a way point.
     /// </summary>
     public void SpawnSceneNPCPlacement(string name, bool bOnlySpawnInsideZone)
     {

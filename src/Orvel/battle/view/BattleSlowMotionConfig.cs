@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Slow motion, as configurations name it.</summary>
+/// <summary>The settings of a slow motion, read from XML.</summary>
 public sealed class BattleSlowMotionConfig
 {
     public float fDurationSec;

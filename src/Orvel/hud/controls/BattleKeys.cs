@@ -3,9 +3,9 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Lets keys press the battle's buttons and pull its joystick, so that all that watches fingers sees them too. Its step
-/// comes after the battle's, which therefore sees a key in the next frame. A key that went down on a story or a form
-/// does not reach the fight behind it.
+/// Lets keys act as a finger that presses the battle's buttons and pulls its joystick, so that everything that reacts
+/// to fingers reacts to keys, too. It steps after the battle, which therefore sees a key in the next frame. A key that
+/// went down during a story or a form does not reach the fight behind it.
 /// </summary>
 [StepOrder(int.MinValue, 0), NotForScripts]
 public sealed class BattleKeys : Component
@@ -14,12 +14,14 @@ public sealed class BattleKeys : Component
     public const int Pointer = 100;
     public const float ShownPull = 70;
 
-    /// <summary>Past the dead zone, and too short for a flick.</summary>
+    /// <summary>
+    /// How far the keys pull the joystick, in pixels: just past its dead zone, and too short for a flick.
+    /// </summary>
     const float Pull = 6;
 
     /// <summary>
-    /// For this many seconds after a form has closed the number keys use no items: players may press a choice's number
-    /// twice.
+    /// For this many seconds after a form has closed, the number keys use no items: players may press the number of a
+    /// choice twice.
     /// </summary>
     const float DoublePress = 0.5f;
 
@@ -40,7 +42,7 @@ public sealed class BattleKeys : Component
         (Key.D6, Key.D6, (int)ePlayerSkillChain.usableitem6),
     ];
 
-    /// <summary>Keys for the buttons that belong to the scripts, and the events that those send.</summary>
+    /// <summary>The keys for the buttons that scripts handle, and the events that the scripts get.</summary>
     static readonly (Key Key, string Event)[] scriptButtons =
     [
         (Key.L, "OnBtnAssist"),

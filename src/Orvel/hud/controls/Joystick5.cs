@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A joystick that comes to the finger: the direction is measured from where it went down. It moves nothing itself.
+/// A joystick that appears under the finger: the direction is measured from where the finger went down. The hero's
+/// input reads it.
 /// </summary>
 public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDrag
 {
@@ -22,18 +23,18 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     public bool bOutputXEnable = true;
     public bool bOutputYEnable = true;
 
-    /// <summary>Seconds since the last tap, which is an attack.</summary>
+    /// <summary>Seconds since the last tap. The hero attacks on a tap.</summary>
     [NotData]
     public float fLastTapEllaps = LongAgo;
 
     [NotData]
     public JoystickTouch mTouch1 = new();
 
-    /// <summary>Where the template has the background.</summary>
+    /// <summary>The position of the background in the template.</summary>
     [NotData]
     public Vector2 vBGOriCenter_OnAwake;
 
-    /// <summary>Where the background rests, by the player's settings.</summary>
+    /// <summary>The position of the background while nobody touches it, as the player has set it.</summary>
     [NotData]
     public Vector2 vBGOriCenter;
 
@@ -50,8 +51,7 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     public float fRootHeight = 1080;
 
     /// <summary>
-    /// Set it to a number of seconds to make a tap at <see cref="vSimulateTouchPos"/> after them. The next step sets it
-    /// back to 0.
+    /// If set, makes a tap at <see cref="vSimulateTouchPos"/> after this many seconds. The next step sets it back to 0.
     /// </summary>
     [NotData]
     public float fSimulateTouchTimeCountDown;

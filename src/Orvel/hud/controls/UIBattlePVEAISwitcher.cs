@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Auto battle: a script plays the hero as long as no skill button is held. It gives way to any other AI, with which a
-/// stage or a ustate leads him.
+/// Auto battle: a script plays the hero as long as no skill button is held. It never replaces another AI, such as one
+/// that a stage or a ustate has started.
 /// </summary>
 public sealed class UIBattlePVEAISwitcher
 {

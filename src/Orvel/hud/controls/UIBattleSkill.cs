@@ -19,16 +19,18 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     public UIBattleSkillBtn? btnAttack;
     public UIList? uilstSkCombo;
 
-    /// <summary>The panel does not bind it: scripts put it into <see cref="arSkBtns"/>.</summary>
+    /// <summary>
+    /// The button of the slot "ultra". The panel does not bind it: scripts put it into <see cref="arSkBtns"/>.
+    /// </summary>
     public UIBattleSkillBtn? btnUltra;
     public UIBattleSkillBtn? btnDodgeSkill;
     public UIBattleSkillBtn? btnPickUsableItem;
     public UIList? uilstUsableItem;
 
-    /// <summary>Its first two children mark the places of the slots 2 and 4.</summary>
+    /// <summary>Its first two children mark the positions for the buttons of the slots 2 and 4.</summary>
     public Node? trPosCombo;
 
-    /// <summary>By slot, one of ePlayerSkillChain.</summary>
+    /// <summary>The buttons by slot: each index is an <see cref="ePlayerSkillChain"/>.</summary>
     public UIBattleSkillBtn?[] arSkBtns = new UIBattleSkillBtn?[SlotCount];
     public UILuaNode? mLuaNode;
 
@@ -41,7 +43,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     [NotData]
     public PlayerObj? mPlayer;
 
-    /// <summary>Where the template has the usable items.</summary>
+    /// <summary>The position of the usable items in the template.</summary>
     public Vector3 vOriUsableParentLocalPos { get; private set; }
     public int Count => SlotCount;
 
@@ -123,7 +125,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 
     public Vector2 GetDrag(int nSkillChain) => LiveAt(nSkillChain)?.GetDragVector() ?? default;
 
-    /// <summary>The hero has other items than before.</summary>
+    /// <summary>Binds the buttons of the usable items again, after the hero's items have changed.</summary>
     public void TotalRefreshUsableItemSkills()
     {
         for (int slot = FirstItem; slot < SlotCount; slot++)

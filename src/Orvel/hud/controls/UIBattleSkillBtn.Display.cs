@@ -111,7 +111,7 @@ public partial class UIBattleSkillBtn
         imCD.Fill(HudParts.Part(cd, cdmax));
     }
 
-    /// <summary>Whole seconds, rounded up; the last one runs down in tenths.</summary>
+    /// <summary>Shows whole seconds, rounded up. The last second runs down in tenths.</summary>
     void ShowSeconds(float left)
     {
         int tenths = left switch
@@ -121,7 +121,7 @@ public partial class UIBattleSkillBtn
             >= 1 => 10,
             _ => (int)MathF.Floor(left * 10),
         };
-        // Under a tenth of a second "0.1" still stands there; no time at all leaves it empty.
+        // -1 stands for less than a tenth of a second, which still shows "0.1". Only 0 leaves the text empty.
         if (left > 0 && tenths == 0)
             tenths = -1;
         if (tenths == _nLastSecondx10)
@@ -157,7 +157,7 @@ public partial class UIBattleSkillBtn
         imLasting.Amount = share;
     }
 
-    /// <summary>A lit pip for each stage that is still to come.</summary>
+    /// <summary>Lights a pip for each stage of the chain that is still to come.</summary>
     public void ShowSkillStage()
     {
         if (!uilstSkRemain.IsAlive() || mSkillChain is not { } chain)

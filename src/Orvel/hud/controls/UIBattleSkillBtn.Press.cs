@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Fingers: a press counts as long as it lasts, a drag aims the skill.
+// What fingers do: a button counts as pressed as long as it is held, and a drag aims the skill.
 public partial class UIBattleSkillBtn
 {
     const float LongestArrow = 300;
@@ -8,18 +8,17 @@ public partial class UIBattleSkillBtn
     /// <summary>Real seconds between two tips about the cool-down.</summary>
     const float TipInterval = 3;
 
-    /// <summary>
-    /// From <see cref="vDragDirRefStart"/> to the finger. Like the two below, in the button's own space.
-    /// </summary>
+    /// <summary>From <see cref="vDragDirRefStart"/> to the finger, in the button's local space.</summary>
     [NotData]
     public Vector2 vDragDelta;
 
-    /// <summary>Where the finger came down.</summary>
+    /// <summary>Where the finger came down, in the button's local space.</summary>
     [NotData]
     public Vector2 vDragStart;
 
     /// <summary>
-    /// The point from which a drag is measured: <see cref="vDragStart"/>, or the middle of the button.
+    /// The point from which a drag is measured, in the button's local space: <see cref="vDragStart"/>, or the middle of
+    /// the button.
     /// </summary>
     [NotData]
     public Vector2 vDragDirRefStart;
@@ -27,7 +26,9 @@ public partial class UIBattleSkillBtn
     [NotData]
     public bool bCurPressed;
 
-    /// <summary>Small movements around the first point are no drag yet.</summary>
+    /// <summary>
+    /// Whether the finger is still near the point where it came down. Such small movements are no drag yet.
+    /// </summary>
     [NotData]
     public bool bUseStartDragLimitRange = true;
 

@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPointerDrag
 {
-    /// <summary>What the seconds and the darkening of the button tell.</summary>
+    /// <summary>Which time the seconds and the darkening of the button show.</summary>
     public enum eShowCDMode
     {
         hide,
@@ -22,7 +22,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     public Image? imBtn;
     public RawImage? rimBtn;
 
-    /// <summary>Shown while the skill cools down or lacks SP.</summary>
+    /// <summary>Shown while the skill cools down, or is ready but lacks SP.</summary>
     public Image? imIconBlueRound;
     public UIEffectObjSpawn? efCDOK;
     public UIEffectObjSpawn? efClick;
@@ -37,7 +37,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     /// <summary>One pip for each stage of the chain.</summary>
     public UIList? uilstSkRemain;
 
-    /// <summary>The places of the pips, a row for each length of chain.</summary>
+    /// <summary>The positions of the pips: one row for each possible length of the chain.</summary>
     public UIList? uilstSkRemainPosition;
     public UISetChildListPosition? chlpSkRemain;
     public UITextLocalize? ltxtMute;
@@ -49,7 +49,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     public ClipPlayer? anmReleaseDrag;
     public CanvasGroup? cangRoot;
 
-    /// <summary>Marks where the drag of an aimed skill began.</summary>
+    /// <summary>Marks the point from which the drag of an aimed skill is measured.</summary>
     public Node? goPressStart;
 
     /// <summary>The knob of an aimed skill.</summary>
@@ -70,13 +70,13 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     /// <summary>How far the knob goes at most.</summary>
     public float fDragMaxRange = 350;
 
-    /// <summary>How far the finger has to leave its first point before it drags.</summary>
+    /// <summary>How far the finger has to move from where it came down before this counts as a drag.</summary>
     public float fMinDragFromDragStartDist = 50;
 
-    /// <summary>The shortest drag that counts.</summary>
+    /// <summary>The shortest drag that aims the skill.</summary>
     public float fMinDragFromCenterDist = 50;
 
-    /// <summary>A press during the cool-down is answered with a tip.</summary>
+    /// <summary>Whether a press during the cool-down is answered with a tip.</summary>
     public bool bTipSkillCDInUI;
 
     /// <summary>A factor on the button's size while it cools down.</summary>

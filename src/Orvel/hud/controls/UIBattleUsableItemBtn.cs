@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The button of an item that the hero can use up.</summary>
 public sealed class UIBattleUsableItemBtn : UIBattleSkillBtn
 {
-    /// <summary>How many there are.</summary>
+    /// <summary>How many of the item are left.</summary>
     public UITextLocalize? txtNum;
 
     public override void RefreshIconStatus()

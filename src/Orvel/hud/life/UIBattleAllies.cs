@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The bars of up to two allies, and what they say. Scripts start and step it.</summary>
+/// <summary>
+/// Shows the HP of up to two allies, and what they say. It is driven by scripts, which call <see cref="StartShow"/> and
+/// <see cref="OnUpdate"/>.
+/// </summary>
 public sealed class UIBattleAllies : Component
 {
     public const float DLG_TIME = 3;

@@ -17,7 +17,7 @@ public class UIHPDecRectList : Image
         /// <summary><see cref="mMax"/> within its bar.</summary>
         public float mMaxFrac;
 
-        /// <summary>In seconds.</summary>
+        /// <summary>Seconds since the loss.</summary>
         public float mTime;
     }
 
@@ -39,11 +39,11 @@ public class UIHPDecRectList : Image
     /// <summary>Seconds that it then waits before it slides away.</summary>
     public float mAfterFadeTime;
 
-    /// <summary>Bars a second.</summary>
+    /// <summary>The lowest speed at which a strip slides, in bars a second.</summary>
     public float mSlipSpeed = 1;
     public Color mColorBegin = Color.White;
 
-    /// <summary>The colours to which strips fade, by the bar that the loss belongs to.</summary>
+    /// <summary>The colours to which strips fade. Each bar has one; they are used in turn.</summary>
     public Color[] mColorFadeEnd =
     [
         new(0.5f, 0.3f, 0.2f, 0.5f),
@@ -67,7 +67,9 @@ public class UIHPDecRectList : Image
 
     protected override void OnStep() => DoStep();
 
-    /// <summary>Only the oldest strip slides, faster the more is waiting.</summary>
+    /// <summary>
+    /// Slides the oldest strip away once its time has come: the longer all strips are together, the faster.
+    /// </summary>
     protected virtual void DoStep()
     {
         if (mListRect.Count == 0)
@@ -158,7 +160,7 @@ public class UIHPDecRectList : Image
     protected Color ColorOf(int bar) =>
         mColorFadeEnd.Length > 0 ? mColorFadeEnd[bar % mColorFadeEnd.Length] : mColorBegin;
 
-    /// <summary>Hangs from the pivot, which is an upper corner of the bar.</summary>
+    /// <summary>Adds a strip to the mesh. The pivot has to be the upper corner at which the bar starts.</summary>
     protected void AddStrip(UiMesh mesh, in DecRect strip, Color color)
     {
         var size = Rect.Rect.Size;

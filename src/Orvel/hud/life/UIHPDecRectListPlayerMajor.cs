@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The hero's losses: they stay while hits keep coming, and then go together as one strip.</summary>
 public sealed class UIHPDecRectListPlayerMajor : UIHPDecRectList
 {
-    /// <summary>Seconds without a hit before they go.</summary>
+    /// <summary>Seconds without a new loss after which the strips go.</summary>
     public float fKeepBarsSec = 0.4f;
 
     [NotData]

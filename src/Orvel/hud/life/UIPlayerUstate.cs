@@ -53,7 +53,7 @@ public sealed class UIPlayerUstate : Component
             if (!string.IsNullOrEmpty(ustates.At(i)!.mConfig.DisplayConf.sIcon))
                 arUs_Cached[shown++] = ustates.At(i);
         var triggers = mPlayer.mTriggerMgr?.GetTriggerListForUIDisplay();
-        // Not emptied before, so the icons that stay remain active.
+        // The list is not emptied first, so that the icons that stay remain active.
         lstUstate.Duplicate(shown + (triggers?.Count ?? 0));
         for (int i = 0; i < shown; i++)
             (lstUstate.At(i) as UIPlayerUstateItem)?.ShowUstate(arUs_Cached[i]);

@@ -85,7 +85,7 @@ public sealed class UISelfPlayerHP : Component
             m_HPDec.PushHPDecRect(fCurHP / max, fOldHP / max);
     }
 
-    /// <summary>From 0 to 100.</summary>
+    /// <summary>Shows the SP, from 0 to 100.</summary>
     public void ShowSP(float cur) => imSP.Fill(cur * 0.01f);
 
     public void DoUpdate()

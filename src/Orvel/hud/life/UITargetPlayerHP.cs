@@ -3,12 +3,12 @@ using System.Diagnostics.CodeAnalysis;
 namespace Orvel;
 
 /// <summary>
-/// The bar of the enemy who was hit last. The HP of an NPC may be several bars, one behind the other in colours of
-/// their own.
+/// The bar of the enemy whom the player's team has hit last. The HP of an NPC can fill several bars, which lie behind
+/// each other in different colours.
 /// </summary>
 public sealed class UITargetPlayerHP : Component
 {
-    /// <summary>The type of the NPC attribute row whose HP makes one bar.</summary>
+    /// <summary>The group of attributes of an ordinary enemy, whose HP make one bar.</summary>
     const int AttributesPerBar = 2;
 
     // The template sets these. What it lacks is not shown.
@@ -29,11 +29,11 @@ public sealed class UITargetPlayerHP : Component
     public UIPlayerUstate? mUstate;
     public UITextLocalize? ltxtBufDesc;
 
-    /// <summary>The colours of the bars, from the last one on, used in turn.</summary>
+    /// <summary>The colours of the bars, beginning with the one that is emptied last. They are used in turn.</summary>
     public Color[] arBarColors = new Color[5];
     public bool bShowOnlyBoss = true;
 
-    /// <summary>All of an NPC's HP is one bar.</summary>
+    /// <summary>Whether all HP of an NPC make a single bar.</summary>
     public bool bForceSingleHPBar;
 
     /// <summary>The width of a full bar.</summary>
@@ -95,7 +95,9 @@ public sealed class UITargetPlayerHP : Component
             mUstate.UpdateUstateList();
     }
 
-    /// <summary>False also for a character that has withdrawn from the stage with HP left.</summary>
+    /// <summary>
+    /// Whether the character is active and has HP left. One that has withdrawn from the stage is not active.
+    /// </summary>
     static bool Fights([NotNullWhen(true)] PlayerObj? pl) => pl is { IsLive: true, IsHPZero: false };
 
     void ShowWho(PlayerObj target)
@@ -139,7 +141,9 @@ public sealed class UITargetPlayerHP : Component
 
     Color ColorOf(int bar) => arBarColors.Length > 0 ? arBarColors[bar % arBarColors.Length] : Color.White;
 
-    /// <summary>What an ordinary enemy of that level has.</summary>
+    /// <summary>
+    /// The HP of an ordinary enemy of the target's level, but at most those that the target itself can have.
+    /// </summary>
     float LifeOfOneBar(PlayerObj target, float max)
     {
         if (mHpPerBar_Multi > 0)

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>One kind of flying number: how it moves, and a pool of number objects that never grows.</summary>
 public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.EffectDoneListener
 {
-    /// <summary>Where a number starts, from the point that was hit.</summary>
+    /// <summary>The offset of a number's start from the point that was hit.</summary>
     public Vector2 m_SpringNumberPosOffset;
     public float m_SpringNumberSize = 1;
 
@@ -29,13 +29,13 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     public int m_nMaxCount = 25;
     public Node? m_NumberRoot;
 
-    /// <summary>Numbers that come quickly one after the other push the older ones up.</summary>
+    /// <summary>Whether numbers that come quickly one after the other push the older ones up.</summary>
     public bool bEnablePushUp;
 
     /// <summary>Metres by which each new number lifts the older ones.</summary>
     public float fPushUpDist;
 
-    /// <summary>Seconds without a number after which the older ones are left alone.</summary>
+    /// <summary>After this many seconds without a new number, the older ones are no longer pushed.</summary>
     public float fPushUpIntervalMax;
 
     /// <summary>Metres to either side within which older ones are lifted.</summary>
@@ -125,7 +125,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
         return number;
     }
 
-    /// <summary>When all are in flight, the oldest one is taken from where it is.</summary>
+    /// <summary>Takes an idle number, or the oldest one in flight if none is idle.</summary>
     GUINumberSpringEffector? _SpawnGUINumberFromRecycle()
     {
         var from = lstRecycled.Count > 0 ? lstRecycled : lstSpringNumbers;

@@ -11,7 +11,7 @@ public sealed class GUINumberSpringEffector : Component
     /// <summary>The motion curves are speeds per frame of this length.</summary>
     const float CurveFrame = 0.033f;
 
-    /// <summary>The share of its remaining way that a push goes in each of its steps.</summary>
+    /// <summary>The fraction of the remaining way that each step of a push covers.</summary>
     const float PushApproach = 0.3f;
     const int PushSteps = 10;
 
@@ -97,7 +97,7 @@ public sealed class GUINumberSpringEffector : Component
             m_listener.onEffectDone(this);
     }
 
-    /// <summary>Moves the number on by the time of one frame, with each call.</summary>
+    /// <summary>Moves the number by the time of one frame. A second call in the same frame moves it again.</summary>
     public void DoUpdateFlight()
     {
         if (!m_DisplayConf.IsAlive())
@@ -135,6 +135,6 @@ public sealed class GUINumberSpringEffector : Component
         isPushed = true;
     }
 
-    /// <summary>Metres that the number has still to rise.</summary>
+    /// <summary>Metres that are left of the last push.</summary>
     internal float PushLeft => isPushed ? smvPush!.fDest - smvPush.fCur : 0;
 }

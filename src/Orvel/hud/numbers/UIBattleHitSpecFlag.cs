@@ -8,7 +8,7 @@ public sealed class UIBattleHitSpecFlag : Component, PlayerHitSpecFlagMgr.Listen
     /// <summary>Frame n is the sign of the flag n.</summary>
     public UIFramedImage? picType;
 
-    /// <summary>State 1 for several at once.</summary>
+    /// <summary>State 1 if the special hit has an overlap above 1, else state 0.</summary>
     public UIChildrenSwitcher? csOverlap;
     public UITextLocalize? ltxtOverlap;
     public float fDuration = 3;

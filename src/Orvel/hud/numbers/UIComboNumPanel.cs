@@ -15,7 +15,7 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     public Animator? antShake;
     public Animator? antDecres;
 
-    /// <summary>Takes another frame with each hit.</summary>
+    /// <summary>Shows a random frame with each hit.</summary>
     public UIFramedImage? picRandBG;
     public UITextLocalize? ltxtDamage;
 
@@ -35,7 +35,7 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     [NotData]
     public float fOriNumParentX;
 
-    /// <summary>The hits of the combo.</summary>
+    /// <summary>The number of hits in the combo.</summary>
     [NotData]
     public int nCurCombo;
 
@@ -57,7 +57,7 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     protected override void OnFirstStep()
     {
         FindDigitPlayers();
-        // The first hit may have shown the panel just now.
+        // Hides the panel at once, unless the first hit has just shown it.
         if (nCurCombo == 0)
             fShowTime = 999;
     }

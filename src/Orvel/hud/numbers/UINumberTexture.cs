@@ -10,7 +10,7 @@ public sealed class UINumberTexture : RawImage
     /// <summary>The width of one glyph.</summary>
     public int nNumberWidth = 64;
 
-    /// <summary>The gap between two; below 0 they overlap.</summary>
+    /// <summary>The gap between two glyphs; below 0 they overlap.</summary>
     public int nCharSpace;
 
     /// <summary>Columns of the sheet.</summary>
