@@ -65,7 +65,7 @@ public sealed class PlayerCombo
 
     /// <summary>
     /// Advances the combo's clock, and ends the combo after <see cref="fComboClearTime"/> without a hit. Only
-    /// <see cref="BattleUser"/> calls this. While the battle has no active character, the clock stands still.
+    /// <see cref="BattleUser"/> calls this. While no character takes part in the battle, the clock stands still.
     /// </summary>
     public void Update(float dt)
     {

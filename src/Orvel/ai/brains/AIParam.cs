@@ -111,8 +111,8 @@ public sealed partial class AIParam
         public int stack;
 
         /// <summary>
-        /// Reads "id,duration", optionally followed by ",strength" and ",stacks", which are 1 if missing. After any
-        /// other text, all fields are 0.
+        /// Reads "id,duration", optionally followed by ",strength" and ",stacks", which are 1 if missing. With any
+        /// other number of parts, all fields are 0.
         /// </summary>
         public void Parse(string s)
         {

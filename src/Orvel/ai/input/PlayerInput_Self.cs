@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The controller of a hero: it turns the HUD's joystick and buttons into directions and keys.</summary>
 public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owner)
 {
-    /// <summary>The joystick does not steer when it is dragged less far than this.</summary>
+    /// <summary>A direction of the joystick that is no longer than this counts as zero.</summary>
     const float DeadZone = 0.01f;
 
     /// <summary>A key that stays down for a moment, whatever the screen says.</summary>
