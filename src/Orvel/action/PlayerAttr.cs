@@ -8,7 +8,7 @@ public sealed class PlayerAttr(PlayerObj owner)
     public const int MAX_SP_SLOT = 10;
     const float BaseCriticalFactor = 1.5f;
 
-    // See ParseResistance. Only scripts read bNoGrab.
+    // ParseResistance sets these flags. Only scripts read bNoGrab.
     public bool bBati;
     public bool bNoHitFly;
     public bool bNoHitBack;
@@ -28,7 +28,7 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float fFury;
     public float fMaxFury;
 
-    /// <summary>Factor on the duration of the hit lag when the character is hit, for its attacker, too.</summary>
+    /// <summary>Scales the duration of the hit lag when this character is hit, the attacker's included.</summary>
     public float fHitLagTimeScale = 1;
 
     /// <summary>Factor on the horizontal speed with which a hit launches the character.</summary>
@@ -44,7 +44,7 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float fHitBackXModifier = 1;
     public readonly PlayerObj mPlayer = owner;
 
-    /// <summary>The attributes of its role or NPC row, without ustates.</summary>
+    /// <summary>The character's attributes without ustates; <see cref="OverrideBattleAttr"/> replaces them.</summary>
     public RoleBattleAttr mAttrOri = new();
     public PlayerBattleAttr mBattleAttr = new();
 
@@ -172,7 +172,7 @@ public sealed class PlayerAttr(PlayerObj owner)
         SetHPToMax();
     }
 
-    /// <summary>Sets the flag of each keyword that stands anywhere in the text.</summary>
+    /// <summary>Sets the flag of each keyword, such as "nohitfly", that occurs anywhere in the text.</summary>
     public void ParseResistance(string res)
     {
         bool Has(string keyword) => res.Contains(keyword, StringComparison.Ordinal);

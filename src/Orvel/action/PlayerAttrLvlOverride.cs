@@ -13,14 +13,14 @@ public sealed class PlayerAttrLvlOverride
 
     readonly HeldMap<int, int> mapLvl = new();
 
-    /// <summary>The overriding levels in force, one for each type. Only scripts read the list.</summary>
+    /// <summary>The current overrides, one for each overridden type. Only scripts read the list.</summary>
     public readonly List<AttrLvl> lstAttrLvl = [];
 
     public void SetLvl(int tp, int lvl) => Hold(tp, null, lvl);
 
     public void ClearLvl(int tp) => Release(tp, null);
 
-    /// <summary>The overriding level; -1 if the role's own level counts.</summary>
+    /// <summary>The overriding level; -1 if the role's own level applies.</summary>
     public int GetLvl(int tp) => mapLvl.ValueOr(tp, None);
 
     internal void Hold(int tp, object? by, int lvl)

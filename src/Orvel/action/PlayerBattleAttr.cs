@@ -5,7 +5,6 @@ namespace Orvel;
 /// </summary>
 public sealed class PlayerBattleAttr
 {
-    /// <summary>Maximum HP.</summary>
     public float hpmax = 100;
 
     /// <summary>Always 0: nothing uses MP.</summary>
@@ -18,8 +17,8 @@ public sealed class PlayerBattleAttr
     public float atk = 100;
 
     /// <summary>
-    /// Added to <see cref="atk"/> only where a script deals a hit to a scene object, in
-    /// <see cref="BattleDamage._CalculatePlayerHitSceneObjResult"/>.
+    /// Added to <see cref="atk"/> in <see cref="BattleDamage._CalculatePlayerHitSceneObjResult"/>, with which scripts
+    /// hit scene objects. Other hits ignore it.
     /// </summary>
     public float atkdev;
 

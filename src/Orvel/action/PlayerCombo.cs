@@ -64,9 +64,8 @@ public sealed class PlayerCombo
         );
 
     /// <summary>
-    /// Advances the combo's clock and ends the combo after <see cref="fComboClearTime"/> without a hit. Only
-    /// <see cref="BattleUser"/> calls this. The clock stands still when no character, heroes included, takes part in
-    /// the battle.
+    /// Advances the combo's clock, and ends the combo after <see cref="fComboClearTime"/> without a hit. Only
+    /// <see cref="BattleUser"/> calls this. While no character takes part in the battle, the clock stands still.
     /// </summary>
     public void Update(float dt)
     {

@@ -97,7 +97,9 @@ public sealed class PlayerGrab(PlayerObj owner)
 
     internal static bool IsInBattle(PlayerObj? partner) => partner.IsAlive() && partner.IsValid();
 
-    /// <summary>Gives the owner its own acts back, from the next act on; the current one plays on.</summary>
+    /// <summary>
+    /// Switches the owner from the acts for carrying back to its usual ones. The current act plays on.
+    /// </summary>
     void _LeaveCarryingActs() => plOwner.RefreshStateMgr((int)ePlayerState.none);
 
     public void Release() => plGrabbing = plGrabBy = null;

@@ -1,17 +1,17 @@
 namespace Orvel;
 
 /// <summary>
-/// One character holds another during an act; the victim can hardly act meanwhile. Scripts begin and end the hold. It
-/// also ends when the holder is hurt or dies.
+/// One character holds another during an act. Meanwhile, most of the victim's acts and skills are blocked. Scripts
+/// begin and end the hold. It also ends when the holder is hurt or dies.
 /// </summary>
 public sealed class PlayerGrab2(PlayerObj owner)
 {
     public readonly PlayerObj plOwner = owner;
 
-    /// <summary>Whom the owner's act holds; null for nobody.</summary>
+    /// <summary>The character that the owner holds; null if there is none.</summary>
     public PlayerObj? plActGrabbing;
 
-    /// <summary>Whose act holds the owner; null for nobody.</summary>
+    /// <summary>The character that holds the owner; null if there is none.</summary>
     public PlayerObj? plActGrabbed;
 
     public bool IsGrabing() => plActGrabbing.IsAlive();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A place in a stage that scripts of AIs find by its tag.</summary>
+/// <summary>A position in a stage that scripts can find by its tag.</summary>
 public sealed class AIGuide : Component
 {
     public string sTag = "";

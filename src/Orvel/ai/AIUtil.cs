@@ -3,12 +3,12 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Tests and random choices that all AIs share. The random numbers come from <see cref="Rng"/>, not from the battle's
-/// repeatable stream.
+/// Tests and random choices for AIs. The random numbers come from <see cref="Rng"/>, not from the battle's repeatable
+/// stream.
 /// </summary>
 public static class AIUtil
 {
-    /// <summary>For <see cref="ClampMoveDestToRegion"/>: it is not known which section holds the start.</summary>
+    /// <summary>For <see cref="ClampMoveDestToRegion"/>, when the section of the start is unknown.</summary>
     public const int NoSectionHint = -1;
 
     const float SectionMargin = 1;
@@ -46,7 +46,8 @@ public static class AIUtil
     public static float RandomBetween(float a, float b) => Rng.Range(a, b);
 
     /// <summary>
-    /// Picks an index at random, by weights. If they add up to less than 1, the last one takes the rest.
+    /// Picks an index at random, by the probability of each. If they add up to less than 1, the last one takes the
+    /// rest.
     /// </summary>
     [NotForScripts]
     public static int MultiProbability(ReadOnlySpan<float> v)
@@ -62,7 +63,9 @@ public static class AIUtil
         return v.Length - 1;
     }
 
-    /// <summary>Picks an index at random, with the weights in a Lua table. The index still counts from 0.</summary>
+    /// <summary>
+    /// Picks an index at random, with the probabilities in a Lua table. The index still counts from 0.
+    /// </summary>
     public static int MultiProbability(LuaTable v)
     {
         float[] weights = new float[v.Length];

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Makes the decisions of one character: in named state calls, at intervals and after hits. The actions that follow
-/// from them stand in an <see cref="AIActionQueue"/> and steer the character through its <see cref="PlayerInput"/>.
+/// Decides what one character does: when a decision is called by its name, at intervals and after hits. It steers the
+/// character through its <see cref="PlayerInput"/>, mostly by actions in an <see cref="AIActionQueue"/>.
 /// </summary>
 public partial class PlayerAI : Component
 {
@@ -27,7 +27,7 @@ public partial class PlayerAI : Component
     /// <summary>The name with which it was started; empty once it is released.</summary>
     public string sAIName = "";
 
-    /// <summary>What the AI decided last, for people who watch it.</summary>
+    /// <summary>The latest decision as a text, for debugging.</summary>
     public string mAIOutput = "";
     public readonly List<StateCallAndName> lstFuncs = [];
 
@@ -52,7 +52,7 @@ public partial class PlayerAI : Component
         _OnAwake();
     }
 
-    /// <summary>Registers the state calls.</summary>
+    /// <summary>Subclasses register their decisions here, by <see cref="OnCall"/>.</summary>
     public virtual void _OnAwake() { }
 
     protected void OnCall(string name, CBAICall func) => lstFuncs.Add(new() { name = name, func = func });
@@ -63,7 +63,7 @@ public partial class PlayerAI : Component
             mActionQueue.Clear();
     }
 
-    /// <summary>Ends the AI for good. The character stops where it is.</summary>
+    /// <summary>Ends the AI and stops the character.</summary>
     public virtual void Release()
     {
         bAIInitOK = false;
@@ -128,7 +128,10 @@ public partial class PlayerAI : Component
 
     public virtual void _UpdateOnInterval(float fInterval) { }
 
-    /// <summary>Makes the decision of this name; false if the AI has none.</summary>
+    /// <summary>
+    /// Makes the decision of this name. Returns false if the AI does not know it; a <see cref="PlayerAI_Lua"/> does not
+    /// check that.
+    /// </summary>
     public virtual bool CallAIState(string sFunc)
     {
         for (int i = 0; i < lstFuncs.Count; i++)

@@ -11,13 +11,13 @@ public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
         public float fDanger;
     }
 
-    /// <summary>The caller keeps one and uses it again.</summary>
+    /// <summary>The answer of <see cref="QueryInfluence"/>. The caller makes it once and reuses it.</summary>
     public sealed class Result
     {
         /// <summary>The danger of the skill that is being performed.</summary>
         public float fDangerNow;
 
-        /// <summary><see cref="fDangerNow"/> plus the danger of every skill that could start now.</summary>
+        /// <summary><see cref="fDangerNow"/> plus the danger of the skills that could start now.</summary>
         public float fDanger;
         public readonly List<ResultForSkill> lstDangerRanges = [];
     }
@@ -33,8 +33,8 @@ public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
     ];
 
     /// <summary>
-    /// Rates the danger of one skill at an offset from its character. The height is ignored, and the skill counts as
-    /// reaching as far behind as ahead. False if the skill has no row or the character no states.
+    /// Rates the danger of one skill at an offset from its character. Height and facing are ignored: the skill reaches
+    /// equally far in both directions along x. False if the skill has no row or the character no states.
     /// </summary>
     public bool CalcResultForSkill(
         Vector3 delta,

@@ -25,7 +25,9 @@ readonly record struct FrameStep(float Last, float Cur)
     /// <summary>The frame lies in [Last, Cur).</summary>
     public bool HasBeforeCur(float frame) => Last <= frame && frame < Cur;
 
-    /// <summary>The frame lies in [Last, Cur], so two steps may both have it.</summary>
+    /// <summary>
+    /// The frame lies in [Last, Cur]. A frame at which one step ends and the next begins lies in both.
+    /// </summary>
     public bool HasAtEitherEnd(float frame) => Last <= frame && frame <= Cur;
 
     /// <summary>Cur lies in [start, end).</summary>

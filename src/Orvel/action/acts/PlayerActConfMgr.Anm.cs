@@ -19,7 +19,8 @@ public sealed partial class PlayerActConfMgr
     }
 
     /// <summary>
-    /// A malformed value affects only its own attribute. After any other failure the act keeps what was read before.
+    /// Reads one act. A malformed value affects only its own attribute. After any other failure, what was not read yet
+    /// keeps its default.
     /// </summary>
     static PlayerActConf _ParseAnm(XmlElement el)
     {

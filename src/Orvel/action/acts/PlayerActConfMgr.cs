@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>All acts by group and id. A group is read when somebody first asks for it and then stays.</summary>
+/// <summary>All acts, by group and id. A group is read when it is first needed, and then stays loaded.</summary>
 public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
 {
     readonly Dictionary<int, PlayerActConfGroup> mapActGroup = [];
 
     /// <summary>
-    /// Returns the act group with the id <paramref name="sFile"/>, and reads it if it is not loaded yet.
-    /// <paramref name="bForce"/> reads it again, unless its configuration text is gone.
+    /// Returns the act group with the id <paramref name="sFile"/>, and reads it if it is not loaded yet. With
+    /// <paramref name="bForce"/> it is read again, provided that its configuration text has been loaded again.
     /// </summary>
     public PlayerActConfGroup? PreloadActConf(string sFile, bool bForce)
     {
@@ -54,8 +54,9 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
     }
 
     /// <summary>
-    /// Reads the loaded groups again, and those of all heroes and NPCs. A group whose configuration text is gone stays
-    /// as it is. Characters keep their old acts until <see cref="PlayerStateMgr.Start"/> fetches the new ones.
+    /// Reads the loaded groups again, and those of all heroes and NPCs. A group whose configuration text has not been
+    /// loaded again stays as it is. Characters keep their old acts until <see cref="PlayerStateMgr.Start"/> fetches the
+    /// new ones.
     /// </summary>
     public void Reload()
     {

@@ -6,7 +6,9 @@ public sealed partial class PlayerActTimeLine
     /// <summary>A radius, in metres.</summary>
     const float WholeStage = 9999;
 
-    /// <summary>In seconds. An effect whose given duration is no longer than this keeps its own life span.</summary>
+    /// <summary>
+    /// In seconds. A duration in the act data up to this is ignored, and the effect keeps its own life span.
+    /// </summary>
     const float LeastLife = 0.01f;
 
     bool _Seen(int nHideFromOther) => Ustate.CheckViewTargetTypeOK(nHideFromOther, mPlayer);

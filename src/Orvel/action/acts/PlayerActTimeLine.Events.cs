@@ -16,9 +16,9 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Finds the attack boxes that are live now. A long step may begin a box beyond the end of its sub-act. That box
-    /// stays live until the next sub-act has come that far; otherwise it would begin again and strike twice. For a
-    /// sub-act that holds its last frame, nothing beyond that frame counts.
+    /// Finds the attack boxes that are live now, and returns their number. A long step can run past the end of its
+    /// sub-act and begin a box there. That box stays live until the next sub-act has come as far; otherwise it would
+    /// begin again and strike twice. A sub-act that holds its last frame begins no box beyond that frame.
     /// </summary>
     int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes)
     {
@@ -29,8 +29,9 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Finds the attack boxes that are due between two frames, up to the most that a character can have, and returns
-    /// how many. The next call overwrites <paramref name="arBox"/>, so use or copy it at once.
+    /// Finds the attack boxes that are due between two frames, and returns their number, which is at most
+    /// <see cref="ClientSettings.nMaxAttackBoxPerPlayer"/>. The next call overwrites <paramref name="arBox"/>, so use
+    /// or copy it at once.
     /// </summary>
     public int GetAttackBoxList(float fLastFrame, float fCurFrame, out PlayerActAttackBoxConf?[] arBox)
     {
@@ -168,8 +169,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Adds ustates that the skill's row lists. Each takes a random number from the battle's stream, even if it is
-    /// certain.
+    /// Adds the ustates that the act takes from the row of the character's latest skill. Each uses up a random number
+    /// from the battle's stream, even if it is certain.
     /// </summary>
     void _ProcSkillUstate()
     {

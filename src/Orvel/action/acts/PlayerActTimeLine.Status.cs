@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What an act makes of its character during a span of frames: hidden, invincible, armoured and so on.
+// What an act gives its character for a span of frames: it can be hidden, invincible, armoured and so on.
 public sealed partial class PlayerActTimeLine
 {
     void _ProcHideBodyAndPart()
@@ -41,7 +41,7 @@ public sealed partial class PlayerActTimeLine
         var flags = Flags;
         var act = Act;
         var step = Step;
-        // Where several events of one kind overlap, the first counts; for wings it is the last.
+        // Where several events of one kind overlap, the first applies; for wings, the last.
         flags.invincipal = step.First(act.arInvincipal) != null;
         flags.bati = step.First(act.arBati)?.fLevel ?? 0;
         flags.checkcollide = step.First(act.arCheckCol);

@@ -4,15 +4,15 @@ namespace Orvel;
 public sealed partial class PlayerActTimeLine
 {
     /// <summary>
-    /// A looping clip stays on its last frame once it has come to this frame, counted as if it did not loop.
+    /// At this frame, counted on through all loops, a looping clip stops looping and holds its last frame.
     /// </summary>
     const float LastLoopingFrame = 9999;
 
     const float LeastLoggedMoveSquared = 0.000001f;
 
     /// <summary>
-    /// Whether the motion of the current sub-act has begun. It keeps a teleport from moving the character again after a
-    /// step of no time.
+    /// Whether the current sub-act has been stepped before. A teleport moves the character in the step that begins at
+    /// frame 0. After a step of zero length, the next one begins there, too, and must not move it again.
     /// </summary>
     bool motionHasBegun;
 
@@ -37,8 +37,8 @@ public sealed partial class PlayerActTimeLine
                 return;
         }
 
-        // What this step has fired beyond the end of the sub-act before does not fire again. But if that one was over
-        // before the step began, the act is repeating, and its events come again.
+        // Events past the end of the previous sub-act that this step has fired do not fire again. But if that sub-act
+        // was over before the step began, the act is repeating, and its events fire again.
         bool followsOn =
             before is { bStopAtFrameEnd: true } && fLastFrame < before.fEndFrame && sub.fStartFrame >= before.fEndFrame;
         firedFrame = followsOn ? MathF.Max(firedFrame, fCurFrame) : sub.fStartFrame;
@@ -83,7 +83,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// The frame of the clip after this many frames of its sub-act: the clip loops, or stays on its last frame.
+    /// The clip's frame after <paramref name="played"/> frames of the sub-act. Past its end, the clip loops or stays on
+    /// its last frame.
     /// </summary>
     static float _ClipFrame(PlayerSubActAnmConf anm, float played)
     {
@@ -175,8 +176,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Called when the character lands: ends a sub-act that waits for the ground, and the next one may bounce the
-    /// character up again.
+    /// Called when the character lands. If the current sub-act waits for the ground, starts the next one, which may
+    /// bounce the character up again.
     /// </summary>
     public void NotifyHitGround(object? collision, Vector3 vOldVelocity, out bool bRebounce, out Vector3 vRebounceVel)
     {
@@ -205,8 +206,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Moves the character by <paramref name="vDelta"/>, in world space, over this many act frames, in addition to what
-    /// the act does.
+    /// Starts a "Linear", "EaseOut" or "Shake" motion, in addition to that of the act, over this many act frames.
+    /// <paramref name="vDelta"/>, in world space, is the whole displacement; for "Shake" it is the amplitude.
     /// </summary>
     public void StartScriptMotion(string sType, Vector3 vDelta, float fTotalFrame)
     {

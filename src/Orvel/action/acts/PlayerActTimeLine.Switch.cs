@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// How an act is left for another one, and what is shown then.
+// How an act switches to another one, and what happens when it is left.
 public sealed partial class PlayerActTimeLine
 {
     /// <summary>The values of <see cref="PlayerStateSwitchConf.nSkillKeyState"/>.</summary>
@@ -12,8 +12,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Takes the first state switch that is due and whose condition is met. True when it leads to an act, even one that
-    /// is refused.
+    /// Carries out the first state switch that is due and whose condition is met. Returns whether that one names an
+    /// act, even if the act does not start.
     /// </summary>
     bool _ProcStateSwitch()
     {
@@ -40,8 +40,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Lets the slot know that its button has already led out of the act; otherwise the same press would also start the
-    /// slot's skill.
+    /// Marks a press as used if it has led to another act. Otherwise the same press would also start the skill of the
+    /// button's slot.
     /// </summary>
     void _AnswerPress(PlayerStateSwitchConf way, int actBefore)
     {
@@ -51,13 +51,13 @@ public sealed partial class PlayerActTimeLine
             return;
 
         int act = mStateMgr.GetCurActParam();
-        // A held button that only repeats the act may still start the slot's next skill; the slot decides when.
+        // If a held button only repeats the act, holding it may still start the slot's next skill: 0 allows that.
         bool goesRound = act == actBefore && way.nSkillKeyState == (int)KeyState.Down;
         mPlayer.mBattleSkills?.GetChainByIndex(way.nSkillType)?.AnswerPress(goesRound ? 0 : act);
     }
 
     /// <summary>
-    /// Whether the hit or the input that the switch asks for has come. One that waits for a hit ignores the input.
+    /// Whether the hit or the input that the switch asks for has come. A switch that asks for a hit ignores the input.
     /// </summary>
     bool _ConditionMet(PlayerStateSwitchConf way)
     {
@@ -92,7 +92,10 @@ public sealed partial class PlayerActTimeLine
         return false;
     }
 
-    /// <summary>Plays the first of the act's exits that fits this frame and the act that follows.</summary>
+    /// <summary>
+    /// Called when the state is left. Carries out the first entry of <see cref="PlayerActConf.arExitConf"/> that
+    /// applies at this frame and to the next act.
+    /// </summary>
     public void OnOwnerStateExit(PlayerStateStartParam next)
     {
         exits++;

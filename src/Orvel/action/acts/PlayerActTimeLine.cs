@@ -1,17 +1,16 @@
 namespace Orvel;
 
 /// <summary>
-/// Plays one <see cref="PlayerActConf"/> for one <see cref="PlayerState"/> of a character: it moves the frame on, sets
-/// off the act's events, and tells the state when the act is over. An act has 50 frames a second.
+/// Plays one <see cref="PlayerActConf"/> for one <see cref="PlayerState"/> of a character: advances the frame, fires
+/// the act's events, and notifies the state when the act is over. An act has 50 frames a second.
 /// </summary>
 public sealed partial class PlayerActTimeLine(PlayerState owner)
 {
-    /// <summary>A hit that this run of the act landed: on whom, and at which frame.</summary>
+    /// <summary>A hit that the character landed during this run of the act: on whom, and at which frame.</summary>
     public readonly record struct HitHistory(long pid, float frame);
 
     /// <summary>
-    /// Start speeds up to this are ignored. It is compared with the squared speed, and with the degrees a second of a
-    /// spin.
+    /// Lower start speeds are ignored. Compared with the square of a velocity, and with the degrees a second of a spin.
     /// </summary>
     const float LeastSpeed = 0.0001f;
     const float LeastFreezeFrames = 0.01f;
@@ -20,7 +19,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     static readonly PlayerActConf NoAct = new();
 
     /// <summary>
-    /// What the run was started with. It names the act that was asked for, also when a fallback is played.
+    /// The parameters with which the run was started. They name the act that was asked for, even if the state's first
+    /// act plays in its place.
     /// </summary>
     public PlayerStateStartParam mStartParam;
 
@@ -49,7 +49,10 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>The act being played; null when the state has none.</summary>
     public PlayerActConf? mConf;
 
-    /// <summary>The input of a state switch was seen in this run; it then counts for all switches of the act.</summary>
+    /// <summary>
+    /// Whether the input of any state switch was met in this run. From then on, it counts as met for all switches of
+    /// the act.
+    /// </summary>
     public bool bStateSwitchInputSucc;
 
     /// <summary>
@@ -57,14 +60,15 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// </summary>
     public float fRandom;
 
-    /// <summary>The hits that this run has landed, for state switches that wait for one.</summary>
+    /// <summary>The hits that the character has landed during this run, for state switches that wait for one.</summary>
     public readonly List<HitHistory> lstHitHist = [];
 
     readonly PlayerObj mPlayer = owner.mPlayer;
     readonly PlayerStateMgr mStateMgr = owner.mOwner;
 
     /// <summary>
-    /// Events before this frame do not fire again: the sub-act before ran beyond its end, and has fired them.
+    /// Events at earlier frames do not fire. The last step of a sub-act can run past its end, and the next sub-act must
+    /// not fire those events again.
     /// </summary>
     float firedFrame;
 
@@ -82,7 +86,10 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
 
     public SkillItem? SkillItem => mStartParam.skit;
 
-    /// <summary>Begins a run. False when the character has neither that act nor the state's own.</summary>
+    /// <summary>
+    /// Starts the act that the parameters name or, if the character lacks it, the first act of the state. Returns false
+    /// if there is neither.
+    /// </summary>
     public bool Start(PlayerStateStartParam pssp)
     {
         mStartParam = pssp;
@@ -114,8 +121,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         ?? mStateMgr.mActConfGroupBase?.GetActConf(id);
 
     /// <summary>
-    /// Advances the act by this many seconds of the character's own time; only its state calls this. False when there
-    /// is no act, when the state was left or a state switch leads to another act, or when the act has no sub-act.
+    /// Advances the act by this many seconds of the character's own time; only its state calls this. Returns false if
+    /// the step ended early, for instance because the state was left.
     /// </summary>
     public bool UpdateFrame(float fDeltaTime)
     {
@@ -126,11 +133,11 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         fLastFrame = fCurFrame;
         float frames = PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale * _SkillSpeed() * GetActConfTimeScale();
         fCurFrame += frames * _HurtSlow();
-        // A hurt sub-act may run faster, but beyond its end the step goes only as far as at normal speed.
+        // A hurt sub-act may run faster than normal. Past its end, the step goes no farther than at normal speed.
         if (GetSubActConf() is { bHurtSlow: true } hurt)
             fCurFrame = MathF.Min(fCurFrame, MathF.Max(fLastFrame, hurt.fEndFrame) + frames);
 
-        // Even without an act: the attack boxes of the one before must be switched off.
+        // Also done without an act, to switch off the attack boxes of the previous one.
         _ProcAttackBox();
         if (mConf == null)
             return false;
@@ -153,7 +160,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         if (isOver || _ProcStateSwitch())
             return false;
 
-        // The effects of this act, even if the state switch has just started a skill.
+        // Plays the effects of the act that was stepped, even if the state switch has just started a skill.
         _ProcEffect(act, step);
         if (exits != exitsBefore)
             return false;
@@ -171,7 +178,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     }
 
     /// <summary>
-    /// The speed that stretches a hurt sub-act over the frames for which the hit freezes the character.
+    /// The speed at which a hurt sub-act lasts as long as the hit freezes the character; 1 for other sub-acts.
     /// </summary>
     float _HurtSlow() =>
         GetSubActConf() is { bHurtSlow: true } sub
@@ -188,7 +195,9 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         return slot < ustates.mUstateAttr.arSkc.Length ? ustates.mUstateAttr.arSkc[slot].fSkillSpeed : 1;
     }
 
-    /// <summary>Plays the act from its first sub-act again; the hits and the input of this run stay.</summary>
+    /// <summary>
+    /// Restarts the act at its first sub-act. The hits and the input that this run has noted are kept.
+    /// </summary>
     public bool ForceStart()
     {
         _StartSubAnm(0);
@@ -226,6 +235,6 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>The script call that decides about hits at this frame; null for none.</summary>
     public PlayerActBehitOverride? GetBehitOverride() => Step.First(Act.arBehitOverride);
 
-    /// <summary>How the character can be steered at this frame; null when it cannot.</summary>
+    /// <summary>How the act lets the character be steered at this frame; null if it does not.</summary>
     public PlayerActFreeMove? GetCurFreeMove() => Step.First(Act.arFreeMove);
 }

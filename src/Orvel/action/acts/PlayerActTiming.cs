@@ -3,14 +3,14 @@ namespace Orvel;
 /// <summary>How fast time passes for one character: hit lags and ustates stretch it.</summary>
 public sealed class PlayerActTiming(PlayerObj owner)
 {
-    /// <summary>The time scale that ustates give to all acts but hurt ones.</summary>
+    /// <summary>The time scale that ustates give to acts outside passive states.</summary>
     public float fUstateTimeScaleA = 1;
 
-    /// <summary>The time scale that ustates give to hurt acts.</summary>
+    /// <summary>The time scale that ustates give to acts in passive states, such as being hurt.</summary>
     public float fUstateTimeScaleP = 1;
     public readonly PlayerObj mOwner = owner;
 
-    /// <summary>Seconds of the running hit lag; 0 for none.</summary>
+    /// <summary>The full length of the running hit lag in seconds; 0 if none runs.</summary>
     public float fHitLagDuration;
     public float fHitLagEllaps;
     public float fHitLagTimeScale;
@@ -42,7 +42,7 @@ public sealed class PlayerActTiming(PlayerObj owner)
         fTimeDeltaOutput = fTimeScaleForEffectTemp * fTime;
     }
 
-    /// <summary>Called after the act's step, so that effects run at the act's own speed, too.</summary>
+    /// <summary>Called after the act's step. Makes the character's effects follow the act's own speed, too.</summary>
     public void AfterStateUpdate(float fActConfSpeed) => fTimeScaleForEffectTemp = TimeScale * fActConfSpeed;
 
     /// <summary>Starts a hit lag; it replaces one that still runs. A time scale below 0 runs time backwards.</summary>

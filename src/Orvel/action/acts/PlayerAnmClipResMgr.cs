@@ -6,7 +6,7 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
     public const string BUNDLE_DIR = "player/";
     public const string CLIPS_BUNDLE_FILE_PREFIX = "playerclips";
 
-    /// <summary>Nothing is read from there.</summary>
+    /// <summary>Nothing reads this folder.</summary>
     public const string RAW_RES_DIR = "ResourcesUpdate/PlayerUpdate/RoleClips/";
 
     const int GroupLetters = 3;

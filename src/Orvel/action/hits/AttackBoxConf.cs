@@ -2,7 +2,10 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A box in the space of its owner, whom it may hit, and what a hit does.</summary>
+/// <summary>
+/// An attack box in the space of its owner: whom it may hit, and what a hit does. Also used for hit boxes, which need
+/// only the corners.
+/// </summary>
 public class AttackBoxConf
 {
     public int nHitProID;

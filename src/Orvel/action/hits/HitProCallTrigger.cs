@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A passive trigger of the attacker that a hit sets off.</summary>
+/// <summary>A trigger of the attacker that a hit fires.</summary>
 public sealed class HitProCallTrigger
 {
     public bool bPreProc;

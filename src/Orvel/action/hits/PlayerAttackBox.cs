@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A live attack box: it finds its victims and hands them to the damage.</summary>
+/// <summary>
+/// A live attack box of an act. It finds the characters that it hits, and <see cref="BattleDamage"/> resolves the hits.
+/// </summary>
 public sealed class PlayerAttackBox : AttackBox<PlayerActAttackBoxConf>
 {
     public PlayerAttackBoxMgr? mParent;
@@ -34,8 +36,8 @@ public sealed class PlayerAttackBox : AttackBox<PlayerActAttackBoxConf>
     }
 
     /// <summary>
-    /// Hits each character once, and no more of them than the record allows. A hit that <see cref="BattleDamage"/>
-    /// refuses counts, too.
+    /// Hits each character once, and at most <see cref="PlayerActAttackBoxConf.nMaxHitPlayerCount"/> of them. A hit
+    /// that <see cref="BattleDamage"/> refuses counts, too.
     /// </summary>
     void _HitPlayer(PlayerObj? target, GameColliderBox other, bool bOffBody)
     {

@@ -15,7 +15,10 @@ public sealed class PlayerBehitRec
 
         public void Reset() => fProtectPAcc = 0;
 
-        /// <summary>Skills give points as their row says; hits without a skill are those of NPCs.</summary>
+        /// <summary>
+        /// Adds the points of a hit. They come from the row of its skill; a hit without a skill counts as one of an
+        /// NPC.
+        /// </summary>
         public void OnBeHit(PlayerHitResult hit)
         {
             float attack = hit.HitPro?.mDamage.fAttackDamage ?? 0;
@@ -29,7 +32,7 @@ public sealed class PlayerBehitRec
     public readonly BeHitTypeRec mRecBeHitGround = new();
     public readonly BeHitTypeRec mRecBeHitFly = new();
 
-    /// <summary>Seconds since the last hit, without those in which the character was hurt.</summary>
+    /// <summary>Seconds since the last hit, without those in a passive state.</summary>
     public float fProtectClearTime;
 
     /// <summary>The protection points for lost HP.</summary>

@@ -6,7 +6,7 @@ namespace Orvel;
 // Reads one hit property. A malformed number affects only its own attribute.
 public sealed partial class PlayerHitProMgr
 {
-    /// <summary>Default reactions from <see cref="ActIds.Hurt"/> up to this act leave their victim standing.</summary>
+    /// <summary>The last of the acts, from <see cref="ActIds.Hurt"/> on, that leave a hurt victim standing.</summary>
     const int LastStandingHurt = ActIds.HurtFly - 1;
     const int MaxBati = 999;
 

@@ -18,7 +18,10 @@ public sealed class PlayerHitProSub
     public float fHitFlySpeedY;
     public float fHitRotateSpeed;
 
-    /// <summary>The speed with which the victim slides away, in metres a second.</summary>
+    /// <summary>
+    /// The speed with which the victim slides away, in metres a second. With <see cref="bHitSlipAdjustImmediate"/>, the
+    /// victim is moved by as many metres at once.
+    /// </summary>
     public float fHitSlip;
     public bool bHitSlipPushAttackerBack;
     public float fHitSlipY;
@@ -33,7 +36,7 @@ public sealed class PlayerHitProSub
     public bool bHitSlipAdjustImmediate;
     public int nHitSlipAdjustFaceLimit;
 
-    /// <summary>Factor on the speed of the victim's hurt act.</summary>
+    /// <summary>Factor on the speed of the victim's hurt act. Has no effect for projectiles.</summary>
     public float fPassiveTimeScale = 1;
     public float fHeightRef;
     public int nFlyLowMinProtectLevel;

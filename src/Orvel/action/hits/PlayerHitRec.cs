@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Whom the character has hit with which group of attack boxes since its state last changed.</summary>
+/// <summary>
+/// Records which characters this one has hit with which group of attack boxes, until its state changes.
+/// </summary>
 public sealed class PlayerHitRec(PlayerObj owner)
 {
     readonly record struct HitRec(PlayerObj? plhit, int nABGroup);

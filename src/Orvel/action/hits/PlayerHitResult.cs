@@ -1,12 +1,12 @@
 namespace Orvel;
 
 /// <summary>
-/// One hit: who, whom, with what, and how it is taken. <see cref="BattleDamage"/> fills it stage by stage, and the
-/// triggers, ustates and scripts that hear of the hit may change it.
+/// One hit: who hits whom, with what, and how the victim takes it. <see cref="BattleDamage"/> fills it step by step;
+/// triggers, ustates and scripts may change it meanwhile.
 /// </summary>
 public sealed class PlayerHitResult
 {
-    /// <summary>What touched the victim: the attacker itself, or its projectile.</summary>
+    /// <summary>The attacker itself, or its projectile.</summary>
     public GameSceneEntity? AttackerSubject;
 
     /// <summary>The character credited with the hit; null for a projectile without an owner.</summary>
@@ -65,7 +65,7 @@ public sealed class PlayerHitResult
     /// <summary>Above 0, the act that replaces the hit property's reaction.</summary>
     public int nHurtStateParamOverride;
 
-    /// <summary>The skill behind the hit. For the acts of NPCs it names only the attacker.</summary>
+    /// <summary>The skill start from which the hit stems. Without a skill, it names only the attacker.</summary>
     public SkillStartSrcSt SkillSS;
 
     /// <summary>This hit took the victim's last HP.</summary>
@@ -74,7 +74,7 @@ public sealed class PlayerHitResult
     /// <summary>One bit for each <see cref="eHitResultSpecFlag"/> that applies.</summary>
     public int nSpecFlag;
 
-    /// <summary>The hit property allows a counter; only scripts read it.</summary>
+    /// <summary>Whether the hit property allows a counter. The client does not read it, but scripts may.</summary>
     public bool bCanDefendCounter;
 
     /// <summary>A tip that scripts may set. For "Smash" the HUD shows its tip for stuns.</summary>
@@ -86,13 +86,13 @@ public sealed class PlayerHitResult
     /// <summary>The velocity with which the victim slides, in metres a second.</summary>
     public Vector3 vTargSlip;
 
-    /// <summary>The velocity with which the attacker slides back.</summary>
+    /// <summary>The velocity with which the attacker slides back; 0 for the hits that this client computes.</summary>
     public Vector3 vAttSlip;
 
-    /// <summary>The act frames of the victim's slide.</summary>
+    /// <summary>The length of the victim's slide in act frames. Has no effect.</summary>
     public int nTargSlipF;
 
-    /// <summary>The act frames of the attacker's slide.</summary>
+    /// <summary>The length of the attacker's slide in act frames. Has no effect.</summary>
     public int nAttSlipF;
 
     /// <summary>The velocity with which the victim is launched, in metres a second.</summary>

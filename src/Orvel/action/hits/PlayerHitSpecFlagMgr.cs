@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Notifies listeners of the special hits that a user's heroes land.</summary>
+/// <summary>Notifies listeners when a user's heroes land a special hit, see <see cref="eHitResultSpecFlag"/>.</summary>
 public sealed class PlayerHitSpecFlagMgr(BattleUser owner)
 {
     public interface Listener

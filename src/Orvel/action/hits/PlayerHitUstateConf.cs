@@ -9,7 +9,10 @@ public sealed class PlayerHitUstateConf
     public int nStack;
     public float fProb;
 
-    /// <summary>1: not given when super armour has taken the hit.</summary>
+    /// <summary>
+    /// 1: not given if super armour has withstood the hit. Has no effect with <see cref="bPreProc"/>, because that is
+    /// not known yet.
+    /// </summary>
     public int nNoBati;
 
     /// <summary>Given only to victims with less super armour than this.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Where a hit pushes: along the attack, away from the box, or away from the attacker.</summary>
+/// <summary>Where a hit pushes: along the attack, away from the box, or away from the attacker or projectile.</summary>
 public enum eHitProAttackDir
 {
     normal,

@@ -1,11 +1,12 @@
 namespace Orvel;
 
 /// <summary>
-/// One step of an AI's plan. Where it walks the character, it does so through <see cref="PlayerInput"/>.
+/// One step of an AI's plan, such as a walk or an attack. Walks steer the character through its
+/// <see cref="PlayerInput"/>.
 /// </summary>
 public abstract class AIAction
 {
-    /// <summary>How exactly a walk has to meet its goal.</summary>
+    /// <summary>The tolerance with which a walk counts as arrived.</summary>
     public const float fAIMoveMargin = 0.2f;
 
     public PlayerAI? mOwner;
@@ -33,8 +34,8 @@ public abstract class AIAction
     public virtual bool IsEnd() => true;
 
     /// <summary>
-    /// Gives the action back for another use. That can happen inside its own update, when an act or a decision clears
-    /// the queue: <see cref="mPlayer"/> is null from then on.
+    /// Ends the action, which can then be reused. This may happen during its own update, when an act or a decision
+    /// clears the queue: <see cref="mPlayer"/> is null from then on.
     /// </summary>
     public virtual void Release() => SetOwner(null);
 

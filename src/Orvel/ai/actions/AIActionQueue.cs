@@ -21,12 +21,12 @@ public sealed class AIActionQueue(PlayerAI? owner)
     }
 
     /// <summary>
-    /// Runs the head, and the actions behind it as long as they end at once. No action is removed in a frame in which
-    /// one was pushed: what was just decided gets its turn first.
+    /// Steps the first action. If that has ended, removes it and steps the next one at once, and so on. In a frame in
+    /// which an action was pushed, none is removed.
     /// </summary>
     public void Update(float dt)
     {
-        // An inactive AI runs here only when it is forced to. One that an action makes inactive stops at once.
+        // ForceUpdate also steps the queue of an inactive AI. If an action switches the AI on or off, the loop ends.
         bool runs = IsOwnerRunning;
         while (Head is { } head && mOwner is not { IsFree: false } && IsOwnerRunning == runs)
         {

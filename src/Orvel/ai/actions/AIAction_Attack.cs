@@ -18,7 +18,7 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
     /// </summary>
     bool isAnswer;
 
-    /// <summary>The character is going to strike back.</summary>
+    /// <summary>Whether the character still has to strike back.</summary>
     internal bool IsOwed => isAnswer && !m_bStartOK;
 
     public static AIAction_Attack CreateNew(int nParam, float duration, int nForceDo, bool isAnswer = false)

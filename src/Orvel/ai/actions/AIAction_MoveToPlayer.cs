@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Follows a target until near enough. Waits while the character does something else.</summary>
+/// <summary>Follows a target until near enough. Waits while the character attacks or is hurt.</summary>
 public sealed class AIAction_MoveToPlayer : AIMoveAction<AIAction_MoveToPlayer>
 {
     public GameSceneEntity? mTarg;

@@ -15,7 +15,7 @@ public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveTo
         made.mTarg = trTarget;
         made.fTimeOut = fTimeOut;
         made.bEnded = false;
-        // The path leads only to a cell beside the target.
+        // The path may end one cell away from the target, so a smaller range might never be reached.
         made.fRange = MathF.Max(range, GameScenePathFinderProvider.fCellSize);
         return made;
     }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Walks to a place, or past it.</summary>
+/// <summary>Walks to a position. Also ends when the character has passed it.</summary>
 public sealed class AIAction_MoveToPoint : AIMoveAction<AIAction_MoveToPoint>
 {
     public float fDestx;

@@ -59,7 +59,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
         {
             var reached = mCurWP;
             player.Battle?.PlayerSelfArriveAtWayPt(reached.nIndex);
-            // The stage may have had the AI do something else.
+            // The stage may have cleared the queue, and with it this action.
             if (mCurWP == reached)
                 GoTo(player, WayPoints?.At(reached.nIndex + 1));
             return;

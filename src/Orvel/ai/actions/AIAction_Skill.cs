@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Presses a skill button for the character and waits until it could press it again.</summary>
+/// <summary>Starts the next skill of a slot, and waits until the slot could be used again.</summary>
 public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
 {
     const int STATE_NOTSTART = 0;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Looks at its target.</summary>
+/// <summary>Turns the character to its target.</summary>
 public sealed class AIAction_TurnToTarget : AIPooledAction<AIAction_TurnToTarget>
 {
     public static AIAction_TurnToTarget CreateNew() => Take();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Walks along a path that was searched for.</summary>
+/// <summary>Walks along a path that the battle's path finder has found.</summary>
 public abstract class AIPathAction<T> : AIMoveAction<T>
     where T : AIPathAction<T>, new()
 {

@@ -49,7 +49,7 @@ public sealed partial class AIParam
                 MoveToPlayerBackProb = Number(13),
                 AttackCheckInterval = Number(14),
             },
-            // The table says how often an attack comes at once and how often after a pause; the rest is broken off.
+            // The table has the chances that an attack comes at once, and after a pause. Otherwise it is aborted.
             mPreAttackParam = new()
             {
                 AbortProb = 1 - Number(15) - Number(16),

@@ -30,7 +30,9 @@ public sealed partial class AIParam
 
     public struct ApproachParam
     {
-        /// <summary>"circle", "point", "axisz", or else straight after the target.</summary>
+        /// <summary>
+        /// How the brain approaches its target: "circle", "point" or "axisz"; anything else goes straight after it.
+        /// </summary>
         public string sMoveType;
         public float fMoveStepInterval;
         public float RandomMoveProb;
@@ -69,7 +71,7 @@ public sealed partial class AIParam
         /// <summary>The target must be farther away than the first value, and at most the second.</summary>
         public ValueRange AttackDist;
 
-        /// <summary>A chance, or a weight among the ordinary attacks.</summary>
+        /// <summary>The probability of the attack; for the ordinary attacks, the weight among them.</summary>
         public float fProb;
         public int nActParam;
 
@@ -108,7 +110,10 @@ public sealed partial class AIParam
         public float str;
         public int stack;
 
-        /// <summary>"id,duration", with strength and stacks if they are not 1. Any other form stays 0.</summary>
+        /// <summary>
+        /// Reads "id,duration", optionally followed by ",strength" and ",stacks", which are 1 if missing. With any
+        /// other number of parts, all fields are 0.
+        /// </summary>
         public void Parse(string s)
         {
             this = default;

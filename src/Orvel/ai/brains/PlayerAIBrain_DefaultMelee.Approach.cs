@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// How it comes closer.
+// How the brain approaches its target.
 public sealed partial class PlayerAIBrain_DefaultMelee
 {
     /// <summary>
@@ -20,7 +20,10 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     const float ShortestStep = 0.1f;
     const float LongestStep = 2;
 
-    /// <summary>Now and then it pauses or steps aside first: enemies that all come straight on are no fun.</summary>
+    /// <summary>
+    /// Sometimes has the character pause or step aside first, so that enemies do not all come straight on. Returns
+    /// whether it did.
+    /// </summary>
     bool _PreApproachStep()
     {
         if (mSuggestedMove != null)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Whether, when and with what it strikes.
+// Whether, when and with which act the brain attacks.
 public sealed partial class PlayerAIBrain_DefaultMelee
 {
     /// <summary>Tries to queue an attack, and returns whether it did.</summary>

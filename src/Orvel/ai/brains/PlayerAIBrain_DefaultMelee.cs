@@ -96,7 +96,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
         meState = phase;
     }
 
-    /// <summary>Waits and roams in short turns until there is somebody to go for.</summary>
+    /// <summary>Looks for a target. As long as there is none, the character waits and roams in short turns.</summary>
     public void Idle()
     {
         SetPhase(eState.idle);
@@ -137,7 +137,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
     void MoveTo(Vector2 to, float timeout) =>
         mActionQueue.PushAction(AIAction_MoveToPoint.CreateNew(to.X, to.Y, timeout));
 
-    /// <summary>Deals with a target: strikes, or comes closer.</summary>
+    /// <summary>Looks for the nearest target, then attacks or approaches it.</summary>
     public void Alarm()
     {
         SetPhase(eState.alarm);

@@ -109,7 +109,10 @@ public sealed partial class PlayerAIBrain_PVP
         }
     }
 
-    /// <summary>Escapes with a skill that carries the character away.</summary>
+    /// <summary>
+    /// Turns away from the target and escapes with the skill of the slot <see cref="ePlayerSkillChain.combo2"/>. If
+    /// that cannot start, the brain attacks.
+    /// </summary>
     public sealed class AIState_CounterAttack : AIState_AttackBase
     {
         const int Escape = (int)ePlayerSkillChain.combo2;

@@ -12,8 +12,8 @@ public sealed partial class PlayerAIBrain_PVP
         public Vector3 vPos;
 
         /// <summary>
-        /// Its fDangerNow is the danger of the enemy's running skill there. Its fDanger is how little the brain wants
-        /// to go there.
+        /// fDangerNow is the danger of the skill that the target is performing. fDanger holds
+        /// <see cref="CalcMoveingDanger"/>: the lower, the better.
         /// </summary>
         public StateInfluenceQuery.Result result;
 
@@ -25,10 +25,10 @@ public sealed partial class PlayerAIBrain_PVP
         const float frRandMoveLen = 1.5f;
         const float Diagonal = 0.7f;
 
-        /// <summary>A direction whose squared length is below this is none.</summary>
+        /// <summary>Directions whose squared length is below this count as zero.</summary>
         protected const float Still = 0.01f;
 
-        /// <summary>How much of a new direction enters the steering in one step.</summary>
+        /// <summary>The fraction of a new direction that is added to the steering in one step.</summary>
         protected const float TurnRate = 0.5f;
 
         static readonly Vector2[] directions =
@@ -44,13 +44,13 @@ public sealed partial class PlayerAIBrain_PVP
             new(Diagonal, Diagonal),
         ];
 
-        /// <summary>The first is where it stands.</summary>
+        /// <summary>One possible step in each direction; the first is to stay.</summary>
         public readonly MoveDestStatus[] arMoves = Array.ConvertAll(
             directions,
             dir => new MoveDestStatus { vMoveDir = dir, result = new() }
         );
 
-        /// <summary>The steering, which follows new directions gently.</summary>
+        /// <summary>The direction in which the brain steers. It turns gradually.</summary>
         protected Vector2 vCurInput;
 
         protected void _CalcMoveDirStatus()
@@ -123,7 +123,7 @@ public sealed partial class PlayerAIBrain_PVP
         }
     }
 
-    /// <summary>Looks for an opening.</summary>
+    /// <summary>Moves in safe directions, and attacks when a skill of its own reaches the target.</summary>
     public sealed class AIState_MoveAtt : AIState_Move
     {
         const float BearableDanger = 1;
@@ -152,10 +152,12 @@ public sealed partial class PlayerAIBrain_PVP
         }
     }
 
-    /// <summary>Keeps away while it has nothing to strike with.</summary>
+    /// <summary>
+    /// Moves in safe directions while neither the attack nor <see cref="ePlayerSkillChain.combo1"/> can start.
+    /// </summary>
     public sealed class AIState_MoveDodge : AIState_Move
     {
-        /// <summary>The chance, in each step, that it attacks all the same.</summary>
+        /// <summary>The probability, in each step, that the brain attacks all the same.</summary>
         const float Bravery = 0.1f;
         const float Sway = 0.2f;
         const float Damping = 0.8f;

@@ -2,7 +2,7 @@ namespace Orvel;
 
 public sealed partial class PlayerAIBrain_PVP
 {
-    /// <summary>One state of the brain, which decides what it does at the moment.</summary>
+    /// <summary>One state of the brain. The current one decides what the character does.</summary>
     public abstract class AIStateBase
     {
         public eAIState state;

@@ -20,7 +20,7 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
 
     const float Everywhere = 9999;
 
-    /// <summary>How much it prefers places near the target.</summary>
+    /// <summary>How much it prefers positions near the target.</summary>
     public float fFavorForApproach = 1;
 
     /// <summary>Beyond this distance the target does not attract it.</summary>
@@ -37,7 +37,7 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     /// <summary>Filled by each <see cref="AskForOwnReach"/>.</summary>
     readonly StateInfluenceQuery.Result answer = new();
 
-    /// <summary>What it is doing.</summary>
+    /// <summary>The current state; idle before the start.</summary>
     public eAIState State => mCurState?.state ?? eAIState.idle;
 
     PlayerBattleSkillMgr? Skills => mPlayer?.mBattleSkills;
@@ -86,8 +86,8 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     }
 
     /// <summary>
-    /// How little the brain wants to go to a position: the nearer to the target the better, with some random numbers in
-    /// it.
+    /// Rates a position: the lower the value, the more the brain wants to go there. Positions near the target are
+    /// better, and a random number is added.
     /// </summary>
     float CalcMoveingDanger(Vector3 dest)
     {

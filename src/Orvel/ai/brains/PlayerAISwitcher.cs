@@ -1,9 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// A script that looks at a character once a second and may give it another AI. It asks through the static
-/// operations, which answer for the character whose script is being called. It waits while a stage or a ustate leads
-/// the character.
+/// Runs a script that looks at a character every <see cref="fUpdateInterval"/> seconds and may give it another AI. The
+/// static methods answer for the character whose script is being called. The script waits while a stage or a ustate has
+/// given the character an AI.
 /// </summary>
 public sealed class PlayerAISwitcher(PlayerObj? owner)
 {

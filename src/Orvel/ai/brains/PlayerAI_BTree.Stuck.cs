@@ -9,12 +9,12 @@ public sealed partial class PlayerAI_BTree
     const float Stride = 1;
     const float HighestStep = 6;
 
-    /// <summary>More than any stage is long.</summary>
+    /// <summary>Limits the loop of <see cref="PlaceBeside"/>; no stage is that long.</summary>
     const int MostStrides = 1000;
 
     /// <summary>
-    /// A character in the focused section or one beside it steps to one side; from farther away it appears near the
-    /// player's hero.
+    /// Lets a character in the focused section or one next to it walk to one side, if
+    /// <see cref="bAllowRandomMoveWhenBlocked"/> is set. Any other one reappears at <see cref="PlaceBeside"/>.
     /// </summary>
     public override void NotifyMoveTimeoutAndMoveBlocked()
     {
@@ -41,7 +41,7 @@ public sealed partial class PlayerAI_BTree
     }
 
     /// <summary>
-    /// A position on the way from the hero to the character, as near to the character as the section's ground goes.
+    /// Goes from the hero toward the character as long as the section has ground, and returns the position reached.
     /// </summary>
     static Vector3 PlaceBeside(Vector3 hero, Vector3 from, SceneSectionZone? section)
     {

@@ -5,7 +5,6 @@ namespace Orvel;
 /// <summary>An AI that runs a behaviour tree. Hits and events enter the tree by its inputs.</summary>
 public sealed partial class PlayerAI_BTree : PlayerAI
 {
-    /// <summary>The tree's name.</summary>
     public string sBTreeDataName = "";
 
     [NotForScripts]

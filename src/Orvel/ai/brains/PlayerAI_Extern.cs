@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An AI without a will of its own: whoever added it pushes its actions.</summary>
+/// <summary>An AI that decides nothing by itself. The code that adds it also pushes its actions.</summary>
 public sealed class PlayerAI_Extern : PlayerAI
 {
     public override void StartAI()

@@ -53,7 +53,8 @@ public sealed class PlayerAI_Lua : PlayerAI
     }
 
     /// <summary>
-    /// Nobody releases the AIs of a stage that is left. The script refers to the character, and would keep both.
+    /// Releases the script if the character is removed without a call of <see cref="Release"/>, as when a stage is
+    /// left. The script refers to the character, and would keep both in memory.
     /// </summary>
     protected override void OnRemoved()
     {

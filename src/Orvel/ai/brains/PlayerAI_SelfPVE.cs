@@ -39,7 +39,7 @@ public abstract class PlayerAI_SelfPVE : PlayerAI
 
     protected virtual ePlayerSkillChain ChooseChain() => ePlayerSkillChain.attack;
 
-    /// <summary>Attacks whoever is near enough; false when there is nobody.</summary>
+    /// <summary>Attacks an enemy that is near enough; false if there is none.</summary>
     public bool _CheckAttackOnce()
     {
         if (!mPlayer.IsAlive())

@@ -18,7 +18,7 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind() : PlayerAI_SelfPVE(
     /// <summary>The battle item with which it uses the combo chains, too.</summary>
     const int ComboItem = 100014;
 
-    /// <summary>How many metres closer it comes than it has to.</summary>
+    /// <summary>How many metres closer than its attack radius it walks to an enemy.</summary>
     const float fAttackDistanceToPathFindDistanceAdjust = 1;
     const float Near = 20;
     const float Anywhere = 999;

@@ -11,7 +11,7 @@ public struct AIBTTreeNodeSerialized : IAssetSearchCompContentLine
     /// <summary>"name=value" pairs with ";" between.</summary>
     public string sParams;
 
-    /// <summary>The record of its parent; -1 for the root.</summary>
+    /// <summary>The index of its parent's record; -1 for the root.</summary>
     public int parent_order;
 
     /// <summary>Its weight among the children of a random select.</summary>

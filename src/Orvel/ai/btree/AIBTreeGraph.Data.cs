@@ -4,8 +4,8 @@ namespace Orvel;
 public sealed partial class AIBTreeGraph
 {
     /// <summary>
-    /// Builds the tree from its records. A record whose kind has no node is skipped; one without a parent ends the
-    /// reading.
+    /// Builds the tree from its records. A record whose kind has no node is skipped. If the parent of a record is
+    /// missing, the reading ends there.
     /// </summary>
     public void ReadFromGraphData(AIBTreeGraphDataAsset? asset)
     {

@@ -49,7 +49,10 @@ public sealed partial class AIBTreeGraph
             mRootNode.DoStart();
     }
 
-    /// <summary>Starts an input now or with the next step, in which case the last one asked for counts.</summary>
+    /// <summary>
+    /// Starts the input of this name, at once or with the next step. Of several requests for the next step, the last
+    /// applies. Null if there is no such input.
+    /// </summary>
     public AIBTreeNode_Input? TriggerInput(string name, bool bImmediate)
     {
         if (bImmediate)

@@ -10,7 +10,7 @@ public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
     readonly Dictionary<string, AIBTreeGraphDataAsset> mapData = [];
     Bundle? ab;
 
-    /// <summary>Null when there is no such tree; it is looked for again the next time.</summary>
+    /// <summary>Null if the tree is missing or broken; it is then looked for again the next time.</summary>
     [NotForScripts]
     public AIBTreeGraphDataAsset? GetGraphData(string name)
     {

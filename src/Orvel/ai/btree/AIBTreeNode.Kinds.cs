@@ -4,7 +4,9 @@ public abstract partial class AIBTreeNode
 {
     const string NoPath = "未知";
 
-    /// <summary>Each kind's name after that of its group, and how one is made; null for kinds without a node.</summary>
+    /// <summary>
+    /// By kind: its group and name as a path, and what makes its nodes. Make is null for kinds without a node.
+    /// </summary>
     static readonly Dictionary<eAIBTreeNodeType, (string Path, Func<AIBTreeNode>? Make)> kinds = new()
     {
         [eAIBTreeNodeType.input] = (NoPath, () => new AIBTreeNode_Input()),

@@ -6,10 +6,10 @@ namespace Orvel;
 [NotForScripts]
 public abstract partial class AIBTreeNode
 {
-    /// <summary>The kind's own parameters, overridden by the stored ones.</summary>
+    /// <summary>The stored parameters, and the kind's defaults for those that are missing.</summary>
     public FunctionParamSet mFps = new();
 
-    /// <summary>The number of its record.</summary>
+    /// <summary>The index of its record in the stored tree.</summary>
     public int nAutoID;
     public AIBTreeGraph? mOwner;
     public AIBTreeNode? mParent;
@@ -18,7 +18,7 @@ public abstract partial class AIBTreeNode
     public AIBTTreeNodeSerialized mNodeConf;
     public object? oEditorData;
 
-    /// <summary>The graph has noted it for drawing.</summary>
+    /// <summary>Whether <see cref="AIBTreeGraph.DebugDraw"/> already covers the node.</summary>
     internal bool bListed;
 
     public bool IsContainer => MaxChildrenCount > 0;
@@ -38,7 +38,8 @@ public abstract partial class AIBTreeNode
     public virtual void DoReset() => eState = eAIBTreeNodeState.none;
 
     /// <summary>
-    /// Called when a node below was started from outside: the nodes on the way to it are then running, too.
+    /// Called when a node below was started from outside, as an input is by a hit. Marks this node and those above it
+    /// as running.
     /// </summary>
     public virtual void OnChildForceExecute(AIBTreeNode child, AIBTreeNode subject)
     {

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Small questions about kinds of nodes and comparisons.</summary>
+/// <summary>Helpers for kinds of nodes and for comparisons.</summary>
 [NotForScripts]
 public static class AIBTreeNodeUtils
 {
@@ -23,7 +23,7 @@ public static class AIBTreeNodeUtils
 
     internal static bool IsValueOP(string text) => Array.IndexOf(texts, text) >= 0;
 
-    /// <summary>Any other text than those of the six comparisons asks for equal values.</summary>
+    /// <summary>An unknown text stands for <see cref="eAIBTreeValueOP.equals"/>.</summary>
     public static eAIBTreeValueOP String2ValueOP(string text) =>
         (eAIBTreeValueOP)Math.Max(Array.IndexOf(texts, text), 0);
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A question about the character; without one it fails.</summary>
+/// <summary>A leaf that tests the character; it fails if there is none.</summary>
 public abstract class AIBTreeNode_Condition : AIBTreeNode_Execute
 {
     public override bool IsCondition => true;

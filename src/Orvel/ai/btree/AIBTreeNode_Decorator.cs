@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Changes what comes of its one child.</summary>
+/// <summary>Changes the result of its only child.</summary>
 public abstract class AIBTreeNode_Decorator : AIBTreeNode
 {
     public override int MaxChildrenCount => 1;

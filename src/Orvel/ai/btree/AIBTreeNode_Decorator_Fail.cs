@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Always fails in the end.</summary>
+/// <summary>Runs its child, then fails whatever the result.</summary>
 public sealed class AIBTreeNode_Decorator_Fail : AIBTreeNode_Decorator
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.decorator_fail;

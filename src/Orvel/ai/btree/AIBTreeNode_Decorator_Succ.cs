@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Always succeeds in the end.</summary>
+/// <summary>Runs its child, then succeeds whatever the result.</summary>
 public sealed class AIBTreeNode_Decorator_Succ : AIBTreeNode_Decorator
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.decorator_succ;

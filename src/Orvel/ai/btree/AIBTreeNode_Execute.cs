@@ -18,7 +18,7 @@ public abstract class AIBTreeNode_Execute : AIBTreeNode
 
     protected static PlayerObj? TargetOf(PlayerObj player) => player.mTargetMgr?.GetTarget();
 
-    /// <summary>A parameter; one that is no number has the kind's default.</summary>
+    /// <summary>A parameter as a number; if it is not a number, the kind's default.</summary>
     protected float Number(string name) => mFps.SafeF(name, Defaults.SafeF(name, 0));
 
     /// <inheritdoc cref="Number"/>

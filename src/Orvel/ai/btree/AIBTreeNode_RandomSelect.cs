@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>Picks one of its children at random; if that fails, another one.</summary>
 public sealed class AIBTreeNode_RandomSelect : AIBTreeNode_Composite
 {
-    /// <summary>Keeps the highest random number below the sum of the weights, however that is rounded.</summary>
+    /// <summary>
+    /// Subtracted from the random number, so that even the highest one stays below the sum of the weights in spite of
+    /// rounding.
+    /// </summary>
     const float RoundingRoom = 0.0001f;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.random_select;

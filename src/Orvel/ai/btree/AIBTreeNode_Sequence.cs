@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Does its children in turn, as long as none fails. Those that end at once go in one step.</summary>
+/// <summary>Runs its children in turn until one fails. Those that end at once are run in the same step.</summary>
 public sealed class AIBTreeNode_Sequence : AIBTreeNode_Composite
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.sequence;

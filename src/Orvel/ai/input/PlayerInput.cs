@@ -1,20 +1,18 @@
 namespace Orvel;
 
-/// <summary>
-/// The virtual controller of a character: whatever steers it writes here, and the character only reads from here.
-/// </summary>
+/// <summary>The virtual controller of a character, by which AIs, the HUD and scripts steer it.</summary>
 public class PlayerInput(PlayerObj? owner = null)
 {
     const float DeadZone = 0.0001f;
 
-    /// <summary>A tap lower than this is none.</summary>
+    /// <summary>A tap position with a lower y stands for no tap.</summary>
     const float LowestTap = -100;
     static readonly Vector3 NoTap = new(0, -999, 0);
 
-    /// <summary>The x of the direction that counts in this step.</summary>
+    /// <summary>The x of the movement input in this step.</summary>
     public float mfDirX;
 
-    /// <summary>The z of the direction that counts in this step.</summary>
+    /// <summary>The z of the movement input in this step.</summary>
     public float mfDirZ;
 
     /// <summary>The x that steering code writes; it becomes <see cref="mfDirX"/> in the next step.</summary>

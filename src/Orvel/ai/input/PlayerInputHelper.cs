@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Steers a character by itself while it is plugged into its controller.</summary>
 public class PlayerInputHelper(PlayerInput owner)
 {
-    /// <summary>Also steers while the battle holds its logic.</summary>
+    /// <summary>Whether it also steers a hero while the battle is on hold.</summary>
     public bool bUpdateInHoldLogic;
     public bool bActive = true;
     public PlayerInput mOwner = owner;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Walks the character to a place. Once there it rests until it gets another one.</summary>
+/// <summary>Walks the character to a position, then rests until it gets another one.</summary>
 public class PlayerInputHelper_Move : PlayerInputHelper
 {
     /// <summary>It stops when the rest of the way would take fewer frames than this.</summary>

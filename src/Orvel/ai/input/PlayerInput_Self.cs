@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The controller of a hero: it turns the HUD's joystick and buttons into directions and keys.</summary>
 public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owner)
 {
-    /// <summary>A joystick nearer than this to its middle does not steer.</summary>
+    /// <summary>A direction of the joystick that is no longer than this counts as zero.</summary>
     const float DeadZone = 0.01f;
 
     /// <summary>A key that stays down for a moment, whatever the screen says.</summary>
@@ -16,7 +16,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         public Vector2 vDrag;
     }
 
-    /// <summary>Slots by skill chain; slot 0 belongs to none.</summary>
+    /// <summary>One slot for each <see cref="ePlayerSkillChain"/>; slot 0 is unused.</summary>
     const int SlotCount = (int)ePlayerSkillChain.count;
 
     /// <summary>Seconds for which a flick holds the dodge key.</summary>
@@ -25,7 +25,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
 
     public readonly bool[] arAttack = new bool[SlotCount];
 
-    /// <summary>Where each button is dragged to, turned to the ground and not normalised.</summary>
+    /// <summary>How far each button is dragged, turned from the screen to the ground and not normalised.</summary>
     public readonly Vector2[] arDragOffset = new Vector2[SlotCount];
 
     /// <summary>Whether the HUD steers this hero.</summary>
@@ -75,7 +75,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         arDragOffset[slot] = drag;
     }
 
-    /// <summary>Whether the player touches any of the controls.</summary>
+    /// <summary>Reads the HUD's controls, and returns whether the player touches any of them.</summary>
     bool _ReadScreen()
     {
         bool touched = _DoUIBattleSkillInput();
@@ -126,7 +126,9 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         return _JS2AttackInput(joystick) || steers;
     }
 
-    /// <summary>A tap attacks; a quick flick that lets go dodges that way.</summary>
+    /// <summary>
+    /// A tap on the joystick attacks; a quick flick dodges in its direction. Returns whether there was either.
+    /// </summary>
     public bool _JS2AttackInput(Joystick5 js5)
     {
         bool tapped = js5.fLastTapEllaps <= ClientSettings.fJoystickDragTapTime;
@@ -153,7 +155,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         return tapped || flicked;
     }
 
-    /// <summary>The fastest of the last steps, this one included, in units a second.</summary>
+    /// <summary>The highest speed of the thumb in the last steps, this one included, in units a second.</summary>
     float FlickSpeed(float step)
     {
         float fastest = step;

@@ -3,12 +3,12 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>
-/// Something that happens in an act, at a frame or as long as a span of frames lasts. Its record reads itself, knows
-/// when it is due, and names what has to be loaded for it; <see cref="PlayerActTimeLine"/> carries it out.
+/// Something that happens in an act, at a frame or during a span of frames. The record reads its own data, and says
+/// when it is due and what has to be loaded for it. <see cref="PlayerActTimeLine"/> carries it out.
 /// </summary>
 interface IActEvent
 {
-    /// <summary>False for an element that the act ignores.</summary>
+    /// <summary>Whether to read the element as an event. If not, the act skips it.</summary>
     bool Counts(XmlElement el) => true;
 
     void ParseXml(XmlElement el);

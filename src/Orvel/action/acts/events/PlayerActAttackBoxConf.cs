@@ -15,7 +15,7 @@ public sealed class PlayerActAttackBoxConf : IActEvent
     /// <summary>Unique among all such records, even when acts are read again.</summary>
     public readonly int nUniqueID = s_nUniqueIDGen++;
 
-    /// <summary>Boxes of one group hit a victim only once between them; 0 for no group.</summary>
+    /// <summary>All boxes of one group together hit a victim only once while the act plays; 0 for no group.</summary>
     public int nHitGroup;
     public PlayerActHitLagConf? mHitLagConf;
     public PlayerActHitShake? mHitShakeConf;

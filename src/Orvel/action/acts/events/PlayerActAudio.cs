@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A sound of the character.</summary>
+/// <summary>A sound that the act plays.</summary>
 public sealed class PlayerActAudio : IActEvent
 {
     public float fFrame;

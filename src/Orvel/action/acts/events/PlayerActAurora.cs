@@ -2,7 +2,9 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A ustate given once to the characters around this one that <see cref="AuroraParam.eTarg"/> names.</summary>
+/// <summary>
+/// Gives a ustate once to the characters around this one, as far as <see cref="AuroraParam.eTarg"/> includes them.
+/// </summary>
 public sealed class PlayerActAurora : AuroraParam, IActEvent
 {
     public float fFrame;

@@ -2,13 +2,15 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Words over the character.</summary>
+/// <summary>Has the character say a line from the dialogue group <see cref="idx"/>.</summary>
 public sealed class PlayerActDialog : IActEvent
 {
     public float frame;
     public int idx;
 
-    /// <summary>1: only over the player's own character, 2: only over others.</summary>
+    /// <summary>
+    /// Who says it. 1: only the hero whom the player steers; 2: only other characters; otherwise anybody.
+    /// </summary>
     public int type;
 
     public void ParseXml(XmlElement el)

@@ -5,10 +5,12 @@ namespace Orvel;
 /// <summary>For these frames the act lets the character be steered.</summary>
 public sealed class PlayerActFreeMove : IActEvent
 {
-    /// <summary>The slot whose button steers by its drag; 0 for the joystick, -1 for none.</summary>
+    /// <summary>
+    /// The slot whose button steers the character when it is dragged; 0 for the usual movement input, -1 for none.
+    /// </summary>
     public int nInputIndex0;
 
-    /// <summary>As <see cref="nInputIndex0"/>; used while that input gives no direction.</summary>
+    /// <summary>Like <see cref="nInputIndex0"/>; used while that input gives no direction.</summary>
     public int nInputIndex1 = -1;
     public float fStartFrame;
     public float fEndFrame;
@@ -20,13 +22,20 @@ public sealed class PlayerActFreeMove : IActEvent
     public float fSpeedMulz;
     public bool bAutoTurn;
 
-    /// <summary>Whether the character walks ahead when no input gives a direction. Needs a second input.</summary>
+    /// <summary>
+    /// Whether the character walks ahead when no input gives a direction. Works only if <see cref="nInputIndex1"/> is
+    /// not -1.
+    /// </summary>
     public bool bMoveWithoutInput;
 
-    /// <summary>An AI steers toward its target meanwhile, when that is within the range below.</summary>
+    /// <summary>
+    /// Whether an attacking AI steers toward its target meanwhile, if the distance is between
+    /// <see cref="fAIHint_RangeMin"/> and <see cref="fAIHint_RangeMax"/>; see
+    /// <see cref="PlayerObj.UpdateActFreeMove"/>.
+    /// </summary>
     public bool bAIHint;
 
-    /// <summary>An AI without a target looks for one.</summary>
+    /// <summary>Whether an AI without a target then looks for one.</summary>
     public bool bAIHint_EnsureTarget;
     public float fAIHint_RangeMin;
     public float fAIHint_RangeMax;

@@ -2,7 +2,9 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Takes the character out of the battle, as a death or without counting it as one.</summary>
+/// <summary>
+/// Takes the character out of the battle. <see cref="bNotifyNPCKill"/> says whether that counts as its death.
+/// </summary>
 public sealed class PlayerActKillSelf : IActEvent
 {
     public float fStartFrame;

@@ -11,7 +11,7 @@ public sealed class PlayerActRotateFaceToTarget : IActEvent
     /// <summary>In degrees a second.</summary>
     public float fTurnSpeed;
 
-    /// <summary>The angle that is kept to the target, in degrees.</summary>
+    /// <summary>Degrees that are added to the direction of the target.</summary>
     public float fDelta;
 
     public void ParseXml(XmlElement el)

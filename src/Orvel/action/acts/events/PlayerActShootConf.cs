@@ -11,13 +11,17 @@ public sealed class PlayerActShootConf : IActEvent
     /// <summary>The tag point of the model where it starts.</summary>
     public string sBindTag = "";
 
-    /// <summary>Without a tag point, the bone where it starts; without both, the character itself.</summary>
+    /// <summary>
+    /// The bone where it starts if <see cref="sBindTag"/> is empty. If both are empty, it starts at the character.
+    /// </summary>
     public string sBindBone = "";
     public Vector3 vOffset;
     public Vector3 vDir;
     public eShootTargetTypeConf eTargetType;
 
-    /// <summary>Which of the selected targets.</summary>
+    /// <summary>
+    /// The index of the target among those selected. Past the last one, it starts again at the first.
+    /// </summary>
     public int nTargetSel;
     public string sShootTag = "";
     public float fDamageScale = 1;

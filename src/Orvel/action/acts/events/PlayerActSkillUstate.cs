@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>One of the ustates that the skill being used lists for its act.</summary>
+/// <summary>A ustate that the character gives itself, from the list in the row of its latest skill.</summary>
 public sealed class PlayerActSkillUstate : IActEvent
 {
     public float fFrame;

@@ -2,16 +2,16 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>What is shown when the act is left within these frames.</summary>
+/// <summary>What happens when the act is left within these frames.</summary>
 public sealed class PlayerActStateExitConf : IActEvent
 {
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>Only if one of these acts follows; null for any.</summary>
+    /// <summary>Applies only if one of these acts follows; null for any.</summary>
     public HashSet<int>? mapAllowStateParams;
 
-    /// <summary>Not if one of these acts follows; null for no exception.</summary>
+    /// <summary>Does not apply if one of these acts follows; null for no exception.</summary>
     public HashSet<int>? mapDisallowStateParams;
     public PlayerActEffectConf mEff = new();
     public PlayerActAudio mAudio = new();

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Looks for targets around the character.</summary>
+/// <summary>Looks for a single target around the character; <see cref="nMaxNum"/> has no effect.</summary>
 public sealed class PlayerActTargetSelect : IActEvent
 {
     public float frame;

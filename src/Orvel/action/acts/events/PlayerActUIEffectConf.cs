@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect on the screen of the battle.</summary>
+/// <summary>An effect on the HUD.</summary>
 public sealed class PlayerActUIEffectConf : PlayerUIEffectConf, IActEvent
 {
     public float fFrame;

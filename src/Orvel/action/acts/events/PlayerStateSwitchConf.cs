@@ -17,13 +17,13 @@ public sealed class PlayerStateSwitchConf : IActEvent
     public float fInputStartFrame;
     public float fInputEndFrame;
 
-    /// <summary>The act must have hit somebody within these frames, unless they end at 0.</summary>
+    /// <summary>If it ends above 0, the character must have landed a hit within these frames of the act.</summary>
     public ValueRange vrHitRange;
 
     /// <summary>The act to switch to; 0 for none.</summary>
     public int nDestStateParam;
 
-    /// <summary>Without an act, the slot whose next skill starts.</summary>
+    /// <summary>The slot whose next skill starts if <see cref="nDestStateParam"/> is 0.</summary>
     public int nDestSkillParam;
     public PlayerActScriptCallConf? ScriptCall;
     public int nGrabPlayerCount;
@@ -52,6 +52,6 @@ public sealed class PlayerStateSwitchConf : IActEvent
 
     bool IActEvent.IsDue(FrameStep step) => step.CurInOrOver(fStartFrame, fEndFrame);
 
-    /// <summary>Whether the input counts in this step. That may be earlier than the switch itself is due.</summary>
+    /// <summary>Whether input in this step counts for the switch, which may be due only later.</summary>
     internal bool TakesInput(FrameStep step) => step.CurInHalfOpen(fInputStartFrame, fInputEndFrame);
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Which move input a way out of an act asks for.</summary>
+/// <summary>The movement input that a state switch asks for.</summary>
 public enum ePlayerStateSwitchMoveKeyType
 {
     none,

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Stays near the hero that the player steers.</summary>
+/// <summary>Brings the character near the hero whom the player steers.</summary>
 public sealed class AIBTreeNode_Execute_FollowSelf : AIBTreeNode_Execute_Move
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_followself;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Keeps the character between two distances from a place that may move.</summary>
+/// <summary>Walks until the distance to a goal, which may move, is between "radius_avoid" and "radius".</summary>
 public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
 {
     float fTimeoutRemain;
@@ -8,7 +8,7 @@ public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
     float fRadius_Avoid;
     Vector3 vStartPos;
 
-    /// <summary>The place on the ground; null when it is gone.</summary>
+    /// <summary>The position of the goal on the ground; null if there is none.</summary>
     protected abstract Vector2? Goal(PlayerObj player);
 
     protected void Begin(PlayerObj player)

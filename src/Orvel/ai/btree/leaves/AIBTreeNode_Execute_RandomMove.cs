@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>Walks to a random position around the target.</summary>
 public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
 {
-    /// <summary>A place nearer to the target than this has no direction in which it could be pushed out.</summary>
+    /// <summary>
+    /// In metres. A position nearer to the target than this is not moved out to "radius_avoid": it has no clear
+    /// direction.
+    /// </summary>
     const float OnTarget = 0.1f;
     const float LeastMargin = 0.5f;
 
@@ -28,7 +31,10 @@ public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
             player.mStateMgr.nDefaultMoveParam = Integer("act");
     }
 
-    /// <summary>A place within its reach, between "radius_avoid" and "radius" from the target.</summary>
+    /// <summary>
+    /// Picks a position around the character at random, and moves it to between "radius_avoid" and "radius" from the
+    /// target, then into the walkable section.
+    /// </summary>
     Vector2 Choose(Vector2 from, Vector2 target, float reach)
     {
         var ahead = target - from;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Notes a text in <see cref="PlayerAI.mAIOutput"/>, for people who watch the AI.</summary>
+/// <summary>Notes a text in <see cref="PlayerAI.mAIOutput"/>, for debugging.</summary>
 public sealed class AIBTreeNode_Execute_SetMsg : AIBTreeNode_Execute
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_setmsg;
