@@ -35,7 +35,9 @@ public partial class Player
         /// <summary>The id of the character that summoned this one; 0 if none did.</summary>
         public long lOwnerID;
 
-        /// <summary>The line-up with which the hero came into the battle; null without one.</summary>
+        /// <summary>
+        /// The line-up that brought the hero into the battle, or its summoner's if the hero was summoned; else null.
+        /// </summary>
         public ModeHeroSkillAssignQueryResult? qHeroAssign;
 
         /// <summary>Not used: scripts take the tech ball from <see cref="qHeroAssign"/>.</summary>

@@ -35,8 +35,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
 
     /// <summary>
-    /// Notifies listeners while <see cref="Player.bChangeEquipBuild"/> is still set. The base class notifies again
-    /// after clearing it. So a normal build notifies listeners twice, and a change of equipment once.
+    /// Notifies listeners, unless <see cref="Player.bChangeEquipBuild"/> is set. The base class then clears that and
+    /// notifies them again, so they are notified twice of a normal build, and once of a change of equipment.
     /// </summary>
     protected override void OnBuilt() => StepAndTell();
 

@@ -100,7 +100,9 @@ public partial class PlayerObj
     /// </summary>
     public void NotifyHitSceneObj(SceneObj so, PlayerHitResult hit_res) { }
 
-    /// <summary>Notifies the character's script, triggers and ustates that it has killed another character.</summary>
+    /// <summary>
+    /// Notifies the character's script, triggers and ustates that another one, which it was the last to hit, has died.
+    /// </summary>
     public virtual void NotifyKill(PlayerObj? plTarget)
     {
         if (!plTarget.IsAlive())

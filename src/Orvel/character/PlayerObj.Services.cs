@@ -90,7 +90,10 @@ public partial class PlayerObj
             BattleLog.LogHPChg(GetID(), GetHP(), delta);
     }
 
-    /// <summary>Plays a sound of an act at the character's position. The next change of state interrupts it.</summary>
+    /// <summary>
+    /// Plays a sound of an act at the character's position. If the sound can be interrupted, the next change of state
+    /// does so.
+    /// </summary>
     public void PlayActAudio(PlayerActAudio actaudio)
     {
         if (!ClientSettings.bSoundEffOn || !bEnableSound)

@@ -10,8 +10,8 @@ public sealed class PlayerSubActAnmConf
     public bool bAnmLoop;
 
     /// <summary>
-    /// The condition of a clip in <see cref="PlayerSubActConf.arAnmAlt"/>: "Move" holds while input moves the
-    /// character, "Random" by chance.
+    /// The condition of a clip in <see cref="PlayerSubActConf.arAnmAlt"/>: "Move" holds while
+    /// <see cref="PlayerStateMgrBattleAttr.moving"/> is set, "Random" by chance.
     /// </summary>
     public string sCondition = "";
 

@@ -26,7 +26,7 @@ public sealed class PlayerStateMgrBattleAttr
     /// <summary>Whether the act lets the input move the character in this frame.</summary>
     public bool freemove;
 
-    /// <summary>Whether the act's free movement has moved the character in this frame.</summary>
+    /// <summary>Whether <see cref="PlayerStateMgr.DoMoveByInput"/> has moved the character in this frame.</summary>
     public bool moving;
     public bool dynbone_simulation;
 
