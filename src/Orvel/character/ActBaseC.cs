@@ -10,7 +10,7 @@ public sealed class ActBaseC
     /// <summary>The sound event of being hit.</summary>
     public string behitaudio = "";
 
-    /// <summary>How far away an attack finds its target, in metres.</summary>
+    /// <summary>The auto-attack radius in metres: the AI of a hero attacks enemies that are nearer.</summary>
     public float fAutoAttackRadius;
 
     /// <summary>Walking speed in metres a second.</summary>

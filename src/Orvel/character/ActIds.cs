@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public static class ActIds
 {
-    /// <summary>A state's number times this is its first act.</summary>
+    /// <summary>A state's number, multiplied by this, gives its first act.</summary>
     internal const int ActsPerState = 10;
 
     public const int Stand = 100;
@@ -16,23 +16,23 @@ public static class ActIds
     /// <summary>Comes into the scene.</summary>
     public const int Born = 150;
 
-    /// <summary>Appears near the player's hero, after it was stuck.</summary>
+    /// <summary>Reappears near the player's hero after getting stuck.</summary>
     public const int Reappear = 154;
 
-    /// <summary>Is put down by the one who carried it.</summary>
+    /// <summary>Is put down after being carried.</summary>
     public const int PutDown = 171;
 
     /// <summary>The acts from here to <see cref="LastSummon"/> belong to heroes who are called to help.</summary>
     public const int FirstSummon = 240;
     public const int LastSummon = 249;
 
-    /// <summary>Staggers. The hurt level of the hit is added to this number.</summary>
+    /// <summary>Staggers under a hit. The hurt levels 0 to 9 have the acts 300 to 309.</summary>
     public const int Hurt = 300;
 
     /// <summary>Is launched by a hit.</summary>
     public const int HurtFly = 310;
 
-    /// <summary>Falls out of a hold that was broken off.</summary>
+    /// <summary>Falls when a <see cref="PlayerGrab2"/> that held it is interrupted.</summary>
     public const int DroppedFromHold = 311;
 
     /// <summary>Is hit while it lies.</summary>
@@ -41,11 +41,12 @@ public static class ActIds
     /// <summary>Dies in the air or lying.</summary>
     public const int Die = 330;
 
-    /// <summary>Dies as bosses and the player's own hero do.</summary>
+    /// <summary>Is killed by a hit; only for bosses and the player's own hero.</summary>
     public const int DieAsBoss = 331;
 
     /// <summary>
-    /// An enemy that a staggering hit kills plays a random act from here to <see cref="LastDieVariant"/>.
+    /// A character that a staggering hit kills plays a random act from here to <see cref="LastDieVariant"/>. Bosses and
+    /// the player's own hero play <see cref="DieAsBoss"/>.
     /// </summary>
     public const int FirstDieVariant = 332;
     public const int LastDieVariant = 335;
@@ -56,7 +57,7 @@ public static class ActIds
     /// <summary>Is killed by the stage or a script, not by a hit.</summary>
     public const int DieForced = 3302;
 
-    /// <summary>Dies where it is: after its fall, or under a death effect.</summary>
+    /// <summary>Dies after flying from a hit, or with a <see cref="PlayerDieEffect"/>.</summary>
     public const int DieInPlace = 3322;
 
     /// <summary>Is carried by another character.</summary>

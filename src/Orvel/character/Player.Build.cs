@@ -27,8 +27,8 @@ public partial class Player
     }
 
     /// <summary>
-    /// Puts the new character in its first pose, and notifies that it has been built. If that step fails, the character
-    /// stays all the same: its wave waits for its death.
+    /// Steps the new character into its first pose, and notifies listeners that it has been built. Even if the step
+    /// fails, the character stays, because its wave waits for its death.
     /// </summary>
     protected void StepAndTell()
     {
@@ -56,7 +56,7 @@ public partial class Player
         bChangeEquipBuild = false;
     }
 
-    /// <summary>Gives the new character its weapons; it has its model by then.</summary>
+    /// <summary>Gives the new character its weapons. Called when it has its model.</summary>
     protected virtual void BuildWeapons() { }
 
     /// <summary>Called when the new character is complete.</summary>
@@ -76,11 +76,13 @@ public partial class Player
             mPlayerGO.Name = $"{mGameRole?.RoleCls ?? 0}:{lID}";
     }
 
-    /// <summary>Makes <see cref="mPlayerObj"/>, of the class that goes with this kind of player.</summary>
+    /// <summary>Makes <see cref="mPlayerObj"/>. Subclasses choose its class.</summary>
     public virtual void _BuildPlayerMainComp() =>
         AddMainComp<PlayerObj>(static character => new PlayerInput(character), RoleMoveSpeed);
 
-    /// <summary>The walking and running speed in metres a second; null when "ActBase" lacks the class.</summary>
+    /// <summary>
+    /// The walking and running speed in metres a second; null if "ActBase" has no row for the role's class.
+    /// </summary>
     protected (float walk, float run)? RoleMoveSpeed =>
         RoleBaseConfig.Instance().FindRoleBaseByClass(RoleCls) is { } row ? (row.fMoveSpeed, row.fMoveFastSpeed) : null;
 
@@ -144,7 +146,7 @@ public partial class Player
         return true;
     }
 
-    /// <summary>A figure for screens; null when it cannot be built.</summary>
+    /// <summary>Builds a figure for a screen; null if it cannot be built.</summary>
     public virtual Node? BuildPlayerForGUIDisplay()
     {
         if (Node.Spawn(PlayerResMgr.Cur?.pfUIPlayer) is not { } made)

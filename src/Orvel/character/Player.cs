@@ -15,33 +15,35 @@ public partial class Player
         /// <summary>The parent of the character's node; null for the scene's own root of characters.</summary>
         public Node? trPlayerRoot;
 
-        /// <summary>Whether it gets a board with its life bar.</summary>
+        /// <summary>Whether the character gets an info board, which shows its life bar.</summary>
         public bool bShowUIInfo = true;
 
         /// <summary>Whether the build waits for resources that load in the background.</summary>
         public bool bAsyncLoad;
 
         /// <summary>
-        /// Which set of animations it is meant to have, as one of the constants above. No C# code reads it.
+        /// The set of animations, as one of the constants above. The client sets this, but does not read it.
         /// </summary>
         public int eAnmRes = LobbyAnimations;
 
-        /// <summary>Made only for a screen.</summary>
+        /// <summary>Set for a figure on a screen, so that its effects take its layer.</summary>
         public bool bIsGUI;
 
         /// <summary>Whether hair and cloth swing.</summary>
         public bool bUseBoneSimulation;
 
-        /// <summary>The id of its summoner; 0 when nobody summoned it.</summary>
+        /// <summary>The id of the character that summoned this one; 0 if none did.</summary>
         public long lOwnerID;
 
-        /// <summary>The line-up from which it comes; null without one.</summary>
+        /// <summary>
+        /// The line-up that brought the hero into the battle, or its summoner's if the hero was summoned; else null.
+        /// </summary>
         public ModeHeroSkillAssignQueryResult? qHeroAssign;
 
-        /// <summary>The tech ball that goes with it; null without one.</summary>
+        /// <summary>Not used: scripts take the tech ball from <see cref="qHeroAssign"/>.</summary>
         public SkillItem? itTechBall;
 
-        /// <summary>The item of its permanent weapon; null for bare hands.</summary>
+        /// <summary>The item of the hero's own weapon; null for bare hands.</summary>
         public Item? itWeapon;
     }
 
@@ -54,35 +56,38 @@ public partial class Player
     /// <summary>The node of <see cref="mPlayerObj"/>.</summary>
     public Node? mPlayerGO;
 
-    /// <summary>Where the next build puts the character. One whose position is fixed is also kept there.</summary>
+    /// <summary>
+    /// The position at which the next build puts the character. If <see cref="PlayerAttr.bFixPosition"/> is set, the
+    /// character also stays there.
+    /// </summary>
     public Vector3 vInitPos;
     public GameRole? mGameRole;
 
-    /// <summary>The next update builds the character.</summary>
+    /// <summary>Whether the next update builds the character.</summary>
     public bool bDirty { get; set; }
 
     /// <summary>
-    /// Whether the character no longer takes part. Groups, pushes and targets then ignore it, and it is released once
-    /// it has died away.
+    /// Whether the character no longer takes part. Groups, pushes and targets then ignore it. The battle releases it
+    /// once its node is inactive or destroyed.
     /// </summary>
     public bool bRemoveFromMainLogic;
 
     public PlayerCreateParamEx mParamEx = new();
 
     /// <summary>
-    /// The mode that it belongs to; null for a figure on a screen and after the release. A build without one takes the
-    /// current mode.
+    /// The mode that the character belongs to; null for a figure on a screen and after the release. A character that
+    /// has no mode when it is built joins the current one.
     /// </summary>
     public GameMode? mParentMode;
 
-    /// <summary>What an asynchronous build still waits for.</summary>
+    /// <summary>The requests for resources that an asynchronous build waits for.</summary>
     public readonly List<PlayerResMgr.LoadRequest> lstAsyncLoadRequest = [];
 
-    /// <summary>The id of its role, by which the mode finds it; 0 without a role.</summary>
+    /// <summary>The id of the role, by which the mode finds the character; 0 without a role.</summary>
     public long lID;
 
     /// <summary>
-    /// Whether the next build only follows a change of equipment. The client itself only clears this.
+    /// Whether the next build only follows a change of equipment. Scripts can set this; the build clears it.
     /// </summary>
     public bool bChangeEquipBuild;
     public byte[] bufAttrTempBuf = [];
@@ -136,8 +141,8 @@ public partial class Player
         BuildIfDirty();
         if (mParamEx.bAsyncLoad && lstAsyncLoadRequest.Count > 0)
         {
-            // A failed request leaves that list, too; the character is then built without the resource, as in a build
-            // at once.
+            // The loader removes failed requests from its list, too. The character is then built without the resource,
+            // as in a synchronous build.
             for (int i = 0; i < lstAsyncLoadRequest.Count; i++)
                 if (PlayerResMgr.Cur?.lstRequest.Contains(lstAsyncLoadRequest[i]) == true)
                     return;
@@ -163,7 +168,7 @@ public partial class Player
             mPlayerObj.OnLateUpdate(Clock.Delta);
     }
 
-    /// <summary>Releases the character's parts, its model among them, and leaves the mode.</summary>
+    /// <summary>Releases the character's parts, such as its model, and clears <see cref="mParentMode"/>.</summary>
     /// <param name="bReleaseAndDestroy">False keeps the empty node, and the references to it.</param>
     public virtual void Release(bool bReleaseAndDestroy)
     {

@@ -106,7 +106,8 @@ public static class PlayerDef
     public static bool IsMainRoleClass(int cls) => cls is >= MAINROLE_CLASS_START and <= MAINROLE_CLASS_END;
 
     /// <summary>
-    /// Whether the target passes an <see cref="eTargFilter"/> as the attacker sees it; false when either is gone.
+    /// Whether the target passes an <see cref="eTargFilter"/> from the attacker's point of view; false if either is
+    /// null or destroyed.
     /// </summary>
     public static bool CheckTargetFilter(GameSceneEntity? attacker, GameSceneEntity? target, int filter)
     {
@@ -122,7 +123,7 @@ public static class PlayerDef
         };
     }
 
-    /// <summary>Whether the target is among those that a <see cref="UstateAuroraTarget"/> names.</summary>
+    /// <summary>Whether a <see cref="UstateAuroraTarget"/> of the caster includes the target.</summary>
     public static bool CheckAuroraTargetFilter(PlayerObj caster, PlayerObj target, int type) =>
         (UstateAuroraTarget)type switch
         {
@@ -177,7 +178,7 @@ public static class PlayerDef
 
     public static bool IsAttackReadyState(int state) => IsStandState(state) || IsMoveState(state);
 
-    /// <summary>Whether this <see cref="ePlayerState"/> plays a skill, the defence excepted.</summary>
+    /// <summary>Whether this <see cref="ePlayerState"/> performs a skill other than the defence.</summary>
     public static bool IsAttackState(int state) =>
         (ePlayerState)state is >= ePlayerState.skill0 and <= ePlayerState.skill8;
 
@@ -191,7 +192,7 @@ public static class PlayerDef
     public static string SkillTypeToName(int type) =>
         (uint)type < (uint)arSkillTypeNames.Length ? arSkillTypeNames[type] : "";
 
-    // A face is an angle on the ground: 0 looks along +z, 90 along +x. Any value will do, also beyond one turn.
+    // A face is an angle on the ground: 0 looks along +z, 90 along +x. Angles beyond a full turn are allowed.
     public static float NegativeFace(float face) => Wrap360(face + 180);
 
     public static Vector3 Face2Dir(float face)
@@ -202,7 +203,7 @@ public static class PlayerDef
 
     public static float Dir2Face(float x, float z) => Heading.Of(x, z);
 
-    /// <summary>The turn in degrees from the second face to the first, in [-180, 180).</summary>
+    /// <summary>The turn in degrees from the second face to the first, between -180 and 180.</summary>
     public static float DeltaFace(float face1, float face2) => Wrap360(face1 - face2 + 180) - 180;
 
     public static float DeltaFaceAbs(float face1, float face2) => MathF.Abs(DeltaFace(face1, face2));

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The logical side of a hero. Once added to the listeners of its user, which the client itself does not do, it follows
-/// a change of role.
+/// The logical side of a hero. It follows its user's change of role only if a script has added it to the user's
+/// listeners.
 /// </summary>
 public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     : Player(role, mode),
@@ -35,8 +35,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
 
     /// <summary>
-    /// Notifies of the build while <see cref="Player.bChangeEquipBuild"/> is still set. The base class notifies again
-    /// once it is cleared, so listeners hear twice of a normal build, and once of a change of equipment.
+    /// Notifies listeners, unless <see cref="Player.bChangeEquipBuild"/> is set. The base class then clears that and
+    /// notifies them again, so they are notified twice of a normal build, and once of a change of equipment.
     /// </summary>
     protected override void OnBuilt() => StepAndTell();
 
@@ -60,8 +60,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     }
 
     /// <summary>
-    /// Replaces the permanent weapon by that of the item. If another item is equipped on that one, the weapon takes its
-    /// model.
+    /// Replaces the hero's own weapon by that of the item. If another item is equipped on the weapon item, the weapon
+    /// takes that item's model.
     /// </summary>
     public void _BuildPlayerWeapon(Item? itWpn)
     {

@@ -74,8 +74,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     }
 
     /// <summary>
-    /// Clears the triggers, except those of ustates. On the hero that the player steers, a script then installs those
-    /// of the user's items.
+    /// Clears the triggers, except those of ustates. If the player steers this hero, a script then adds triggers again.
     /// </summary>
     public void RefreshTriggers(bool bNotifyStart)
     {

@@ -22,9 +22,7 @@ public partial class PlayerManager
         return hero;
     }
 
-    /// <summary>
-    /// Builds an NPC at once; null when its id is taken, when a table lacks it and when the build fails.
-    /// </summary>
+    /// <summary>Builds an NPC at once. Null if its id is taken, if a table lacks it, or if the build fails.</summary>
     public NPC? SpawnBySceneNPCConf(int nNPCID, float fLvl, int nGroup, Vector3 pos, float fFace, SceneNpcConfItem snpc)
     {
         if (GetPlayer(nNPCID) != null)

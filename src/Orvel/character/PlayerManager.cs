@@ -46,7 +46,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public List<Player> GetAllExceptPlayerMajor() => lstPlayers.FindAll(static pl => pl is not PlayerMajor);
 
-    /// <summary>How many characters still take part, dead or alive; heroes count, too.</summary>
+    /// <summary>The number of characters that still take part, including heroes and the dead.</summary>
     public int GetActivePlayerCount()
     {
         int count = 0;
@@ -56,7 +56,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
         return count;
     }
 
-    /// <summary>How many characters still take part and have HP; heroes count, too.</summary>
+    /// <summary>The number of characters that still take part and have HP, including heroes.</summary>
     public int GetAlivePlayerCount()
     {
         int count = 0;
@@ -114,8 +114,8 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
     }
 
     /// <summary>
-    /// Builds the character if that is due; false if the build fails. The new character is stepped, even if the one
-    /// before it was skipped because its steps kept failing.
+    /// Builds the character if that is due; false if the build fails. A newly built character is stepped again, even if
+    /// its steps failed too often before the build.
     /// </summary>
     bool EnsureBuilt(Player player)
     {

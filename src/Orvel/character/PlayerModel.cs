@@ -10,10 +10,10 @@ public sealed class PlayerModel : GameModel
     public PlayerObj? plOwner;
     public PlayerRootMotionCalc? mRootMotion;
 
-    /// <summary>The bone at which the effects of hits appear.</summary>
+    /// <summary>The default bone for the effects of hits.</summary>
     public Node? trHitEffectBind;
 
-    /// <summary>The root of the skeleton, which root motion holds in place.</summary>
+    /// <summary>The root of the skeleton. <see cref="PlayerRootMotionCalc"/> keeps it at the character.</summary>
     public Node? trSkelRoot;
 
     /// <summary>In metres, from the <see cref="PlayerModelInfo"/>.</summary>
@@ -28,7 +28,7 @@ public sealed class PlayerModel : GameModel
     public string sAnimationGroupIdx = "";
     public Vector3 vBattleScale = Vector3.One;
 
-    /// <summary>The last face in degrees.</summary>
+    /// <summary>The face last passed to <see cref="OnFaceChange"/>, in degrees.</summary>
     public float nFaceCached = 1;
 
     public ModelTagPoint? tpGrab_Cached;
@@ -51,7 +51,7 @@ public sealed class PlayerModel : GameModel
         Node.LocalEuler = new(0, 0, minfo.fRoleRotateZ);
 
         var root = plOwner!.GetVisualRoot();
-        var top = root.Find(TopPoint); // there already when only the model is new
+        var top = root.Find(TopPoint); // exists already if only the model was replaced
         if (top == null)
         {
             top = new Node(TopPoint, root);
@@ -67,7 +67,7 @@ public sealed class PlayerModel : GameModel
         mover.Center = new(0, fHeight * 0.5f, 0);
     }
 
-    /// <summary>Prepares clips and root motion; called again whenever the character's acts change.</summary>
+    /// <summary>Prepares clips and root motion. Called again when the character gets other act groups.</summary>
     public void BuildPlayerAnimation()
     {
         if (!plOwner.IsAlive())

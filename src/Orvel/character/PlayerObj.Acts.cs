@@ -51,8 +51,8 @@ public partial class PlayerObj
     }
 
     /// <summary>Moves the character in addition to what its current act does.</summary>
-    /// <param name="mtype">A kind that <see cref="PlayerStateActMotionCreator"/> knows.</param>
-    /// <param name="dpos">The whole way, in world space.</param>
+    /// <param name="mtype">"Linear", "EaseOut" or "Shake".</param>
+    /// <param name="dpos">From start to destination, in world space. For "Shake", how far to either side.</param>
     /// <param name="frame">How long it takes, in act frames.</param>
     public void StartScriptMotion(string mtype, Vector3 dpos, float frame) =>
         GetTimeLine()?.StartScriptMotion(mtype, dpos, frame);
@@ -61,7 +61,10 @@ public partial class PlayerObj
     public void StartScriptMotion_Synced(string mtype, Vector3 dpos, float frame) =>
         StartScriptMotion(mtype, dpos, frame);
 
-    /// <summary>Steers an attacking AI toward its target, while its act allows free movement and asks for it.</summary>
+    /// <summary>
+    /// Steers an AI's character toward its target, if the current act asks for it by
+    /// <see cref="PlayerActFreeMove.bAIHint"/>.
+    /// </summary>
     public void UpdateActFreeMove()
     {
         EndActFreeMove();
@@ -130,7 +133,7 @@ public partial class PlayerObj
     /// <summary>Call after a jump in position, so that scarves and tails do not whip after the body.</summary>
     public void FitDynamicGroupOnTeleport() => mDynGroup.OnTeleport();
 
-    /// <summary>Switches the <see cref="Solid"/> of a node anywhere below the character.</summary>
+    /// <summary>Switches a <see cref="Solid"/> on or off. Its node can be anywhere below the character.</summary>
     public void SetHitCollider(string sChildName, bool bEnable)
     {
         if (string.IsNullOrEmpty(sChildName))
@@ -140,17 +143,17 @@ public partial class PlayerObj
             solid.Active = bEnable;
     }
 
-    /// <summary>Does nothing: every logic frame keeps the character inside the sections.</summary>
+    /// <summary>Does nothing: <see cref="OnUpdateLogic"/> applies the bounds of the sections.</summary>
     public void RestrictPosInSections() { }
 
-    /// <summary>Switches one of several hit boxes; only <see cref="NPCObj"/> has such.</summary>
+    /// <summary>Switches hit boxes on or off by name. Only <see cref="NPCObj"/> supports this.</summary>
     public virtual void SetHitBoxEnable(string name, bool bEnable) { }
 
-    /// <summary>
-    /// Replaces the character's own weapon, and has the character stand with the acts of the new one.
-    /// </summary>
+    /// <summary>Replaces the character's own weapon, and puts the character into the standing state.</summary>
     /// <param name="wpnobj">Null changes nothing.</param>
-    /// <param name="bCheckActChanged">When the act class changes, also make the Lua object and skills anew.</param>
+    /// <param name="bCheckActChanged">
+    /// Whether to rebuild the Lua object and the skills if the act class changes.
+    /// </param>
     public void SetPermanentWeapon(WeaponObj? wpnobj, bool bCheckActChanged)
     {
         if (!wpnobj.IsAlive())
@@ -207,8 +210,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Lifts another character and carries it. One that it carried before is put down. The carrier then plays the acts
-    /// for carrying, unless it holds a picked-up weapon.
+    /// Lifts another character and carries it. A character that was carried before is put down. The carrier then plays
+    /// the acts for carrying, unless it holds a picked-up weapon.
     /// </summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
     {
@@ -256,8 +259,8 @@ public partial class PlayerObj
         if (!IsLive)
             return;
 
-        // An AI that the stage has lent is taken back when another one replaces it. A walk does not count, as it starts
-        // the former AI again.
+        // The AI that the stage has lent ends when another one replaces it. A walk does not replace it: afterwards, the
+        // former AI starts again.
         if (sAIName != BLLInstruction_AIMove.WalkingAI && sAIName != mLentAI.ValueOr(""))
             mLentAI.Release(null);
         DestroyAllAI();

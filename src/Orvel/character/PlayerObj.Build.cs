@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// How a character comes together and is taken apart.
+// How a character is built and released.
 public partial class PlayerObj
 {
     /// <summary>Shadows are drawn just before all else that is transparent.</summary>
@@ -9,7 +9,7 @@ public partial class PlayerObj
     /// <summary>The Lua class of roles that have none of their own.</summary>
     const string SharedRoleScript = "Role100";
 
-    /// <summary>Takes up the parts that the template brings.</summary>
+    /// <summary>Finds the parts that the template contains.</summary>
     protected override void OnCreated()
     {
         mCharCtrl ??= Node.Get<PlayerCharCtrl>();
@@ -48,9 +48,7 @@ public partial class PlayerObj
             mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
     }
 
-    /// <summary>
-    /// Makes the parts that are still missing. Runs after <see cref="mOwner"/> is set, before the model.
-    /// </summary>
+    /// <summary>Makes the parts that are still missing. Needs <see cref="mOwner"/>.</summary>
     public virtual void InitComponents()
     {
         if (mOwner.mGameRole is { } role)
@@ -96,7 +94,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// The last step of a build: the character gets its attributes, skills, hit box and script, and stands.
+    /// Completes the build once the character has its model: gives it attributes, skills, hit box and script, and has
+    /// it stand.
     /// </summary>
     public virtual void OnPlayerBuildComplete()
     {
@@ -228,7 +227,9 @@ public partial class PlayerObj
     }
 
     /// <summary>Loads a model's template at once.</summary>
-    /// <returns>Null when it is missing (the loader warns), still loading in the background, or no model.</returns>
+    /// <returns>
+    /// Null if the model is missing (the loader warns), is still loading in the background, or is not a node.
+    /// </returns>
     public static Node? FindModel(PlayerResMgr.eLoadType kind, string group, string name)
     {
         var found = PlayerResMgr.Cur?.LoadRes((int)kind, group, name, bAsync: false)?.oResult;
@@ -254,7 +255,7 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Gives the character another hero model; its weapons go along. An unknown name changes nothing.
+    /// Gives the character another hero model, and moves its weapons to it. An unknown name changes nothing.
     /// </summary>
     public void ChangeModel(string sModel)
     {
@@ -279,7 +280,9 @@ public partial class PlayerObj
         mPlayerMtrlCtrl?.RebuildPartList();
     }
 
-    /// <summary>Releases all parts, model and weapons included; the node stays. A second call is harmless.</summary>
+    /// <summary>
+    /// Releases the character's parts, such as model, weapons and boxes; the node stays. A second call is harmless.
+    /// </summary>
     public virtual void ReleaseSub()
     {
         mPlayerMtrlCtrl?.Destroy();
@@ -325,7 +328,7 @@ public partial class PlayerObj
     {
         if (mModel.IsAlive())
         {
-            foreach (var piece in mModel.arEfBind) // some have left the model
+            foreach (var piece in mModel.arEfBind) // some no longer hang below the model
                 if (piece.IsAlive())
                     Engine.Destroy(piece.Node);
             Engine.Destroy(mModel.Node);
@@ -333,7 +336,6 @@ public partial class PlayerObj
         mModel = null;
     }
 
-    /// <summary>Takes the board over the head away for good.</summary>
     public void DestroyInfoBoard()
     {
         if (mInfoBoard.IsAlive())

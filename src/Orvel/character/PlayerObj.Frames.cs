@@ -3,7 +3,7 @@ namespace Orvel;
 // The logic frame moves the simulation; the visual frame follows it with all that is seen.
 public partial class PlayerObj
 {
-    /// <summary>A visual frame of fewer seconds is too short to measure a speed in.</summary>
+    /// <summary>In seconds. Shorter visual frames do not update the measured speed.</summary>
     const float ShortestMeasuredFrame = 0.0001f;
 
     /// <summary>
@@ -60,7 +60,9 @@ public partial class PlayerObj
             battle?.NotifyPlayerFall(this, (int)eSceneFallProc.kill);
     }
 
-    /// <summary>Whether the character may leave the walkable sections: hits can knock a hurt one out of them.</summary>
+    /// <summary>
+    /// Whether the character may leave the walkable sections. A hurt one may: hits can knock it out of them.
+    /// </summary>
     bool MayLeaveSections => IsHurt || mAttr is { bNoBounds: true } || mUstateMgr?.mUstateAttr is { bNoBounds: true };
 
     void LogFrame()
@@ -77,7 +79,10 @@ public partial class PlayerObj
             mInput?.DoUpdate(fTime);
     }
 
-    /// <summary>Lets a character without HP die. One that is grabbed, lies or gets up dies when that is over.</summary>
+    /// <summary>
+    /// Starts the death of a character without HP. If it is grabbed, lying or getting up, its death waits until that is
+    /// over.
+    /// </summary>
     void CheckDeath(PlayerStateMgr states)
     {
         if (!IsHPZero || IsGrabbed)
@@ -105,7 +110,7 @@ public partial class PlayerObj
             return;
 
         states.mStateMgrBattleAttr.invincipal = false;
-        mUstateMgr?.Remove(UstateIds.Protected); // a respite from many hits, which would not end by itself either
+        mUstateMgr?.Remove(UstateIds.Protected); // the protection after many hits would not end by itself either
         SetDefaultHitBox();
         if (mAttBoxMgr.IsAlive())
             mAttBoxMgr.SetCurAttackBox([], 0);
@@ -210,7 +215,7 @@ public partial class PlayerObj
         nLastVisualUpdateStateParam = states.mCurStateStartParamCached.nStateParam;
     }
 
-    /// <summary>Updates the material effects, after all else in the frame.</summary>
+    /// <summary>Updates the material effects, after the visual frame.</summary>
     public virtual void OnLateUpdate(float fTime) => mPlayerMtrlCtrl?.Update(fTime);
 
     /// <summary>

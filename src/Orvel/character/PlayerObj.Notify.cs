@@ -2,12 +2,12 @@ using static Orvel.ClientDef;
 
 namespace Orvel;
 
-// How the battle notifies a character, and in which order the character's parts hear of it.
+// How the battle notifies a character, and in which order the character notifies its parts.
 public partial class PlayerObj
 {
     const float ReboundPauseSeconds = 1;
 
-    /// <summary>The character has left the born state.</summary>
+    /// <summary>Notifies the mode and the script that the character has left the born state.</summary>
     public virtual void NotifyBornOK()
     {
         GameContext.curGameMode?.OnPlayerBornOK(this);
@@ -15,7 +15,7 @@ public partial class PlayerObj
         ScriptCallMember("OnBornOK", ScriptUtils.GetParams0());
     }
 
-    /// <summary>A hit of this character, or of its projectile, has landed.</summary>
+    /// <summary>Notifies the character's parts that it, or a projectile of it, has landed a hit.</summary>
     public virtual void NotifyHitOther(PlayerHitResult hit_result)
     {
         mTargetMgr?.SetLastHitPlayer(hit_result.plTarget);
@@ -58,7 +58,7 @@ public partial class PlayerObj
             mTriggerMgr.NotifyBeHit_3(hit_result);
     }
 
-    /// <summary>This character has taken a hit; the damage is dealt already.</summary>
+    /// <summary>Notifies the character's parts of a hit that it has taken. Does not deal the damage.</summary>
     public virtual void NotifyBeHit(PlayerHitResult hit_result)
     {
         mBehitRec?.BeHit(hit_result);
@@ -75,7 +75,9 @@ public partial class PlayerObj
         mBattleEvNotifier.NotifyBeHit(hit_result);
     }
 
-    /// <summary>Gives the victim fury, in proportion to the hit's share in the damage of the whole skill.</summary>
+    /// <summary>
+    /// Gives the victim fury, in proportion to the hit's attack damage divided by the skill's <c>dam_ref</c>.
+    /// </summary>
     void GainFury(PlayerHitResult hit)
     {
         if (mAttr == null || hit.SkillSS.skit?.skdetail is not { } skill || hit.HitPro == null)
@@ -98,7 +100,9 @@ public partial class PlayerObj
     /// </summary>
     public void NotifyHitSceneObj(SceneObj so, PlayerHitResult hit_res) { }
 
-    /// <summary>This character was the last to hit one that has now died.</summary>
+    /// <summary>
+    /// Notifies the character's script, triggers and ustates that another one, which it was the last to hit, has died.
+    /// </summary>
     public virtual void NotifyKill(PlayerObj? plTarget)
     {
         if (!plTarget.IsAlive())
@@ -109,7 +113,9 @@ public partial class PlayerObj
         mUstateMgr?.NotifyKill(plTarget);
     }
 
-    /// <summary>The sums of the ustates have changed: attributes, act speed and size follow them.</summary>
+    /// <summary>
+    /// Applies the sums of the ustates to attributes, act speed and size. Called when they have changed.
+    /// </summary>
     public void NotifyUstateChanged()
     {
         mAttr?.RefreshBattleAttr();
@@ -125,10 +131,10 @@ public partial class PlayerObj
         _trVRoot.LocalScale = ustates.vModelScaleMul;
     }
 
-    /// <summary>Damage has used up the shield.</summary>
+    /// <summary>Fires the triggers that wait for damage to use up the shield.</summary>
     public void NotifyShieldBreak() => mTriggerMgr?.NotifyEvent((int)ItemBattleTriggerType.TRIGGER_SHIELDBREAK, 0);
 
-    /// <summary>A stage begins: triggers and skills start afresh.</summary>
+    /// <summary>Resets triggers and skills at the start of a stage.</summary>
     public virtual void NotifyBattleStart()
     {
         mTriggerMgr?.ClearTriggerList();
@@ -136,7 +142,10 @@ public partial class PlayerObj
         mBattleSkills?.OnBattleStart();
     }
 
-    /// <summary>The body has flown against a wall. A hurt one takes another hit, once a second at most.</summary>
+    /// <summary>
+    /// Called when the body hits a wall in the air. If the character is hurt, it takes another hit from its last
+    /// attacker, once a second at most.
+    /// </summary>
     public virtual void NotifyWallRebound(in MoveHit hit)
     {
         if (!IsHurt || GetCountDown(HitProIds.WallRebound) > 0.001f)
@@ -156,8 +165,8 @@ public partial class PlayerObj
         BattleDamage.PlayerHitPlayer(attacker, this, HitProIds.WallRebound, source, null, null);
     }
 
-    /// <summary>Handles the character's death, once however often it is called.</summary>
-    /// <param name="bNotify">False keeps it from the battle, which then neither counts nor reports it.</param>
+    /// <summary>Handles the character's death. Further calls do nothing until <see cref="ReliveByBattle"/>.</summary>
+    /// <param name="bNotify">Whether to notify the battle, which counts the death.</param>
     public void OnHPZero(bool bNotify)
     {
         if (bAlreadyNotifyDead)
@@ -167,7 +176,10 @@ public partial class PlayerObj
         _ProcOnHPZero(bNotify);
     }
 
-    /// <summary>The work of <see cref="OnHPZero"/>: AI, ustates and grabs end, and a picked-up weapon falls.</summary>
+    /// <summary>
+    /// Does the work of <see cref="OnHPZero"/>: ends the AI, grabs and those ustates that end at death, and drops a
+    /// picked-up weapon.
+    /// </summary>
     public virtual void _ProcOnHPZero(bool bNotify)
     {
         if (mAI.IsAlive())
@@ -192,13 +204,15 @@ public partial class PlayerObj
         mGrab2?.GrabInterrupt();
     }
 
-    /// <summary>The dying act is over, and the body lies on the ground.</summary>
+    /// <summary>Notifies the battle that the dying act is over, and the body lies on the ground.</summary>
     public virtual void OnDeadOver() => Battle?.NotifyPlayerDeadOver(mOwner);
 
-    /// <summary>Lets the next death count again. The script that revives also has to give HP and state back.</summary>
+    /// <summary>
+    /// Allows the character to die again. The script that revives it also has to restore its HP and state.
+    /// </summary>
     public virtual void ReliveByBattle() => bAlreadyNotifyDead = false;
 
-    /// <summary>The state machine has entered a state, or begun the same one again.</summary>
+    /// <summary>Called when the state machine has entered a state, or begun the same one again.</summary>
     public virtual void OnPlayerStateChange(PlayerStateStartParam stold, PlayerStateStartParam stnew)
     {
         const int born = (int)ePlayerState.born;
@@ -222,8 +236,8 @@ public partial class PlayerObj
         mBehitRec?.OnPlayerStateChange(stold, stnew);
     }
 
-    /// <summary>The player has switched heroes.</summary>
-    /// <param name="bFocused">This is the hero that is steered from now on.</param>
+    /// <summary>Adapts the hero to having the player's focus, or to having lost it.</summary>
+    /// <param name="bFocused">Whether the player steers this hero from now on.</param>
     /// <param name="plOther">The hero that had the focus before, or that gets it now; null when there is none.</param>
     public virtual void OnCtrlFocusChange(bool bFocused, PlayerObj? plOther)
     {
@@ -236,7 +250,10 @@ public partial class PlayerObj
             mActEffectMgr.NotifyFocusOut();
     }
 
-    /// <summary><see cref="mBehitRec"/> has counted too many hits in a row: the character gets a respite.</summary>
+    /// <summary>
+    /// Makes the character invincible for a moment. Called when <see cref="mBehitRec"/> has counted too many hits in a
+    /// row.
+    /// </summary>
     public virtual void OnBehitProtectTrigger() =>
         mUstateMgr?.AddUstate(UstateIds.Protected, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);
 

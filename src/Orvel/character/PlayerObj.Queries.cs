@@ -5,12 +5,10 @@ namespace Orvel;
 // What others may ask of a character, and its small setters.
 public partial class PlayerObj
 {
-    /// <summary>The least that a character weighs when others push it.</summary>
+    /// <summary>The lowest result of <see cref="GetCollideMass"/>, whatever ustates subtract.</summary>
     protected const float LeastCollideMass = 0.1f;
 
-    /// <summary>
-    /// The fraction of the height shared by attack box and hit box over which hit effects are scattered.
-    /// </summary>
+    /// <summary>Hit effects are scattered over this fraction of the height that attack box and hit box share.</summary>
     const float HitHeightSpread = 0.7f;
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.player;
@@ -47,10 +45,12 @@ public partial class PlayerObj
     /// <summary>The name to show; empty without one.</summary>
     public virtual string GetName() => "";
 
-    /// <summary>Whether it still takes part. A dead hero does; see <see cref="IsValidTarget"/>.</summary>
+    /// <summary>Whether the character still takes part. A dead hero does; see <see cref="IsValidTarget"/>.</summary>
     public override bool IsValid() => base.IsValid() && mOwner is { bRemoveFromMainLogic: false };
 
-    /// <summary>Whether scans may choose it: it takes part, lives, and nothing tells them to ignore it.</summary>
+    /// <summary>
+    /// Whether the character can be found as a target: it takes part, has HP, and is not set to be ignored.
+    /// </summary>
     public override bool IsValidTarget()
     {
         bool ignored = mAttr is { bTargetIgnore: true } || mUstateMgr?.mUstateAttr is { bTargetIgnored: true };
@@ -67,7 +67,7 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Turns the character, in degrees; false, and no turn, while its face is fixed or it is grabbed.
+    /// Turns the character to a face in degrees. False, without a turn, if its face is fixed or it is grabbed.
     /// </summary>
     public override bool SetFace(float face)
     {
@@ -89,7 +89,9 @@ public partial class PlayerObj
     /// <summary>Turns the node to that face.</summary>
     public virtual void _ApplyFaceChange(float f) => Node.LocalEuler = new(0, f, 0);
 
-    /// <summary>Turns to another character; false when that is gone, or this one is hurt or its face fixed.</summary>
+    /// <summary>
+    /// Turns to another character. False if that one is null or destroyed, or if this one is hurt or has a fixed face.
+    /// </summary>
     public bool SetFaceToPlayer(PlayerObj? plFaceTo) => CanTurnItself && SetFaceToEntity(plFaceTo);
 
     /// <summary>
@@ -97,7 +99,9 @@ public partial class PlayerObj
     /// </summary>
     public bool SetFaceDirToAITarget() => mAI.IsAlive() && SetFaceToPlayer(mTargetMgr?.GetDefaultTarget());
 
-    /// <summary>Turns to where an input points, if it points anywhere; false when the character may not turn.</summary>
+    /// <summary>
+    /// Turns to the direction of an input, if it has one. False if the character is hurt or has a fixed face.
+    /// </summary>
     /// <param name="nInputKey">0 for the joystick, else the slot of the button that is dragged.</param>
     public bool SetFaceDirToInput(int nInputKey)
     {
@@ -116,17 +120,19 @@ public partial class PlayerObj
         return MathF.Max(own + (mUstateMgr?.mUstateAttr.fCollideRadiusAdd ?? 0), 0);
     }
 
-    /// <summary>Of two characters that push each other the heavier yields less; a hero weighs 1.</summary>
+    /// <summary>
+    /// When two characters push each other, the heavier one yields less. A hero without ustates weighs 1.
+    /// </summary>
     public override float GetCollideMass() =>
         MathF.Max(1 + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), LeastCollideMass);
 
-    /// <summary>From how far, in metres, the character attacks by itself.</summary>
+    /// <summary>The auto-attack radius with ustates, in metres.</summary>
     public virtual float GetAttackRadius() => fAttackRadius_Cached + (mUstateMgr?.mUstateAttr.fAttackRangeAdd ?? 0);
 
     public float GetHP() => mAttr?.GetHP() ?? 0;
 
     /// <summary>
-    /// Sets the HP, whatever shield there is. A character left without HP dies in its next logic frame.
+    /// Sets the HP; a shield makes no difference. A character left without HP dies in a later logic frame.
     /// </summary>
     public void SetHP(float fHp) => mAttr?.SetHP(fHp);
 
@@ -146,7 +152,9 @@ public partial class PlayerObj
 
     public void ChangeSPBy(float v, int nIndex) => mAttr?.ChangeSPBy(v, nIndex);
 
-    /// <summary>Its super armour, from act and ustates: a hit of a lower anti-bati level does not stop it.</summary>
+    /// <summary>
+    /// The character's level of super armour, from act and ustates. Hits of a lower anti-bati level do not stop it.
+    /// </summary>
     public float GetBatiLevel()
     {
         float ofAct = mStateMgr?.mStateMgrBattleAttr.bati ?? 0;
@@ -157,7 +165,7 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// What its ustates add to the level of super armour that its hits break; see <see cref="GetBatiLevel"/>.
+    /// What ustates add to the anti-bati level of the character's hits, which breaks the super armour of victims.
     /// </summary>
     public float GetAntiBatiLevel() =>
         mUstateMgr?.mUstateAttr is { } ustates ? MathF.Max(ustates.fAntiBatiAdd, ustates.fAntiBatiLowerBound) : 0;
@@ -178,7 +186,7 @@ public partial class PlayerObj
         return GetRole()?.GetLvl(attrtype) ?? 0;
     }
 
-    /// <summary>Lets an upgrade count as that level for this character; the role stays as it is.</summary>
+    /// <summary>Sets the level of an upgrade for this character only; the role keeps its own.</summary>
     public void SetLvlOverride(int attrtype, int lvl) => mAttrLvlOverride.SetLvl(attrtype, lvl);
 
     /// <summary>The current <see cref="ePlayerState"/>.</summary>
@@ -211,13 +219,16 @@ public partial class PlayerObj
     /// <inheritdoc cref="_vLastGroundPos"/>
     public Vector3 GetLastGroundPos() => _vLastGroundPos;
 
-    /// <summary>The model's point for hit effects, mostly the chest; the feet when it names none.</summary>
+    /// <summary>
+    /// The position of the model's bone for hit effects, mostly the chest. Without such a bone, the position of the
+    /// feet.
+    /// </summary>
     public Vector3 GetBeHitPos() =>
         mModel.IsAlive() && mModel.trHitEffectBind.IsAlive() ? mModel.trHitEffectBind.Position : GetPos();
 
     /// <summary>
-    /// A random place for the effect of a hit: where the attack box overlaps <see cref="mHitBox"/>, close to the body,
-    /// on the side that faces the camera.
+    /// A random position for the effect of a hit: where the attack box overlaps <see cref="mHitBox"/>, close to the
+    /// body, on the side that faces the camera.
     /// </summary>
     public Vector3 GetBeHitPosByAttackBox(GameColliderBox? colatt)
     {
@@ -242,7 +253,9 @@ public partial class PlayerObj
 
     /// <summary>A value by its name, for the conditions of behaviour trees and the texts of items.</summary>
     /// <param name="sValueType">hp, hpr, hpmax, hpmaxori, atk, atkori, sp, state or targetdist.</param>
-    /// <param name="bSucc">False, with the answer 0, for another name and for "targetdist" without a target.</param>
+    /// <param name="bSucc">
+    /// False for any other name, and for "targetdist" without a target. The result is then 0.
+    /// </param>
     public float GetStringValue(string sValueType, out bool bSucc)
     {
         float? value = sValueType switch
@@ -265,7 +278,7 @@ public partial class PlayerObj
     float? DistanceToTarget() =>
         mTargetMgr?.GetDefaultTarget() is { } target ? Vector3.Distance(GetPos(), target.GetPos()) : null;
 
-    /// <summary>A new record of place, face, state and HP; its other fields stay 0.</summary>
+    /// <summary>A new record of position, face, state and HP; its other fields stay 0.</summary>
     public PlayerStatus GetStatus() =>
         new()
         {

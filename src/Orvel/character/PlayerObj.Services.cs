@@ -16,7 +16,9 @@ public partial class PlayerObj
     /// <param name="nShootIdx">Its configuration, before <see cref="mReplaceMgr"/> replaces it.</param>
     /// <param name="vStartPos">In world space.</param>
     /// <param name="vDir">In world space.</param>
-    /// <param name="oFps">May hold "skill" and "target". Null gives it the skill that was started last.</param>
+    /// <param name="oFps">
+    /// May hold "skill" and "target". If null, the projectile belongs to the skill that was started last.
+    /// </param>
     /// <param name="fDamScale">Factor on its damage.</param>
     /// <returns>Null outside a battle and for an unknown projectile.</returns>
     public ShootObj? CreateShoot(int nShootIdx, Vector3 vStartPos, Vector3 vDir, object? oFps, float fDamScale)
@@ -72,7 +74,9 @@ public partial class PlayerObj
         ChangeHP(delta, reason, subj);
     }
 
-    /// <summary>Changes the HP. A death is handled by the caller, or else in the next logic frame.</summary>
+    /// <summary>
+    /// Changes the HP. If none are left, the caller handles the death, or else a later logic frame does.
+    /// </summary>
     /// <param name="delta">Below 0 is damage, above 0 healing.</param>
     /// <param name="reason">What kind of thing caused it; not read here.</param>
     /// <param name="subj">The hit or ustate that caused it; not read here.</param>
@@ -86,7 +90,10 @@ public partial class PlayerObj
             BattleLog.LogHPChg(GetID(), GetHP(), delta);
     }
 
-    /// <summary>Plays a sound of an act at the character's place; the next change of state cuts it off.</summary>
+    /// <summary>
+    /// Plays a sound of an act at the character's position. If the sound can be interrupted, the next change of state
+    /// does so.
+    /// </summary>
     public void PlayActAudio(PlayerActAudio actaudio)
     {
         if (!ClientSettings.bSoundEffOn || !bEnableSound)
@@ -140,7 +147,7 @@ public partial class PlayerObj
             mInfoBoard.ShowDlg(DirectTranslationMgr.Find(s), tm, tp);
     }
 
-    /// <summary>Plays another born effect, on a character that was built with one.</summary>
+    /// <summary>Starts another born effect. Does nothing if the character was built without one.</summary>
     public void ChangeBornEffect(string sBornEff)
     {
         if (PlayerBornEffectConfMgr.Instance.GetBornEffConf(sBornEff) is { } conf)

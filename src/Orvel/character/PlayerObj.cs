@@ -12,7 +12,7 @@ namespace Orvel;
 /// </remarks>
 public partial class PlayerObj : GameSceneEntity
 {
-    /// <summary>The auto-attack radius, in metres, of a character whose tables name none.</summary>
+    /// <summary>The auto-attack radius of a character without one in its tables, in metres.</summary>
     protected const float DefaultAttackRadius = 3;
 
     /// <summary>
@@ -53,18 +53,18 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>Changes between AIs; made by the first <see cref="StartAISwitcher"/>.</summary>
     public PlayerAISwitcher? mAISwitcher;
 
-    /// <summary>Whom the character aims at, hit last and was last hit by.</summary>
+    /// <summary>The character's target, its latest victim and its latest attacker.</summary>
     public PlayerTargetMgr? mTargetMgr;
 
-    /// <summary>The passive triggers of items and ustates.</summary>
+    /// <summary>The triggers: effects that events of the battle fire, such as a hit or a kill.</summary>
     public PlayerTriggerMgr? mTriggerMgr;
 
-    /// <summary>
-    /// Counts the hits taken lately: many of them weaken the next launches and shorten the next freezes.
-    /// </summary>
+    /// <summary>Counts the hits taken lately, and protects a character that is hit again and again.</summary>
     public PlayerBehitRec? mBehitRec;
 
-    /// <summary>Whom the current act has hit, so that one hit group hits each victim once.</summary>
+    /// <summary>
+    /// The victims of the current act, so that one group of attack boxes hits each of them only once.
+    /// </summary>
     public PlayerHitRec? mHitRec;
 
     /// <summary>The skill chains; only heroes in a battle have them.</summary>
@@ -106,10 +106,10 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The bones that swing by themselves.</summary>
     public DynamicsGroup mDynGroup = new();
 
-    /// <summary>Carrying somebody about, or being carried; see <see cref="DoGrab"/>.</summary>
+    /// <summary>The link to the character that this one carries, or is carried by; see <see cref="DoGrab"/>.</summary>
     public PlayerGrab? mGrab;
 
-    /// <summary>Holding somebody for the length of an act, or being held so.</summary>
+    /// <summary>The link to the character that this one holds during an act, or is held by.</summary>
     public PlayerGrab2? mGrab2;
 
     /// <summary>The character's own weapon; null without one. <see cref="SetPermanentWeapon"/> changes it.</summary>
@@ -172,7 +172,7 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The act in which the model was last posed.</summary>
     public int nLastVisualUpdateStateParam;
 
-    /// <summary>What <see cref="GetVisualRoot"/> answered last.</summary>
+    /// <summary>The last result of <see cref="GetVisualRoot"/>.</summary>
     public Node? _trVRoot;
 
     /// <summary>The special way in which an NPC dies; null for a plain death.</summary>
@@ -188,8 +188,8 @@ public partial class PlayerObj : GameSceneEntity
     public LuaTable? mLuaClass => mScrObj?.GetTable();
 
     /// <summary>
-    /// The act class, which changes with weapons and grabs. Tables of roles are looked up by
-    /// <see cref="Player.RoleCls"/>, which does not.
+    /// The act class, which changes with weapons and grabs. Use <see cref="Player.RoleCls"/> to look up tables of
+    /// roles.
     /// </summary>
     public virtual int cls => nCurActType_Cached;
 

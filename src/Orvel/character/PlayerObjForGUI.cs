@@ -63,12 +63,14 @@ public sealed class PlayerObjForGUI : PlayerObj
     public override void OnPlayerStateChange(PlayerStateStartParam stold, PlayerStateStartParam stnew) { }
 
     /// <summary>
-    /// <see cref="CompleteFigure"/> under the name by which scripts know it. Through a <see cref="PlayerObj"/>
-    /// reference this name reaches the completion of a scene's character, so C# code does not use it.
+    /// <see cref="CompleteFigure"/> under the name by which scripts know it. A call through a <see cref="PlayerObj"/>
+    /// reference runs the method of the base class instead.
     /// </summary>
     public new void OnPlayerBuildComplete() => CompleteFigure();
 
-    /// <summary>Starts the materials, the acts and the script of a figure that has been put in its place.</summary>
+    /// <summary>
+    /// Starts the materials, the acts and the script of the figure. Call it after giving the figure its parent.
+    /// </summary>
     public void CompleteFigure()
     {
         mPlayerMtrlCtrl?.Start();

@@ -34,7 +34,9 @@ public sealed partial class PlayerResMgr : Component
         internal bool IsOptional;
     }
 
-    /// <summary>How the bundles of one kind and the things in them are named, and what was loaded.</summary>
+    /// <summary>
+    /// One kind of resource: how its bundles are named, how the names in them begin, and what was loaded.
+    /// </summary>
     sealed record Kind(string Bundle, string Prefix = "")
     {
         public readonly Dictionary<string, EngineObject> Loaded = [];
@@ -128,9 +130,9 @@ public sealed partial class PlayerResMgr : Component
         };
 
     /// <summary>
-    /// Loads a resource of an <see cref="eLoadType"/>. Null when it is missing; a load in the background instead leaves
-    /// <see cref="LoadRequest.oResult"/> null. While one loads in the background every caller gets that same request,
-    /// even a caller who wanted it at once.
+    /// Loads a resource of an <see cref="eLoadType"/>. If it is missing, the result is null; a background load instead
+    /// returns a request whose <see cref="LoadRequest.oResult"/> stays null. While a resource is loading in the
+    /// background, every caller gets that request, even one that wants the resource at once.
     /// </summary>
     public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync) =>
         Load(nType, sGroup, sRes, bAsync, optional: false);

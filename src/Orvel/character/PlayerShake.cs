@@ -5,7 +5,7 @@ public sealed class PlayerShake : Component
 {
     public Node? trTarget;
 
-    /// <summary>The first displacement in metres, along x and z.</summary>
+    /// <summary>The largest displacement in metres, along x and z.</summary>
     public Vector2 vShakeMag;
 
     /// <summary>Seconds until the shake has died away.</summary>

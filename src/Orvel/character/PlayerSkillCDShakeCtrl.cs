@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Shakes a hero whose skill is not ready, unless it has just attacked. Scripts make and step it.</summary>
+/// <summary>
+/// For scripts, which make and step it: shakes an idle hero whose skill is not ready, unless it has just attacked.
+/// </summary>
 public sealed class PlayerSkillCDShakeCtrl(PlayerObj owner)
 {
     const float CalmSeconds = 0.15f;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A copy of a character's place, life and state, which scripts ask for.</summary>
+/// <summary>A copy of a character's position, HP and state, for scripts.</summary>
 public sealed class PlayerStatus
 {
     public Vector3 pos;

@@ -6,8 +6,8 @@ namespace Orvel;
 /// </summary>
 public sealed class RoleReplaceMgr
 {
-    // Ustates add their replacements here directly, each as a holder of its own. The methods below that add or remove
-    // one are for scripts, which count as a single holder.
+    // Ustates write to these maps directly, each as a holder of its own. The methods that add or remove a replacement
+    // are for scripts, which together count as one holder.
     internal readonly HeldMap<string, string> mapEffReplace = new();
     internal readonly HeldMap<int, int> mapShootReplace = new();
     internal readonly HeldMap<int, int> mapHitproReplace = new();

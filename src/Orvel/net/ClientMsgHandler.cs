@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What the client itself does with the five answers that it understands.</summary>
+/// <summary>Handles the five messages of the server that the client itself understands.</summary>
 public class ClientMsgHandler
 {
     const int BanNoticeSeconds = 5;
@@ -28,7 +28,7 @@ public class ClientMsgHandler
             GameContext.mNetControl?.OnLoginRefused();
         if (res.Code == RC_LOGIN_USER_BANNED)
         {
-            UIWaitBlock.HideUI(false); // the login's own waiting would keep the message on screen
+            UIWaitBlock.HideUI(false); // else the message would stay until the login's wait is over
             UIWaitBlock.ShowUI("该用户已经封禁，如果有问题请联系GM", true, BanNoticeSeconds, true);
             return;
         }
@@ -67,7 +67,7 @@ public class ClientMsgHandler
     {
         var res = SetEventRes.Parser.ParseFrom(pack.contentbuf);
         pack.pack_parsed = res;
-        // Others' chat lines come as answers too, and the player may still be waiting for his own.
+        // Only the last awaited answer ends the waiting: other players' chat lines come as answers, too.
         if (GameContext.mNetPackSessionMgr?.IsLastAnswer(res) != false)
             UIWaitBlock.HideUI(true);
         if (res.Code != RC_OK)

@@ -3,13 +3,13 @@ namespace Orvel;
 /// <summary>Notifies listeners of changes to teams and other containers.</summary>
 public static class ContainerUpdateNotifier
 {
-    /// <summary>Listens to successful answers.</summary>
+    /// <summary>Is notified of changes to containers.</summary>
     public interface Listener
     {
         void OnContainerUpdate(UpdateContainerRes res);
     }
 
-    /// <summary>Passes answers on to a script.</summary>
+    /// <summary>Passes the changes on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnContainerUpdate(UpdateContainerRes res) =>

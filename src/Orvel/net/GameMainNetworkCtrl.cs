@@ -24,10 +24,10 @@ public sealed class GameMainNetworkCtrl : Listener
     /// </summary>
     enum LinkPhase
     {
-        /// <summary>There is no link. A request fails to go out, and that starts the retries.</summary>
+        /// <summary>There is no link. The next request cannot be sent, which starts the retries.</summary>
         Down,
 
-        /// <summary>There is no link and nobody to log in. Late requests of the last player start nothing.</summary>
+        /// <summary>The player has logged out. Requests that still come are dropped, and start no retries.</summary>
         Left,
 
         /// <summary>The link is being made, or its login is not answered yet. Requests wait.</summary>
@@ -42,14 +42,17 @@ public sealed class GameMainNetworkCtrl : Listener
 
     LinkPhase phase;
 
-    /// <summary>Only <see cref="ReqRelogin"/> decides by this state. An automatic retry leaves it idle.</summary>
+    /// <summary>
+    /// While this is <see cref="eReconnectState.connecting"/>, <see cref="ReqRelogin"/> does nothing. Automatic retries
+    /// do not set it.
+    /// </summary>
     eReconnectState eReconState;
     int nTryConnectCount;
     string ip = "127.0.0.1";
     int port = 6000;
 
     /// <summary>
-    /// Grows when planned retries are no longer wanted, since nothing takes them out of the scheduler.
+    /// Counts up to cancel the planned retries: they stay in the scheduler, but do nothing in a later round.
     /// </summary>
     int retryRound;
 
@@ -73,8 +76,8 @@ public sealed class GameMainNetworkCtrl : Listener
     }
 
     /// <summary>
-    /// Cancels the planned retries and plans no more until <see cref="StartConnect"/>. Needed on the way back to the
-    /// login, where a link that came back by itself would log in without an account.
+    /// Cancels the planned retries, and has requests dropped until the client connects again. Needed on the way back to
+    /// the login, where a link that came back by itself would log in without an account.
     /// </summary>
     public void GiveUpRetries()
     {
@@ -118,10 +121,7 @@ public sealed class GameMainNetworkCtrl : Listener
         eReconState = eReconnectState.idle;
     }
 
-    /// <summary>
-    /// Plans a retry only when an answer is awaited. Otherwise the next request fails to go out, and that brings the
-    /// link back.
-    /// </summary>
+    /// <summary>Plans a retry only if an answer is awaited. Otherwise the next request brings the link back.</summary>
     void OnDisconnected()
     {
         bool hasOpenRequests = GameContext.mNetPackSessionMgr?.Count > 0;

@@ -40,7 +40,10 @@ public static partial class GameSend
         Chat(CHAT_CHANNEL_PERSONAL, Invite, idDest, text);
     }
 
-    /// <summary>A typed line: "//" runs the rest as a script, "/" sends it to the server as a command.</summary>
+    /// <summary>
+    /// Sends a typed chat line. After "//" the rest is run as a script, after "/" it is sent to the server as a
+    /// command.
+    /// </summary>
     public static void SendChatWFuncs(string sMsg)
     {
         if (sMsg.StartsWith("//", StringComparison.Ordinal))
@@ -55,7 +58,7 @@ public static partial class GameSend
             SendChatPub(sMsg.Replace(';', '；')); // a plain semicolon would end the text for everybody who reads it
     }
 
-    /// <summary>A parameter text with the sender's id and level behind the first pair.</summary>
+    /// <summary>The parameters of a chat line: the given pair, if any, then the sender's id and level.</summary>
     static FunctionParamSet Signed((string Name, object Value)? first)
     {
         var text = new FunctionParamSet();

@@ -16,8 +16,8 @@ public static partial class GameSend
         req.Event.Args.Add(new Entity.EventArg { Id = lVal });
 
     /// <summary>
-    /// Sends a request and opens its session; every request passes here. One that cannot be sent now goes out after the
-    /// next login. After a logout requests are dropped, since they would be carried out for the next player.
+    /// Sends a request and opens its session; every request passes here. A request that cannot be sent now is sent
+    /// after the next login. After a logout requests are dropped, since they would be carried out for the next player.
     /// </summary>
     public static void SendEventPack(SetEventReq req)
     {
@@ -99,7 +99,7 @@ public static partial class GameSend
 
     public static void SendEventString(int evt, string str) => Send(new() { Idx = evt, ArgStr = str });
 
-    /// <summary>Claims the reward of the step that a quest has reached.</summary>
+    /// <summary>Claims the next reward of a quest.</summary>
     public static void SendQuest(GameQuest qst)
     {
         if (qst.GetARewardItemGroup() is { } step)
@@ -109,8 +109,8 @@ public static partial class GameSend
     }
 
     /// <summary>
-    /// Claims all that a quest has reached so far: with <paramref name="nRewType"/> 1 by the event that raises the
-    /// claimed progress, else by the one that sets it.
+    /// Claims all rewards that a quest has reached so far. If <paramref name="nRewType"/> is 1, the request is to
+    /// increase the claimed progress, else to set it.
     /// </summary>
     public static void SendQuestToMax(GameQuest qst, int nRewType)
     {
@@ -151,7 +151,7 @@ public static partial class GameSend
         GameContext.mNetworkManager?.SendPack("msg.SyncTime.Req", new SyncTimeReq(), true);
     }
 
-    // Scripts may ask for records, but servers send them unasked and answer no such request.
+    // Kept for scripts, which may ask for records. Servers send records unasked, and answer no such request.
     public static void SendGetAny(int evt, int oper, int type) { }
 
     public static void SendGetAnyP(int evt, int oper, long pid, int type) { }

@@ -9,7 +9,7 @@ public static class GetAnyNotifier
         void OnRecvGetAny(GetAnyRes msg);
     }
 
-    /// <summary>Passes answers on to a script.</summary>
+    /// <summary>Passes the records on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnRecvGetAny(GetAnyRes msg) => NotifyLua("OnGetAny", ScriptUtils.GetParams1(msg));

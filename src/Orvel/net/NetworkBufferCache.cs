@@ -24,7 +24,9 @@ public sealed class NetworkBufferCache
 
     public void WriteLong(long lsrc) => BinaryPrimitives.WriteInt64LittleEndian(Take(sizeof(long)), lsrc);
 
-    /// <summary>The next bytes, to be written by the caller at once: a later call may replace the buffer.</summary>
+    /// <summary>
+    /// Appends this many bytes, which the caller has to write at once: a later call may replace the buffer.
+    /// </summary>
     public Span<byte> Take(int len)
     {
         _EnsureBuf(nPosition + len);

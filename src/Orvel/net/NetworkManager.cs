@@ -46,14 +46,16 @@ public partial class NetworkManager
     float fEllapsSinceConnectStart;
     float fEllapsSinceLastRecvData;
 
-    /// <summary>The listeners have been told that this attempt to connect has failed.</summary>
+    /// <summary>Whether listeners have been notified that this attempt to connect has failed.</summary>
     bool m_serverConnectFailFlag;
     readonly ListenerList<Listener> m_listeners = new();
     Pike? m_encipher;
     Pike? m_decipher;
     eNetworkMgrState mState;
 
-    /// <summary>Nothing more can be sent, but what has arrived is still to be read.</summary>
+    /// <summary>
+    /// Whether writing has failed. Nothing more can be sent then, but what has arrived is still read.
+    /// </summary>
     bool writeFailed;
 
     public void ConnectToServer(string ip, int port)
@@ -76,12 +78,12 @@ public partial class NetworkManager
         if (address != "")
             ip = address;
         LogNetworkMsg($"Socket AddressFamily :{family}ServerIp:{ip}:port={port}");
-        // The transport's socket speaks both families, so the address alone decides.
+        // The transport takes addresses of both families, so it need not know which one this is.
         mSocket = TcpLink.Open(ip, port);
         m_serverConnectFailFlag = false;
     }
 
-    /// <summary>Which address to connect to, and of which family it is.</summary>
+    /// <summary>The address to connect to and its family, as <see cref="GetIPv6"/> gives them.</summary>
     public static void getIPType(string serverIp, string serverPorts, out string newServerIp, out AddressFamily mIPType)
     {
         newServerIp = serverIp;
@@ -94,7 +96,9 @@ public partial class NetworkManager
         mIPType = AddressFamily.InterNetworkV6;
     }
 
-    /// <summary>For platforms whose networks need a translated address; answers "address&amp;&amp;kind".</summary>
+    /// <summary>
+    /// Returns "address&amp;&amp;family". Here the address stays as it is; some networks would need a translated one.
+    /// </summary>
     public static string GetIPv6(string mHost, string mPort) => mHost + "&&ipv4";
 
     public bool IsConnected() => !writeFailed && mSocket?.State == LinkState.Open;

@@ -6,8 +6,8 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
     const int MaxExtra = 50;
 
     /// <summary>
-    /// When the wait for the answer last began, in the seconds of <see cref="NetworkPackSessionMgr"/>, which stand
-    /// still while the link is down.
+    /// When the wait for the answer last began, in seconds on the clock of <see cref="NetworkPackSessionMgr"/>, which
+    /// stops while the link is down.
     /// </summary>
     public int nLastSendTime = nLastSendTime;
     public readonly SetEventReq packsend = packsend;
@@ -21,7 +21,9 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
     /// </summary>
     public readonly List<Pack> lstPackExtra = [];
 
-    /// <summary>The request has been written to the current link, so its answer is on the way.</summary>
+    /// <summary>
+    /// Whether the request has been written to the current link. If not, it is sent after the next login.
+    /// </summary>
     internal bool IsOnLink { get; set; }
 
     public bool IsOpen() => packclosed == null;

@@ -11,7 +11,7 @@ public sealed class NetworkPackSessionMgr
     const string Answer = "msg.SetEvent.Res";
     const int AnyArgument = -1;
 
-    /// <summary>Hears of each answered request.</summary>
+    /// <summary>Is notified of each answered request.</summary>
     public interface Listener
     {
         void OnSessionClosed(NetworkPackSession ps);
@@ -29,7 +29,7 @@ public sealed class NetworkPackSessionMgr
     readonly ListenerList<Listener> lstListener = new();
     float _fLastUpdateSec;
 
-    /// <summary>Seconds for which the link has stood, not counting those after a refused login.</summary>
+    /// <summary>Seconds for which the client has been connected, except those after a refused login.</summary>
     int nTotalSecs;
 
     public int Count => lstPS.Count;
@@ -129,7 +129,7 @@ public sealed class NetworkPackSessionMgr
             Close(found, answer);
     }
 
-    /// <summary>Whether this answer closes the last open request.</summary>
+    /// <summary>Whether this answer closes the newest open request, and with it all others.</summary>
     internal bool IsLastAnswer(SetEventRes answer) => lstPS.Count > 0 && IndexAnswered(answer) == lstPS.Count - 1;
 
     /// <summary>

@@ -21,7 +21,7 @@ public sealed class Pack(int size)
     /// <summary>The parsed message; null until a handler has parsed it.</summary>
     public IMessage? pack_parsed;
 
-    /// <summary>Whether name and message were sent enciphered, which has moved the sender's cipher on.</summary>
+    /// <summary>Whether name and message were sent enciphered, which has advanced the sender's cipher.</summary>
     public bool IsEnciphered => buffer.Length >= NameStart && (NameWord & NetworkManager.ENCRYPT_FLAG) != 0;
 
     int NameWord => BinaryPrimitives.ReadInt32LittleEndian(buffer);

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Moves a character. Acts can make it fly without gravity, hits can spin it, and in the air it bounces off walls.
+/// Moves a character. Acts can make the character fly without gravity, hits can spin it, and in the air it bounces off
+/// walls.
 /// </summary>
 public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
 {

@@ -17,8 +17,8 @@ public sealed class PlayerRootMotionCurveClust
     public bool bLoop;
 
     /// <summary>
-    /// The value of a curve at a frame, interpolated if wanted. A loop ends where it began, so its last frame is never
-    /// reached.
+    /// The value of a curve at a frame, interpolated if wanted. In a looping animation, the last frame counts as the
+    /// first.
     /// </summary>
     public Vector3 At(Vector3[] way, float frame, bool between)
     {

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The base of motions along one straight way; they differ in their pace.</summary>
+/// <summary>The base class of motions along a straight line. They differ in their speed over time.</summary>
 public abstract class PlayerStateActMotion_Straight : PlayerStateActMotion
 {
     public Vector3 v3DestDelta;
@@ -27,6 +27,6 @@ public abstract class PlayerStateActMotion_Straight : PlayerStateActMotion
 
     public override bool IsMoving(float fFrame) => fFrame < fTotalFrame;
 
-    /// <summary>The fraction of the way that is done after this fraction of the time.</summary>
+    /// <summary>The fraction of the distance that is covered after this fraction of the time.</summary>
     protected abstract float Way(float time);
 }

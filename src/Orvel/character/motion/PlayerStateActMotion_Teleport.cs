@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The whole way at once, in the step that begins at frame 0.</summary>
+/// <summary>A motion that jumps to its destination in the step that begins at frame 0.</summary>
 public sealed class PlayerStateActMotion_Teleport : PlayerStateActMotion
 {
     public Vector3 v3DestDelta;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The clip that a sub-act plays, and the clip of the weapon beside it.</summary>
+/// <summary>The clip that a sub-act plays, and the clip that the weapon plays at the same time.</summary>
 public sealed class PlayerSubActAnmConf
 {
     public string sAnmClip = "";
@@ -9,7 +9,10 @@ public sealed class PlayerSubActAnmConf
     public float fAnmClipSpeed = 1;
     public bool bAnmLoop;
 
-    /// <summary>When this clip is chosen from <see cref="PlayerSubActConf.arAnmAlt"/>: "Move" or "Random".</summary>
+    /// <summary>
+    /// The condition of a clip in <see cref="PlayerSubActConf.arAnmAlt"/>: "Move" holds while
+    /// <see cref="PlayerStateMgrBattleAttr.moving"/> is set, "Random" by chance.
+    /// </summary>
     public string sCondition = "";
 
     /// <summary>The chance of "Random", from 0 to 1.</summary>

@@ -1,23 +1,23 @@
 namespace Orvel;
 
 /// <summary>
-/// How a character that lands during a sub-act bounces off the ground. Speeds are in metres a second.
+/// How a character bounces off the ground when its landing starts the sub-act. Speeds are in metres a second.
 /// </summary>
 public sealed class PlayerSubActBounceConf
 {
-    /// <summary>The least speed of a fall that bounces.</summary>
+    /// <summary>The lowest falling speed at which the character bounces.</summary>
     public float fSpeedYShreshold;
 
-    /// <summary>The upward speed that every bounce has.</summary>
+    /// <summary>The upward speed of a bounce, to which <see cref="fBounceYInheritR"/> adds.</summary>
     public float fBounceY;
 
-    /// <summary>The share of the fall's speed that is added to <see cref="fBounceY"/>.</summary>
+    /// <summary>The fraction of the falling speed that is added to <see cref="fBounceY"/>.</summary>
     public float fBounceYInheritR;
 
-    /// <summary>The limit of the whole upward speed.</summary>
+    /// <summary>The highest upward speed of a bounce.</summary>
     public float fBounceYInheritMax;
 
-    /// <summary>The share of the horizontal speed that is kept.</summary>
+    /// <summary>The fraction of the horizontal speed that the character keeps.</summary>
     public float fBounceXInheritR;
     public PlayerSubActBounceEffectConf[] arEff = [];
 }

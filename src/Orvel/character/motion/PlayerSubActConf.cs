@@ -25,15 +25,15 @@ public sealed class PlayerSubActConf
     public Vector2 vStartPosOffset;
     public bool bIsLieState;
 
-    /// <summary>Whether the sub-act is stretched over the time for which a hit freezes the character.</summary>
+    /// <summary>Whether the sub-act lasts for as long as the hit freezes the character.</summary>
     public bool bHurtSlow;
 
-    /// <summary>The character turns round at the end.</summary>
+    /// <summary>Whether the character turns round at the end.</summary>
     public bool bEndTurn;
     public ePlayerSubActMoveMode eMoveMode;
 
     /// <summary>
-    /// Whether the part ends at <see cref="fEndFrame"/>; else it holds that frame until something else ends it.
+    /// Whether the sub-act ends at <see cref="fEndFrame"/>; else it holds that frame until something else ends it.
     /// </summary>
     public bool bStopAtFrameEnd = true;
 
@@ -49,7 +49,7 @@ public sealed class PlayerSubActConf
     /// <summary>Ends the sub-act when no motion of a script is running.</summary>
     public bool bStopOnScriptMotionEnd;
 
-    /// <summary>Ends the part when the character no longer has this ustate; 0 for none.</summary>
+    /// <summary>Ends the sub-act when the character no longer has this ustate; 0 for none.</summary>
     public int nStopOnUstateEnd;
 
     public PlayerStateActMotion? mMotion;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>One state of a character: it plays one act at a time on its own timeline, and says what follows.</summary>
+/// <summary>
+/// One state of a character: it plays one act at a time on its own timeline, and decides which state follows.
+/// </summary>
 public abstract class PlayerState
 {
     public readonly ePlayerState eState;

@@ -34,7 +34,7 @@ public partial class PlayerStateMgr
     /// <summary>The clip that the model plays; the timeline writes it.</summary>
     public string sCurAnmName = "";
 
-    /// <summary>The clip that the weapon plays beside it; empty for none.</summary>
+    /// <summary>The clip that the weapon plays at the same time; empty for none.</summary>
     public string sCurWeaponAnmName = "";
 
     /// <summary>The frame of both clips.</summary>
@@ -46,7 +46,8 @@ public partial class PlayerStateMgr
     public bool bAutoTurnToAITarget;
 
     /// <summary>
-    /// Whether the current state is being left. A change of state that its exit causes does not leave it a second time.
+    /// Whether the current state is being left. If its exit causes another change of state, it is not left a second
+    /// time.
     /// </summary>
     bool isLeaving;
 
@@ -56,7 +57,8 @@ public partial class PlayerStateMgr
     public int ActType => (mActConfGroupWeapon ?? mActConfGroupRole ?? mActConfGroupBase)?.nGroupID ?? 0;
 
     /// <summary>
-    /// Takes up the act groups and enters a state (0 for none). Called again when the character holds something else.
+    /// Looks up the act groups and enters a state (0 for none). Called again when the character takes up or lets go of
+    /// something.
     /// </summary>
     public void Start(int nActTypeRole, int nActWpn, int eStartState)
     {
@@ -103,9 +105,9 @@ public partial class PlayerStateMgr
     }
 
     /// <summary>
-    /// Leaves the current state for another, or begins it again. False when there is no such state, and when the new
-    /// one finds no act. It then stays current with nothing to play, and listeners are not notified, so the caller has
-    /// to go on to a state that has an act.
+    /// Leaves the current state and enters the given one, which may be the same. False if that state does not exist or
+    /// finds no act. A state without an act may stay current, and listeners are not notified of it: the caller should
+    /// then enter a state that has an act.
     /// </summary>
     public bool SetState(PlayerStateStartParam pssp)
     {
@@ -161,7 +163,8 @@ public partial class PlayerStateMgr
     public int GetCurActParam() => mCurState?.mTimeLine.mConf?.nID ?? 0;
 
     /// <summary>
-    /// The direction of the joystick (index 0) or of the drag on that attack button; false without one.
+    /// The direction of the joystick (index 0), or of the drag on the button of that skill slot. False if there is
+    /// none.
     /// </summary>
     public bool GetFreeMoveInputDir(int nInputIndex, out Vector2 vDir)
     {
@@ -178,8 +181,8 @@ public partial class PlayerStateMgr
     }
 
     /// <summary>
-    /// Moves the character by <see cref="GetFreeMoveInputDir"/> at speeds in metres a second; false when it did not
-    /// move.
+    /// Moves the character in the direction of <see cref="GetFreeMoveInputDir"/>, at speeds in metres a second. False
+    /// if it did not move.
     /// </summary>
     public bool DoMoveByInput(int nInputIndex, float fSpeedx, float fSpeedz, float fDeltaTime, bool bMoveWithoutInput)
     {
@@ -225,7 +228,9 @@ public partial class PlayerStateMgr
         fFrame = isHeld ? held.sModelAnmHitOverrideFrame : fCurAnmFrame;
     }
 
-    /// <summary>The <see cref="ePlayerSubActMoveMode"/> of the sub-act that plays; on the ground without one.</summary>
+    /// <summary>
+    /// The <see cref="ePlayerSubActMoveMode"/> of the current sub-act; without one, that of the ground.
+    /// </summary>
     public int GetSubActMoveMode() => (int?)mCurState?.mTimeLine.GetSubActConf()?.eMoveMode ?? 0;
 
     public bool IsOffGround() => GetSubActMoveMode() != (int)ePlayerSubActMoveMode.ground;
@@ -234,7 +239,7 @@ public partial class PlayerStateMgr
         mCurState is { } state
         && (state.eState == ePlayerState.groundlie || state.mTimeLine.GetSubActConf() is { bIsLieState: true });
 
-    /// <summary>Stretches a unit vector until its longer side is 1.</summary>
+    /// <summary>Scales a unit vector so that its larger component becomes 1 or -1.</summary>
     public static void ConvertDirToSpeedMul(float fDirx, float fDirz, out float fSpdMulx, out float fSpdMulz)
     {
         const float diagonal = 0.707f;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// What the act being played makes of the character. The timeline writes it each frame; hits, drawing and the model
-/// read it.
+/// What the current act does to the character, such as giving it super armour or hiding it, and the pose that a hit lag
+/// holds.
 /// </summary>
 public sealed class PlayerStateMgrBattleAttr
 {
@@ -26,16 +26,18 @@ public sealed class PlayerStateMgrBattleAttr
     /// <summary>Whether the act lets the input move the character in this frame.</summary>
     public bool freemove;
 
-    /// <summary>The character moved by input in this frame.</summary>
+    /// <summary>Whether <see cref="PlayerStateMgr.DoMoveByInput"/> has moved the character in this frame.</summary>
     public bool moving;
     public bool dynbone_simulation;
 
-    /// <summary>The clip whose pose is held while a hit lags.</summary>
+    /// <summary>The clip whose pose is held during a hit lag.</summary>
     public string sModelAnmHitOverride = "";
 
-    /// <summary>The frame at which that clip is held.</summary>
+    /// <summary>The frame at which <see cref="sModelAnmHitOverride"/> is held.</summary>
     public float sModelAnmHitOverrideFrame;
 
-    /// <summary>Seconds for which the pose is still held; 0 or less when it is not.</summary>
+    /// <summary>
+    /// Seconds for which the pose of <see cref="sModelAnmHitOverride"/> is still held; 0 or less if none is.
+    /// </summary>
     public float fModelAnmHitOverrideTimeRemain;
 }

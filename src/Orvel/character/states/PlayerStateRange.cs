@@ -45,7 +45,7 @@ public sealed class PlayerStateRange
         foreach (var attack in conf.arAttackBox)
         {
             fInnerX = MathF.Min(fInnerX, attack.mBox.v3Inf.Z);
-            fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z) * 1.25f; // grows with every box: AI is tuned to it
+            fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z) * 1.25f; // grows again with every box; the AI is tuned to that
             fRz = MathF.Max(fRz, attack.mBox.v3Sup.X);
         }
         fInnerX = MathF.Abs(fInnerX);

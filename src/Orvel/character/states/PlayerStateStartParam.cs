@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How to enter a state: which one, with which act, and what the act is given.</summary>
+/// <summary>The parameters for entering a state: the state, its act, and what the act needs to know.</summary>
 public struct PlayerStateStartParam
 {
     /// <summary>The <see cref="ePlayerState"/> to enter.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lies dead until the battle decides.</summary>
+/// <summary>Lies dead. On entering, notifies the battle that the dying act is over.</summary>
 public sealed class PlayerState_DeadLie(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.deadlie)
 {
     public override bool StateEnter(PlayerStateStartParam pssp)

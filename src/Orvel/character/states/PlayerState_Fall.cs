@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Has lost the ground and comes down again.</summary>
+/// <summary>Falls after losing the ground, then stands.</summary>
 public sealed class PlayerState_Fall(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.fall)
 {
     public override void OnTimelineEnd() => Stand();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Is held by another character.</summary>
+/// <summary>Is held or carried by another character. Lies on the ground when the act ends.</summary>
 public sealed class PlayerState_HurtGrab(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.hurtgrab)
 {
     public override void OnTimelineEnd()

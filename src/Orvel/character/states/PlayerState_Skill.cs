@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Plays the act of a skill; each of the ten numbers has an object of its own.</summary>
+/// <summary>
+/// Plays the act of a skill. Used for the ten states from <see cref="ePlayerState.skill0"/> to
+/// <see cref="ePlayerState.skilldefence"/>.
+/// </summary>
 public sealed class PlayerState_Skill(PlayerStateMgr owner, ePlayerState state) : PlayerState(owner, state)
 {
     public override void OnTimelineEnd() => Stand();

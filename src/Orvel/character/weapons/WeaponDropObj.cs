@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A weapon that lies about to be picked up, shown by its own model.</summary>
+/// <summary>A dropped item that is a weapon, shown by the weapon's own model.</summary>
 public sealed class WeaponDropObj : ItemDropObj
 {
     const string Weapon = "wp";

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The model of a weapon. Its parts hang on the bones of its holder, and come back when it is dropped.
+/// The model of a weapon. While a character holds the weapon, the parts of the model hang on the character's bones.
 /// </summary>
 public sealed class WeaponModel : GameModel
 {
@@ -25,7 +25,7 @@ public sealed class WeaponModel : GameModel
     }
 
     /// <summary>
-    /// Puts the parts back in their places in the weapon; they keep the scale that binding gave them.
+    /// Puts the parts back to their positions in the weapon. They keep the scale that binding gave them.
     /// </summary>
     public void Unbind()
     {
@@ -55,7 +55,7 @@ public sealed class WeaponModel : GameModel
 
     public void AnimationMainUpdate(string sAnmName, float fAnmFrame)
     {
-        // Without a clip of its own for being held, the weapon has switched the clip player off.
+        // The clip player is off if the weapon's own state has no clip.
         if (!string.IsNullOrEmpty(sAnmName) && anmMain.IsAlive())
             anmMain.Active = true;
         PoseMain(sAnmName, fAnmFrame, false);

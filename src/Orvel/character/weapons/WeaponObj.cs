@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A weapon: held by a character, lying in the scene, or flying. Held, it does what its holder does; else it has states
-/// of its own.
+/// A weapon: held by a character, lying in the scene, or flying. A held weapon follows the acts of its holder; any
+/// other one runs states of its own.
 /// </summary>
 public sealed partial class WeaponObj : GameSceneEntity
 {
@@ -91,8 +91,8 @@ public sealed partial class WeaponObj : GameSceneEntity
     }
 
     /// <summary>
-    /// Enters one of the states of <see cref="WeaponDef"/>. A weapon without that state enters its last one; false if
-    /// it has none at all.
+    /// Enters one of the states of <see cref="WeaponDef"/>. If the weapon lacks that state, enters the last one in
+    /// <see cref="lstState"/>. False if the weapon has no states at all.
     /// </summary>
     public bool SetState(int nState)
     {

@@ -19,8 +19,8 @@ public sealed class WeaponRebind : Component
     }
 
     /// <summary>
-    /// Hangs the part on the holder's bone <see cref="sBindBone"/>. Without that bone it floats free until the weapon
-    /// is dropped.
+    /// Hangs the part on the holder's bone <see cref="sBindBone"/>. Without that bone, the part stays at the origin of
+    /// the scene until the weapon is dropped.
     /// </summary>
     public void BindToBone(PlayerObj pl)
     {

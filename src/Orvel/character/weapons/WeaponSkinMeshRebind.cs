@@ -27,7 +27,7 @@ public sealed class WeaponSkinMeshRebind : Component
         ownRoot = null;
     }
 
-    /// <summary>Bones are found by name; of several that are named alike, the first counts.</summary>
+    /// <summary>Finds the bones by name. If several have the same name, the first is used.</summary>
     void _RemapBones(SkinRenderer skin, Node model)
     {
         if (!skin.RootBone.IsAlive())

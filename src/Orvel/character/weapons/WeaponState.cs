@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a weapon does by itself: it plays an animation, and fires the events whose frames come by.</summary>
+/// <summary>A state of a weapon: plays a clip, and fires each event when its frame has come.</summary>
 public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
 {
     public readonly WeaponObj mOwner = owner;
