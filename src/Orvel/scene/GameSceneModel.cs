@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The model of a stage; part of it may come from another bundle.</summary>
+/// <summary>
+/// The root of a scene's model. If <see cref="sSubModel"/> names another model, that is loaded into it.
+/// </summary>
 public sealed class GameSceneModel : GameModel
 {
     public string sSubModel = "";

@@ -13,7 +13,7 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     public readonly List<SceneCateAttrClient> lstSceneCateClient = [];
     public readonly List<SceneAttrClient> lstSceneAttrClient = [];
 
-    /// <summary>The stages, from the server; null until they have come.</summary>
+    /// <summary>The stages and the lobby, from the server; null until they have come.</summary>
     public Config.SceneBase? mSceneBaseConf;
 
     /// <summary>The categories, from the server; null until they have come.</summary>
@@ -124,7 +124,8 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     }
 
     /// <summary>
-    /// What entering and leaving a stage cost together. The second entry cost is omitted, as it is never charged.
+    /// The items that entering and leaving a stage cost in total. The second entry cost is omitted, as it is never
+    /// charged.
     /// </summary>
     public List<ItemIdxNumPair> GetSceneCost(int idx)
     {

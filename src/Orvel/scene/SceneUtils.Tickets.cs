@@ -16,7 +16,7 @@ public static partial class SceneUtils
         public int nMaxFreeTicket;
         public int nRemainTicket;
 
-        /// <summary>Seconds until the scene can be entered again.</summary>
+        /// <summary>Seconds until the cool-down is over; 0 if there is none.</summary>
         public int nCDTime;
         public int nPassedCount;
 

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Answers questions about stages and chapters: which are open or passed, their levels, costs and tickets.
+/// Answers questions about stages and chapters: which are open or passed, their levels, costs and tickets. Also buys
+/// tickets.
 /// </summary>
 public static partial class SceneUtils
 {
@@ -15,7 +16,9 @@ public static partial class SceneUtils
         public ItemTransformRow? cost;
     }
 
-    /// <summary>The row of <see cref="ItemTransformConf"/> that is given as every chapter's cost.</summary>
+    /// <summary>
+    /// The row of <see cref="ItemTransformConf"/> with the cost of a chapter; the same for all chapters.
+    /// </summary>
     const int StoryCost = 20000106;
 
     const int NoQuest = 0;
@@ -38,8 +41,8 @@ public static partial class SceneUtils
     static GameQuest? Quest(int idx) => idx != NoQuest ? UserFunc.QuestMgr?.FindByIdx(idx) : null;
 
     /// <summary>
-    /// Whether the player has passed the stage. False for an unknown stage; true when its category has no quest that
-    /// counts the progress.
+    /// Whether the player has passed the stage. False for an unknown stage; true if the player has no quest that counts
+    /// the progress in its category.
     /// </summary>
     public static bool CheckScenePassed(int idx) =>
         SceneConfMgr.Instance.GetSceneConf(idx) is { } row

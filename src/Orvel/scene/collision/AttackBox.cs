@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A box that hits what it touches, as its record says.</summary>
+/// <summary>An attack box, with the record that describes the attack.</summary>
 public abstract class AttackBox<TConf> : GameColliderBox
     where TConf : class
 {

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The attack boxes of one owner: a fixed number of them, each used for one attack after the other.</summary>
+/// <summary>
+/// The attack boxes of one character or projectile. Their number is fixed: they are used again for later attacks.
+/// </summary>
 public abstract class AttackBoxSet<TBox, TConf> : Component
     where TBox : AttackBox<TConf>, new()
     where TConf : class
@@ -18,7 +20,7 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
             arAttBox[i] = Node.Add<TBox>();
     }
 
-    /// <summary>Registers the boxes as active ones of that owner, so that they look for contacts.</summary>
+    /// <summary>Registers the boxes for that owner, as boxes that look for contacts.</summary>
     protected void Register(Component? owner)
     {
         foreach (var box in arAttBox)
@@ -41,8 +43,8 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
     }
 
     /// <summary>
-    /// Makes the first <paramref name="nCount"/> records the live ones. A record that was live keeps its box and so its
-    /// contacts, a new one gets a free box if there is any, and all other boxes are switched off.
+    /// Uses the boxes for the first <paramref name="nCount"/> records. A record that already has a box keeps it, and
+    /// with it the contacts. A new record gets a free box, if there is one. All other boxes are switched off.
     /// </summary>
     public void SetCurAttackBox(TConf?[]? arConf, int nCount)
     {

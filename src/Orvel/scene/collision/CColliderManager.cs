@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Finds out which boxes of a battle touch, and tells each active one of its new contacts.</summary>
+/// <summary>Finds out which boxes of a battle touch, and notifies each active one of its new contacts.</summary>
 public sealed class CColliderManager
 {
     static readonly Comparison<GameColliderBox> byID = static (a, b) => a.nInstanceID.CompareTo(b.nInstanceID);
@@ -57,8 +57,8 @@ public sealed class CColliderManager
     }
 
     /// <summary>
-    /// Finds the contacts of each active box and tells it of the new ones. The handlers may add boxes or switch them
-    /// off during the walk.
+    /// Finds the contacts of each active box, and notifies it of the new ones. Its handler may add boxes or switch
+    /// boxes off meanwhile.
     /// </summary>
     public void Update()
     {

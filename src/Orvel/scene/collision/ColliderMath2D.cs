@@ -10,8 +10,8 @@ public static class ColliderMath2D
     public static float Distance(float dx, float dy) => MathF.Sqrt(dx * dx + dy * dy);
 
     /// <summary>
-    /// The signed distance of a point from the line through two others: positive to the right of the way from the first
-    /// to the second.
+    /// The distance of <paramref name="vPt"/> from the line through <paramref name="p1"/> and <paramref name="p2"/>. It
+    /// is positive to the right of the direction from the first to the second, and negative to the left.
     /// </summary>
     public static float Point2LineDistance(Vector2 p1, Vector2 p2, Vector2 vPt)
     {

@@ -13,10 +13,12 @@ public class GameColliderBox : Component
     public bool bDestroyed;
     public int nInstanceID;
 
-    /// <summary>The radius of a circle on the ground, around the node, that holds the box.</summary>
+    /// <summary>
+    /// The distance on the ground from the node to the farthest corner of the box, without the node's scale.
+    /// </summary>
     public float fRadius2DCached = 1;
 
-    /// <summary>The ids of the boxes that it touched in the last step.</summary>
+    /// <summary>The ids of the boxes that this one touched in the last step.</summary>
     public readonly List<int> lstCollidersLast = [];
 
     static readonly List<int> before = [];
@@ -34,7 +36,8 @@ public class GameColliderBox : Component
     }
 
     /// <summary>
-    /// A part of a body is in the battle of its character. A box that no entity owns is in the current battle.
+    /// The battle of the entity that owns the box, directly or through a part of its body. Without such an entity, the
+    /// current battle.
     /// </summary>
     static Battle? BattleOf(Component? owner)
     {
@@ -70,7 +73,9 @@ public class GameColliderBox : Component
             MathF.Max(MathF.Abs(_vMin.Z), MathF.Abs(_vMax.Z))
         );
 
-    /// <summary>Switches the box on or off. Once it is on again, it is notified of all its contacts again.</summary>
+    /// <summary>
+    /// Switches the box on or off. An active box that is switched on again is notified of all its contacts again.
+    /// </summary>
     public void SetEnabled(bool v)
     {
         if (v == bEnableCol)

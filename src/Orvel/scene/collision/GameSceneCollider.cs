@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Marks scenery that a flying character does not bounce off in the usual way.</summary>
+/// <summary>Sets how characters in the air bounce off this scenery.</summary>
 public sealed class GameSceneCollider : Component
 {
     public enum eRebounceType

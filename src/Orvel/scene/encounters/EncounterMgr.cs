@@ -16,7 +16,8 @@ public sealed class EncounterMgr
     public void OnEncounterStart(int idx) { }
 
     /// <summary>
-    /// Picks one of the group's encounters that the run has not had, at random and by weight; null when none is left.
+    /// Picks one of the group's encounters that the run has not had, at random and by weight. Null if none with a
+    /// weight is left.
     /// </summary>
     public EncounterGroupConfRandItem? RandomEncounterFromGroup(EncounterRandomGroup group)
     {

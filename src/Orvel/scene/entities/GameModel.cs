@@ -1,13 +1,16 @@
 namespace Orvel;
 
 /// <summary>
-/// The root of a model. It knows the parts with their materials, the points for effects, and the main animation.
+/// The root of a model. It gives access to the renderers with their materials, to the named points, and to the main
+/// animation.
 /// </summary>
 public partial class GameModel : Component
 {
     const float BlendTime = 0.12f;
 
-    /// <summary>Its named points; null unless <see cref="GameModelStartParams.bInitTagPt"/> asked for them.</summary>
+    /// <summary>
+    /// The model's named points; null unless <see cref="GameModelStartParams.bInitTagPt"/> asked for them.
+    /// </summary>
     public ModelTagPoint[]? arModelTagPt;
 
     public EfBind[] arEfBind = [];
@@ -18,7 +21,7 @@ public partial class GameModel : Component
     public Vector3 vOriScale { get; set; }
     public float fAnmFrameLenCached = 50;
 
-    /// <summary>The clip that <see cref="StartMain"/> started last.</summary>
+    /// <summary>The clip that <see cref="StartMain"/> was asked for last.</summary>
     public string sOldAnmName = "";
     ClipState? posed;
 
@@ -103,8 +106,8 @@ public partial class GameModel : Component
     }
 
     /// <summary>
-    /// Moves the pieces with an <see cref="EfBind"/> out of the model and under that parent; they follow the model from
-    /// there. Those whose mode is <see cref="EfBind.eBindMode.none"/> stay.
+    /// Moves the nodes with an <see cref="EfBind"/> out of the model, to that parent. They still follow the model from
+    /// there. Nodes whose mode is <see cref="EfBind.eBindMode.none"/> stay in the model.
     /// </summary>
     public void _RebindEffBind(Node? trPubParent)
     {
@@ -117,7 +120,7 @@ public partial class GameModel : Component
                 bind.Node.MoveUnder(trPubParent, true);
     }
 
-    /// <summary>Looks for a clip that the main animation lacks.</summary>
+    /// <summary>Looks for a clip that the main animation does not have yet; null if there is none.</summary>
     protected virtual Clip? FindClip(string name) => null;
 
     public void PrepareAnimationClip(string clipname)
@@ -127,7 +130,8 @@ public partial class GameModel : Component
     }
 
     /// <summary>
-    /// Shows one frame of a clip. The clip does not run on by itself; only a blend from the clip before does.
+    /// Shows one frame of a clip, and holds it. With <paramref name="blend"/>, the clip that was shown before blends
+    /// into it.
     /// </summary>
     protected void PoseMain(string name, float frame, bool blend)
     {

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>One renderer of a model, with materials that no other model shares.</summary>
+/// <summary>
+/// One renderer of a model, with copies of its material, so that effects on this model do not change others.
+/// </summary>
 public sealed class GameModelPart
 {
     const string EffectTag = "Effect";

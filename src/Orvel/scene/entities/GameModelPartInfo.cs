@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Names a part of a model.</summary>
+/// <summary>Gives the renderer on this node a tag, by which it can be hidden.</summary>
 public sealed class GameModelPartInfo : Component
 {
     public string sPartTag = "";

@@ -5,6 +5,11 @@ public sealed class GameModelStartParams
 {
     public bool bInitTagPt;
     public bool bEnsurePartMaterialAndAnimator;
+
+    /// <summary>
+    /// Without effect: <see cref="GameModelPart"/> always uses
+    /// <see cref="ebValidatePartShaderMethod.validate_and_set_renderqueue"/>.
+    /// </summary>
     public ebValidatePartShaderMethod eValidatePartShader = ebValidatePartShaderMethod.validate_if_unsupported;
 
     /// <summary>

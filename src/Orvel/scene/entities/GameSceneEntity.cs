@@ -1,17 +1,19 @@
 namespace Orvel;
 
 /// <summary>
-/// The base class of characters, weapons, projectiles and other things of a battle. It has a position and a heading, a
-/// team, named values, count-downs and a script of its own.
+/// The base class of characters, weapons, projectiles and the like. It has a position and a heading, a team, named
+/// values, count-downs and a script of its own.
 /// </summary>
 public partial class GameSceneEntity : Component
 {
-    /// <summary>The id of the character that summoned it; 0 without one.</summary>
+    /// <summary>The id of the character that summoned this entity; 0 if none did.</summary>
     public long lSummonerID;
 
     public int nTeam { get; set; }
 
-    /// <summary>Its team apart from temporary changes.</summary>
+    /// <summary>
+    /// The team to which the entity belongs for good; <see cref="nTeam"/> can differ from it for a time.
+    /// </summary>
     public int nTeamOri { get; set; }
 
     /// <summary>The named values of <see cref="SetVar"/>.</summary>
@@ -19,7 +21,7 @@ public partial class GameSceneEntity : Component
 
     public readonly CountDownRec mCountDown = new();
 
-    /// <summary>Its Lua object; null without one.</summary>
+    /// <summary>The entity's Lua object; null if it has none.</summary>
     public ScriptRun? mScrObj;
 
     public Vector3 vLastPos;
@@ -30,10 +32,12 @@ public partial class GameSceneEntity : Component
     /// <summary>In degrees: 0 looks along +z, 90 along +x.</summary>
     public float fFaceDir;
 
-    /// <summary>The section in which it last stood; -1 outside all of them.</summary>
+    /// <summary>
+    /// The index of the section in which the entity was at the last check; -1 if it was outside all sections.
+    /// </summary>
     public int nLastSceneSectionIndex = -1;
 
-    /// <summary>Where the entity last stood inside that section.</summary>
+    /// <summary>Where the entity last stood inside the section <see cref="nLastSceneSectionIndex"/>.</summary>
     public Vector3 vLastSceneSectionPos;
 
     public int LastSceneSectionIndex => nLastSceneSectionIndex;
@@ -42,8 +46,8 @@ public partial class GameSceneEntity : Component
     internal virtual GameMode? Mode => GameContext.mCurGameMode;
 
     /// <summary>
-    /// The battle that it is in, and the only one that it acts on; null outside battles, and once the battle has been
-    /// left.
+    /// The battle in which the entity is; null outside battles, and once the battle has been left. Use this one and not
+    /// <see cref="Orvel.Battle.Cur"/>, which may already be the next battle.
     /// </summary>
     internal Battle? Battle => Mode is Battle { IsReleased: false } battle ? battle : null;
 
@@ -113,7 +117,7 @@ public partial class GameSceneEntity : Component
     public void SetOverallScale3(float x, float y, float z) => Node.LocalScale = new(x, y, z);
 
     /// <summary>
-    /// Replaces the entity's script by a new instance of that class; a class that cannot be made leaves none.
+    /// Replaces the entity's Lua object by a new one of that class. If that fails, the entity has none.
     /// </summary>
     public virtual void _CreateScriptObject(string sClass)
     {
@@ -134,8 +138,8 @@ public partial class GameSceneEntity : Component
     public object?[]? ScriptCallMember(string func, object?[] arParams) => mScrObj?.CallMember(func, arParams);
 
     /// <summary>
-    /// Notes the section in which the entity stands. One that has left all sections is put back into the last one when
-    /// <paramref name="bPush"/> is set, and <paramref name="bCollide"/> says so.
+    /// Updates <see cref="nLastSceneSectionIndex"/>. With <paramref name="bPush"/>, an entity that has left all
+    /// sections is put back into the last one, and <paramref name="bCollide"/> is then true.
     /// </summary>
     public void ProcCollideWithSections(bool bPush, out bool bCollide)
     {
@@ -170,7 +174,7 @@ public partial class GameSceneEntity : Component
             out float x,
             out float z
         );
-        // From a point on the very edge the clamp finds no way back in.
+        // If the last position was exactly on the edge, the clamp can leave the entity outside.
         if (!section.CheckCircleInZone2D(x, z, 0))
         {
             x = vLastSceneSectionPos.X;

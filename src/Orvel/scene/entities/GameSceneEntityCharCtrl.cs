@@ -28,11 +28,13 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     public float fMass = 1;
 
-    /// <summary>A mask of layers; the layer "Ground" when the object names none.</summary>
+    /// <summary>
+    /// The layers in which the entity looks for ground, as a bit mask. If the data sets none, it is the layer "Ground".
+    /// </summary>
     public int GroundLayers;
     public bool isGrounded { get; set; }
 
-    /// <summary>Whether the entity is on the ground, and neither rises nor is about to.</summary>
+    /// <summary>Whether the entity is on the ground and not about to leave it.</summary>
     public bool IsStanding => isGrounded && !leavesGround && _vVelocity.Y + _vForceInFrameAccumulate.Y <= LeastRise;
 
     /// <summary>How fast it spins, in degrees a second.</summary>
@@ -80,8 +82,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
 
     /// <summary>
-    /// Announces that a collected move or speed takes the entity off the ground: the next tick does not set it down
-    /// again.
+    /// Call this when a collected move or speed takes the entity off the ground, so that the next tick does not set it
+    /// down again.
     /// </summary>
     public void LeaveGround() => leavesGround = true;
 

@@ -14,13 +14,13 @@ public sealed class BLLContainer : Component
     public static BLLContainer? Cur { get; internal set; }
 
     /// <summary>
-    /// The battle whose stage this is, and the only one that its triggers and instructions act on; null outside
-    /// battles, and once the battle has been left.
+    /// The battle to whose stage this logic belongs; null outside battles, and once the battle has been left. Triggers
+    /// and instructions use this one and not <see cref="Orvel.Battle.Cur"/>.
     /// </summary>
     internal Battle? Battle => owner is { IsReleased: false } ? owner : null;
 
     /// <summary>
-    /// The battle has been left, maybe by one of its own instructions: nothing more is to happen here.
+    /// Whether the battle has been left, possibly by one of the instructions here. The triggers then do nothing more.
     /// </summary>
     internal bool IsOver => owner is { IsReleased: true };
 
@@ -50,7 +50,7 @@ public sealed class BLLContainer : Component
         if (!trg.IsAlive() || lstTrigger.Contains(trg))
             return;
 
-        owner ??= Battle.Cur; // the container may have been off when the stage was built
+        owner ??= Battle.Cur; // the container may have been inactive when the stage was built
         lstTrigger.Add(trg);
         trg.DoAwakeInit(this);
         if (trg.mInstru is not { } instructions)
@@ -81,7 +81,7 @@ public sealed class BLLContainer : Component
     }
 
     /// <summary>
-    /// The zone that the hero has to enter so that the stage goes on; null when no trigger waits for that.
+    /// The zone in which a trigger waits for the hero; null if none does. Of several such triggers, the first counts.
     /// </summary>
     internal SceneTriggerZone? FindAwaitedZone()
     {
@@ -105,7 +105,7 @@ public sealed class BLLContainer : Component
 
     /// <summary>
     /// Aborts the named trigger's instructions and sets its <see cref="eBLLTriggerStatus"/>;
-    /// <see cref="eBLLTriggerStatus.execute"/> begins the list anew.
+    /// <see cref="eBLLTriggerStatus.execute"/> restarts them.
     /// </summary>
     public void TriggerChangeStatus(string sName, int nStatus)
     {
@@ -117,9 +117,9 @@ public sealed class BLLContainer : Component
     }
 
     /// <summary>
-    /// Reads a position as instructions name it: "Zone:name", "Player:serial" or "x,y,z". With
-    /// <paramref name="bReGeneratePos"/> a <see cref="SceneSpawnZone"/> gives its next spawn position, else that of its
-    /// node.
+    /// The position that a text in an instruction stands for: "Zone:name", "Player:serial" or "x,y,z". A zone stands
+    /// for the position of its node. With <paramref name="bReGeneratePos"/>, however, a <see cref="SceneSpawnZone"/>
+    /// stands for its next spawn position.
     /// </summary>
     public static Vector3 GetPosByPosParam(string sPosParam, bool bReGeneratePos) =>
         PlaceIn(GameContext.mCurGameMode, sPosParam, bReGeneratePos);

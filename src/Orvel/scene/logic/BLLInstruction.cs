@@ -65,8 +65,8 @@ public sealed class BLLInstruction
     }
 
     /// <summary>
-    /// Ends the instruction if it runs, and has it undo its registrations. Called when the trigger's node becomes
-    /// inactive.
+    /// Called when the trigger's node becomes inactive. Ends the instruction if it is running, and calls
+    /// <see cref="BLLInstruction_Implement.OnDisable"/>.
     /// </summary>
     public void OnDisable()
     {
@@ -77,7 +77,8 @@ public sealed class BLLInstruction
     }
 
     /// <summary>
-    /// Menu entry and parameters as one text for the search of a stage tool; empty for a kind without a description.
+    /// The menu entry and the parameters in one text, which a stage editor can search. Empty for a kind without a
+    /// description.
     /// </summary>
     public string GetSearchableContent() =>
         BLLInstructionStatic.FindByEnumValue((int)eType) is { } desc

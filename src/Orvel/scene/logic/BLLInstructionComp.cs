@@ -12,7 +12,7 @@ public sealed class BLLInstructionComp : Component
         end,
     }
 
-    /// <summary>Written by the tools with which stages are made; the client does not read it.</summary>
+    /// <summary>For stage editors; the client neither sets nor reads it.</summary>
     public eStatus stat;
 
     public List<BLLInstruction> lstInstruction = [];
@@ -84,7 +84,7 @@ public sealed class BLLInstructionComp : Component
     /// <summary>Notifies the current instruction, if it runs, that its list is stopped or restarted.</summary>
     internal void Abandon() => _GetInstr(nCurInstruIndex)?.Abandon();
 
-    /// <summary>Each instruction under the label of its line, for the search of a stage tool.</summary>
+    /// <summary>Each instruction with the label of its line, for the search in a stage editor.</summary>
     public List<KeyValuePair<string, BLLInstruction>> GetSearchableLines() =>
         [.. lstInstruction.Select((one, line) => KeyValuePair.Create($"{line}行", one))];
 

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Describes the kinds of instructions and their parameters for stage editors. A tool fills the list; the game leaves
-/// it empty.
+/// Describes the kinds of instructions and their parameters for stage editors. The game itself leaves
+/// <see cref="lstDesc"/> empty.
 /// </summary>
 public static class BLLInstructionStatic
 {

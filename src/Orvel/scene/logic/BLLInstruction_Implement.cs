@@ -27,8 +27,8 @@ public partial class BLLInstruction_Implement
     public virtual void DoEnd() { }
 
     /// <summary>
-    /// Called when the list is stopped while this instruction runs. Do not rely on <see cref="DoEnd"/> then: as a rule
-    /// it is only called if the node becomes inactive.
+    /// Called when the list is stopped or restarted while this instruction runs, possibly more than once. Clean up
+    /// here, too: <see cref="DoEnd"/> may not follow.
     /// </summary>
     public virtual void OnAbandoned() { }
 

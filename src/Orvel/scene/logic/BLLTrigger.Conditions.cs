@@ -5,7 +5,10 @@ namespace Orvel;
 // Checks the condition that a trigger waits for.
 public sealed partial class BLLTrigger
 {
-    /// <summary>Converted inside Lua, so that no result has to be boxed: nil, false and 0 are false.</summary>
+    /// <summary>
+    /// Lua that turns the result of a condition into a boolean: nil, false and 0 are false. This is done in Lua so that
+    /// no result has to be boxed.
+    /// </summary>
     const string CheckAsBoolean = "return function() local result = check() return not not result and result ~= 0 end";
 
     bool _bSceneEventTriggerSucc;
@@ -15,7 +18,7 @@ public sealed partial class BLLTrigger
     string checkedText = "";
 
     /// <summary>
-    /// Remembers a matching event until the condition is checked next, even if the trigger is switched off in between.
+    /// Remembers a matching event until the condition is checked next, even if the trigger is disabled in between.
     /// </summary>
     public void OnSceneEvent(int ev, int evp)
     {
@@ -30,7 +33,7 @@ public sealed partial class BLLTrigger
             _bSceneEventTriggerSucc = true;
     }
 
-    /// <summary>The zone in which it waits for the hero; null when it waits for something else.</summary>
+    /// <summary>The zone in which the trigger waits for the hero; null if it does not.</summary>
     internal SceneTriggerZone? AwaitedZone =>
         eStatus == eBLLTriggerStatus.listen
         && eTriggerType == eBLLTriggerType.enter_trigger_section
@@ -89,7 +92,7 @@ public sealed partial class BLLTrigger
         {
             checkedText = sParams;
             check?.Dispose();
-            // Not a "local function": inside, a global of that name would be hidden.
+            // With "local function", the condition could not call a global function named "check".
             ScriptMgr.Instance.ScriptDoString(
                 $"local check = function() {sParams}\nend\n{CheckAsBoolean}",
                 out object? made

@@ -15,7 +15,7 @@ public sealed partial class BLLTrigger : Component
     /// </summary>
     public int eSceneEvent = (int)ClientDef.SceneEvent.EVENT_SCENE_START;
 
-    /// <summary>The parameter that the awaited event must carry: a serial, a group, or the event's own.</summary>
+    /// <summary>The parameter with which the awaited event has to come, such as a serial or a group.</summary>
     public int nSceneEventParam;
 
     /// <summary>The name of a trigger or a zone, or Lua source: see <see cref="eBLLTriggerType"/>.</summary>
@@ -36,7 +36,7 @@ public sealed partial class BLLTrigger : Component
     public eBLLTriggerStatus eStatus { get; private set; }
     public BLLInstructionComp? mInstru => Node.Get<BLLInstructionComp>();
 
-    /// <summary>Whether it runs its instructions or has run them.</summary>
+    /// <summary>Whether the trigger runs its instructions or has ended.</summary>
     public bool bTriggered => eStatus is eBLLTriggerStatus.execute or eBLLTriggerStatus.ended;
 
     BLLContainer? mParent;
@@ -148,7 +148,7 @@ public sealed partial class BLLTrigger : Component
             isRunning = false;
             BLLContainer.Cur = before;
             if (eStatus != eBLLTriggerStatus.execute)
-                instructions.Abandon(); // it has changed its own status, or failed
+                instructions.Abandon(); // an instruction has changed the status, or failed
         }
     }
 
@@ -170,7 +170,7 @@ public sealed partial class BLLTrigger : Component
         );
     }
 
-    /// <summary>Lets a trigger that is off wait for its condition; one that has ended stays so.</summary>
+    /// <summary>Has a disabled trigger wait for its condition again. One that has ended stays so.</summary>
     public void EnableTrigger()
     {
         if (eStatus == eBLLTriggerStatus.none)
@@ -178,7 +178,8 @@ public sealed partial class BLLTrigger : Component
     }
 
     /// <summary>
-    /// Stops the waiting. With <paramref name="bForceStop"/> a running list ends too, in mid-instruction.
+    /// Has the trigger no longer wait for its condition. Instructions that already run go on, unless
+    /// <paramref name="bForceStop"/> is set: that ends the trigger in mid-instruction.
     /// </summary>
     public void DisableTrigger(bool bForceStop)
     {
@@ -192,7 +193,8 @@ public sealed partial class BLLTrigger : Component
     }
 
     /// <summary>
-    /// Runs the instructions now, also those of a trigger whose node was off when the stage was built.
+    /// Runs the instructions now, whatever the condition. Also works if the trigger was inactive when the stage was
+    /// built.
     /// </summary>
     public void _ForceExecute()
     {

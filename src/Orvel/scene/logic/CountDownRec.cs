@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Orvel;
 
 /// <summary>
-/// Count-downs in seconds, each under an id that the caller chooses. One that has run out stays a little below 0.
+/// Count-downs in seconds, each under an id of the caller's choice. After running out, a count-down stops slightly
+/// below 0.
 /// </summary>
 public sealed class CountDownRec
 {

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// What a text or a number in a stage's logic stands for. The packer has a check for each, so that a typo does not
-/// leave the stage waiting for ever.
+/// What a text or a number in a stage's logic stands for. The packer checks the values accordingly, so that a typo does
+/// not leave the stage waiting for ever.
 /// </summary>
 public enum StageValue
 {
@@ -18,7 +18,7 @@ public enum StageValue
     /// <summary>"1" is on; "0" and empty are off.</summary>
     Flag,
 
-    /// <summary>What <see cref="BLLContainer.GetPosByPosParam"/> reads, or empty.</summary>
+    /// <summary>A position as <see cref="BLLContainer.GetPosByPosParam"/> reads it, or empty.</summary>
     Place,
 
     /// <summary>The serial of an NPC, or 0 for the player's hero.</summary>
@@ -30,7 +30,7 @@ public enum StageValue
     /// <summary>A row of "RoleNPC".</summary>
     Npc,
 
-    /// <summary>A group into which NPCs are sent.</summary>
+    /// <summary>The number of a group of NPCs.</summary>
     Group,
 
     /// <summary>The name of a <see cref="SceneZone"/>.</summary>
@@ -60,7 +60,7 @@ public enum StageValue
     /// <summary>The name of a node in the stage.</summary>
     Part,
 
-    /// <summary>A state or a clip of such a node.</summary>
+    /// <summary>An animation state or a clip of a node in the stage.</summary>
     Animation,
 
     /// <summary>An act; 0 or empty for none.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// States which field of a <see cref="BLLTrigger"/> names what a kind of trigger waits for, and what its value has to
-/// be.
+/// Names the field of a <see cref="BLLTrigger"/> that says what this kind of trigger waits for, and states what its
+/// value has to be.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class WaitsForAttribute(StageValue value, string name) : Attribute

@@ -27,15 +27,15 @@ public enum eBLLInstructionType
     [Takes(Character, Brain, Any)]
     player_ai = 4,
 
-    /// <summary>Kills a character: who, any text to remove it without a death.</summary>
+    /// <summary>Kills a character: who, text (any text removes it without a death).</summary>
     [Takes(Character, Any)]
     kill_npc = 5,
 
-    /// <summary>Kills all NPCs: unused, any text to remove them without a death.</summary>
+    /// <summary>Kills all NPCs: unused, text (any text removes them without a death).</summary>
     [Takes(Any, Any)]
     kill_all_npc = 6,
 
-    /// <summary>Holds everybody still or lets them go: flag, options.</summary>
+    /// <summary>Starts or ends a hold, see <see cref="Battle.SetHoldLogicForPlayers"/>: flag, options.</summary>
     [Takes(Flag, Any)]
     hold_logic = 7,
 
@@ -68,7 +68,10 @@ public enum eBLLInstructionType
     [Takes(Character, Place)]
     player_setpos = 13,
 
-    /// <summary>Kills a character's summons: its id. With 0 everybody dies who is no summon, the hero too.</summary>
+    /// <summary>
+    /// Kills the summons of a character: its id in the battle. With 0, everybody who is not a summon dies, even the
+    /// hero.
+    /// </summary>
     [Takes(WholeNumber)]
     kill_summoned = 14,
 
@@ -84,8 +87,9 @@ public enum eBLLInstructionType
     spawn_npc_summon = 16,
 
     /// <summary>
-    /// Makes a <see cref="SceneTriggerZone"/> of 2 by 2 metres: name, place, its node's scale along x, along z (neither
-    /// changes what it detects), "NPC", "Ally" or empty for the hero, options ("ev", "evparam", "DisableOnTrigger").
+    /// Makes a <see cref="SceneTriggerZone"/> of 2 by 2 metres: name, place, scale of its node along x, along z
+    /// (neither changes what the zone detects), target ("NPC", "Ally" or empty for the hero), options ("ev", "evparam",
+    /// "DisableOnTrigger").
     /// </summary>
     [Takes(Any, Place, Number, Number, ZoneTarget, Any)]
     create_scene_zone = 17,
@@ -99,7 +103,7 @@ public enum eBLLInstructionType
     /// <summary>Plays the slow motion of a stage's end.</summary>
     scene_slowmotion = 19,
 
-    /// <summary>Animates the parts of the stage with a name: name, state or clip.</summary>
+    /// <summary>Plays an animation on all parts of the stage that have this name: name, state or clip.</summary>
     [Takes(Part, Animation)]
     scene_play_animation = 20,
 
@@ -107,7 +111,10 @@ public enum eBLLInstructionType
     [Takes(Weapon, ActGroup, Place, Number)]
     spawn_weapon = 21,
 
-    /// <summary>Opens a story dialog and waits for its end: dialog, unused, options.</summary>
+    /// <summary>
+    /// Opens a story dialog and waits for its end: dialog, unused, options. It opens only if the battle has the flag
+    /// "FirstTime", or with the option "Always=1".
+    /// </summary>
     [Takes(Story, Any, Any)]
     npcdlg = 22,
 
@@ -153,7 +160,7 @@ public enum eBLLInstructionType
     [Takes(WholeNumber, Any)]
     ui_fasttip = 35,
 
-    /// <summary>Ends the effects of a name in the stage: effect.</summary>
+    /// <summary>Ends all effects in the stage that have this name: effect.</summary>
     [Takes(Effect)]
     remove_effect = 36,
 
@@ -181,11 +188,11 @@ public enum eBLLInstructionType
     [Takes(Any)]
     print_log = 43,
 
-    /// <summary>Lets a trigger that is off wait for its condition: name.</summary>
+    /// <summary>Has a disabled trigger wait for its condition again: name.</summary>
     [Takes(Trigger)]
     trigger_open = 44,
 
-    /// <summary>Switches a trigger off: name, flag to stop it even while it runs.</summary>
+    /// <summary>Disables a trigger: name, flag to stop it even while it runs.</summary>
     [Takes(Trigger, Flag)]
     trigger_close = 45,
 
@@ -217,7 +224,10 @@ public enum eBLLInstructionType
     [Takes(Place, UsableItem, WholeNumber)]
     spawn_usable_item = 62,
 
-    /// <summary>Sends the NPCs of a <see cref="GameSceneNPCPlacementContainer"/>: name of its node.</summary>
+    /// <summary>
+    /// Sends those NPCs of a <see cref="GameSceneNPCPlacementContainer"/> that stand in a section with a way point:
+    /// name of its node.
+    /// </summary>
     [Takes(Placements)]
     spawn_npcplacements = 63,
 
@@ -238,15 +248,15 @@ public enum eBLLInstructionType
     scene_hide_part = 72,
 
     /// <summary>
-    /// Plays an act for a time and then the old one again: who, place (may be empty), seconds, kind of motion (empty
-    /// only turns), act.
+    /// Plays an act for some time, then the old one again. Meanwhile the character can move: who, place (may be empty),
+    /// seconds, kind of motion (if empty, the character only turns to the place), act.
     /// </summary>
     [Takes(Character, Place, Number, Motion, Act)]
     player_move_act_topoint = 81,
 
     /// <summary>
-    /// Offers fixed gains by the script "UISelAllBuf.ShowUI" and waits for the choice: those before the stage is
-    /// passed, those after, options.
+    /// Offers fixed gains by the script "UISelAllBuf.ShowUI" and waits for the choice: gains for a stage that is not
+    /// passed yet, gains for a passed one, options.
     /// </summary>
     [Takes(Any, Any, Any)]
     scene_fixed3bufs = 82,

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a trigger does: nothing, wait for its condition, run its instructions, or nothing any more.</summary>
+/// <summary>Whether a trigger is disabled, waits for its condition, runs its instructions, or has ended.</summary>
 public enum eBLLTriggerStatus
 {
     none,

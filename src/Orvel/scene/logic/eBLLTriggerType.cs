@@ -12,7 +12,7 @@ public enum eBLLTriggerType
     [WaitsFor(Event, nameof(BLLTrigger.eSceneEvent))]
     scene_event = 1,
 
-    /// <summary>The trigger named sParams has run all its instructions.</summary>
+    /// <summary>The trigger named sParams has ended.</summary>
     [WaitsFor(Trigger, nameof(BLLTrigger.sParams))]
     execute_end = 2,
 
@@ -24,7 +24,7 @@ public enum eBLLTriggerType
     /// </summary>
     npc_kill = 10,
 
-    /// <summary>Nobody of group nSceneEventParam is left or still to come.</summary>
+    /// <summary>The last NPC of group nSceneEventParam has died, and none is still to come.</summary>
     [WaitsFor(Group, nameof(BLLTrigger.nSceneEventParam))]
     npc_group_clear = 12,
 
@@ -34,11 +34,14 @@ public enum eBLLTriggerType
     [WaitsFor(Character, nameof(BLLTrigger.nID))]
     player_hpr = 13,
 
-    /// <summary>Fewer than fValueMin or more than fValueMax are left of group nID.</summary>
+    /// <summary>Fewer than fValueMin or more than fValueMax NPCs of group nID are alive or still to come.</summary>
     [WaitsFor(Group, nameof(BLLTrigger.nID))]
     npc_group_outofrange = 14,
 
-    /// <summary>The hero has passed way point nID or a later one.</summary>
+    /// <summary>
+    /// The AI has led the hero to way point nID or a later one. For a player who walks there himself, use
+    /// <see cref="enter_trigger_section"/>.
+    /// </summary>
     [WaitsFor(WayPoint, nameof(BLLTrigger.nID))]
     arrive_waypoint = 15,
 

@@ -6,7 +6,9 @@ namespace Orvel;
 /// </summary>
 public sealed partial class SceneObj : PlayerObj
 {
-    /// <summary>The row by which the stage placed it; its serial names the object in the scene.</summary>
+    /// <summary>
+    /// The data from which the object was made. The stage's logic knows the object by the serial in there.
+    /// </summary>
     public SceneNpcConfItem? mSceneNPCConf;
     public RoleNPCConfItem? mRoleNPCConf;
 
@@ -16,10 +18,12 @@ public sealed partial class SceneObj : PlayerObj
     /// <summary>Its kind; null when "SceneObjConf" lacks it.</summary>
     public SceneObjConf? mConf;
 
-    /// <summary>Null until a script calls <see cref="SetState"/>.</summary>
+    /// <summary>
+    /// The current state; null before the first <see cref="SetState"/>, and after one with an unknown state.
+    /// </summary>
     public SceneObjStateConf? mCurStateConf;
 
-    /// <summary>Free for scripts; the object is hit in <see cref="PlayerObj.mHitBox"/>.</summary>
+    /// <summary>Not used by the client: attacks hit <see cref="PlayerObj.mHitBox"/>.</summary>
     public GameColliderBox? mAABBHit;
 
     /// <summary>Seconds since the current state began.</summary>
@@ -30,7 +34,10 @@ public sealed partial class SceneObj : PlayerObj
 
     public SceneObjConf? GetConf() => mConf;
 
-    /// <summary>Also lists the object in its mode and makes the Lua object of its kind; it has no model yet.</summary>
+    /// <summary>
+    /// Makes the components, adds the object to its mode's list, and creates the Lua object of its kind. Its OnCreate
+    /// runs before there is a <see cref="PlayerObj.mModel"/>.
+    /// </summary>
     public override void InitComponents()
     {
         base.InitComponents();
@@ -54,12 +61,11 @@ public sealed partial class SceneObj : PlayerObj
     }
 
     /// <summary>
-    /// Does nothing: the Lua object of its kind, made by <see cref="InitComponents"/>, is not replaced by that of a
-    /// role.
+    /// Does nothing, so that the object keeps the Lua object of its kind and does not get that of a role.
     /// </summary>
     protected override void BuildOwnScriptObj() { }
 
-    /// <summary>Whether the text stands anywhere in the tags of its kind, also as a part of one.</summary>
+    /// <summary>Whether the tags of the object's kind contain this text, even if only as a part of a tag.</summary>
     public bool CheckTag(string sTag) =>
         mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
@@ -94,8 +100,10 @@ public sealed partial class SceneObj : PlayerObj
             GameContext.curGameMode?.InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE, mSceneNPCConf.serial);
     }
 
-    /// <summary>Leaves the current state for another, with the actions of both.</summary>
-    /// <returns>False when the state is unknown or destroys the object: it then leaves the scene.</returns>
+    /// <summary>
+    /// Changes the state: runs the exit actions of the old state and the enter actions of the new one.
+    /// </summary>
+    /// <returns>False if the state is unknown or destroys the object, whose node is then inactive.</returns>
     public bool SetState(int nState)
     {
         if (mCurStateConf != null)
@@ -170,7 +178,7 @@ public sealed partial class SceneObj : PlayerObj
         return true;
     }
 
-    /// <summary>Fires a projectile that belongs to nobody.</summary>
+    /// <summary>Fires a projectile that has no caster.</summary>
     void Shoot(int id) =>
         Battle?.mShootMgr?.Fire(
             id,

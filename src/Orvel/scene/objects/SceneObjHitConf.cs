@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Who may hit a scene object, and how often that fails.</summary>
+/// <summary>Which hits a scene object takes.</summary>
 public struct SceneObjHitConf
 {
     /// <summary>The team that cannot hit it; 0 lets everybody.</summary>
@@ -15,6 +15,9 @@ public struct SceneObjHitConf
     /// <summary>The client reads this value from the data, but does not use it.</summary>
     public bool bForceOneDamage;
 
-    /// <summary>The chance that a hit misses, from 0 to 1.</summary>
+    /// <summary>
+    /// The chance, from 0 to 1, that a hit by <see cref="BattleDamage._CalculatePlayerHitSceneObjResult"/> misses.
+    /// Attack boxes ignore this.
+    /// </summary>
     public float fMissProb;
 }

@@ -3,8 +3,8 @@ using OrvelPathFind;
 namespace Orvel;
 
 /// <summary>
-/// Finds ways through a stage, on a grid over its walkable sections. What is known of a cell is kept as long as the
-/// stage lasts.
+/// Finds ways through a stage, on a grid over its walkable sections. What a search has found out about a cell is kept
+/// for later searches.
 /// </summary>
 public sealed class GameScenePathFinderProvider : PathFindMapData
 {
@@ -170,8 +170,9 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     public void DrawGizmos() { }
 
     /// <summary>
-    /// Where to walk first on the way to a place: straight there, or, when something is in the way, to the farthest
-    /// point of a path that can be reached without turning.
+    /// The point to walk to first on the way to a destination. This is the destination itself if the straight way is
+    /// free, or if no path is found. Otherwise it is the farthest point of the path that can be reached in a straight
+    /// line.
     /// </summary>
     public Vector2 FirstStretch(Vector2 vPos, Vector2 vDest)
     {
@@ -193,7 +194,10 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         return stretches.At(last);
     }
 
-    /// <summary>Whether somebody can walk there without turning: no wall, step or pit is in the way.</summary>
+    /// <summary>
+    /// Whether a character can walk from one point to the other in a straight line: the ground neither rises nor drops
+    /// by a step, as it does at a wall or a pit.
+    /// </summary>
     public static bool IsStraightWayFree(Vector2 vPos, Vector2 vDest)
     {
         var ahead = Num.Unit(vDest - vPos);
@@ -289,7 +293,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         return can;
     }
 
-    /// <summary>Whether the ground rises little by little on the straight way. Any drop is allowed.</summary>
+    /// <summary>Whether the straight way has no step up that is too high to climb. Any drop is allowed.</summary>
     static bool CanWalk(Vector2 from, Vector2 to)
     {
         var step = Num.Unit(to - from) * ProbeStep;

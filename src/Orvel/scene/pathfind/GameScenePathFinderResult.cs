@@ -41,7 +41,9 @@ public sealed class GameScenePathFinderResult
         return nearest;
     }
 
-    /// <summary>Keeps the corners, and of straight stretches one point in <paramref name="longestRun"/>.</summary>
+    /// <summary>
+    /// Thins out the points of straight stretches: only one in <paramref name="longestRun"/> stays. Corners stay, too.
+    /// </summary>
     internal void Simplify(int longestRun)
     {
         if (!bSucc || Count < 3)

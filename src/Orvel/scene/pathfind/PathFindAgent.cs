@@ -43,7 +43,7 @@ public sealed class PathFindAgent
     bool _bHaveExit;
 
     /// <summary>
-    /// Whether the start could be walked when the search began; the search itself closes it in its second wave.
+    /// Whether the start cell can be walked on. Noted before the search, which soon marks that cell as closed.
     /// </summary>
     bool startIsOpen;
     int nCurMaxCostThreshold;

@@ -5,7 +5,7 @@ public sealed class SceneWayPoint : Component
 {
     public int nIndex { get; set; }
 
-    /// <summary>The player has passed it.</summary>
+    /// <summary>Whether the AI has led the hero to this point.</summary>
     public bool bClosed { get; set; }
 
     public Vector3 GetPos() => Node.Position;

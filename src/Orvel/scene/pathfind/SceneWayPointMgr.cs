@@ -12,7 +12,7 @@ public sealed class SceneWayPointMgr
 
     public SceneWayPoint? At(int i) => (uint)i < (uint)lstWayPoint.Count ? lstWayPoint[i] : null;
 
-    /// <summary>Numbers the points in their order and opens them.</summary>
+    /// <summary>Numbers the points in their order, and marks all as not reached yet.</summary>
     public void Init(IEnumerable<SceneWayPoint> wps)
     {
         lstWayPoint.Clear();

@@ -11,7 +11,7 @@ public static class GameSceneEnvironment
     public const float HEIGHT_LOWERBOUND = -100;
     static readonly int lightMapColor = Shader.Id("_GLOBALLIGHTMAP_COLOR");
 
-    /// <summary>The direction of shadows; only scripts set and read it.</summary>
+    /// <summary>The direction of shadows. Scripts can set it; the client itself does not use it.</summary>
     public static EaseOutVector3 vShadowDir = null!;
 
     public static EaseOutColor clShadow = null!;

@@ -26,7 +26,10 @@ public sealed class PrefabLightmapData : Component
 
     public void DoApplyLightMapData() => ApplyLightmaps(m_RendererInfo, m_Lightmaps, m_Lightmaps2);
 
-    /// <summary>Adds the maps that the scene lacks to its light maps, and points the renderers at theirs.</summary>
+    /// <summary>
+    /// Adds these maps to the scene's light maps, except those that the scene already has, and assigns each renderer
+    /// its map.
+    /// </summary>
     public static void ApplyLightmaps(RendererInfo[] infos, Texture?[] maps, Texture?[] dirs)
     {
         if (infos.Length == 0)

@@ -9,7 +9,7 @@ public sealed class SceneButton : Component
     public Animator? antBtn;
     public Solid? mCol;
 
-    /// <summary>For the code that detects a touch of the button. The client itself never calls it.</summary>
+    /// <summary>A handler for presses of the button. The client itself never calls it.</summary>
     public CBOnclick? cbEvent;
     public bool bPressed { get; set; }
 

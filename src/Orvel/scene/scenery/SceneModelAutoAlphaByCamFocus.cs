@@ -1,11 +1,11 @@
 namespace Orvel;
 
-/// <summary>A model that becomes transparent while it covers the middle of the screen.</summary>
+/// <summary>Makes a model transparent while it spans the vertical centre line of the screen.</summary>
 public sealed class SceneModelAutoAlphaByCamFocus : Component
 {
     static readonly int color = Shader.Id("_Color");
 
-    /// <summary>A factor on the width of the model, for the check whether it covers the middle.</summary>
+    /// <summary>A factor on the width of the model, for the check whether it spans the centre line.</summary>
     public float fOcclusionScaleAdjust = 1;
     public float fMinimalAlpha = 0.1f;
 

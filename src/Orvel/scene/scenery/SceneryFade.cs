@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lets a piece of scenery become transparent and come back as it was.</summary>
+/// <summary>Fades a piece of scenery to transparent and back.</summary>
 /// <param name="shader">The name of the shader that draws it while it is transparent.</param>
 sealed class SceneryFade(string shader)
 {
@@ -10,11 +10,11 @@ sealed class SceneryFade(string shader)
     Shader? ownShader;
     Color ownColor;
 
-    /// <summary>1 while the piece has its own shader and colour.</summary>
+    /// <summary>The current alpha. At 1, the piece has its own shader and colour.</summary>
     internal float Alpha { get; private set; } = 1;
 
     /// <summary>
-    /// Moves <see cref="Alpha"/> down to <paramref name="least"/> while it is in the way, else up to 1.
+    /// Moves <see cref="Alpha"/> down to <paramref name="least"/> while the piece is in the way, else up to 1.
     /// </summary>
     internal void Step(Renderer target, bool inTheWay, float least, float dt)
     {

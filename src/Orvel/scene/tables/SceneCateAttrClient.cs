@@ -1,11 +1,13 @@
 namespace Orvel;
 
-/// <summary>What only the client has to know of a category of scenes.</summary>
+/// <summary>
+/// The client's own data about a category of scenes. The server's is in <see cref="SceneConfMgr.mSceneAttrConf"/>.
+/// </summary>
 public sealed class SceneCateAttrClient
 {
     public int cate;
 
-    /// <summary>The engine scene of its stages.</summary>
+    /// <summary>The name of the engine scene in which the category's stages are built.</summary>
     public string enginescene = "";
     public string res_win = "";
     public string res_fail = "";
@@ -16,6 +18,8 @@ public sealed class SceneCateAttrClient
     public int misk_count;
     public int allow_multi;
 
-    /// <summary>0: a skill can only summon a hero who is among the player's heroes in the battle, and alive.</summary>
+    /// <summary>
+    /// If 0, a skill can summon a hero only if he is one of the player's heroes in the battle, and alive.
+    /// </summary>
     public int summon_role_type;
 }

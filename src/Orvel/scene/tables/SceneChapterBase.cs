@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A chapter of the story: its stages, and how strong their enemies are at both ends.</summary>
+/// <summary>A chapter of the story: its first and last stage, and the level of the enemies in these two.</summary>
 public sealed class SceneChapterBase
 {
     public int idx;
@@ -8,7 +8,7 @@ public sealed class SceneChapterBase
     public string res = "";
     public int cate;
 
-    /// <summary>Its place among the chapters of the category.</summary>
+    /// <summary>The chapter's number within its category.</summary>
     public int serial;
     public int startscene;
     public int startreflvl;

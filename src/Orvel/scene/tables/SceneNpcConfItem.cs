@@ -17,7 +17,7 @@ public sealed class SceneNpcConfItem
     public float attrref;
     public string ustate = "";
 
-    /// <summary>Triggers in place of those of its row in "RoleNPC"; empty keeps those.</summary>
+    /// <summary>The triggers of the NPC. If empty, it has those of its row in "RoleNPC".</summary>
     public string addtrigger = "";
 
     /// <summary>Resistances that are added to those of its row in "RoleNPC".</summary>

@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// The line-ups of stages that are not played with the player's own heroes, from the table "SceneTempLineup".
-/// </summary>
+/// <summary>The heroes that stages lend to the player, from the table "SceneTempLineup".</summary>
 public sealed class SceneTempLineupConf
 {
     const string Table = "SceneTempLineup";

@@ -127,7 +127,10 @@ public sealed partial class Polygon2D
         return true;
     }
 
-    /// <summary>Cuts along the line between two corners; the cut is marked as internal on both sides.</summary>
+    /// <summary>
+    /// Cuts the outline in two along the line between two corners. In both pieces, the cut is marked as an internal
+    /// edge.
+    /// </summary>
     public List<Polygon2D> SplitPolygons(int vtx1, int vtx2)
     {
         int lo = Math.Min(vtx1, vtx2);

@@ -49,8 +49,8 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// Whether the whole circle lies inside. With <paramref name="bConsiderInsideEdges"/> only its centre has to keep
-    /// within the internal edges.
+    /// Whether the whole circle lies inside. With <paramref name="bConsiderInsideEdges"/>, the circle may reach over
+    /// internal edges as long as its centre does not.
     /// </summary>
     public bool CheckCircleInsideConvex(Vector2 pt, float fRadius, bool bConsiderInsideEdges)
     {
@@ -101,8 +101,9 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// For an anticlockwise outline only. If the circle was wholly inside at its old position, it is moved up to the
-    /// edge that it was farthest from. Otherwise, or if it now reaches over that edge, the result is false.
+    /// Needs an anticlockwise outline. If the circle was wholly inside at its old position, moves it against the edge
+    /// that was farthest from there, and returns true. Returns false if it was not, or if it already reaches over that
+    /// edge.
     /// </summary>
     public bool ConvexPushCircleObject(
         Vector2 vObjPos,

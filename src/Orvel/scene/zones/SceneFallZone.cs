@@ -3,10 +3,13 @@ namespace Orvel;
 /// <summary>A pit in the stage. In every step it notifies the battle of each character in it.</summary>
 public sealed class SceneFallZone : SceneZone
 {
-    /// <summary>The kind of fall that the battle's script gets for the player's hero.</summary>
+    /// <summary>
+    /// What is to happen when the player's hero falls in. The zone only passes this on: the battle's script carries it
+    /// out.
+    /// </summary>
     public eSceneFallProc mFallProcSelf = eSceneFallProc.respawn_to_wp;
 
-    /// <summary>The kind of fall that the script gets for any other character.</summary>
+    /// <summary>Like <see cref="mFallProcSelf"/>, for all other characters.</summary>
     public eSceneFallProc mFallProcEnemy = eSceneFallProc.npc_default;
 
     public override void DoUpdate(float dt)

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Provides positions, such as for NPCs that enter the battle, in a pattern around its middle.</summary>
+/// <summary>
+/// Provides positions around its middle, such as for NPCs that enter the battle. <see cref="eGenPosType"/> sets their
+/// pattern.
+/// </summary>
 public sealed class SceneSpawnZone : SceneZone
 {
     public eSceneSpawnZoneAlignType eAlignType;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A box in a stage; what it is good for is up to the derived zones.</summary>
+/// <summary>A box in a stage. The derived classes decide what it does.</summary>
 public class SceneZone : Component
 {
     /// <summary>Half the size along x, in metres. A zone that is not turned ignores its node's scale.</summary>

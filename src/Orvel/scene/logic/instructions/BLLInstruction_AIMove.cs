@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Sends a character somewhere by its AI, and waits for it if wanted.</summary>
+/// <summary>Has an AI walk a character to a place, and can wait for the end of the walk.</summary>
 public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
 {
     /// <summary>The AI that walks the character there and then gives it its former AI back.</summary>

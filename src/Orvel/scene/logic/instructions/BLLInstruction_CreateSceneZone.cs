@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Makes a zone that raises a scene event when somebody comes in.</summary>
+/// <summary>Makes a zone that raises a scene event when its target comes in.</summary>
 public sealed class BLLInstruction_CreateSceneZone : BLLInstruction_Implement
 {
     public override void DoStart()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows an act for some time, on the way to a place if one is given; then the old act comes back.</summary>
+/// <summary>Plays an act for some time, then the old one again. Meanwhile the character can move to a place.</summary>
 public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
 {
     float fTotalTime;

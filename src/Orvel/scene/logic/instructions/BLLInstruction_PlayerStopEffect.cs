@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Ends the effects of a name on a character.</summary>
+/// <summary>Ends all effects on a character that have a certain name.</summary>
 public sealed class BLLInstruction_PlayerStopEffect : BLLInstruction_Implement
 {
     public override void DoStart() => Target()?.mActEffectMgr?.StopEffectByName(Text(1));

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Ends the effects of a name in the stage.</summary>
+/// <summary>Ends all effects in the stage that have a certain name.</summary>
 public sealed class BLLInstruction_RemoveEffect : BLLInstruction_Implement
 {
     public override void DoStart() => Battle?.RemovePubEffect(Text(0));

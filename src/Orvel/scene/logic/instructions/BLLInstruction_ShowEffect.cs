@@ -7,7 +7,8 @@ public abstract class BLLInstruction_ShowEffect : BLLInstruction_Implement
     EfObj? efo;
 
     /// <summary>
-    /// Keeps the effect to wait for, and gives it <paramref name="lifeSpan"/> in seconds unless that is empty.
+    /// Sets the effect whose end the instruction waits for if <paramref name="wait"/> is true. The effect lives for
+    /// <paramref name="lifeSpan"/> seconds, or for its own time if that is empty.
     /// </summary>
     protected void Watch(EfObj? effect, string lifeSpan, bool wait)
     {

@@ -28,7 +28,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     /// <summary>The most of this list that live at a time; 0 for any number.</summary>
     int nMaxCountInScene = 99;
 
-    /// <summary>Whether the deaths of these NPCs are not counted (option "NoCount=1").</summary>
+    /// <summary>Set by the option "NoCount=1": the deaths of these NPCs are not counted.</summary>
     bool bAddNPCNoEventResistance;
 
     readonly List<PlayerObj> _lstSpawnedPlayers = [];
@@ -106,8 +106,8 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     public int GetGroup() => group;
 
     /// <summary>
-    /// 0 once the trigger has ended, even in the middle of the list. A trigger that is switched off still counts, as it
-    /// may be opened later.
+    /// How many NPCs of the list are still to come; 0 once the trigger has ended, even in the middle of the list. While
+    /// the trigger is only disabled they count, as it may be enabled again.
     /// </summary>
     public int GetQueueCount() => Trigger is { eStatus: eBLLTriggerStatus.ended } ? 0 : npcidx.Length - nRepeatCountCur;
 

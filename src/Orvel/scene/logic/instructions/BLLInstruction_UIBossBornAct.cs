@@ -32,7 +32,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         return fTimeRemain <= 0;
     }
 
-    /// <summary>Ends the hold: nothing else would end it now.</summary>
+    /// <summary>Ends the hold here, too, as <see cref="DoEnd"/> may not follow.</summary>
     public override void OnAbandoned() => Battle?.EndHolds(this);
 
     public override void DoEnd()
