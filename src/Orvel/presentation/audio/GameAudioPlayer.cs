@@ -136,8 +136,8 @@ public sealed partial class GameAudioPlayer : Component
 
     /// <summary>
     /// Picks the source for a new sound: a free one; else one that plays the same file; else, among those without
-    /// priority, the one that has played longest. Null if the first source has played longer than that one, or if there
-    /// are no sources.
+    /// priority, the one that has played longest. Null if there is no such source, or if the first source has played
+    /// longer.
     /// </summary>
     public AudioSrcAndParams? GetAudioSrc4Play(string sFile)
     {

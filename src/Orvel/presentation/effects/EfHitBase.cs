@@ -15,7 +15,7 @@ public class EfHitBase : EfObj
     public float fReducableTime = 999;
 
     /// <summary>
-    /// While this is true, <see cref="Follows"/> returns true even for an effect that is not bound to its target.
+    /// True until the late step has placed the effect. It does so once, even if the effect is not bound to its target.
     /// </summary>
     [NotData]
     public bool bFirstUpdate = true;

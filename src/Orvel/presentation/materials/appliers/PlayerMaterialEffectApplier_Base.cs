@@ -52,7 +52,7 @@ public abstract class PlayerMaterialEffectApplier_Base
     /// <summary>Restores the part's original look, but keeps the light that falls on the part.</summary>
     protected static void RestoreInLight(GameModelPart part, Material material)
     {
-        // The new shader comes first: the three values are its defaults where they were never set.
+        // The shader has to be set first: values that the material lacks are read from the shader's defaults.
         material.Shader = part.mOriginalMtrl1?.Shader ?? material.Shader;
         var dir = material.GetVector(idLightDir);
         var light = material.GetColor(idLightColor);
