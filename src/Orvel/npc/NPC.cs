@@ -1,19 +1,22 @@
 namespace Orvel;
 
-/// <summary>The logical side of an NPC: it builds the character that its row describes.</summary>
+/// <summary>The logical side of an NPC: builds the character that a row of "RoleNPC" describes.</summary>
 public partial class NPC : Player
 {
     public RoleNPCConfItem? mRoleNPCConf { get; set; }
 
     /// <summary>
-    /// The row that placed it. <see cref="Battle.SpawnNPC"/> makes one up; figures on screens have none.
+    /// The row with which the NPC was spawned: from "SceneNPC", or made up by the caller. Null for figures on screens.
     /// </summary>
     public SceneNpcConfItem? mSceneNPCConf;
 
-    /// <summary>The kind of NPC that its attributes were derived from.</summary>
+    /// <summary>The idx in "RoleAttrCalc" by which the NPC's attributes were calculated.</summary>
     public int nAttrIdx;
 
-    /// <summary>The reference character against which its attributes were calculated.</summary>
+    /// <summary>
+    /// The number of the reference character against which the NPC's attributes were calculated. A fraction stands for
+    /// a blend of two reference characters.
+    /// </summary>
     public float fAttrRef;
     public int GroupID;
     public int nDropPickItemGroup;
@@ -39,12 +42,12 @@ public partial class NPC : Player
 
     public override string GetRoleModelFileName() => mRoleNPCConf?.model ?? "";
 
-    /// <summary>The group of its clips: the model's number without the last digit.</summary>
+    /// <summary>The group of the NPC's clips: its model's number without the last digit.</summary>
     public int GetAnmIdx() => GameUtils.String2IntList(mRoleNPCConf?.model) is [var model, ..] ? model / 10 : 0;
 
     /// <summary>
-    /// The class that its role gets when it is built; null keeps the present one. A plain NPC finds its acts by the
-    /// number of its row.
+    /// The class that the build gives to the NPC's role; null leaves the role's class as it is. A plain NPC takes the
+    /// idx of its row, from which its act group follows.
     /// </summary>
     protected virtual int? ClassForBuild => mRoleNPCConf?.idx;
 
@@ -92,7 +95,9 @@ public partial class NPC : Player
             plgui.PutOnModel(model, GetRoleModelFileName(), plgui.Node);
     }
 
-    /// <summary>NPCs that look alike share a group: the name without its last letter.</summary>
+    /// <summary>
+    /// The group under which an NPC's model and clips are loaded: the model's name without its last character.
+    /// </summary>
     static string GroupOf(string model) => model[..^1];
 
     protected virtual Node? FindModel()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a character may say on an occasion.</summary>
+/// <summary>The sounds that characters of one class may make on one occasion.</summary>
 public sealed class NPCInteractAudio
 {
     public int cls;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The character of an NPC that nobody sees.</summary>
+/// <summary>The character in the scene that belongs to an <see cref="NPCHidden"/>.</summary>
 public sealed class NPCMainHidden : PlayerObj
 {
     public override void OnPlayerBuildComplete() { }

@@ -6,10 +6,10 @@ public sealed class NPCObj : NPCObjBase
     /// <summary>Hit boxes for the parts of a large body.</summary>
     readonly List<GameColliderBox> lstAdditionalCol = [];
 
-    /// <summary>Rows that differ only in their last digit share their clips.</summary>
+    /// <summary>NPCs whose idx differs only in the last digit share their acts and clips.</summary>
     public override int AnimationGroup => cls / 10;
 
-    /// <summary>After a grab or a lost weapon it has its own acts again, not those of an unarmed hero.</summary>
+    /// <summary>With empty hands, an NPC has its own acts, not those of an unarmed hero.</summary>
     protected override int BareHandClass => GetRole()?.RoleCls ?? base.BareHandClass;
 
     public override SkillItem? GetCurSkill() => null;
@@ -49,7 +49,7 @@ public sealed class NPCObj : NPCObjBase
     }
 
     /// <summary>
-    /// Switches the hit box of the body, or, when a name is given, those of the parts with that name.
+    /// Turns the hit box of the body on or off; if a name is given, the hit boxes of the parts with that name.
     /// </summary>
     public override void SetHitBoxEnable(string name, bool bEnable)
     {

@@ -66,8 +66,8 @@ public abstract class NPCObjBase : PlayerObj
     }
 
     /// <summary>
-    /// Decides the <see cref="NpcType"/>. The parameters of the NPC override the rules for bosses, and these override
-    /// the title.
+    /// Sets the character's <see cref="NpcType"/>. The parameter "NPCType" decides. Without it, an NPC of group 99 is a
+    /// boss, and any other has the type that its row gives as the title.
     /// </summary>
     public void AutoCheckIsBoss()
     {
@@ -121,7 +121,10 @@ public abstract class NPCObjBase : PlayerObj
         base._ProcOnHPZero(bNotify);
     }
 
-    /// <summary>Some ustates make an NPC burst, burn or freeze when it dies; bosses never do.</summary>
+    /// <summary>
+    /// Starts the death effect of one of the NPC's ustates, if any has one: the NPC bursts, burns or freezes. Bosses
+    /// have no such effects.
+    /// </summary>
     public void _DisplayDieEffect()
     {
         if (!Node.IsLive || IsBoss || mUstateMgr is not { } ustates)
@@ -139,11 +142,11 @@ public abstract class NPCObjBase : PlayerObj
         }
     }
 
-    /// <summary>Dies at once, whatever it does. Counts like any death.</summary>
+    /// <summary>Kills the NPC at once, whatever it is doing. This counts like any other death.</summary>
     public void ForceDieOnBattleEnd()
     {
         if (mAttr != null)
-            mAttr.fHP = 0; // not by SetHP: a ustate may keep some
+            mAttr.fHP = 0; // not by SetHP, where a ustate can keep the HP above 0
         if (mOwner.bRemoveFromMainLogic)
             return;
 

@@ -6,7 +6,7 @@ public sealed class NPCP(GameRole? role, RoleNPCConfItem? row, GameMode? mode) :
     public override void _BuildPlayerMainComp() =>
         AddMainComp<NPCPObj>(static npc => new PlayerInput(npc), RowMoveSpeed);
 
-    /// <summary>Weapons exist only in battles.</summary>
+    /// <summary>Gives the NPC the weapons of its row, but only in a battle.</summary>
     protected override void BuildWeapons()
     {
         if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || mPlayerObj.Battle is not { } battle)

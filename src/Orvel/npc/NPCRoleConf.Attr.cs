@@ -4,18 +4,19 @@ namespace Orvel;
 // their hits kill that character.
 public sealed partial class NPCRoleConf
 {
-    /// <summary>Replaces a killplayer_c of 0, by which the formula would divide.</summary>
+    /// <summary>Replaces a killplayer_c of 0 or less, with which the formula would fail.</summary>
     const float HitsForNoKill = 100;
 
     /// <summary>
-    /// The extra damage that a critical hit has besides the attacker's <c>Criv</c>, as a fraction of a plain hit.
+    /// In <see cref="_NPCAttrCalc"/>, a critical hit adds <c>Criv</c> and this to the damage, as fractions of a plain
+    /// hit.
     /// </summary>
     const float CriticalExtra = 0.5f;
 
-    /// <summary>A reference that exceeds a whole number by less than this counts as that number.</summary>
+    /// <summary>A reference number counts as whole if it exceeds a whole number by less than this.</summary>
     const float LeastBlend = 0.01f;
 
-    /// <summary>A reference character: its rows by rising level.</summary>
+    /// <summary>The rows of one reference character. The table must list them by rising level.</summary>
     public sealed class AttrStGroup
     {
         public int idx;
@@ -62,8 +63,9 @@ public sealed partial class NPCRoleConf
     }
 
     /// <summary>
-    /// The attributes of an NPC at a level; null, with an error in the log, when a table lacks the kind or the
-    /// reference. A reference between two whole numbers blends both characters.
+    /// Returns the attributes at a level of the NPC kind <paramref name="attrtp"/>, calculated against the reference
+    /// character <paramref name="attrref"/>. If that lies between two whole numbers, both characters are blended. Null,
+    /// with an error in the log, when a table lacks the kind or the reference character.
     /// </summary>
     public RoleAttrRow? GetAttr(
         float attrtp,
@@ -136,7 +138,7 @@ public sealed partial class NPCRoleConf
     /// <summary>Halves go to the even neighbour.</summary>
     static int Nearest(float v) => (int)MathF.Round(v);
 
-    // The ends come out exactly.
+    // At both ends the result is exact, and equal levels do not divide by 0.
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, float lvl) =>
         lvl == lvlmin || lvlmin == lvlmax ? vmin
         : lvl == lvlmax ? vmax
@@ -161,9 +163,9 @@ public sealed partial class NPCRoleConf
         };
 
     /// <summary>
-    /// Calculates the attributes of an NPC: enough HP for <c>BehitkillC</c> hits of the reference character, with its
-    /// criticals, and enough attack to kill that character with <c>KillplayerC</c> hits, with the misses. The HP may
-    /// come out below 0.
+    /// Calculates the attributes of an NPC. Its HP last for <c>BehitkillC</c> hits of the reference character, critical
+    /// hits included; its attack kills that character with <c>KillplayerC</c> hits, misses included. The HP may come
+    /// out below 0.
     /// </summary>
     public static RoleAttrRow? _NPCAttrCalc(
         RoleAttrRow? reference,

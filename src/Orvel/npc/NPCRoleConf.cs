@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What NPCs are, and how strong at each level.</summary>
+/// <summary>The tables of the NPCs: what they are, and how strong at each level.</summary>
 public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
 {
     const string NPCTable = "RoleNPC";
@@ -10,13 +10,13 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
     readonly Dictionary<int, AttrStGroup> mapStAttr = [];
     readonly Dictionary<int, AttrNPCGroup> mapNPCAttr = [];
 
-    /// <summary>The table of the reference characters, as it was set last.</summary>
+    /// <summary>The table of the reference characters, as <see cref="SetRoleAttr"/> got it last.</summary>
     public Config.RoleAttr? attr_temp { get; private set; }
     public Config.RoleAttrCalc? attrcalc_temp { get; private set; }
 
     /// <summary>
-    /// Reads the tables of the NPCs and of the reference characters. The server may replace the latter, and only it
-    /// sends how strong the kinds of NPCs are.
+    /// Reads the tables of the NPCs and of the reference characters. The server may replace the reference characters
+    /// later. The server also has to send "RoleAttrCalc", without which no NPC has attributes.
     /// </summary>
     public NPCRoleConf()
     {

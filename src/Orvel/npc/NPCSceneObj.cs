@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A thing of the scene that can be hit.</summary>
+/// <summary>An NPC whose character is a <see cref="SceneObj"/>: a prop that can be hit.</summary>
 public sealed class NPCSceneObj(int idx, GameRole? role, RoleNPCConfItem? row, GameMode? mode)
     : NPCWithHeroModel(role, row, mode)
 {

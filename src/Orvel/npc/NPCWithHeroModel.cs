@@ -9,7 +9,7 @@ public abstract class NPCWithHeroModel(GameRole? role, RoleNPCConfItem? row, Gam
     public override string GetRoleModelFileName() =>
         mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{RoleCls}1";
 
-    /// <summary>The role keeps its class, which is its group of acts.</summary>
+    /// <summary>The role keeps the class that it was created with.</summary>
     protected override int? ClassForBuild => null;
 
     protected override Node? FindModel()

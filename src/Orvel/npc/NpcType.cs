@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>What an NPC is, by the column "title" of its row. The character keeps it as a named variable.</summary>
+/// <summary>
+/// The types of NPCs, as in the column "title" of "RoleNPC". A character keeps its type as a named variable.
+/// </summary>
 public static class NpcType
 {
-    /// <summary>The name of that variable.</summary>
+    /// <summary>The name of the character's variable.</summary>
     public const string Variable = "NPCType";
 
     public const string Lobby = "1";

@@ -5,10 +5,12 @@ public sealed partial class RoleNPCConfItem
 {
     public int idx;
 
-    /// <summary>"npcp" looks like a hero, "sceneobj" is a thing of the scene, anything else a plain NPC.</summary>
+    /// <summary>"npcp" is an NPC that looks like a hero, "sceneobj" a prop; anything else is a plain NPC.</summary>
     public string stype = "";
 
-    /// <summary>Its kind in "RoleAttrCalc"; 0 stands for <see cref="idx"/>.</summary>
+    /// <summary>
+    /// The idx in "RoleAttrCalc" from which the attributes are calculated; 0 stands for <see cref="idx"/>.
+    /// </summary>
     public int attr;
     public string name = "";
 
@@ -21,12 +23,15 @@ public sealed partial class RoleNPCConfItem
     /// <summary>The group of its acts.</summary>
     public int actid;
 
-    /// <summary>The act group of the weapon that it never loses; 0 for none.</summary>
+    /// <summary>
+    /// The act group of an "npcp"'s permanent weapon; 0 for none. In a plain NPC it must equal <see cref="actid"/>,
+    /// since the loading screen loads this group.
+    /// </summary>
     public int weaponactid;
     public string model = "";
     public string weaponmodel = "";
 
-    /// <summary>The act group of a weapon that it can drop; 0 for none.</summary>
+    /// <summary>The act group of the weapon that an "npcp" holds at first and can drop; 0 for none.</summary>
     public int weapondropactid;
     public string weapondropmodel = "";
     public string ai = "";

@@ -6,7 +6,7 @@ public sealed class AnimationEventReroute : Component
     public Node? goEvent;
     public string sFunc = "";
 
-    /// <summary>Never read; kept because templates name it.</summary>
+    /// <summary>Has no effect; templates may set it.</summary>
     public LuaNode? nodeEvent;
 
     public void OnAnmEvent(string param)

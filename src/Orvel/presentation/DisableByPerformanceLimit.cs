@@ -1,10 +1,11 @@
 namespace Orvel;
 
-/// <summary>Makes its node inactive where less detail is shown.</summary>
+/// <summary>Makes its node inactive when the game shows less detail than the node needs.</summary>
 public sealed class DisableByPerformanceLimit : Component
 {
     /// <summary>
-    /// The highest <see cref="ClientSettings.nOverallLOD"/> at which the node stays active; 0 shows most.
+    /// The highest <see cref="ClientSettings.nOverallLOD"/> at which the node stays active. The value 0 stands for full
+    /// detail, higher ones for less.
     /// </summary>
     public int nTargetLOD = 1;
 

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A dialog that can be offered as a choice. What the client does not read is there for the scripts.</summary>
+/// <summary>
+/// A dialog that can be offered as a choice. The client itself reads only id, name and return_op; the rest is for
+/// scripts.
+/// </summary>
 public sealed class DialogIndex
 {
     /// <summary>The id of this row, and of the story dialog that it starts.</summary>
@@ -13,7 +16,7 @@ public sealed class DialogIndex
     public string open_cond = "";
     public string open_cond_param = "";
 
-    /// <summary>"return": at its end the choice is offered again.</summary>
+    /// <summary>If "return", the choice is offered again when this dialog has ended.</summary>
     public string return_op = "";
     public string finish_event = "";
     public string finish_event_param = "";

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Decides what a dialog offers.</summary>
+/// <summary>Decides which dialogs are offered as choices.</summary>
 public static class DialogRunUtils
 {
     /// <summary>Always true: conditions are left to the scripts.</summary>

@@ -7,7 +7,10 @@ public sealed class NPCDialogChainScriptLine
 {
     public string op = "";
 
-    /// <summary>Seconds that the line lasts when it has nothing more to do.</summary>
+    /// <summary>
+    /// Seconds until the next line follows by itself. For talk and narration, they count from the end of the typing.
+    /// They have no effect where the line waits for the player or for a film.
+    /// </summary>
     public float tm;
     public string sParam = "";
     public string text = "";
@@ -21,7 +24,7 @@ public sealed class NPCDialogChainScriptLine
     /// <summary>A member of the screen's Lua class that is called when the line begins.</summary>
     public string scriptcall = "";
 
-    /// <summary>Its argument, as the text of a <see cref="FunctionParamSet"/>.</summary>
+    /// <summary>The argument of <see cref="scriptcall"/>, as the text of a <see cref="FunctionParamSet"/>.</summary>
     public string scriptcallparams = "";
     public string extparams = "";
 }

@@ -3,7 +3,8 @@ using static Orvel.LogMgr;
 namespace Orvel;
 
 /// <summary>
-/// The tables of all dialogs: story dialogs, what is said in battles, and what scripts make of the rest.
+/// The tables of all dialogs. The client plays the story dialogs and the lines that characters say in battles; the
+/// other tables are for scripts.
 /// </summary>
 public sealed partial class NPCDialogConf
 {
@@ -41,8 +42,8 @@ public sealed partial class NPCDialogConf
         mapDlgTriggerConf.GetValueOrDefault(GameUtils.Make2IntLong(cond, cond_idx));
 
     /// <summary>
-    /// Reads all tables. The constructor calls this. The texts of the story dialogs are released once they are read, so
-    /// a second call finds none, and leaves no story dialogs.
+    /// Reads all tables; the constructor does this. Do not call it again: the texts of the story dialogs are released
+    /// after the first time, and a second call would leave none.
     /// </summary>
     public void Reload()
     {

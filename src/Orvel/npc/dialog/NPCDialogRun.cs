@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Walks through the lines of a story dialog. After a choice it holds the run of the chosen dialog, and the line
-/// that plays is that of the innermost run.
+/// Steps through the lines of a story dialog. A dialog that is chosen on the way runs as <see cref="mSubRun"/>, and the
+/// current line is that of the innermost run.
 /// </summary>
 public sealed class NPCDialogRun
 {
@@ -34,7 +34,8 @@ public sealed class NPCDialogRun
     }
 
     /// <summary>
-    /// The next line, or none when the dialog has ended. A dialog that runs out of lines counts as seen.
+    /// Goes on to the next line; null when the dialog has ended. A dialog that runs out of lines is marked as seen,
+    /// except when its last line was a choice and the chosen dialog has ended.
     /// </summary>
     public NPCDialogChainScriptLine? Advance()
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A line of a simple dialog.</summary>
+/// <summary>A line of a simple dialog: one row of the table "Dialog".</summary>
 public struct NPCDialogSimpleNode
 {
     public string tex_stand;

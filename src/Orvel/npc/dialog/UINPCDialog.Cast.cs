@@ -3,13 +3,13 @@ namespace Orvel;
 // Who is on the screen: figures in three dimensions, painted ones, and a face at the side.
 public partial class UINPCDialog
 {
-    /// <summary>The places at which 3D figures can stand.</summary>
+    /// <summary>The positions at which 3D figures can stand.</summary>
     public UIList? uilstPlayerPos;
 
     /// <summary>A row for each 3D figure.</summary>
     public UIList? uilstPlayer3D;
 
-    /// <summary>The places at which painted people can stand.</summary>
+    /// <summary>The positions at which painted people can stand.</summary>
     public UIList? uilstPlayerTexPos;
 
     /// <summary>A row for each painted person: a picture, and maybe an animator with "Front" and "Back".</summary>
@@ -26,7 +26,7 @@ public partial class UINPCDialog
     public RawImage? rimSideFace;
     public string sSideFaceName = "";
 
-    /// <summary>The name of whoever speaks; empty for nobody.</summary>
+    /// <summary>The name of the speaker; empty if nobody speaks.</summary>
     [NotData]
     public string sCurFocusName = "";
 
@@ -83,7 +83,7 @@ public partial class UINPCDialog
         row.Node.LocalScale = place.Node.LocalScale;
     }
 
-    /// <summary>"name,position,seconds".</summary>
+    /// <summary>Parameters: "name,position,seconds". The position is an index in <paramref name="places"/>.</summary>
     static void _Move(UIListItem? row, UIList? places, in Params p) =>
         _Place(row, places, p.Int(1), p.Float(2, DefaultMoveSeconds));
 

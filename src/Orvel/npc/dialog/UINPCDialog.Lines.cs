@@ -17,7 +17,7 @@ public partial class UINPCDialog
         end,
     }
 
-    /// <summary>The line that plays.</summary>
+    /// <summary>The current line, and how far it has got.</summary>
     public struct DlgLineState
     {
         public eLineState mState;
@@ -39,7 +39,9 @@ public partial class UINPCDialog
     [NotData]
     public DlgLineState lineState;
 
-    /// <summary>Whether the player may hurry the line.</summary>
+    /// <summary>
+    /// If false, <see cref="OnBtnContinue"/> does nothing: the player can neither speed up the text nor skip the line.
+    /// </summary>
     [NotData]
     public bool _AllowFastForwardText = true;
 
@@ -80,7 +82,8 @@ public partial class UINPCDialog
                 line.scriptcall,
                 ScriptUtils.GetParams1(new FunctionParamSet(line.scriptcallparams))
             );
-        // A line may be over as soon as it begins, unless its script has closed the form.
+        // The operation may have ended the line already. If the line's script has closed the form, the state is none
+        // instead.
         if (lineState.mState == eLineState.end)
             _AdvanceLine();
     }
@@ -153,7 +156,7 @@ public partial class UINPCDialog
         _StartCurLine();
     }
 
-    /// <summary>With nothing to choose the line ends at once.</summary>
+    /// <summary>Offers the dialogs that the parameters name. If there are none, the line ends at once.</summary>
     void _ShowChoices(in Params p)
     {
         if (!uilstChoices.IsAlive())

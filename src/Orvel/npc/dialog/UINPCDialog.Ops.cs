@@ -1,12 +1,12 @@
 namespace Orvel;
 
-// The vocabulary of the dialogs' lines.
+// The operations that a line of a dialog can name.
 public partial class UINPCDialog
 {
     const float DefaultMoveSeconds = 0.1f;
     const float DefaultShakeSeconds = 0.5f;
 
-    /// <summary>A line with its parameters split up. Those that are missing read as empty and as 0.</summary>
+    /// <summary>A line with its parameters split up. Missing parameters read as "" or 0.</summary>
     readonly struct Params(NPCDialogChainScriptLine line)
     {
         readonly string[] all = line.sParam.Split(',', ';');
@@ -20,10 +20,10 @@ public partial class UINPCDialog
         public float Float(int i, float missing = 0) => i < all.Length ? GameUtils.String2Float(all[i]) : missing;
     }
 
-    /// <summary>What a word of the vocabulary does, and whether the text panels go away for it.</summary>
+    /// <summary>What an operation does, and whether it hides the text panel first.</summary>
     readonly record struct Operation(Action<UINPCDialog, Params> Run, bool HidesTexts);
 
-    /// <summary>A word that is not here does nothing: its line only takes its time.</summary>
+    /// <summary>The operations by name. An unknown one does nothing, like "Wait".</summary>
     static readonly Dictionary<string, Operation> operations = new()
     {
         // Texts; each brings up its own panel.
@@ -74,12 +74,12 @@ public partial class UINPCDialog
         ["Audio"] = KeepingTexts((_, p) => _PlaySound(p)),
         ["PlayVideo"] = HidingTexts((form, p) => form._PlayVideo(p.Line.sParam)),
 
-        // They only take their time.
+        // These only wait for the line's time.
         ["Wait"] = KeepingTexts((_, _) => { }),
         ["FGEffect"] = KeepingTexts((_, _) => { }),
     };
 
-    /// <summary>Whether the word is one of the vocabulary. The packer names those that are not.</summary>
+    /// <summary>Whether there is an operation of that name. The packer reports lines that name any other.</summary>
     public static bool IsOperation(string op) => operations.ContainsKey(op);
 
     static Operation HidingTexts(Action<UINPCDialog, Params> run) => new(run, HidesTexts: true);

@@ -13,8 +13,8 @@ public partial class UINPCDialog
     public Shake? shake;
 
     /// <summary>
-    /// Its children are pictures that show how the old background leaves. A line that changes the background may name
-    /// one of them.
+    /// Its children are transitions. Each shows the old background while an animation takes it away; a "BG" line may
+    /// name one of them.
     /// </summary>
     public Node? trBGSwitchParent;
     public Node? goCenter;
@@ -82,7 +82,9 @@ public partial class UINPCDialog
         }
     }
 
-    /// <summary>"x,y,seconds"; without a position the background returns to its original one at once.</summary>
+    /// <summary>
+    /// Parameters: "x,y,seconds". Without a position, the background returns to its original one at once.
+    /// </summary>
     void _MoveBG(in Params p)
     {
         if (p.Count < 2)
@@ -111,7 +113,7 @@ public partial class UINPCDialog
             TweenAlpha.Begin(rimBG.Node, seconds, alpha);
     }
 
-    /// <summary>"x,y,seconds".</summary>
+    /// <summary>Parameters: "x,y,seconds".</summary>
     void _ShakeBG(in Params p)
     {
         if (shake.IsAlive())
@@ -119,8 +121,7 @@ public partial class UINPCDialog
     }
 
     /// <summary>
-    /// Resets the background: a story that is skipped leaves it as the last line had it, such as faint, black or full
-    /// of sparks.
+    /// Resets the background. A story that was skipped may have left it faint, black or full of sparks.
     /// </summary>
     void _ClearBG()
     {
@@ -174,7 +175,10 @@ public partial class UINPCDialog
             goCenter.Show(false);
     }
 
-    /// <summary>"x,y,seconds" from where it is, or "x,y,x,y,seconds" from the first of the two positions.</summary>
+    /// <summary>
+    /// Parameters: "x,y,seconds" to move from the present position, or "x1,y1,x2,y2,seconds" to move from the first to
+    /// the second.
+    /// </summary>
     void _MoveCenter(in Params p)
     {
         if (!rimCenter.IsAlive() || p.Count is < 3 or 4)
@@ -204,7 +208,7 @@ public partial class UINPCDialog
             anmbg.ant.PlayState(state);
     }
 
-    /// <summary>"name,volume".</summary>
+    /// <summary>Parameters: "name,volume".</summary>
     static void _PlaySound(in Params p)
     {
         if (p.Count > 1)

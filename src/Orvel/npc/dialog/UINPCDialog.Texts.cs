@@ -58,7 +58,7 @@ public partial class UINPCDialog
         for (int i = 0; trBGSwitchParent.IsAlive() && i < trBGSwitchParent.ChildCount; i++)
             trBGSwitchParent.Child(i).Active = false;
         csText.Switch(NoPanel);
-        OnBtnShowTexts(); // hidden ones of the last dialog
+        OnBtnShowTexts(); // the player may have hidden them in the last dialog
         if (!togAutoText.IsAlive())
             return;
 

@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// The screen that plays a story dialog: figures and pictures on a stage of their own, and what they say.
-/// </summary>
+/// <summary>The screen that plays a story dialog: shows its figures, pictures and texts.</summary>
 public sealed partial class UINPCDialog : UIForm
 {
     const string Template = "UINPCDialog";
@@ -10,7 +8,9 @@ public sealed partial class UINPCDialog : UIForm
     const float SkipDelay = 4;
     const float EmptyDelay = 0.01f;
 
-    /// <summary>The dialog screen that scripts open. A battle's HUD has one of its own.</summary>
+    /// <summary>
+    /// The dialog screen that <see cref="InvokeUINPCDlg"/> made last. A battle's HUD has a screen of its own.
+    /// </summary>
     public static UINPCDialog? Cur;
 
     static UINPCDialog() => StaticState.Register(() => Cur = null);
@@ -39,7 +39,8 @@ public sealed partial class UINPCDialog : UIForm
     public bool bClearUIOnClose = true;
 
     /// <summary>
-    /// Whether a line of the dialog has changed the music or its volume, which may have to be restored afterwards.
+    /// Whether a line has ever changed the music or its volume on this screen. After a dialog, the HUD then restores
+    /// both.
     /// </summary>
     [NotData]
     public bool bHasChangedMusic;
@@ -51,8 +52,8 @@ public sealed partial class UINPCDialog : UIForm
     Routine? offeringSkip;
 
     /// <summary>
-    /// Plays the story dialog whose id is the option "idx". If another one is playing, that one goes on instead. Null
-    /// when there is no such dialog, or no view to show it on.
+    /// Plays the story dialog whose id is the option "idx". If the screen is already playing a dialog, that one
+    /// continues instead. Null when there is no such dialog, or no view to show it on.
     /// </summary>
     public static UINPCDialog? InvokeUINPCDlg(object? ofps)
     {
@@ -124,7 +125,7 @@ public sealed partial class UINPCDialog : UIForm
 
     static bool ChangesMusicVolume(FunctionParamSet? fps) => (fps?.SafeI("AutoChangeMusicVolume", 1) ?? 1) == 1;
 
-    /// <summary>Sets the volume of the music to a fraction of what the mode has it at.</summary>
+    /// <summary>Sets the music to a fraction of the volume that the current mode gives it.</summary>
     static void SetMusicVolume(float share) =>
         AudioInterface.SetMusicVolume(share * (GameContext.curGameMode?.GetMusicVolume() ?? 1));
 

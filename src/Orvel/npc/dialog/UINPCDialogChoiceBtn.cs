@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The button of a dialog that can be chosen.</summary>
+/// <summary>A button that offers a dialog as a choice.</summary>
 public sealed class UINPCDialogChoiceBtn : UIListItem, IPointerClick
 {
     public UITextLocalize? txtText;

@@ -3,7 +3,7 @@ using static Orvel.XmlUtils;
 
 namespace Orvel;
 
-/// <summary>All pets, by the skill item that carries them.</summary>
+/// <summary>All pets, by the idx of their skill item.</summary>
 public sealed class PetConfMgr
 {
     const string File = "PetAct";
@@ -20,7 +20,7 @@ public sealed class PetConfMgr
 
     public PetConf? GetPetConf(int id) => mapConf.GetValueOrDefault(id);
 
-    /// <summary>Without a text, or with one that is no XML, all pets stay as they are.</summary>
+    /// <summary>Reads all pets from "PetAct". If that text is missing or malformed, the present pets stay.</summary>
     public void ReloadConf()
     {
         if (ConfigMgr.Instance.TakeXml(File) is { } doc)

@@ -1,13 +1,16 @@
 namespace Orvel;
 
-/// <summary>The effects of a pet. They are kept and started again.</summary>
+/// <summary>The effects of a pet. Each is made once, and restarted when it is wanted again.</summary>
 public sealed class PetEffectMgr(PetObj owner)
 {
     public int mID;
     public readonly PetObj mOwner = owner;
     public readonly List<EfAct> lstEff = [];
 
-    /// <summary>Null without that effect, or without that tag point.</summary>
+    /// <summary>
+    /// Starts an effect at a tag point. An effect that was made before stays at its first tag point. Null if the effect
+    /// or the tag point is missing.
+    /// </summary>
     public EfAct? SpawnEffect(string res, string bone)
     {
         if (Find(res) is { } known)

@@ -1,6 +1,5 @@
 namespace Orvel;
 
-/// <summary>What is seen of a pet.</summary>
 public sealed class PetModel : GameModel
 {
     public override void DoInit(GameModelStartParams msp)

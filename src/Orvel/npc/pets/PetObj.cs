@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The companion of a hero: it follows him, and acts for him by states that are written frame by frame.
-/// Scripts make it, with its model, and give it to its owner, who steps it from then on.
+/// The pet of a hero: it follows him, and acts for him in states that are described frame by frame. Scripts make it,
+/// with its model, and assign it to <see cref="PlayerObj.mTechBall"/>; its owner then steps it.
 /// </summary>
 public sealed class PetObj : GameSceneEntity
 {
@@ -26,7 +26,7 @@ public sealed class PetObj : GameSceneEntity
     [NotData]
     public PetAI? mAI;
 
-    /// <summary>The skill that carries the pet.</summary>
+    /// <summary>The skill item to which the pet belongs.</summary>
     [NotData]
     public SkillItem? mItem;
 
@@ -85,7 +85,10 @@ public sealed class PetObj : GameSceneEntity
             _ => new PetState_Attack(this, conf),
         };
 
-    /// <summary>False for a state that the pet does not have; the current one goes on.</summary>
+    /// <summary>
+    /// Starts a state, or restarts the current one. False if the pet does not have that state; the current one then
+    /// continues.
+    /// </summary>
     public bool SetState(int id)
     {
         for (int i = 0; i < lstState.Count; i++)
@@ -161,7 +164,10 @@ public sealed class PetObj : GameSceneEntity
     /// <summary>Carries the pet to a point of the world in this many act frames.</summary>
     public void StartMotion(float x, float y, float z, float frames) => mMotion.Init(this, x, y, z, frames);
 
-    /// <summary>The module "pub" is PetPub, which all pets share; any other is the pet's own script.</summary>
+    /// <summary>
+    /// Calls a function of the Lua table PetPub, which all pets share, if the module is "pub". Otherwise calls a member
+    /// of the pet's own Lua object.
+    /// </summary>
     public void CallScript(string module, string function, FunctionParamSet? parameters)
     {
         if (module == "pub")
@@ -188,6 +194,6 @@ public sealed class PetObj : GameSceneEntity
         mTargetMgr = null;
     }
 
-    /// <summary>Does nothing: scripts bring the model.</summary>
+    /// <summary>Does nothing: scripts make the model.</summary>
     public void _BuildModel() { }
 }

@@ -1,11 +1,11 @@
 namespace Orvel;
 
-/// <summary>Carries a pet to a point, fast at first.</summary>
+/// <summary>Moves a pet to a point: fast at first, then ever slower.</summary>
 public sealed class PetObjMotion
 {
     public PetObj? mOwner;
 
-    /// <summary>The whole way.</summary>
+    /// <summary>From the start to the destination.</summary>
     public Vector3 vDelta;
     public float fTotalFrame;
     public float fFrame;

@@ -1,10 +1,10 @@
 namespace Orvel;
 
-// What happens at a frame of a state. An event comes once, in the step that passes its frame.
+// The events of a state. Each happens in the step that reaches its frame. The step that ends the state has no events.
 public partial class PetState
 {
-    // The frames of this step. They are copies: an event may restart the state, and the events after it must still
-    // come.
+    // The frames before and after this step. They are copied because an event may restart the state, which resets the
+    // original values; the events after it must still happen.
     float from;
     float to;
 
@@ -132,7 +132,7 @@ public partial class PetState
                 mOwner.CallScript(call.sModule, call.sFunction, call.fps);
     }
 
-    /// <summary>Makes every switch that is due, so the last one decides.</summary>
+    /// <summary>Carries out every switch that is due, so the last one decides.</summary>
     void _ProcStateSwitch()
     {
         if (!HasItemAndOwner)

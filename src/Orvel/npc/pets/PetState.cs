@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A state of a pet, as its frames describe it. After a plain one the pet stands again.</summary>
+/// <summary>
+/// Plays the clip and the events of a <see cref="PetStateConf"/>. By default, the pet then stands again.
+/// </summary>
 public partial class PetState(PetObj owner, PetStateConf conf)
 {
     const float BlendTime = 0.2f;
@@ -42,7 +44,7 @@ public partial class PetState(PetObj owner, PetStateConf conf)
 
     public virtual void OnStateEnd() => mOwner.SetState(PetObj.PET_STATE_IDLE);
 
-    /// <summary>The clip follows the time of the battle, not that of the screen.</summary>
+    /// <summary>Advances the clip in the time of the battle; it does not run by itself.</summary>
     public virtual void _UpdateAnm(float dt)
     {
         if (Body is not { } body)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One thing that a pet does: a clip, and what happens at which of its frames.</summary>
+/// <summary>One state of a pet: its clip, and the events at its frames.</summary>
 public sealed class PetStateConf
 {
     public int idx;

@@ -6,7 +6,7 @@ public sealed class PetStateSwitch
     public float frame;
     public int nDestState;
 
-    /// <summary>Read from the text and kept; the switch does not depend on it.</summary>
+    /// <summary>Has no effect on the switch.</summary>
     public string sCondition = "";
     public string sModule = "";
     public string sFunction = "";

@@ -1,9 +1,12 @@
 namespace Orvel;
 
-/// <summary>Runs after its owner, brakes behind him, and jumps when he is far away. Lasts until it is there.</summary>
+/// <summary>
+/// The pet runs after its owner, slows down behind him, and teleports when he is far away. The state ends when the pet
+/// has arrived, and has no events.
+/// </summary>
 public sealed class PetState_Move(PetObj owner, PetStateConf conf) : PetState(owner, conf)
 {
-    /// <summary>It has arrived when it is slower than this and still braking.</summary>
+    /// <summary>In metres a second. A pet that slows down below this has arrived.</summary>
     const float Slow = 0.4f;
 
     public float fLastSpeed;

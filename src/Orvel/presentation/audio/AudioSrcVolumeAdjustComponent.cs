@@ -15,7 +15,7 @@ public sealed class AudioSrcVolumeAdjustComponent : Component
     protected override void OnCreated() => ProcAudioSrcVolumeInChildren(this);
 
     /// <summary>
-    /// The tree is still inactive here, so the flags of the nodes below decide which sources will sound.
+    /// The whole tree is still inactive here, so this goes by the <see cref="Node.Active"/> flags of the nodes below.
     /// </summary>
     protected override void OnRenewed() => AdjustBelow(Node);
 

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Where the definitions of audio events are.</summary>
+/// <summary>For scripts; the client itself does not use this folder.</summary>
 [Script("OrvelAudio.GameAudioDef")]
 public static class GameAudioDef
 {

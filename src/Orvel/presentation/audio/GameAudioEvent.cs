@@ -9,7 +9,9 @@ public sealed class GameAudioEvent(GameAudioEventConf? conf)
     public GameAudioEventStartParams mStartParams;
     public GameAudioEventConf? mConf = conf;
 
-    /// <summary>The running root part; null when the definition has none that can be run.</summary>
+    /// <summary>
+    /// The running part at the top of the definition; null when the definition has none that can be run.
+    /// </summary>
     public GameAudioProcBase? mProc;
 
     /// <summary>The event's name without the prefix of its group.</summary>

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The audio events of one text, and what their names begin with.</summary>
+/// <summary>The audio events of one text, and the prefix of their names.</summary>
 [Script("OrvelAudio.GameAudioGroupConf")]
 public sealed class GameAudioGroupConf
 {

@@ -4,8 +4,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Reads and writes the values in the definitions of audio events. A wrong value is logged with its place and replaced
-/// by its default.
+/// Reads and writes the values in the definitions of audio events. Most wrong values are logged with their place, and
+/// replaced by a default.
 /// </summary>
 [NotForScripts]
 static class GameAudioJson

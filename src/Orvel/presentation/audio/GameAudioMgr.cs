@@ -20,8 +20,8 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     static GameAudioMgr() => StaticState.Register(() => AudioEventProcSessionIDGen = 1);
 
     /// <summary>
-    /// The kinds of sounds for <see cref="CallerKey"/>. The sounds of a character's acts use his id as the caller
-    /// instead.
+    /// What a sound belongs to, for <see cref="CallerKey"/>. The sounds of a character's acts have the character's id
+    /// as their caller instead.
     /// </summary>
     public enum eCaller
     {
@@ -47,8 +47,8 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     internal static int NewSession() => AudioEventProcSessionIDGen++;
 
     /// <summary>
-    /// Adds the events of a text; a name that is known already gets the new definition. A faulty event is left out, and
-    /// a text that is no JSON adds nothing.
+    /// Adds the events of a text. An event replaces a known one of the same name. A faulty event is skipped, and a text
+    /// that is no JSON adds nothing.
     /// </summary>
     public void LoadConfig(TextAsset? ta)
     {
@@ -112,7 +112,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
 
     public GameAudioEvent? TriggerSimple(string sID) => Trigger(sID, new() { str = 1, tag = "" }, false);
 
-    /// <summary>Starts an event that need not be known by name.</summary>
+    /// <summary>Starts an event by its definition, which need not be registered under a name.</summary>
     public GameAudioEvent _TriggerEventDirect(GameAudioEventConf evconf) => Start(evconf, new() { str = 1 });
 
     GameAudioEvent Start(GameAudioEventConf conf, in GameAudioEventStartParams sp)
@@ -210,7 +210,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
         return null;
     }
 
-    /// <summary>Whether an event with that tag still has something to be heard.</summary>
+    /// <summary>Whether an event with that tag is still running.</summary>
     internal bool IsTagBusy(string tag)
     {
         for (int i = 0; i < lstEvent.Count; i++)

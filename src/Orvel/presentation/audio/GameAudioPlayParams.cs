@@ -12,10 +12,13 @@ public sealed class GameAudioPlayParams
     /// <summary>Factor on the pitch, picked at random for each play.</summary>
     public ValueRange rPitch = new() { v1 = 1, v2 = 1 };
 
-    /// <summary>1: interrupting the event also cuts this sound. Else the sound plays to its end.</summary>
+    /// <summary>
+    /// If 1, the sound ends when its event is interrupted. Otherwise it plays to its end, unless the interruption is
+    /// forced.
+    /// </summary>
     public int nInterrupt = -1;
 
-    /// <summary>From 1 on, no sound of another file takes the source away from this one.</summary>
+    /// <summary>If above 0, the sound is not cut off to make room for another file.</summary>
     public int prior;
 
     internal bool IsCutWithEvent => nInterrupt == 1;

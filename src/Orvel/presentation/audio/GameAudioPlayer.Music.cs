@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// One piece of music at a time, again and again.
+// Music: one piece at a time, in a loop.
 public partial class GameAudioPlayer
 {
     /// <summary>The piece that was asked for last, also while music is off.</summary>
@@ -9,7 +9,8 @@ public partial class GameAudioPlayer
     bool HasMusic => Music.IsAlive() && Music.Clip.IsAlive();
 
     /// <summary>
-    /// Plays a piece in a loop. One that plays already goes on, unless <paramref name="bForceRestart"/> is set.
+    /// Plays a piece in a loop. If it is the current piece already, does nothing, even when that was stopped, unless
+    /// <paramref name="bForceRestart"/> is set.
     /// </summary>
     public void PlayMusic(string sFile, bool bForceRestart)
     {
@@ -42,7 +43,8 @@ public partial class GameAudioPlayer
     public float GetMusicVolume() => HasMusic ? fVolumeMusic.fCur : 0;
 
     /// <summary>
-    /// Does nothing while there is no piece, unless music is off: then the volume is for the next piece.
+    /// Sets the volume of the current piece. Without a piece, does nothing while music is on; while music is off, sets
+    /// the volume of the next piece.
     /// </summary>
     public void SetMusicVolume(float fVol)
     {

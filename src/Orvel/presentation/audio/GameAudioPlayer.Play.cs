@@ -12,7 +12,8 @@ public partial class GameAudioPlayer
         if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip)
             return;
 
-        // Drawn also for a sound that finds no source, since the AI takes its random numbers from the same stream.
+        // Also picked at random for a sound that finds no source: the AI takes its random numbers from the same stream,
+        // and must not get others because of that.
         float volume = conf.mParams.rVolume.RandValue();
         float pitch = conf.mParams.rPitch.RandValue();
         if (GetAudioSrc4Play(conf.sRes) is not { } source)
@@ -26,7 +27,8 @@ public partial class GameAudioPlayer
     }
 
     /// <summary>
-    /// Plays a file without an audio event, at its own pitch. If <paramref name="asrc"/> is null, a source is chosen.
+    /// Plays a file without an audio event. If <paramref name="asrc"/> is null, a source is chosen.
+    /// <paramref name="pitch"/> has no effect.
     /// </summary>
     public void PlaySound(string sFile, float fVolume, float pitch, AudioSrcAndParams? asrc)
     {
@@ -103,7 +105,10 @@ public partial class GameAudioPlayer
     static void FadeOut(AudioSrcAndParams source) =>
         source.fVolumeInterrupt.StartByTime(0, ClientSettings.fSoundFXInterruptFadeTime);
 
-    /// <summary>Replaces what is being said, unless the parameter "NoInterupt" is 1.</summary>
+    /// <summary>
+    /// Plays speech, which replaces the current speech. With the parameter "NoInterupt=1", the current speech goes on
+    /// instead.
+    /// </summary>
     public void PlaySpeech(string sFile, float fVolume, object? ofps)
     {
         if (Speech == null || (Speech.IsPlaying && FunctionParamSet.AutoConvertFrom(ofps)?.SafeI("NoInterupt", 0) == 1))

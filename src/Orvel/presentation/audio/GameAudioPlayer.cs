@@ -1,15 +1,15 @@
 namespace Orvel;
 
 /// <summary>
-/// Owns the game's sources of sound: twelve for effects, one each for speech, music and the interface. It outlives the
-/// scenes.
+/// Owns the game's sound sources: twelve for effects, and others for speech, music and the interface. It stays when the
+/// scene changes.
 /// </summary>
 public sealed partial class GameAudioPlayer : Component
 {
     public const int PUB_AUDIOSRC_COUNT = 12;
     const float Silent = 0.01f;
 
-    /// <summary>A source and what the player knows of its sound.</summary>
+    /// <summary>A sound source, and the state of the sound that it plays.</summary>
     [Record]
     public sealed class AudioSrcAndParams
     {
@@ -20,7 +20,9 @@ public sealed partial class GameAudioPlayer : Component
         [NotData]
         public string sResCached = "";
 
-        /// <summary>Which part of an audio event has started it.</summary>
+        /// <summary>
+        /// The <see cref="GameAudioProcStartParams.nEventSessionID"/> of the last audio event that used the source.
+        /// </summary>
         [NotData]
         public int nEventSessionID;
 
@@ -40,7 +42,7 @@ public sealed partial class GameAudioPlayer : Component
     public static GameAudioPlayer? sCurrent;
 
     /// <summary>
-    /// The sources of sound effects. The first free one is taken; the one at index 0 is never taken as the oldest.
+    /// The sources for sound effects; <see cref="GetAudioSrc4Play"/> picks one of them for each sound.
     /// </summary>
     public AudioSrcAndParams[] arAudioSrcPub = [];
 
@@ -133,8 +135,9 @@ public sealed partial class GameAudioPlayer : Component
     }
 
     /// <summary>
-    /// A free source, else one that plays the same file, else the one without priority that has played longest, if
-    /// longer than the first. Null when there is none.
+    /// Picks the source for a new sound: a free one; else one that plays the same file; else, among those without
+    /// priority, the one that has played longest. Null if there is no such source, or if the first source has played
+    /// longer.
     /// </summary>
     public AudioSrcAndParams? GetAudioSrc4Play(string sFile)
     {

@@ -25,7 +25,9 @@ public class GameAudioProcBase
     /// </summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
 
-    /// <summary>Interrupts what repeats in this part, and nothing else. False when nothing did.</summary>
+    /// <summary>
+    /// Stops this part if it repeats, or the repeating parts below it; all others go on. False if none was repeating.
+    /// </summary>
     internal virtual bool EndRepeats() => false;
 
     /// <summary>Moves the position from which the part sounds, also for the sounds that it starts later.</summary>
@@ -52,14 +54,15 @@ public class GameAudioProcBase
         };
 
     /// <summary>
-    /// The part that was used before, if it was made for the same definition, or else a new one: battles trigger the
-    /// same events again and again.
+    /// Returns <paramref name="before"/> if it was made for this definition, or else a new part. Battles trigger the
+    /// same events again and again, so most parts are reused.
     /// </summary>
     internal static GameAudioProcBase? For(GameAudioProcBase? before, GameAudioProcConf? conf) =>
         before != null && before.mConf == conf ? before : NewProcFromConf(conf);
 
     /// <summary>
-    /// Takes volume and position from the parent part. The part keeps its own session and random pick.
+    /// Takes volume, position and distance fade from the parent part or the event. The part keeps its own session and
+    /// random pick.
     /// </summary>
     internal void TakeFrom(in GameAudioProcStartParams above)
     {

@@ -30,7 +30,8 @@ public sealed class GameAudioProcConf
     bool HasChildren => (eGameAudioProcMode)nMode is eGameAudioProcMode.random or eGameAudioProcMode.multi;
 
     /// <summary>
-    /// Reads a part with its children; throws when "md" is no whole number. Log messages name <paramref name="place"/>.
+    /// Reads a part with its children. Throws when "md" is no whole number, or when a volume or pitch is no text. Log
+    /// messages name <paramref name="place"/>.
     /// </summary>
     public static GameAudioProcConf? Deserialize(JsonValue? json, string place = "")
     {

@@ -10,7 +10,7 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
 
     public float fTime;
 
-    /// <summary>The file has been played, or will not be.</summary>
+    /// <summary>Whether the file has been played, or will not be played at all.</summary>
     public bool bTriggered;
 
     /// <summary>Seconds that the sound lasts; 0 until it has begun, and when it has been cut.</summary>

@@ -8,7 +8,9 @@ public struct GameAudioProcStartParams
 {
     public float fStr;
 
-    /// <summary>Whether the part plays for certain, since a random part above it has picked it already.</summary>
+    /// <summary>
+    /// Whether a "play" part ignores its own probability, since a random part above it has already picked it.
+    /// </summary>
     public bool bIgnoreRandom;
 
     /// <summary>The number by which <see cref="GameAudioPlayer"/> finds the part's sounds again.</summary>

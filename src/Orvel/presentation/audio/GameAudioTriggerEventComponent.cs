@@ -18,7 +18,7 @@ public sealed class GameAudioTriggerEventComponent : Component
     public string sEvent = "";
     public eMode mMode = eMode.enable;
 
-    /// <summary>0 until it has triggered something.</summary>
+    /// <summary>Identifies the sounds of this component; 0 until it has triggered any.</summary>
     long caller;
     bool endedRepeats;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>The table of hit sounds: which class hits which, and what is heard. It only names events.</summary>
+/// <summary>The table of hit sounds: which audio event is heard when one class hits another.</summary>
 public sealed class PlayerHitAudioConfMgr
 {
     const int AnyClass = 0;
@@ -18,7 +18,7 @@ public sealed class PlayerHitAudioConfMgr
     PlayerHitAudioConfMgr() => _InitRefConf();
 
     /// <summary>
-    /// The first line names the classes that are hit, each further one begins with the class that hits.
+    /// Reads the table. Its first line names the classes that are hit; each other line begins with the class that hits.
     /// </summary>
     public void _InitRefConf()
     {
@@ -48,7 +48,8 @@ public sealed class PlayerHitAudioConfMgr
         int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int cls) ? cls : AnyClass;
 
     /// <summary>
-    /// A class without a line of its own takes that of class 0, a target without a column the first event.
+    /// Returns the audio event for a hit. An attacker's class without a line of its own uses the line of class 0; for a
+    /// target's class without a column, the first event of the line is used.
     /// </summary>
     public BattleAudioEvent GetHitAudio(int nAttackerCls, int nTargetCls)
     {

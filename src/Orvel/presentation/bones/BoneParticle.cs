@@ -11,7 +11,7 @@ public sealed class BoneParticle
     public float radius;
 
     /// <summary>
-    /// Whether the joint moves with its bone instead of swinging. A joint without mass does so in any case.
+    /// Whether the joint moves with its bone instead of swinging. Joints without mass always move with their bone.
     /// </summary>
     public bool kinematic;
     public float damp;
@@ -21,13 +21,15 @@ public sealed class BoneParticle
     public Vector3 prevPosition;
     public Vector3 force;
 
-    /// <summary>The bone; null for the extra end behind a last bone.</summary>
+    /// <summary>The bone; null for the extra joint behind a last bone.</summary>
     public Node? transform;
 
     /// <summary>Metres from the parent, at rest.</summary>
     public float boneInitLength;
 
-    /// <summary>The length by which the chain's curves are read for this bone.</summary>
+    /// <summary>
+    /// The bone's length in metres. The chain's curves are read at its ratio to the length of the longest bone.
+    /// </summary>
     public float boneTotalLength;
     public BoneParticle? parent;
     public readonly List<BoneParticle> children = [];

@@ -36,7 +36,7 @@ public partial class DrevinDynamicBone
             p.prevPosition = p.position;
     }
 
-    /// <summary>Back to the pose in which the chain was built.</summary>
+    /// <summary>Returns the bones to the pose in which the chain was built.</summary>
     public void ResetTransforms()
     {
         foreach (var p in bones!)
@@ -49,7 +49,7 @@ public partial class DrevinDynamicBone
         }
     }
 
-    /// <summary>Notes where each joint would be if it did not swing, in the model's present pose.</summary>
+    /// <summary>Updates <see cref="BoneParticle.rest"/> to the model's present pose.</summary>
     void MeasureRest()
     {
         foreach (var p in bones!)

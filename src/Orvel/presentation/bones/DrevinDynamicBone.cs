@@ -19,20 +19,22 @@ public sealed partial class DrevinDynamicBone : Component
     /// <summary>The first bone of the chain; null for the component's own node.</summary>
     public Node? root;
 
-    /// <summary>Seconds of one tick of the simulation.</summary>
+    /// <summary>
+    /// Seconds of one tick of the simulation. The last tick of a frame takes the rest of the frame's time.
+    /// </summary>
     public float minUpdateTick = 0.02f;
 
     /// <summary>The most seconds that one frame simulates.</summary>
     public float maxUpdateTickPerFrame = 0.04f;
     public List<DrevinDynamicBoneCollider> colliders = [];
 
-    /// <summary>Bones that stay as they are, with all below them.</summary>
+    /// <summary>Bones that do not belong to the chain, with all bones below them.</summary>
     public List<Node> excludtions = [];
     public ExtraEndParticle extraEndPointType;
     public float extraEndPointDist;
     public Vector3 extraEndPointOffset;
 
-    // Each value, and how it changes with the length of the bones.
+    // The values for all joints. EvaluateParam multiplies each by its curve, if it has one.
     public float basicRadius = 0.1f;
     public float basicMass = 1;
     public float damp = 0.1f;

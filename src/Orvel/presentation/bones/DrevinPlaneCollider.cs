@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A floor that swinging bones stay above, whichever side they come from.</summary>
+/// <summary>A plane that swinging bones stay above, on the side to which the node's up axis points.</summary>
 [Script("OrvelDynamics.DrevinPlaneCollider")]
 public sealed class DrevinPlaneCollider : DrevinDynamicBoneCollider
 {

@@ -10,7 +10,7 @@ public sealed class DynamicsGroup
 
     public readonly List<DrevinDynamicBone> lstBoneRoots = [];
 
-    /// <summary>The chains are built a moment later, in the pose that the character has then.</summary>
+    /// <summary>Seconds until the chains are built, in the pose that the character has then.</summary>
     public float fStartDelayRemain = StartDelay;
 
     public void DoStart() => fStartDelayRemain = StartDelay;

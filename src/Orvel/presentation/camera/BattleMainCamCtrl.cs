@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The ordinary camera of a battle: it keeps its place at a fixed distance and angle from a point just ahead of the
-/// hero, and catches up at the same pace at any frame rate.
+/// The ordinary camera of a battle. It looks at a point just ahead of the hero, from a set distance and angle, and
+/// follows it smoothly, equally fast at any frame rate.
 /// </summary>
 public class BattleMainCamCtrl : Component
 {
@@ -12,19 +12,19 @@ public class BattleMainCamCtrl : Component
     public const float DEFAULT_REF_PITCH = 23.2f;
     const float DampStep = 0.02f;
 
-    /// <summary>Set in stages whose scripts may choose another view.</summary>
+    /// <summary>While this is null, <see cref="BattleScene.SetCameraRef"/> does nothing.</summary>
     public Camera? m_CamForInit;
 
-    /// <summary>Never read; kept because stages name it.</summary>
+    /// <summary>Has no effect; scenes may set it.</summary>
     public float fCamPushSpeedMul = 1;
 
-    /// <summary>The fraction of the remaining way that the camera moves in 0.02 s.</summary>
+    /// <summary>The fraction of the remaining distance that the camera covers in 0.02 s.</summary>
     public float fMoveDamp = 0.5f;
 
     /// <summary>Metres ahead of the hero at which the camera looks.</summary>
     public float fPlayerCamOffset = 1;
 
-    /// <summary>From the point that is looked at to the camera.</summary>
+    /// <summary>The offset of the camera from the point that it looks at.</summary>
     [NotData]
     public Vector3 vRefDeltaPos;
     public readonly LinearFloat lfDist = new();
@@ -33,14 +33,14 @@ public class BattleMainCamCtrl : Component
 
     public float m_fCamXHalfSize { get; set; }
 
-    /// <summary>The point that was looked at last.</summary>
+    /// <summary>The point that the camera looked at last.</summary>
     public Vector3 vTargetPosCached { get; set; }
 
     Quaternion Turn => Num.Euler(lfPitch.fCur, lfYaw.fCur, 0);
 
     protected override void OnCreated() => ResetView();
 
-    /// <summary>The view that every stage begins with.</summary>
+    /// <summary>Sets the view with which every stage begins.</summary>
     internal void ResetView()
     {
         lfDist.StartFresh(DEFAULT_REF_DIST);
@@ -52,7 +52,8 @@ public class BattleMainCamCtrl : Component
     void _CalcRefDeltaPos() => vRefDeltaPos = Vector3.Transform(new(0, 0, -lfDist.fCur), Turn);
 
     /// <summary>
-    /// The current <see cref="CamTarget"/>, else a point ahead of the hero; false when there is neither.
+    /// Finds the point to look at: the current <see cref="CamTarget"/>, else a point ahead of the hero. False when
+    /// there is neither.
     /// </summary>
     public virtual bool GetLookAtPos(Vector3 vPosOld, out Vector3 pos)
     {
@@ -110,7 +111,9 @@ public class BattleMainCamCtrl : Component
         DoLateUpdate();
     }
 
-    /// <summary>Sets the camera's offset and angles. The offset holds until distance, pitch or yaw is moved.</summary>
+    /// <summary>
+    /// Sets the camera's offset and angles. A later change of distance, pitch or yaw replaces the offset.
+    /// </summary>
     public void ChangeRefPos(Vector3 vPos, Vector3 vEular)
     {
         vRefDeltaPos = vPos;

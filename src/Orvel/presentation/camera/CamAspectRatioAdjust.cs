@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Gives a camera a wider view on a narrower screen, so that the same things fit beside each other.</summary>
+/// <summary>
+/// Widens a camera's field of view on narrow screens, so that as much fits into the width of the picture.
+/// </summary>
 public sealed class CamAspectRatioAdjust : Component
 {
     const float Narrow = 4f / 3;

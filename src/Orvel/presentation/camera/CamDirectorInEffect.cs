@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Lets an effect move the battle's camera: keeps its node at a <see cref="CamPlace"/> of the effect, and has the
-/// scene's <see cref="MainCamDirector"/> follow in the same frame.
+/// Lets an effect move the battle's camera. Keeps its node at a <see cref="CamPlace"/> of the effect, and has the
+/// scene's <see cref="MainCamDirector"/> move the camera in the same frame.
 /// </summary>
 public sealed class CamDirectorInEffect : Component
 {

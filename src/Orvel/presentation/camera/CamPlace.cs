@@ -1,9 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// Says where the camera should stand, what it should look at and how much that matters; the most important place has
-/// the camera.
-/// </summary>
+/// <summary>A place for the battle's camera, with the point that the camera looks at from there.</summary>
 public sealed class CamPlace : Component
 {
     public const float DEFAULT_FOV = 13.5f;
@@ -11,14 +8,19 @@ public sealed class CamPlace : Component
     /// <summary>The place with the highest priority has the camera.</summary>
     public int nPriority;
 
-    /// <summary>Seconds in which the camera comes here from a place of no higher priority.</summary>
+    /// <summary>
+    /// Seconds that the camera takes to come here. If it comes from a place of higher priority, that place's
+    /// <see cref="fBlendTimeOut"/> is used instead.
+    /// </summary>
     public float fBlendTimeIn = 0.2f;
 
-    /// <summary>Seconds in which the camera leaves for a place of lower priority.</summary>
+    /// <summary>Seconds that the camera takes from here to a place of lower priority.</summary>
     public float fBlendTimeOut = 0.2f;
     public float fov = DEFAULT_FOV;
 
-    /// <summary>False keeps the place out of <see cref="CamPlaceMgr"/>: only those who refer to it use it.</summary>
+    /// <summary>
+    /// If false, the place does not compete for the camera, and only components that refer to it use it.
+    /// </summary>
     public bool bRegister = true;
 
     /// <summary>What the camera looks at; while it is null, <see cref="MainCamDirector"/> does not come here.</summary>

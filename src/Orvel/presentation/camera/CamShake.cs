@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shakes the camera each time it is switched on, as part of an effect.</summary>
+/// <summary>Shakes the camera each time the component becomes active, as part of an effect.</summary>
 public sealed class CamShake : Component
 {
     public Vector3 vMagnitude;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The one shake of the camera: it dies away evenly, and only a stronger one takes its place.</summary>
+/// <summary>
+/// The shake of the camera. There is only one at a time: it fades evenly, and only a stronger one replaces it.
+/// </summary>
 public sealed class CamShakeMgr : Singleton<CamShakeMgr>
 {
     public Vector3 vShakeDirNormalized;
@@ -10,7 +12,10 @@ public sealed class CamShakeMgr : Singleton<CamShakeMgr>
     /// <summary>Real seconds since the shake began; advanced by the client in each frame.</summary>
     public float fShakeCurTime;
 
-    /// <summary>Starts a shake unless a stronger one runs, and broadcasts "CamShake" from the given place.</summary>
+    /// <summary>
+    /// Starts a shake, and broadcasts "CamShake" from its source. Does nothing while another shake is at least as
+    /// strong.
+    /// </summary>
     public void AddCamShake(Vector3 vShake, float fDurationSec, Vector3 vSrcPosition)
     {
         float strength = vShake.Length();
@@ -26,13 +31,13 @@ public sealed class CamShakeMgr : Singleton<CamShakeMgr>
 
     internal void Stop() => fShakeDuration = 0;
 
-    /// <summary>What is left of the shake's strength.</summary>
+    /// <summary>The present strength of the shake, which fades to 0.</summary>
     public float _GetCurMagnitute() =>
         fShakeDuration <= 0 || fShakeCurTime > fShakeDuration
             ? 0
             : (fShakeDuration - fShakeCurTime) * fShakeMagnitute / fShakeDuration;
 
-    /// <summary>How far the camera is off in this frame.</summary>
+    /// <summary>A random offset for the camera, within the present strength of the shake.</summary>
     public Vector3 GetShakeDelta()
     {
         float left = _GetCurMagnitute();

@@ -16,13 +16,16 @@ public sealed class CamSlowMotionMgr
 
     public GameMode? mMode;
 
-    /// <summary>The steps that run; null at the ordinary pace.</summary>
+    /// <summary>The steps in progress; null while there is no slow motion.</summary>
     public CamSlowMotionParam? mParam;
     public float fLastStartEllaps;
 
     public bool IsActive() => mParam != null;
 
-    /// <summary>Slows down for some real seconds; with the fade the pace comes back in five even steps.</summary>
+    /// <summary>
+    /// Slows the mode down for some real seconds. With <paramref name="bSmoothFade"/>, the speed returns to normal in
+    /// five even steps.
+    /// </summary>
     public void SetSlowMotionSimple(float fDurationSec, float fSlowRate, bool bSmoothFade)
     {
         simple.lstParam.Clear();

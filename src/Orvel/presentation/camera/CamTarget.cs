@@ -1,11 +1,14 @@
 namespace Orvel;
 
-/// <summary>While it is there, the battle camera follows it in place of the hero.</summary>
+/// <summary>
+/// While the component is active, the battle's camera follows this node instead of the hero. Of several, it follows the
+/// one with the highest priority.
+/// </summary>
 public sealed class CamTarget : Component
 {
     public int nPriority;
 
-    /// <summary>Never read; kept because stages name it.</summary>
+    /// <summary>Has no effect; templates may set it.</summary>
     public bool bRestrictToMoveBounds;
 
     protected override void OnCreated() => CamPlaceMgr.Instance.RegTarget(this);

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Stands on the ground where the battle camera looks, within the depth of the section in focus.</summary>
+/// <summary>
+/// Keeps its node on the ground at the point that the battle's camera looks at, but between the near and the far edge
+/// of the section in focus.
+/// </summary>
 public sealed class FollowCameraFocus : Component
 {
     /// <summary>Metres that it keeps from the section's near edge.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Sits on the main camera of a battle and keeps it at the current place, moving smoothly from place to place and
-/// shaking when asked.
+/// Keeps the main camera of a battle at the current <see cref="CamPlace"/>, moves it smoothly from one place to the
+/// next, and applies shakes.
 /// </summary>
 public sealed class MainCamDirector : Component
 {
@@ -11,7 +11,9 @@ public sealed class MainCamDirector : Component
     [NotData]
     public CamPlace? m_Place;
 
-    /// <summary>What the camera looks at, without the shake. Battles are heard from there.</summary>
+    /// <summary>
+    /// The point that the camera looks at, without the shake. In a battle, sounds are heard from here.
+    /// </summary>
     [NotData]
     public Vector3 vLookTarget;
 
@@ -27,7 +29,7 @@ public sealed class MainCamDirector : Component
     [NotData]
     public float fBlendEllaps = LongAgo;
 
-    /// <summary>Seconds of the move to <see cref="m_Place"/>; 0 while the camera keeps to its place.</summary>
+    /// <summary>Seconds that the camera takes to move to <see cref="m_Place"/>; 0 once it is there.</summary>
     [NotData]
     public float fBlendDuration;
 
@@ -38,7 +40,7 @@ public sealed class MainCamDirector : Component
     /// <summary>The first of <see cref="arCamCached"/>; null before the first late step.</summary>
     public Camera? GetMainCamera() => arCamCached.Length > 0 ? arCamCached[0] : null;
 
-    /// <summary>Notices that another place has become the current one.</summary>
+    /// <summary>Begins to move the camera when another place has become the current one.</summary>
     public void DoUpdate()
     {
         var current = CamPlaceMgr.Instance.mCurPlace;
@@ -77,7 +79,7 @@ public sealed class MainCamDirector : Component
     /// <summary>Places the camera again in the same frame, after its place has moved.</summary>
     public void ForceUpdateCamPosition() => _LateUpdateRecalcCamPos(0);
 
-    /// <summary>The next late step puts the camera there at once.</summary>
+    /// <summary>Moves the camera to a place at once, with the next <see cref="DoLateUpdate"/>.</summary>
     public void Teleport(CamPlace? cp)
     {
         m_Place = cp;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Jitters its object in its own plane for a while, less and less.</summary>
+/// <summary>Shakes its node in x and y for a while, less and less.</summary>
 public sealed class Shake : Component
 {
     public Vector2 vScale;

@@ -11,7 +11,7 @@ public sealed class FreeFly : Component
     public ValueRange vrInheritSpeed;
     public float fMaxInitSpeed = 50;
 
-    /// <summary>The share of the speed that is lost in a second.</summary>
+    /// <summary>The fraction of the speed that is lost in a second.</summary>
     public float mSpeedDamping = 0.3f;
 
     /// <summary>Added to the upward speed in a second.</summary>
@@ -68,7 +68,7 @@ public sealed class FreeFly : Component
         FaceSpeed();
     }
 
-    /// <summary>The share of a speed that is left after some seconds. More than all of it cannot be lost.</summary>
+    /// <summary>The fraction of a speed that is left after some seconds. A damping above 1 counts as 1.</summary>
     static float Kept(float damping, float seconds) => MathF.Pow(MathF.Max(1 - damping, 0), seconds);
 
     void FaceSpeed()

@@ -1,13 +1,13 @@
 namespace Orvel;
 
-/// <summary>A named place of a model, where effects, weapons, boards and cameras attach.</summary>
+/// <summary>A named point on a model, to which effects, weapons, boards and cameras attach.</summary>
 public sealed class ModelTagPoint : Component
 {
     const string BonePrefix = "Bip01 ";
 
     public string sName = "";
 
-    /// <summary>Effects here look at it instead of turning with the point.</summary>
+    /// <summary>If set, effects at this point look at that node instead of turning with the point.</summary>
     public Node? trLookAt;
 
     protected override void OnRenewed() => OnCreated();

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Brings an NPC into the battle: effects burst, the model appears, and the character glides to its place. Then the
+/// Plays the entrance of an NPC: starts its effects, shows the model, and moves the character to its position. Then the
 /// component removes itself.
 /// </summary>
 public sealed class PlayerBornEffect : Component
@@ -17,7 +17,7 @@ public sealed class PlayerBornEffect : Component
     [NotData]
     public PlayerObj? mPlayer;
 
-    /// <summary>Where the character belongs.</summary>
+    /// <summary>The character's position after the entrance.</summary>
     [NotData]
     public Vector3 vOriPos;
 
@@ -96,7 +96,10 @@ public sealed class PlayerBornEffect : Component
             GameAudioMgr.Instance.Trigger(sound.ev, sound.vol, player.GetID(), "", true, Node.Position, true);
     }
 
-    /// <summary>Moves the character along the curve, and at last to its own place, wherever the curve ends.</summary>
+    /// <summary>
+    /// Moves the character along the curve. At the end, the character is at <see cref="vOriPos"/>, wherever the curve
+    /// ends.
+    /// </summary>
     IEnumerator<Wait> crMoveCurve(PlayerObj player, CurveData way, float duration)
     {
         Curve x = new();

@@ -27,11 +27,16 @@ public sealed class PlayerBornEffectConf
     /// <summary>Name of the <see cref="CurveData"/> along which the character comes; empty for none.</summary>
     public string curve = "";
 
-    /// <summary>Seconds on that curve.</summary>
+    /// <summary>
+    /// Seconds from the start of the entrance to the end of the curve. While the model is still hidden, the character
+    /// waits, and then skips that part of the curve.
+    /// </summary>
     public float curve_duration;
     public Vector3 vOffsetStart;
 
-    /// <summary>The way begins where the character stands, whatever the offset says.</summary>
+    /// <summary>
+    /// If true, the curve begins where the character stands, and <see cref="vOffsetStart"/> is ignored.
+    /// </summary>
     public bool bAutoFitOffsetYStart;
     public PlayerMainEff modeleff;
     public EffectObjConf[] arEff = [];

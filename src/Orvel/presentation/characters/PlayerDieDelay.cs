@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>When the burst of a death begins, and how many frames later the character is gone.</summary>
+/// <summary>When the effects of a death begin, and how long after that the character is destroyed.</summary>
 public struct PlayerDieDelay
 {
     /// <summary>The burst waits until the character lies on the ground.</summary>

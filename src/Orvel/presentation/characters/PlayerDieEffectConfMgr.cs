@@ -14,7 +14,7 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
     public PlayerDieEffectConf? GetDieEffConfByName(string? name) =>
         string.IsNullOrEmpty(name) ? null : mapConf.GetValueOrDefault(name);
 
-    /// <summary>Reads the text anew; a missing or broken one leaves everything as it is.</summary>
+    /// <summary>Reads all ways of dying again. If the text is missing or malformed, the present ones stay.</summary>
     public void ReloadConfig()
     {
         if (ConfigMgr.Instance.TakeXml(File, "DieEffect.xml error") is not { } doc)

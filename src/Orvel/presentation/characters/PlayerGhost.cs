@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// One afterimage: it fades, grows or shrinks, and is destroyed. This takes real time, even while the battle is slow.
+/// One afterimage: fades, changes its size, and is destroyed. Slow motion in a battle does not slow it down.
 /// </summary>
 public sealed class PlayerGhost : Component
 {
@@ -33,7 +33,7 @@ public sealed class PlayerGhost : Component
     [NotData]
     public bool m_bIsPlaying;
 
-    /// <summary>Made for this copy; null for a part that is hidden.</summary>
+    /// <summary>The materials that were made for this copy; null for a renderer that is inactive.</summary>
     [NotData]
     public Material?[] m_aMaterial = [];
 

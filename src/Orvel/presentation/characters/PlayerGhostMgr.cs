@@ -83,7 +83,7 @@ public sealed class PlayerGhostMgr : Component
             return;
 
         Show(FindTransform(obj, mPlayer.mWeaponPerm.Node.Name), !weapon);
-        // A held weapon has its parts on the bones of its holder, each by itself.
+        // The parts of a held weapon are separate nodes on the bones of its holder.
         if (mPlayer.mWeaponPerm.mModel.IsAlive())
             foreach (var part in mPlayer.mWeaponPerm.mModel.arPart)
                 if (part.mRend.IsAlive())

@@ -11,7 +11,10 @@ public partial class PlayerInfoBoard
 
     float shownShield = float.NaN;
 
-    /// <summary>The name on the board is the character's; else it is a script's.</summary>
+    /// <summary>
+    /// Whether the board wrote the name itself. It then removes the name when <see cref="bShowName"/> is false; a
+    /// script's text stays.
+    /// </summary>
     bool showsOwnName;
 
     bool HasRoundGauge => mPlayer?.mUstateMgr?.mStatus is { fWarningRoundV: > 0 };

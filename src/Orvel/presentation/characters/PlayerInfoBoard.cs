@@ -12,12 +12,12 @@ public sealed partial class PlayerInfoBoard : Component
     {
         none = 0,
 
-        /// <summary>For five seconds after each change.</summary>
+        /// <summary>Shows the bar for five seconds after each change of HP or shield.</summary>
         auto = 1,
         always = 2,
     }
 
-    // What the template provides. Whatever is missing is left out.
+    // Parts of the template; those that are missing are skipped.
     /// <summary>The parent of everything except the speech bubble and the combo protection.</summary>
     public Node? goLogic;
     public UITextLocalize? ltxtName;
@@ -46,7 +46,7 @@ public sealed partial class PlayerInfoBoard : Component
     public Image? imDlgBG2;
     public UIChildrenSwitcher? csComboProtect;
 
-    /// <summary>State 1 for the player's own side.</summary>
+    /// <summary>Its state is 1 for characters of the player's team, else 0.</summary>
     public UIChildrenSwitcher? csHPBarType;
 
     /// <summary>One of <see cref="eHPMode"/>.</summary>
@@ -153,7 +153,8 @@ public sealed partial class PlayerInfoBoard : Component
     }
 
     /// <summary>
-    /// Shows a speech bubble for some seconds, in style 1 or 2. Any other style keeps the text that was there.
+    /// Shows a speech bubble for some seconds, in style 1 or 2. Any other style shows the last bubble again, with its
+    /// old text.
     /// </summary>
     public void ShowDlg(string text, float tm, int tp)
     {

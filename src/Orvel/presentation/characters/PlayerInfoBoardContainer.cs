@@ -34,7 +34,9 @@ public sealed class PlayerInfoBoardContainer : Component
             goPrefabLobbyNPCInfoBoard.Active = false;
     }
 
-    /// <summary>A new board above the character; null without a template that carries a board.</summary>
+    /// <summary>
+    /// Makes a board for the character. Null when the template is missing or has no <see cref="PlayerInfoBoard"/>.
+    /// </summary>
     public PlayerInfoBoard? CreateInfoBoardForPlayer(PlayerObj? pl)
     {
         if (!pl.IsAlive() || Node.Spawn(goPrefabInfoBoard) is not { } go)

@@ -70,7 +70,9 @@ public static class EffectViewerUtils
             effect.oOwnerObject = goPlayer!.Below<PlayerModelInfo>();
     }
 
-    /// <summary>Puts the effect where its act would begin it.</summary>
+    /// <summary>
+    /// Finds the effect's tag point, and its position at the frame of the act in which the effect begins.
+    /// </summary>
     public static void RebindDispObj(EffDisplayObj dispobj)
     {
         if (ModelClips is not { } clips || !dispobj.eff.IsAlive())
@@ -191,7 +193,7 @@ public static class EffectViewerUtils
         }
     }
 
-    /// <summary>Poses the objects as the default clip has them at that time, whether or not it runs.</summary>
+    /// <summary>Poses the objects by the default clip at that time, whether or not the clip is playing.</summary>
     static void SampleAt(ClipPlayer clips, float time)
     {
         if (!clips.Default.IsAlive() || clips.Find(clips.Default.Name) is not { } state)

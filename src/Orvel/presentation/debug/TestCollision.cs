@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>For developers: lets two boxes of a test scene meet.</summary>
+/// <summary>For developers: checks whether two boxes of a test scene collide.</summary>
 public sealed class TestCollision : Component
 {
     [NotData]

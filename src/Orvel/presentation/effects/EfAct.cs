@@ -104,7 +104,7 @@ public sealed class EfAct : EfObj
     {
         base._EffectUpdate(fDeltaRealTime, fTimeScale);
         RefreshRotation();
-        HoldPlace(); // here too, since particles are emitted before the late step
+        HoldPlace(); // also here, since particles are emitted before the late step
     }
 
     void RefreshRotation()

@@ -9,10 +9,14 @@ public class EfHitBase : EfObj
     [NotData]
     public HitEffStartParam? mStartParam;
 
-    /// <summary>From this time on the effect may be ended to make room for a new one.</summary>
+    /// <summary>
+    /// From this time on, in seconds since the start, the effect may be ended to make room for a new one.
+    /// </summary>
     public float fReducableTime = 999;
 
-    /// <summary>True until the first late step, which also places effects that do not follow.</summary>
+    /// <summary>
+    /// True until the late step has placed the effect. It does so once, even if the effect is not bound to its target.
+    /// </summary>
     [NotData]
     public bool bFirstUpdate = true;
 

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The root component of an effect. It runs all parts below it at one speed, and makes its node inactive when its life
-/// is over. The owner steps the effect, keeps the node, and starts it again when the same effect is wanted.
+/// The root component of an effect. Runs all parts below it at one speed, and makes its node inactive when its life is
+/// over. The effect can then be started again.
 /// </summary>
 public class EfObj : Component
 {
@@ -39,7 +39,9 @@ public class EfObj : Component
     [NotData]
     public int nIDGen;
 
-    /// <summary>Who has started the effect.</summary>
+    /// <summary>
+    /// The component that started the effect, mostly the <see cref="PlayerEffectMgr"/> of a character.
+    /// </summary>
     [NotData]
     public Component? oOwnerObject;
 
@@ -50,13 +52,13 @@ public class EfObj : Component
 
     readonly List<ClipState> lstChildAnimationState = [];
 
-    /// <summary>The node that the effect moves with, whatever its parent is; null if there is none.</summary>
+    /// <summary>The node that the effect follows, which need not be its parent; null if there is none.</summary>
     Node? carrier;
     Vector3 fromCarrier;
 
     static EfObj() => StaticState.Register(() => bIsPlayingInEditorScene = false);
 
-    /// <summary>False once the effect has been handed out again by a pool.</summary>
+    /// <summary>False once the effect has been reused.</summary>
     protected bool IsFirstUse { get; private set; } = true;
 
     /// <summary>The node's name when the effect first ran. Owners look for an effect to reuse by this name.</summary>

@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public sealed class EfOverlayRoot : Component
 {
-    /// <summary>The shape of the screen for which overlays are made.</summary>
+    /// <summary>The aspect ratio for which overlays are made.</summary>
     const float Wide = 16f / 9;
 
     public static EfOverlayRoot? mCurRoot;
@@ -75,7 +75,7 @@ public sealed class EfOverlayRoot : Component
         }
     }
 
-    /// <summary>Whether the scene is covered completely, so that nobody has to draw it.</summary>
+    /// <summary>Whether the scene is covered completely, so that it need not be drawn.</summary>
     public bool IsBGOpague()
     {
         for (int i = 0; i < lstObj.Count; i++)

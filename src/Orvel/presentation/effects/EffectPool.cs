@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Effects that have ended and wait to be used again, found by name.</summary>
 public sealed class EffectPool
 {
-    /// <summary>An effect with the name that its node had when it came into the pool.</summary>
+    /// <summary>An effect, with the name that its node had when it came into the pool.</summary>
     public readonly record struct EffAndName(string name, Node go);
 
     public int CountBudget = 10;
@@ -33,6 +33,6 @@ public sealed class EffectPool
         return null;
     }
 
-    /// <summary>Forgets the effects without destroying them: they go with their scene.</summary>
+    /// <summary>Forgets the effects without destroying them; they are destroyed with their scene.</summary>
     public void Clear() => lstEff.Clear();
 }

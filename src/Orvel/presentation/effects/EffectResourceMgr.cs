@@ -19,7 +19,8 @@ public sealed class EffectResourceMgr : BundleAndResourceMgr
     public Node? GetEffectPrefab(string? sFile, bool bKeepCache) => GetRes<Node>(sFile);
 
     /// <summary>
-    /// A new effect of that name, not yet started. Null without a template, or when that is no effect.
+    /// Makes an effect of that name, but does not start it. Null when the template is missing or has no
+    /// <see cref="EfObj"/>.
     /// </summary>
     public EfObj? SpawnEffect(string name, Vector3 pos, Quaternion rot)
     {

@@ -14,10 +14,10 @@ public sealed class PlayerEffectMgr : Component
     [NotData]
     public readonly List<EfObj> lstEffObj = [];
 
-    /// <summary>The render queue given to new effects; 0 leaves them their own.</summary>
+    /// <summary>The render queue that effects get when they start; 0 leaves them their own.</summary>
     public int nAutoSetRenderQueue;
 
-    /// <summary>New effects take the character's layer: for figures on a screen.</summary>
+    /// <summary>Whether effects take the character's layer when they start; true for figures on a screen.</summary>
     public bool bNeedAutoSetLayer;
 
     readonly CBGetTimeScale timeScale;
@@ -142,7 +142,8 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Call this before the start, which may look for the ground. A negative mode leaves the effect its own.
+    /// Sets whether the effect follows its tag point; a negative mode leaves this to the effect. Call it before the
+    /// start, which may look for the ground.
     /// </summary>
     static void SetPositionMode(EfAct act, int mode)
     {

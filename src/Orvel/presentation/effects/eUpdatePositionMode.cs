@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Where an <see cref="EfAct"/> stays: where it began, or with its tag point.</summary>
+/// <summary>
+/// Whether an <see cref="EfAct"/> stays where it began, or follows its tag point. <see cref="tag_point"/> and
+/// <see cref="tag_point_as_parent"/> leave the position to the <see cref="eUpdateRotationMode"/>.
+/// </summary>
 public enum eUpdatePositionMode
 {
     fixpos = 0,

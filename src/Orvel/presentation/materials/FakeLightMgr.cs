@@ -46,7 +46,7 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
 
     public void Clear() => lstDynLights.Clear();
 
-    /// <summary>The nearest area light whose range reaches the place; null when none does.</summary>
+    /// <summary>The nearest area light whose range reaches the position; null when none does.</summary>
     public FakeLight? GetNearestDynLight(Vector3 pos, out float dist)
     {
         FakeLight? nearest = null;

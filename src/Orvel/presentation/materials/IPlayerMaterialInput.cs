@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Asks for one kind of look of a model; of all inputs that are enabled the one with the highest priority gets its way.
+/// A request for one look of a model, such as a flash. Of all enabled inputs, the one with the highest priority decides
+/// the look.
 /// </summary>
 public interface IPlayerMaterialInput
 {
@@ -17,7 +18,7 @@ public interface IPlayerMaterialInput
     float GetValue(int i) => 0;
 
     /// <summary>
-    /// A value that the input computes rather than animates, such as its owner's position; 0 without one.
+    /// One of the values that the input itself calculates, such as its owner's position; 0 if it calculates none.
     /// </summary>
     float GetInternalValue(int i) => 0;
     Texture? GetTexture(int i) => null;

@@ -27,7 +27,7 @@ public abstract class ModelMaterialControl
                 applier.ApplyEffect(part, mCurInput, changed);
     }
 
-    /// <summary>Drops all inputs, also the default ones, and gives the model its own look.</summary>
+    /// <summary>Removes all inputs, including the default ones, and gives the model its own look.</summary>
     public void Reset()
     {
         Inputs.Reset();

@@ -5,7 +5,7 @@ public abstract class ModelMaterialInputs
 {
     const int Never = -999;
 
-    /// <summary>Each once, in the order of registration; those that are not enabled just wait.</summary>
+    /// <summary>Each input once, in the order of registration; also those that are not enabled.</summary>
     public readonly List<IPlayerMaterialInput> lstInput = [];
 
     public void RegInput(IPlayerMaterialInput inp)
@@ -18,7 +18,9 @@ public abstract class ModelMaterialInputs
 
     public abstract void DoUpdate(float ftime);
 
-    /// <summary>The enabled input of the highest priority, of equals the first; null when none is enabled.</summary>
+    /// <summary>
+    /// The enabled input with the highest priority; ties go to the one registered first. Null when none is enabled.
+    /// </summary>
     public IPlayerMaterialInput? GetTopMostInput()
     {
         IPlayerMaterialInput? best = null;

@@ -35,7 +35,7 @@ public sealed class ModelShaderTextureSwitch : Component
             material.MainTexture = texture;
     }
 
-    /// <summary>Wears another material until <see cref="ResetMat"/>.</summary>
+    /// <summary>Replaces the renderer's material until <see cref="ResetMat"/>.</summary>
     public void SetTempMat(Material? material)
     {
         if (!_rendCached.IsAlive())

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Gives all materials of a model the program's own shaders, once.</summary>
+/// <summary>Replaces the shaders of a model's materials by the program's own shaders of the same names, once.</summary>
 public sealed class ModelValidateMaterialShader : Component
 {
-    /// <summary>Never read; kept because templates name it.</summary>
+    /// <summary>Has no effect; templates may set it.</summary>
     public bool bPrintRendererDebug;
 
     protected override void OnFirstStep() =>

@@ -42,7 +42,10 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
         ProcEffectChange();
     }
 
-    /// <summary>Shows or hides the character's parts, and those of the weapons that he has taken up since.</summary>
+    /// <summary>
+    /// Shows or hides the parts of the character and of its weapons, including a weapon that the character has only
+    /// just taken up.
+    /// </summary>
     public void ProcPartHide()
     {
         ShowOrHide(lstParts);
@@ -89,6 +92,6 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
                 part.mRend.Node.Active = v;
     }
 
-    /// <summary>Does nothing; kept for scripts that call it.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void SetShadowVisible(bool vis) { }
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Holds everything of a shader bundle for the whole run.</summary>
+/// <summary>Keeps the contents of the shader bundle for as long as the program runs.</summary>
 public static class ShaderBaseRes
 {
     public static EngineObject[] arShaders { get; private set; } = [];

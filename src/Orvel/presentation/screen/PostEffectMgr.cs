@@ -71,7 +71,7 @@ public sealed class PostEffectMgr
             current = null;
     }
 
-    /// <summary>Does nothing; kept for scripts that call it.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void StopAll() { }
 
     public void OnDestroy() { }

@@ -11,7 +11,7 @@ public sealed class ScreenCapScene : Component
     /// <summary>Gives the colour of the shade.</summary>
     public FakeLight? flBG;
 
-    /// <summary>Gives place and colour of the light.</summary>
+    /// <summary>Gives the position and the colour of the light.</summary>
     public FakeLight? flFront;
     public Node? goModel;
 

@@ -47,7 +47,7 @@ public sealed class ScreenCapture : Component
             foreach (var effect in effects)
                 ((Component)effect).Active = false;
         }
-        Clock.MaxDelta = LongestFrame; // saving takes long, the game shall not notice
+        Clock.MaxDelta = LongestFrame; // saving takes long; the game must not leap ahead because of that
     }
 
     public void CaptureSkill() => CallAtStart("Battle.Cur:GetSelfPlayer():InvokeSkillChain(2);");
@@ -107,7 +107,10 @@ public sealed class ScreenCapture : Component
         Draw.Read(camera.Target, into);
     }
 
-    /// <summary>Where the background shows through, a pixel is darker over black than over white.</summary>
+    /// <summary>
+    /// Calculates the colour and alpha of each pixel from the same picture over black and over white: where the
+    /// background shows through, the two differ.
+    /// </summary>
     internal static void _CalcTransparentOutput(ReadOnlySpan<byte> black, ReadOnlySpan<byte> white, Span<byte> output)
     {
         for (int i = 0; i < output.Length; i += 4)

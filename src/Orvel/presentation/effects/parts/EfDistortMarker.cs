@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Bends the picture wherever its object is seen.</summary>
+/// <summary>Turns on the distortion of the picture while its node is active.</summary>
 public sealed class EfDistortMarker : Component
 {
     protected override void OnEnabled() => PostEffectMgr.GetCur()?.mPEBObjMgr.RegisterDistortEffObject(Node);

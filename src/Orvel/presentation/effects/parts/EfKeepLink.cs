@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Stretches a line to a target, and keeps a mark there.</summary>
+/// <summary>Stretches a line from its node to a target, and moves a mark to the target.</summary>
 public sealed class EfKeepLink : Component
 {
     public Node? trTarget;

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Spreads the particles of its node along a line whose ends may move.</summary>
 public sealed class EfParticleEmitFromChildren : Component
 {
-    /// <summary>Turns a seed of 32 bits into a fraction.</summary>
+    /// <summary>Factor that turns a 32-bit seed into a fraction.</summary>
     const float PerSeed = 2.3283e-10f;
 
     public Node? trStart;

@@ -35,6 +35,9 @@ public abstract class EfParticleSteered : Component
         ps.Write(arPt, kept);
     }
 
-    /// <summary>Changes the speed of one particle, given its way to <see cref="Goal"/>; false removes it.</summary>
+    /// <summary>
+    /// Changes the speed of one particle; <paramref name="way"/> leads from the particle to <see cref="Goal"/>.
+    /// Returning false removes the particle.
+    /// </summary>
     protected abstract bool Steer(ref Particle particle, Vector3 way, float delta);
 }

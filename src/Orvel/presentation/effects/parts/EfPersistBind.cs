@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Keeps its node at another one. If there is a second one to link to, stretches the node from the first to the second,
-/// and hides it while the second is not live.
+/// Keeps its node at <see cref="trBind"/>. If <see cref="trBind_Link"/> is set, also stretches the node to that second
+/// node, and hides it while the second node is not live.
 /// </summary>
 public sealed class EfPersistBind : Component
 {

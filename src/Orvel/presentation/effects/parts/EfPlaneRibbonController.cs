@@ -9,7 +9,7 @@ public sealed class EfPlaneRibbonController : Component
     /// <summary>The part that is widened.</summary>
     public Node? trScaler;
 
-    /// <summary>From degrees in a frame to width.</summary>
+    /// <summary>The ribbon's width, by the degrees that the ribbon has turned in the last frame.</summary>
     public Curve cvRotAngle2Size = new();
     Vector3 vLastTipPos;
     Quaternion qLastRot = new(0, 0, 0, 0);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Settings of a line with a mark where it hits; nothing draws it yet, but templates carry them.</summary>
+/// <summary>Has no effect. Its settings describe a line with a mark where it hits something.</summary>
 public sealed class EfRaycast : Component
 {
     public Node? trLine;

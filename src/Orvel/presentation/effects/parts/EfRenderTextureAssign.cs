@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Takes a picture of the scene when it is switched on, and shows it on the meshes of the effect.</summary>
+/// <summary>
+/// Takes a picture of the scene each time the component becomes active, and shows it on the meshes of the effect.
+/// </summary>
 public sealed class EfRenderTextureAssign : Component
 {
     /// <summary>What the snapshot shows.</summary>
@@ -22,7 +24,7 @@ public sealed class EfRenderTextureAssign : Component
 
     readonly List<MeshRenderer> meshes = [];
 
-    /// <summary>The one material of all meshes; null before the first snapshot.</summary>
+    /// <summary>The material that all meshes share; null before the first snapshot.</summary>
     Material? shown;
 
     protected override void OnEnabled()

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A trail along points that were made beforehand. Whoever owns it restarts and steps it.</summary>
+/// <summary>
+/// A trail along points that were generated in advance. Call <see cref="RestartRibbon"/> to start it, and then
+/// <see cref="UpdateRibbon"/> in each frame.
+/// </summary>
 public sealed class EfRibbonPreGen : Component
 {
     const float Longest = 0.99f;

@@ -90,7 +90,9 @@ public sealed class EfShatter : Component
         };
     }
 
-    /// <summary>From -1 up to 1; looks random, but is the same each time.</summary>
+    /// <summary>
+    /// Wraps a number into the range from -1 to 1. The result looks random, but is the same each time.
+    /// </summary>
     static float Wrap(float v) => v - 2 * MathF.Floor(v / 2) - 1;
 
     public void UpdateMesh()

@@ -17,7 +17,7 @@ public sealed class EfTextureFrameAnimation : EfSubTimingBase
     public float fSecPerFrame = 0.03f;
     public float fDelaySec;
 
-    /// <summary>Maps the fraction of a round that has passed to the fraction of the sheet.</summary>
+    /// <summary>Maps the fraction of the playing time that has passed to the fraction of the sheet to show.</summary>
     public Curve cvFrameByTime = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
     public bool bLoop;
     public float nFrameManual;

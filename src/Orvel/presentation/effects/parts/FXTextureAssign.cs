@@ -18,7 +18,7 @@ public sealed class FXTextureAssign : Component
     public const int m_iNumMat = 3;
     public const int m_iNumTex = 3;
 
-    /// <summary>Three for each material, one material after the other.</summary>
+    /// <summary>The textures: three for each material, one material after the other.</summary>
     public TexInfo?[] MatTex = new TexInfo?[m_iNumMat * m_iNumTex];
     public string[] arShaderName = new string[m_iNumMat];
 

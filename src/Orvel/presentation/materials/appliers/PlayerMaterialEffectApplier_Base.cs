@@ -28,7 +28,7 @@ public abstract class PlayerMaterialEffectApplier_Base
 
         if (bFullRefresh)
         {
-            part.mRend.SetBlock(null); // a worn material may have left values there, and they win over all that follows
+            part.mRend.SetBlock(null); // values that a material effect left here would override what follows
             Begin(part, material, inp);
         }
         if (inp != null)
@@ -39,7 +39,7 @@ public abstract class PlayerMaterialEffectApplier_Base
 
     protected virtual void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp) { }
 
-    /// <summary>Back to the look that the part came with.</summary>
+    /// <summary>Restores the look that the part came with.</summary>
     protected static void Restore(GameModelPart part, Material material)
     {
         if (part.mOriginalMtrl1 is not { } original)
@@ -52,7 +52,7 @@ public abstract class PlayerMaterialEffectApplier_Base
     /// <summary>Restores the part's original look, but keeps the light that falls on the part.</summary>
     protected static void RestoreInLight(GameModelPart part, Material material)
     {
-        // The shader comes first: below, its defaults stand for values that were never set.
+        // The shader has to be set first: values that the material lacks are read from the shader's defaults.
         material.Shader = part.mOriginalMtrl1?.Shader ?? material.Shader;
         var dir = material.GetVector(idLightDir);
         var light = material.GetColor(idLightColor);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All in one colour: flashes of hits.</summary>
+/// <summary>Draws the part in one plain colour, for the flashes after hits.</summary>
 public sealed class PlayerMaterialEffectApplier_Color : PlayerMaterialEffectApplier_Base
 {
     readonly Shader? mColorShader = Shader.Find("Player/StatusS");
