@@ -82,7 +82,7 @@ static class WoodcutterMotions
         Chest = new(12, -10, 0),
         Head = new(-40, 30, 0),
         ArmL = new(0, 0, -30, -70),
-        ArmR = new(new(-40, 0, 10), -90, new(60, 0, 0)),
+        ArmR = new(new(-50, -20, 24), -122, new(-30, 0, 0)),
         LegL = new(-0.14f, 0, 0.16f, -14, 0, 30),
         LegR = new(0.14f, 0, -0.14f, 24, 10, 30),
     };
@@ -187,15 +187,15 @@ static class WoodcutterMotions
                 float a = MathF.Sin(t * MathF.Tau),
                     b = MathF.Sin(t * MathF.Tau - 0.8f);
                 return Guard.Plus(
-                    new(0.01f * a, -0.006f * b, 0),
-                    new(0, a, 0),
-                    new(2 * b, 0, 0),
-                    new(2.4f * b, 0, 0),
-                    new(-3 * b, 3 * a, 0)
+                    new(0.03f * a, -0.016f * b, 0),
+                    new(0, 3 * a, 0),
+                    new(4 * b, 0, 0),
+                    new(5 * b, 0, 0),
+                    new(-6 * b, 6 * a, 0)
                 ) with
                 {
-                    ArmL = new(-24 + 4 * b, 20, -26 - 3 * b, -60),
-                    ArmR = new(new(-42 + 3 * b, -20, 24), -118 - 2 * b, new(-30, 0, 0)),
+                    ArmL = new(-24 + 10 * b, 20, -26 - 8 * b, -60),
+                    ArmR = new(new(-42 + 8 * b, -20, 24), -118 - 5 * b, new(-30, 0, 0)),
                 };
             }
         );
