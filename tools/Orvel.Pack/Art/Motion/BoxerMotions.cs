@@ -61,12 +61,12 @@ static class BoxerMotions
     static readonly Pose cross = Guard with
     {
         Body = new(0.02f, -0.2f, 0.26f),
-        Hips = new(14, -18, 0),
-        Spine = new(10, -8, 0),
-        Chest = new(6, -10, 4),
-        Head = new(-20, 28, 0),
+        Hips = new(14, -24, 0),
+        Spine = new(10, -10, 0),
+        Chest = new(6, -12, 4),
+        Head = new(-20, 36, 0),
         ArmL = new(-20, 20, -22, -128),
-        ArmR = new(-98, 34, 0, -2),
+        ArmR = new(-98, 48, 0, -2),
         FistR = 1.4f,
         LegL = new(-0.08f, 0, 0.52f, -10, 0, 10),
         LegR = new(0.04f, 0, -0.2f, 10, 46, 0),

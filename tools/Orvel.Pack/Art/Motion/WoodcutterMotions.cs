@@ -184,8 +184,8 @@ static class WoodcutterMotions
             60,
             t =>
             {
-                float a = MathF.Sin(t * MathF.Tau),
-                    b = MathF.Sin(t * MathF.Tau - 0.8f);
+                float a = MathF.Sin(t * MathF.Tau + 0.8f),
+                    b = MathF.Sin(t * MathF.Tau);
                 return Guard.Plus(
                     new(0.03f * a, -0.016f * b, 0),
                     new(0, 3 * a, 0),
