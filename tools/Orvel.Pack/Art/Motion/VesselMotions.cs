@@ -17,6 +17,7 @@ static class VesselMotions
             LegR = new(wide, 0, -0.08f, 18),
         };
 
+    /// <summary>It looks about, so that its eyes show whichever way it faces.</summary>
     public static Motion Breathe(string name, int frames, Pose pose, float rattle) =>
         Motion.Round(
             name,
@@ -67,8 +68,8 @@ static class VesselMotions
         yield return Breathe("201stand", 60, stand, 2);
         yield return Waddle(plan, 3.3f, 20).Round("201walk");
 
-        // The fist goes up behind the head, so that everybody sees it coming: half of all pots stand to the hero's left, and
-        // a turn of the hips would show their backs.
+        // The fist goes up behind the head, where it is seen from either side. If the hips turned, half of all pots would
+        // show their backs.
         var back = (
             raw with
             {
