@@ -3,12 +3,12 @@ namespace Orvel.Packing;
 /// <summary>What every fighter can do, and what happens to all of them, for one body and under the names of one group.</summary>
 /// <param name="heavy">
 /// The right hand holds something so long that it would reach through the ground: it stays on the shoulder of who crouches
-/// or kneels, and above who lies.
+/// or kneels, above who flies or gets up, and beside who lies.
 /// </param>
 /// <param name="stiff">A pot: it has no knees to sink on when it dies, and tips over.</param>
 sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy = false, bool stiff = false)
 {
-    static readonly Arm lyingR = new(-10, 0, 56, -40);
+    static readonly Arm raisedR = new(-10, 0, 56, -40);
 
     readonly Pose stand = new Pose
     {
@@ -28,7 +28,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
         Chest = new(-6, 0, 0),
         Head = new(-10, 24, 0),
         ArmL = new(-10, 0, -14, -62, 75),
-        ArmR = heavy ? lyingR : new(-2, 0, 14, -10),
+        ArmR = heavy ? new(new(10, 0, 26), -4, new(90, 0, 90)) : new(-2, 0, 14, -10),
         LegL = Leg.Hang(-14, 30, -12, 30),
         LegR = Leg.Hang(-4, 12, 14, 40),
     }.Afloat(body, new(-88, 0, 0), body.Lying);
@@ -205,7 +205,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             Chest = new(20, 0, 0),
             Head = new(20, 0, 0),
             ArmL = new(-60, 0, -20, -60),
-            ArmR = heavy ? lyingR : new(30, 0, 40, -10),
+            ArmR = heavy ? raisedR : new(30, 0, 40, -10),
             LegL = Leg.Hang(-96, 110, -8, 10),
             LegR = Leg.Hang(-80, 120, 8, 10),
         }.Afloat(body, new(-34, 0, 0), 0.3f, -0.1f);
@@ -251,7 +251,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             Chest = new(-16, 0, 0),
             Head = new(24, 0, 0),
             ArmL = new(-96, 0, -30, -10),
-            ArmR = heavy ? lyingR : new(-110, 0, 24, -14),
+            ArmR = heavy ? raisedR : new(-110, 0, 24, -14),
             LegL = Leg.Hang(-46, 20, -10, 30),
             LegR = Leg.Hang(-30, 36, 10, 40),
         };

@@ -280,10 +280,12 @@ static class WoodcutterMotions
         yield return Motion.Round("107spin", 12, t => Spun(turning, -360 * t));
 
         var giant = crash with { ArmR = new(new(-155, -6, 0), -6, new(71, 0, 0)), FistR = 2.2f };
+        // The picture that shows him at the start has room for the whole hammer before him.
+        var planted = coil with { ArmR = new(new(-40, 0, 10), -90, new(60, 0, 0)) };
         yield return new Motion("107ult", 117)
             .At(0, Guard)
-            .At(16, coil, Ease.Both)
-            .At(30, coil.Plus(new(0, -0.04f, 0), chest: new(6, 0, 0)), Ease.Both)
+            .At(16, planted, Ease.Both)
+            .At(30, planted.Plus(new(0, -0.04f, 0), chest: new(6, 0, 0)), Ease.Both)
             .At(42, high, Ease.Both)
             .At(52, high.Plus(new(0, 0.03f, 0), chest: new(-6, 0, 0)) with { FistR = 1.5f }, Ease.Both)
             .At(62, flight with { Body = new(0, 1, 0.1f), FistR = 1.9f }, Ease.Out, 0.5f)
