@@ -28,7 +28,8 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
         Chest = new(-6, 0, 0),
         Head = new(-10, 24, 0),
         ArmL = new(-10, 0, -14, -62, 75),
-        ArmR = heavy ? new(new(10, 0, 26), -4, new(90, 0, 90)) : new(-2, 0, 14, -10),
+        // The hand is turned so that a weapon in it lies on the ground, too.
+        ArmR = heavy ? new(new(10, 0, 26), -4, new(90, 0, 90)) : new(new(-2, 0, 14), -10, new(84, 0, 0)),
         LegL = Leg.Hang(-14, 30, -12, 30),
         LegR = Leg.Hang(-4, 12, 14, 40),
     }.Afloat(body, new(-88, 0, 0), body.Lying);

@@ -281,7 +281,10 @@ static class WoodcutterMotions
 
         var giant = crash with { ArmR = new(new(-155, -6, 0), -6, new(71, 0, 0)), FistR = 2.2f };
         // The picture that shows him at the start has room for the whole hammer before him.
-        var planted = coil with { ArmR = new(new(-40, 0, 10), -90, new(60, 0, 0)) };
+        var planted = coil with
+        {
+            ArmR = new(new(-40, 0, 10), -90, new(60, 0, 0)),
+        };
         yield return new Motion("107ult", 117)
             .At(0, Guard)
             .At(16, planted, Ease.Both)
