@@ -61,12 +61,12 @@ static class BoxerMotions
     static readonly Pose cross = Guard with
     {
         Body = new(0.02f, -0.2f, 0.26f),
-        Hips = new(14, -38, 0),
-        Spine = new(10, -16, 0),
-        Chest = new(6, -18, 4),
-        Head = new(-20, 60, 0),
+        Hips = new(14, -24, 0),
+        Spine = new(10, -10, 0),
+        Chest = new(6, -12, 4),
+        Head = new(-20, 36, 0),
         ArmL = new(-20, 20, -22, -128),
-        ArmR = new(-98, 66, 0, -2),
+        ArmR = new(-98, 48, 0, -2),
         FistR = 1.4f,
         LegL = new(-0.08f, 0, 0.52f, -10, 0, 10),
         LegR = new(0.04f, 0, -0.2f, 10, 46, 0),
@@ -201,15 +201,15 @@ static class BoxerMotions
                     b = MathF.Sin(t * MathF.Tau - 0.9f),
                     bounce = MathF.Sin(t * MathF.Tau * 2);
                 return Guard.Plus(
-                    new(0.012f * a, 0.014f * bounce, 0),
-                    new(0, 2 * a, 0),
-                    new(1.5f * b, 0, 0),
-                    new(1.5f * b, 2 * b, 0),
-                    new(-2 * b, -3 * a, 0)
+                    new(0.03f * a, 0.035f * bounce, 0),
+                    new(0, 5 * a, 0),
+                    new(3 * b, 0, 0),
+                    new(3 * b, 5 * b, 0),
+                    new(-4 * b, -7 * a, 0)
                 ) with
                 {
-                    ArmL = new(-58 + 4 * b, 14, -14 - 2 * b, -84 - 4 * b),
-                    ArmR = new(-30 + 4 * b, -6, 22 + 2 * b, -112 - 4 * b),
+                    ArmL = new(-58 + 10 * b, 14, -14 - 5 * b, -84 - 10 * b),
+                    ArmR = new(-30 + 10 * b, -6, 22 + 5 * b, -112 - 10 * b),
                 };
             }
         );

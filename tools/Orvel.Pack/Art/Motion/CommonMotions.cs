@@ -3,11 +3,12 @@ namespace Orvel.Packing;
 /// <summary>What every fighter can do, and what happens to all of them, for one body and under the names of one group.</summary>
 /// <param name="heavy">
 /// The right hand holds something so long that it would reach through the ground: it stays on the shoulder of who crouches
-/// or kneels, and above who lies.
+/// or kneels, above who flies or gets up, and beside who lies.
 /// </param>
-sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy = false)
+/// <param name="stiff">A pot: it has no knees to sink on when it dies, and tips over.</param>
+sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy = false, bool stiff = false)
 {
-    static readonly Arm lyingR = new(-10, 0, 56, -40);
+    static readonly Arm raisedR = new(-10, 0, 56, -40);
 
     readonly Pose stand = new Pose
     {
@@ -26,8 +27,9 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
     {
         Chest = new(-6, 0, 0),
         Head = new(-10, 24, 0),
-        ArmL = new(-20, 0, -70, -30),
-        ArmR = lyingR,
+        ArmL = new(-10, 0, -14, -62, 75),
+        // The hand is turned so that a weapon in it lies on the ground, too.
+        ArmR = heavy ? new(new(10, 0, 26), -4, new(90, 0, 90)) : new(new(-2, 0, 14), -10, new(84, 0, 0)),
         LegL = Leg.Hang(-14, 30, -12, 30),
         LegR = Leg.Hang(-4, 12, 14, 40),
     }.Afloat(body, new(-88, 0, 0), body.Lying);
@@ -204,14 +206,14 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             Chest = new(20, 0, 0),
             Head = new(20, 0, 0),
             ArmL = new(-60, 0, -20, -60),
-            ArmR = heavy ? lyingR : new(30, 0, 40, -10),
+            ArmR = heavy ? raisedR : new(30, 0, 40, -10),
             LegL = Leg.Hang(-96, 110, -8, 10),
             LegR = Leg.Hang(-80, 120, 8, 10),
         }.Afloat(body, new(-34, 0, 0), 0.3f, -0.1f);
         yield return new Motion(group + "up", 30)
             .At(0, flat)
             .At(11, rollUp, Ease.In)
-            .At(19, crouch, Ease.Both)
+            .At(19, crouch.Plus(new(0, 0.12f * body.Step, 0), new(-14, 0, 0), chest: new(-8, 0, 0)), Ease.Both)
             .At(30, guard, Ease.Over);
         yield return new Motion(group + "born", 45)
             .At(0, crouch with { Head = new(30, 0, 0) })
@@ -250,17 +252,17 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             Chest = new(-16, 0, 0),
             Head = new(24, 0, 0),
             ArmL = new(-96, 0, -30, -10),
-            ArmR = heavy ? lyingR : new(-110, 0, 24, -14),
+            ArmR = heavy ? raisedR : new(-110, 0, 24, -14),
             LegL = Leg.Hang(-46, 20, -10, 30),
             LegR = Leg.Hang(-30, 36, 10, 40),
         };
         yield return new Motion(group + "fly", 25)
             .At(0, struck)
             .At(4, flung.Afloat(body, new(-46, 0, 0), 0.9f), Ease.Snap)
-            .At(14, flung.Afloat(body, new(-74, 0, 8), 0.8f), Ease.Out)
-            .At(25, flung.Afloat(body, new(-92, 0, 4), 0.5f), Ease.Both);
+            .At(14, flung.Afloat(body, new(-66, 0, 8), 0.8f), Ease.Out)
+            .At(25, flung.Afloat(body, new(-58, 0, 4), 0.5f), Ease.Both);
         yield return new Motion(group + "down", 20)
-            .At(0, flung.Afloat(body, new(-92, 0, 4), 0.3f))
+            .At(0, flung.Afloat(body, new(-58, 0, 4), 0.3f))
             .At(
                 3,
                 flat.Plus(new(0, -0.03f, 0)) with
@@ -278,39 +280,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             .At(2, flat.Plus(new(0, 0.12f, 0), new(-30, 0, 0), chest: new(24, 0, 0)), Ease.Snap)
             .At(7, flat, Ease.In)
             .At(12, flat);
-        var knees = new Pose
-        {
-            Body = new(0, -0.42f, -0.1f),
-            Hips = new(4, 0, 0),
-            Spine = new(12, 0, 0),
-            Chest = new(20, 0, 0),
-            Head = new(30, 0, 0),
-            ArmL = new(6, 0, -10, -10),
-            ArmR = heavy ? guard.ArmR : new(6, 0, 10, -10),
-            LegL = new()
-            {
-                Free = true,
-                Thigh = new(-8, 0, -6),
-                Knee = 100,
-                Pitch = 60,
-            },
-            LegR = new()
-            {
-                Free = true,
-                Thigh = new(-8, 0, 6),
-                Knee = 100,
-                Pitch = 60,
-            },
-        }.Fit(body);
-        yield return new Motion(group + "die", 50)
-            .At(0, struck)
-            .At(5, struck.Plus(new(0, 0, -0.06f), chest: new(-8, 0, 0)), Ease.Out)
-            .At(16, doubled, Ease.Both)
-            .At(24, knees, Ease.In)
-            .At(32, knees.Plus(new(0, 0.01f, 0), chest: new(4, 0, 0)), Ease.Both)
-            .At(43, flat with { Head = new(0, 40, 0) }, Ease.In)
-            .At(46, flat.Plus(new(0, 0.03f, 0)), Ease.Out)
-            .At(50, flat, Ease.Both);
+        yield return stiff ? TipOver() : Collapse();
         yield return new Motion(group + "dead", 60).At(0, flat).At(60, flat);
         yield return Motion.Round(
             group + "carried",
@@ -342,4 +312,68 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             }
         );
     }
+
+    Motion Collapse()
+    {
+        var knees = new Pose
+        {
+            Body = new(0, -0.42f, -0.1f),
+            Hips = new(4, 0, 0),
+            Spine = new(12, 0, 0),
+            Chest = new(20, 0, 0),
+            Head = new(30, 0, 0),
+            ArmL = new(6, 0, -10, -10),
+            ArmR = heavy ? guard.ArmR : new(6, 0, 10, -10),
+            LegL = new()
+            {
+                Free = true,
+                Thigh = new(-8, 0, -6),
+                Knee = 100,
+                Pitch = 60,
+            },
+            LegR = new()
+            {
+                Free = true,
+                Thigh = new(-8, 0, 6),
+                Knee = 100,
+                Pitch = 60,
+            },
+        }.Fit(body);
+        // On his heels, from where he falls back. Straight from the knees he would stand up first.
+        var seated = new Pose
+        {
+            Hips = new(4, 0, 0),
+            Spine = new(10, 0, 0),
+            Chest = new(14, 0, 0),
+            Head = new(30, 0, 0),
+            ArmL = new(10, 0, -20, -14),
+            ArmR = heavy ? guard.ArmR : new(10, 0, 20, -14),
+            LegL = Leg.Hang(-84, 150, -8, 50),
+            LegR = Leg.Hang(-76, 146, 10, 50),
+        }.Afloat(body, new(-24, 0, 0), 0.26f, -0.12f);
+        return new Motion(group + "die", 50)
+            .At(0, struck)
+            .At(5, struck.Plus(new(0, 0, -0.06f), chest: new(-8, 0, 0)), Ease.Out)
+            .At(16, doubled, Ease.Both)
+            .At(24, knees, Ease.In)
+            .At(32, knees.Plus(new(0, 0.01f, 0), chest: new(4, 0, 0)), Ease.Both)
+            .At(37, seated, Ease.In)
+            .At(43, flat with { Head = new(0, 40, 0) }, Ease.Even)
+            .At(46, flat.Plus(new(0, 0.03f, 0)), Ease.Out)
+            .At(50, flat, Ease.Both);
+    }
+
+    Motion TipOver() =>
+        new Motion(group + "die", 50)
+            .At(0, guard)
+            .At(3, struck, Ease.Snap)
+            .At(20, Lying(-96), Ease.In)
+            .At(26, Lying(-64), Ease.Out)
+            .At(32, Lying(-94), Ease.In)
+            .At(37, Lying(-77), Ease.Out)
+            .At(42, flat, Ease.In)
+            .At(50, flat);
+
+    /// <summary>On its back, with its upper end tipped up or down.</summary>
+    Pose Lying(float lean) => flat.Afloat(body, new(lean, 0, 0), body.Lying);
 }

@@ -167,15 +167,15 @@ static class DancerMotions
                     b = MathF.Sin(t * MathF.Tau - 0.8f),
                     c = MathF.Sin(t * MathF.Tau - 1.6f);
                 return Guard.Plus(
-                    new(0.014f * a, 0.008f * b, 0),
-                    new(0, 2 * a, 1.5f * a),
-                    new(1.5f * b, 0, -1.5f * a),
-                    new(1.5f * b, 2 * b, 0),
-                    new(-2 * b, -2 * a, 2 * b)
+                    new(0.035f * a, 0.02f * b, 0),
+                    new(0, 5 * a, 3.5f * a),
+                    new(3.5f * b, 0, -3.5f * a),
+                    new(3.5f * b, 5 * b, 0),
+                    new(-5 * b, -5 * a, 5 * b)
                 ) with
                 {
-                    ArmL = new(-70 + 5 * b, -6, -10, -28 - 8 * c),
-                    ArmR = new(24 + 4 * c, 10, 46 + 4 * b, -64 - 6 * c),
+                    ArmL = new(-70 + 12 * b, -6, -10, -28 - 20 * c),
+                    ArmR = new(24 + 10 * c, 10, 46 + 10 * b, -64 - 14 * c),
                 };
             }
         );

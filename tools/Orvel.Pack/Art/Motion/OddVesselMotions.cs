@@ -82,7 +82,7 @@ static class OddVesselMotions
             boil.At(8 + beat * 3, upright.Plus(new(side * 0.02f, 0, 0), head: new(-12, 0, side * 20)));
         }
         yield return boil.At(44, guard);
-        foreach (Motion motion in new CommonMotions("271", plan, guard).Reactions())
+        foreach (Motion motion in new CommonMotions("271", plan, guard, stiff: true).Reactions())
             yield return motion;
     }
 
@@ -152,7 +152,7 @@ static class OddVesselMotions
             .At(66, shut with { Hips = new(6, 0, 0) }, Ease.In, 0.2f)
             .At(72, shut.Plus(new(0, -0.08f, 0), new(18, 0, 0)), Ease.Out, 0.3f)
             .At(92, stand, Ease.Both, 0.3f);
-        foreach (Motion motion in new CommonMotions("272", plan, stand).Reactions())
+        foreach (Motion motion in new CommonMotions("272", plan, stand, stiff: true).Reactions())
             yield return motion;
     }
 }

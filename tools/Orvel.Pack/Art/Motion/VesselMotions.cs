@@ -19,6 +19,7 @@ static class VesselMotions
             LegR = new(wide, 0, -0.08f, 18),
         };
 
+    /// <summary>It looks about, so that its eyes show whichever way it faces.</summary>
     public static Motion Breathe(string name, int frames, Pose pose, float rattle) =>
         Motion.Round(
             name,
@@ -29,10 +30,10 @@ static class VesselMotions
                     b = MathF.Sin(t * MathF.Tau * 2 + 0.6f);
                 return pose.Plus(
                     new(0.014f * a, 0.008f * b, 0),
-                    new(1.2f * b, 2 * a, 2.6f * a),
+                    new(1.2f * b, 10 * a, 2.6f * a),
                     new(0, 0, -1.2f * a),
                     new(0, 0, -1.5f * a),
-                    new(rattle * b, 4 * a, rattle * a)
+                    new(rattle * b, 18 * a, rattle * a)
                 ) with
                 {
                     ArmL = pose.ArmL with { Upper = pose.ArmL.Upper + new Vector3(4 * b, 0, 3 * a) },
@@ -69,16 +70,18 @@ static class VesselMotions
         yield return Breathe("201stand", 60, stand, 2);
         yield return Waddle(plan, 3.3f, 20).Round("201walk");
 
-        // A swing from far behind, so that everybody sees it coming.
+        // The fist goes up behind the head, where it is seen from either side. If the hips turned, half of all pots would
+        // show their backs.
         var back = (
             raw with
             {
-                Body = new(0, -0.06f, -0.12f),
-                Hips = new(-10, 40, 8),
-                Chest = new(-8, 24, 0),
-                Head = new(4, -40, 0),
-                ArmR = new(40, 0, 70, -30),
-                ArmL = new(-70, 0, -20, -20),
+                Body = new(0, -0.06f, -0.14f),
+                Hips = new(-20, 0, 0),
+                Chest = new(-10, 0, 0),
+                Head = new(16, 0, 0),
+                ArmR = new(-206, 0, 30, -4),
+                ArmL = new(14, 0, -14, -50),
+                FistR = 1.5f,
                 LegL = new(-0.08f, 0.04f, 0.16f, -6),
                 LegR = new(0.1f, 0, -0.24f, 40),
             }
@@ -87,11 +90,11 @@ static class VesselMotions
             raw with
             {
                 Body = new(0, -0.12f, 0.22f),
-                Hips = new(16, -36, -6),
-                Chest = new(12, -26, 0),
-                Head = new(-14, 40, 0),
-                ArmR = new(-96, 46, 0, -4),
-                ArmL = new(30, 0, -40, -40),
+                Hips = new(18, -24, 0),
+                Chest = new(14, -16, 0),
+                Head = new(-16, 30, 0),
+                ArmR = new(-100, 32, 0, -4),
+                ArmL = new(40, 0, -24, -20),
                 LegL = new(-0.1f, 0, 0.4f, -10),
                 LegR = new(0.08f, 0, -0.2f, 20, 30),
                 FistR = 1.5f,
@@ -100,7 +103,7 @@ static class VesselMotions
         yield return new Motion("201att1", 34) { Lead = 1 }
             .At(0, stand)
             .At(11, back, Ease.Out)
-            .At(14, back.Plus(new(0, -0.01f, -0.01f), new(-2, 4, 0)), Ease.Out)
+            .At(14, back.Plus(new(0, -0.01f, -0.01f), new(-3, 0, 0)), Ease.Out)
             .At(17, hit, Ease.Snap, 0.35f)
             .At(23, hit.Plus(new(0, -0.01f, 0.01f)) with { FistR = 1.1f }, Ease.Out, 0.4f)
             .At(34, stand, Ease.Both, 0.4f);
@@ -109,12 +112,12 @@ static class VesselMotions
         var load = (
             raw with
             {
-                Body = new(0, -0.18f, -0.1f),
-                Hips = new(-14, 0, 0),
+                Body = new(0, -0.34f, -0.24f),
+                Hips = new(-32, 0, 0),
                 Chest = new(-8, 0, 0),
                 Head = new(10, 0, 0),
-                ArmL = new(40, 0, -50, -20),
-                ArmR = new(40, 0, 50, -20),
+                ArmL = new(0, 0, -120, -20),
+                ArmR = new(0, 0, 120, -20),
             }
         ).Fit(plan);
         var leap = (
@@ -147,7 +150,7 @@ static class VesselMotions
             .At(29, leap.Plus(new(0, -0.1f, 0)), Ease.In, 1.35f)
             .At(33, land, Ease.In, 1.6f)
             .At(46, stand, Ease.Over, 1.6f);
-        foreach (var motion in new CommonMotions("201", plan, stand).Reactions())
+        foreach (var motion in new CommonMotions("201", plan, stand, stiff: true).Reactions())
             yield return motion;
     }
 
@@ -162,11 +165,11 @@ static class VesselMotions
             raw with
             {
                 Body = new(0, -0.04f, -0.1f),
-                Hips = new(-8, 60, 4),
+                Hips = new(-12, -24, 0),
                 Chest = new(-14, 34, 0),
-                Head = new(6, -84, 0),
+                Head = new(12, -10, 0),
                 ArmR = new(-150, 0, 40, -70),
-                ArmL = new(-92, -80, 0, -6),
+                ArmL = new(-50, -30, -12, -40),
                 LegL = new(-0.06f, 0.16f, 0.26f, -10, -20),
                 LegR = new(0.06f, 0, -0.2f, 70),
             }
@@ -221,7 +224,7 @@ static class VesselMotions
             .At(14, push, Ease.Snap, 0.2f)
             .At(19, push, Ease.Out, 0.2f)
             .At(30, stand, Ease.Both, 0.2f);
-        foreach (var motion in new CommonMotions("202", plan, stand).Reactions())
+        foreach (var motion in new CommonMotions("202", plan, stand, stiff: true).Reactions())
             yield return motion;
     }
 
@@ -294,7 +297,7 @@ static class VesselMotions
         yield return charge
             .At(50, slam.Plus(new(0, 0.1f, 0)) with { FistL = 1, FistR = 1 }, Ease.Out, 4)
             .At(60, stand, Ease.Both, 4);
-        foreach (var motion in new CommonMotions("203", plan, stand).Reactions())
+        foreach (var motion in new CommonMotions("203", plan, stand, stiff: true).Reactions())
             yield return motion;
     }
 
@@ -312,10 +315,11 @@ static class VesselMotions
             raw with
             {
                 Body = new(0, -0.06f, -0.1f),
-                Hips = new(-6, 46, 6),
-                Chest = new(-4, 26, 0),
-                ArmR = new(20, 0, 86, -20),
-                ArmL = new(-60, 0, -30, -50),
+                Hips = new(-14, 0, 0),
+                Chest = new(-6, 0, 0),
+                ArmR = new(-190, 0, 40, -4),
+                ArmL = new(14, 0, -20, -30),
+                FistR = 1.35f,
                 LegL = new(-0.1f, 0, 0.2f, -6),
                 LegR = new(0.14f, 0, -0.2f, 40),
             }
@@ -324,10 +328,10 @@ static class VesselMotions
             raw with
             {
                 Body = new(0, -0.14f, 0.14f),
-                Hips = new(14, -52, -6),
-                Chest = new(10, -34, 0),
-                ArmR = new(-88, 60, 10, -6),
-                ArmL = new(20, 0, -50, -30),
+                Hips = new(14, -26, 0),
+                Chest = new(10, -16, 0),
+                ArmR = new(-88, 34, 6, -6),
+                ArmL = new(30, 0, -30, -30),
                 LegL = new(-0.14f, 0, 0.32f, -12),
                 LegR = new(0.12f, 0, -0.16f, 10, 24),
                 FistR = 1.35f,
@@ -336,7 +340,7 @@ static class VesselMotions
         yield return new Motion("209swing", 48) { Lead = 1.4f }
             .At(0, stand)
             .At(14, back, Ease.Both)
-            .At(20, back.Plus(hips: new(-2, 6, 0)), Ease.Both)
+            .At(20, back.Plus(hips: new(-4, 0, 0)), Ease.Both)
             .At(24, swing, Ease.Snap, 0.4f)
             .At(33, swing.Plus(hips: new(2, -8, 0)) with { FistR = 1 }, Ease.Out, 0.45f)
             .At(48, stand, Ease.Both, 0.45f);

@@ -82,7 +82,7 @@ static class WoodcutterMotions
         Chest = new(12, -10, 0),
         Head = new(-40, 30, 0),
         ArmL = new(0, 0, -30, -70),
-        ArmR = new(new(-40, 0, 10), -90, new(60, 0, 0)),
+        ArmR = new(new(-50, -20, 24), -122, new(-30, 0, 0)),
         LegL = new(-0.14f, 0, 0.16f, -14, 0, 30),
         LegR = new(0.14f, 0, -0.14f, 24, 10, 30),
     };
@@ -184,18 +184,18 @@ static class WoodcutterMotions
             60,
             t =>
             {
-                float a = MathF.Sin(t * MathF.Tau),
-                    b = MathF.Sin(t * MathF.Tau - 0.8f);
+                float a = MathF.Sin(t * MathF.Tau + 0.8f),
+                    b = MathF.Sin(t * MathF.Tau);
                 return Guard.Plus(
-                    new(0.01f * a, -0.006f * b, 0),
-                    new(0, a, 0),
-                    new(2 * b, 0, 0),
-                    new(2.4f * b, 0, 0),
-                    new(-3 * b, 3 * a, 0)
+                    new(0.03f * a, -0.016f * b, 0),
+                    new(0, 3 * a, 0),
+                    new(4 * b, 0, 0),
+                    new(5 * b, 0, 0),
+                    new(-6 * b, 6 * a, 0)
                 ) with
                 {
-                    ArmL = new(-24 + 4 * b, 20, -26 - 3 * b, -60),
-                    ArmR = new(new(-42 + 3 * b, -20, 24), -118 - 2 * b, new(-30, 0, 0)),
+                    ArmL = new(-24 + 10 * b, 20, -26 - 8 * b, -60),
+                    ArmR = new(new(-42 + 8 * b, -20, 24), -118 - 5 * b, new(-30, 0, 0)),
                 };
             }
         );
@@ -280,15 +280,16 @@ static class WoodcutterMotions
         yield return Motion.Round("107spin", 12, t => Spun(turning, -360 * t));
 
         var giant = crash with { ArmR = new(new(-155, -6, 0), -6, new(71, 0, 0)), FistR = 2.2f };
-        // Else the brim of his hat covers his eyes in the close-up.
-        var lookingUp = coil with
+        // The close-up shows him with the whole hammer before him. He looks up, or the brim of his hat would cover his eyes.
+        var planted = coil with
         {
             Head = new(-62, 15, 0),
+            ArmR = new(new(-40, 0, 10), -90, new(60, 0, 0)),
         };
         yield return new Motion("107ult", 117)
             .At(0, Guard)
-            .At(16, lookingUp, Ease.Both)
-            .At(30, lookingUp.Plus(new(0, -0.04f, 0), chest: new(6, 0, 0)), Ease.Both)
+            .At(16, planted, Ease.Both)
+            .At(30, planted.Plus(new(0, -0.04f, 0), chest: new(6, 0, 0)), Ease.Both)
             .At(42, high, Ease.Both)
             .At(52, high.Plus(new(0, 0.03f, 0), chest: new(-6, 0, 0)) with { FistR = 1.5f }, Ease.Both)
             .At(62, flight with { Body = new(0, 1, 0.1f), FistR = 1.9f }, Ease.Out, 0.5f)
