@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Keeps the HP between the shares "Min" and "Max" of the maximum, as that was before this update.</summary>
+/// <summary>
+/// Keeps the HP between the fractions "Min" and "Max" of the maximum. Other ustates that change the maximum at the same
+/// time do not count yet.
+/// </summary>
 public sealed class UstateLogic_HPRClamp : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

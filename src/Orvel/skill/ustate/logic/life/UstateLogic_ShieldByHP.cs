@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A shield as large as a share of the maximum HP, as that was before this update.</summary>
+/// <summary>
+/// A shield as large as a fraction of the maximum HP. Other ustates that change the maximum at the same time do not
+/// count yet.
+/// </summary>
 public sealed class UstateLogic_ShieldByHP : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>
