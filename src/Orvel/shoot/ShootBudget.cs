@@ -8,7 +8,7 @@ sealed class ShootBudget
 {
     const int MaxNesting = 16;
 
-    /// <summary>The most projectiles that other projectiles may make in one step.</summary>
+    /// <summary>The most projectiles that other projectiles may make from one step to the next.</summary>
     const int MaxOffspring = 256;
 
     int nesting;

@@ -47,8 +47,8 @@ public sealed partial class ShootMgr(Battle? battle)
     }
 
     /// <summary>
-    /// Makes a projectile. Null if its configuration or the template is missing, and when projectiles have made too
-    /// many others in this step.
+    /// Makes a projectile. Null if its configuration or the template is missing, or if <see cref="Budget"/> allows no
+    /// more.
     /// </summary>
     public ShootObj? CreateShoot(ShootCreateParam scp) => Log(_CreateShootImp(scp));
 

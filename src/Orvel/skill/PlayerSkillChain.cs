@@ -71,8 +71,8 @@ public sealed partial class PlayerSkillChain
     public bool bInputSucc;
 
     /// <summary>
-    /// Whether the latest press has already begun a stage or led to another act. <see cref="TakePress"/> then ignores
-    /// it.
+    /// Whether the button's press has already begun a stage or led to another act. The next call of
+    /// <see cref="TakePress"/> then ignores it, and resets this.
     /// </summary>
     bool isPressAnswered;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A skill that a character can use from a slot, in the variant for its level and items.</summary>
+/// <summary>A skill that a character can use from a slot, in the variant that fits the character.</summary>
 public partial class SkillItem
 {
     public int idx;

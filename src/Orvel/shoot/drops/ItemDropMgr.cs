@@ -30,7 +30,7 @@ public sealed partial class ItemDropMgr
 #pragma warning restore CS0649
 
     /// <summary>
-    /// Called when a scene is complete: finds its <see cref="ItemDropRoot"/>, and lets bosses drop again.
+    /// Called when the first stage of a battle is built: finds the <see cref="ItemDropRoot"/>, and lets bosses drop.
     /// </summary>
     public void Init()
     {

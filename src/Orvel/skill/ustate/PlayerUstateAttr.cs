@@ -27,7 +27,9 @@ public sealed partial class PlayerUstateAttr
     /// <summary>The fraction by which all acts except hurt ones run faster.</summary>
     public float fActiveActTimeRatio;
 
-    /// <summary>The fraction by which the clocks of ustates run faster.</summary>
+    /// <summary>
+    /// The fraction by which the clocks of ustates run faster, if their <see cref="UstateConfig.nTimeScaleType"/> is 0.
+    /// </summary>
     public float fUstateTimeRatio;
     public float fMoveSpeedAdd;
     public float fMoveSpeedRatio;

@@ -19,7 +19,7 @@ public static class UstateIds
     public const int Carried = 5201;
 
     /// <summary>
-    /// Added by scripts to have a character carried for longer. Removed when its carrier is interrupted.
+    /// For scripts: has a character carried for longer. Removed when its carrier is interrupted.
     /// </summary>
     public const int CarriedLonger = 5202;
 

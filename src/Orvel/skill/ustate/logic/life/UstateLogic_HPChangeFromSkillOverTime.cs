@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Damages or heals all the time, in proportion to the caster's attack. An attack of 0 makes the rate 0.
+/// Damages or heals all the time, in proportion to the caster's attack. Unlike with
+/// <see cref="UstateLogic_HPChangeFromAttackOverTime"/>, an attack of 0 makes the rate 0.
 /// </summary>
 public sealed class UstateLogic_HPChangeFromSkillOverTime : UstateLogic_HPTicks
 {

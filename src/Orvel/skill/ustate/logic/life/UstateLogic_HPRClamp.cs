@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Keeps the HP between the fractions "Min" and "Max" of the maximum. Other ustates that change the maximum at the same
-/// time do not count yet.
+/// Keeps the HP between the fractions "Min" and "Max" of the maximum. If ustates are changing the maximum in the same
+/// update, its old value is used.
 /// </summary>
 public sealed class UstateLogic_HPRClamp : UstateLogic
 {

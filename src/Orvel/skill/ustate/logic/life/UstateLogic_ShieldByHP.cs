@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A shield as large as a fraction of the maximum HP. Other ustates that change the maximum at the same time do not
-/// count yet.
+/// A shield as large as a fraction of the maximum HP. If ustates are changing the maximum in the same update, its old
+/// value is used.
 /// </summary>
 public sealed class UstateLogic_ShieldByHP : UstateLogic
 {
