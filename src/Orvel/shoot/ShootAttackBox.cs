@@ -12,8 +12,8 @@ public sealed class ShootAttackBox : AttackBox<ShootAttackBoxConf>
     }
 
     /// <summary>
-    /// Hits a character, or a large one at one of its parts. Does nothing if an earlier hit has ended the state of this
-    /// box.
+    /// Hits the character whose hit box, or <see cref="PlayerAdditionalHitBox"/>, this box begins to touch. Does
+    /// nothing once the box is switched off, as an earlier hit in the same step may have done.
     /// </summary>
     public override void OnCustomTriggerEnter(GameColliderBox other)
     {

@@ -11,7 +11,7 @@ public sealed class ShootAttackBoxMgr : AttackBoxSet<ShootAttackBox, ShootAttack
             box.mShoot = owner;
     }
 
-    /// <summary>Lets the boxes look for contacts. Call it once the projectile knows its battle.</summary>
+    /// <summary>Lets the boxes look for contacts. The projectile must know its battle by then.</summary>
     internal void DoStart() => Register(Node.Get<ShootObj>());
 
     protected override void Begin(ShootAttackBox box, ShootAttackBoxConf conf) => box.SetConfig(conf);

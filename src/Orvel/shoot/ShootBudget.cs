@@ -1,29 +1,32 @@
 namespace Orvel;
 
 /// <summary>
-/// Stops projectile data that never ends: clusters that start each other in a circle, and projectiles that make ever
-/// more projectiles. Each <see cref="ShootMgr"/> has one.
+/// Stops endless projectile data: clusters that start each other in a circle, and projectiles that make more and more
+/// projectiles. Each <see cref="ShootMgr"/> has one budget.
 /// </summary>
 sealed class ShootBudget
 {
     const int MaxNesting = 16;
 
-    /// <summary>How many projectiles other projectiles may make from one step to the next.</summary>
+    /// <summary>The most projectiles that other projectiles may make from one step to the next.</summary>
     const int MaxOffspring = 256;
 
     int nesting;
     int offspring;
     bool inCircle;
 
-    /// <summary>More offspring was asked for than a step allows.</summary>
+    /// <summary>Whether more projectiles were asked for in this step than <see cref="MaxOffspring"/> allows.</summary>
     public bool IsSpent => offspring > MaxOffspring;
 
-    /// <summary>A cluster is being carried out.</summary>
+    /// <summary>Whether a cluster is being carried out.</summary>
     public bool IsInCluster => nesting > 0;
 
     public void Renew() => offspring = 0;
 
-    /// <summary>True: the cluster may run, and <see cref="LeaveCluster"/> must follow.</summary>
+    /// <summary>
+    /// Whether the projectile may carry out a cluster. If so, <see cref="LeaveCluster"/> must follow. If clusters are
+    /// nested too deep, the projectile ends.
+    /// </summary>
     public bool EnterCluster(ShootObj shoot)
     {
         if (inCircle)
@@ -34,7 +37,7 @@ sealed class ShootBudget
             return true;
         }
 
-        inCircle = true; // so that the clusters that led here stop, too
+        inCircle = true; // so that the clusters that led here start no others
         LogMgr.LogOnce(
             LogMgr.LOG_BATTLE,
             $"projectile {shoot.ShootConf?.idx} goes in a circle at state {shoot.GetState()}"

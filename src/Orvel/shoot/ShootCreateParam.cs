@@ -1,12 +1,13 @@
 namespace Orvel;
 
 /// <summary>
-/// What a projectile is made with, and keeps for its life. The caller gives at least the required members;
-/// <see cref="ShootMgr.Fire"/> adds <see cref="mPro"/>, and the target's position if there is no other point.
+/// The values with which a projectile starts. The caller sets at least the required members;
+/// <see cref="ShootMgr.Fire"/> sets <see cref="mPro"/>, and takes <see cref="vTargetPos"/> from the target if the
+/// caller has not set it.
 /// </summary>
 public struct ShootCreateParam
 {
-    /// <summary>The character that fires it; null for what a stage does.</summary>
+    /// <summary>The character that fires the projectile; null if no character does.</summary>
     public required PlayerObj? mPlayer;
     public ShootConf? mPro;
     public required Vector3 vInitPos;
@@ -16,16 +17,20 @@ public struct ShootCreateParam
     public required float fDamageScale;
     public required Component? compTarget;
 
-    /// <summary>Where the target was, or a point that a script has named.</summary>
+    /// <summary>
+    /// The position of the target when the projectile was fired, or the point that a script has named.
+    /// </summary>
     public Vector3 vTargetPos;
     public required SkillStartSrcSt mSkSS;
 
     /// <summary>
-    /// "tx", "ty", "tz" and "OffsetByFace" move the point that it aims at. All parameters are copied to its
-    /// <see cref="GameSceneEntity.mFps"/>.
+    /// The projectile aims at its target plus the offset "tx", "ty", "tz"; with "OffsetByFace=1", the offset is in the
+    /// target's axes. All parameters are copied to the projectile's <see cref="GameSceneEntity.mFps"/>.
     /// </summary>
     public required FunctionParamSet? fps;
 
-    /// <summary>It is to fly to <see cref="vTargetPos"/>, and not after a target.</summary>
+    /// <summary>
+    /// Whether the projectile aims at <see cref="vTargetPos"/>, unless its state gives it a living target.
+    /// </summary>
     internal bool HasPoint;
 }

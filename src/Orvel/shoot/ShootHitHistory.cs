@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Whom a projectile has hit in its present state, and with which box.</summary>
+/// <summary>The victims of a projectile's attack boxes in its current state, each with the box that hit it.</summary>
 public sealed class ShootHitHistory
 {
-    /// <summary>A hit that is recorded with this counts for all boxes.</summary>
+    /// <summary>Stands for all boxes when it is recorded in place of a box's id.</summary>
     public const int AnyBox = -1;
 
     public record struct HitRec(GameSceneEntity ent, int AttBoxID);

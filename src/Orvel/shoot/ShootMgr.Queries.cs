@@ -1,7 +1,7 @@
 namespace Orvel;
 
-// Projectiles that have ended are still found until the step is over. The owner's id is 0 for those whose owner is null
-// or destroyed.
+// Projectiles that have ended are still found until UpdateLogicFrame removes them. The owner's id is 0 for those whose
+// owner is null or destroyed.
 public sealed partial class ShootMgr
 {
     public ShootObj? GetShootByPlayerAndID(long pid, int sid)
@@ -57,7 +57,7 @@ public sealed partial class ShootMgr
                 lstShoot[i].DeactivateWaitDestroy();
     }
 
-    /// <summary>Ends a projectile that has ended on another player's side.</summary>
+    /// <summary>Ends a projectile because it has ended in another player's client.</summary>
     public void RecvShootDie(Battlesync.ShootDie? shd)
     {
         if (shd != null && GetShootByPlayerAndID(shd.Player, shd.Shootid) is { } shoot && shoot.IsAlive())

@@ -21,8 +21,8 @@ public sealed partial class ShootMgr(Battle? battle)
     bool bStepping;
 
     /// <summary>
-    /// Makes a projectile by its id, or another one if the owner has a replacement for it. Null also if no projectile
-    /// has that id.
+    /// Makes a projectile by its id, which the owner's <see cref="RoleReplaceMgr"/> may replace by another one. Null if
+    /// no projectile has that id, or if <see cref="CreateShoot"/> makes none.
     /// </summary>
     [NotForScripts]
     public ShootObj? Fire(int id, ShootCreateParam scp)
@@ -35,7 +35,7 @@ public sealed partial class ShootMgr(Battle? battle)
             LogMgr.LogOnce(LogMgr.LOG_FUNCTION, $"CreateShoot: pro is null{id}");
             return null;
         }
-        bool hasPoint = scp.vTargetPos != default; // one that a script has named stays
+        bool hasPoint = scp.vTargetPos != default; // a point that a script has named is kept
         if (!hasPoint && scp.compTarget is GameSceneEntity target && target.IsAlive())
             scp.vTargetPos = target.GetPos();
 
@@ -46,11 +46,14 @@ public sealed partial class ShootMgr(Battle? battle)
         return CreateShoot(scp);
     }
 
-    /// <summary>Null without a configuration, and when projectiles have made too many others in this step.</summary>
+    /// <summary>
+    /// Makes a projectile. Null if its configuration or the template is missing, or if <see cref="Budget"/> allows no
+    /// more.
+    /// </summary>
     public ShootObj? CreateShoot(ShootCreateParam scp) => Log(_CreateShootImp(scp));
 
     /// <summary>
-    /// Makes a projectile with the number that it has elsewhere. The owner's own count goes on all the same.
+    /// Makes a projectile with the given number instead of the owner's next one, which is used up all the same.
     /// </summary>
     public ShootObj? SyncCreateShoot(ShootCreateParam scp, int nShootIDFromOwner)
     {
@@ -160,6 +163,6 @@ public sealed partial class ShootMgr(Battle? battle)
         lstShoot.Clear();
     }
 
-    /// <summary>Does nothing: the next step finds the projectiles that have ended.</summary>
+    /// <summary>Does nothing: <see cref="UpdateLogicFrame"/> looks for the projectiles that have ended.</summary>
     public void NotifyShootDeactivate(ShootObj shoot) { }
 }

@@ -2,7 +2,9 @@ namespace Orvel;
 
 public sealed partial class ShootObj
 {
-    /// <summary>Leaves an effect behind, turned like the projectile.</summary>
+    /// <summary>
+    /// Shows an effect at the position, turned like the projectile. It does not move with the projectile.
+    /// </summary>
     public Node? EmitEffect(string? sName, Vector3 pos)
     {
         if (string.IsNullOrEmpty(sName) || Battle?.SpawnPubEffect_Sync(sName, pos, 0, 0) is not { } effect)
@@ -38,7 +40,8 @@ public sealed partial class ShootObj
     }
 
     /// <summary>
-    /// Changes to the effects of a new state. Those that both states show go on, unless they are to restart.
+    /// Replaces the effects that fly with the projectile by those of a new state. An effect that both states show goes
+    /// on, unless it is to restart.
     /// </summary>
     void _ChangeFlyEffect(ShootStateConf state, bool restart)
     {

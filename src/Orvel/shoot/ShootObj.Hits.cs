@@ -26,13 +26,15 @@ public sealed partial class ShootObj
     public bool CheckCanHitPlayer(PlayerObj pl, ShootAttackBoxConf? abc) =>
         CanHit && !pl.IsHPZero && (abc == null || PlayerDef.CheckTargetFilter(this, pl, abc.mBox.nTargFilter));
 
-    /// <summary>Whether a box may hit that projectile. Only scripts ask: projectiles do not hit each other.</summary>
+    /// <summary>
+    /// Whether a box may hit that projectile. Nothing in the client asks: projectiles do not hit each other.
+    /// </summary>
     public bool CheckCanHitShootObj(ShootObj other, ShootAttackBoxConf? abc) =>
         CanHit && (abc == null || PlayerDef.CheckTargetFilter(this, other, abc.mBox.nTargFilter));
 
     bool CanHit => Battle is { HasEnded: false };
 
-    /// <summary>Each box hits a character once in a state.</summary>
+    /// <summary>Whether the box may hit the character, which it does only once in a state.</summary>
     bool _BoxCanHitPlayer(PlayerObj pl, ShootAttackBoxConf abc) =>
         CheckCanHitPlayer(pl, abc) && !mHitHist.CheckHist(pl, abc.nUniqueID);
 
@@ -87,13 +89,16 @@ public sealed partial class ShootObj
         }
     }
 
-    /// <summary>Keeps all boxes from hitting that character in this state. It counts as a hit.</summary>
+    /// <summary>
+    /// Keeps all boxes from hitting that character in this state. It counts as a hit for
+    /// <see cref="ShootStateConf.arHitNTrigger"/>.
+    /// </summary>
     public void AddBlackListPlayer(PlayerObj pl) => mHitHist.Add(pl, ShootHitHistory.AnyBox);
 
     public PlayerObj? GetLastHit() => mTargetMgr?.GetLastHitPlayer();
 
     public ShootObj? GetLastHitShootObj() => mHitShootHist.GetLast() as ShootObj;
 
-    /// <summary>Always 0; kept for its callers.</summary>
+    /// <summary>Always 0.</summary>
     public float GetFaceByAttackDirType(int nType) => 0;
 }

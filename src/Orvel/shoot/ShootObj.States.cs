@@ -1,7 +1,7 @@
 namespace Orvel;
 
-// What a cluster or a script does may change the state while an old one is still being entered: then the rest of that
-// entry is void.
+// Entering a state can run clusters and scripts, which may change the state again. The rest of the first entry is then
+// skipped.
 public sealed partial class ShootObj
 {
     int nStateEntries;
@@ -13,8 +13,8 @@ public sealed partial class ShootObj
             return;
 
         int entry = ++nStateEntries;
-        // When a state begins again, its boxes can again hit the characters that they are touching, unless it was their
-        // own hit that has begun it.
+        // Switches the boxes off, so that those of the new state also hit the characters that they already touch. Not
+        // if a hit by a box starts the same state again: the box would hit the same character in every step.
         if (mLastHitBoxConf == null || id != GetState())
             mAttBoxMgr?.SetCurAttackBox([], 0);
         mCurStateConf = null;

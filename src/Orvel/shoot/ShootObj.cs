@@ -10,7 +10,9 @@ public sealed partial class ShootObj : GameSceneEntity
     public ShootAttackBoxMgr? mAttBoxMgr;
     public ShootMotion? mMotion;
 
-    /// <summary>The characters that it has hit in its present state.</summary>
+    /// <summary>
+    /// The hits by its attack boxes in the current state, and the characters from <see cref="AddBlackListPlayer"/>.
+    /// </summary>
     public readonly ShootHitHistory mHitHist = new();
 
     /// <summary>The projectiles that it has hit. Stays empty, since projectiles do not hit each other.</summary>
@@ -19,21 +21,21 @@ public sealed partial class ShootObj : GameSceneEntity
     public readonly ShootTarget mTarget = new();
     public ShootStateConf? mCurStateConf;
 
-    /// <summary>Frames of the state, 50 a second.</summary>
+    /// <summary>Frames since the current state began, 50 a second; fewer during hit lag.</summary>
     public float fCurFrame { get; set; }
     public float fLastFrame { get; set; }
     readonly List<EfObj> lstGoFlyEff = [];
     readonly CBGetTimeScale timeScale;
     Vector3 mvLastDir;
 
-    /// <summary>How it was turned when its direction was set.</summary>
+    /// <summary>The projectile's rotation when its direction was last set.</summary>
     public Matrix4x4 matStartRot = Matrix4x4.Identity;
 
     /// <summary>Its number among the projectiles of its owner.</summary>
     public int nUniqueIDByPlayer { get; set; }
     long lAudioCaller;
 
-    /// <summary>Seconds of its life.</summary>
+    /// <summary>Seconds since the projectile was made.</summary>
     public float fTime { get; set; }
     public bool bWaitDestroy { get; set; }
     public string sTag = "";
@@ -51,11 +53,13 @@ public sealed partial class ShootObj : GameSceneEntity
     internal Battle? mBattle;
     internal override GameMode? Mode => mBattle;
 
-    /// <summary>Who has fired it; it may be gone by now.</summary>
+    /// <summary>
+    /// The character that fired the projectile; it may be destroyed by now. Null if no character did.
+    /// </summary>
     public PlayerObj? Player => mStartParam.mPlayer;
     PlayerObj? Owner => Player.IsAlive() ? Player : null;
 
-    /// <summary>0 without an owner.</summary>
+    /// <summary>0 if the owner is null or destroyed.</summary>
     public long OwnerID => Owner?.GetID() ?? 0;
     public ShootConf? ShootConf => mStartParam.mPro;
 
@@ -113,7 +117,7 @@ public sealed partial class ShootObj : GameSceneEntity
 
     public Component? GetTarget() => mTarget.compTarg;
 
-    /// <summary>The direction of its last move.</summary>
+    /// <summary>The direction of the last move; before the first one, that in which the projectile was fired.</summary>
     public Vector3 GetDir() => mvLastDir;
 
     public float GetTimeScale() => mTimeCtrl.TimeScale;
@@ -123,7 +127,7 @@ public sealed partial class ShootObj : GameSceneEntity
 
     public Vector3 TransformDirByStartRotation(Vector3 v) => Vector3.TransformNormal(v, matStartRot);
 
-    /// <summary>Ends it; it stays until the step of all projectiles is over.</summary>
+    /// <summary>Ends the projectile. <see cref="ShootMgr.UpdateLogicFrame"/> removes it at the end of a step.</summary>
     public void DeactivateWaitDestroy()
     {
         if (bWaitDestroy)
@@ -157,11 +161,11 @@ public sealed partial class ShootObj : GameSceneEntity
         lstGoFlyEff.Clear();
     }
 
-    /// <summary>Called however the projectile is destroyed.</summary>
+    /// <summary>Called whenever the projectile is destroyed, even without <see cref="ReleaseEntity"/>.</summary>
     protected override void OnRemoved()
     {
-        // Sounds that its last step has started after its end are still to be heard, except those that repeat: nobody
-        // else would end them.
+        // When the projectile ended, its sounds were interrupted. Those that its last step started after that may play
+        // on, except repeating ones, which nothing else would end.
         if (bWaitDestroy)
             GameAudioMgr.Instance.EndRepeatsByCaller(lAudioCaller);
         else

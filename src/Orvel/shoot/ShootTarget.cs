@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Where a projectile aims: at something in the scene, or at a place.</summary>
+/// <summary>Where a projectile aims: at something in the scene, or at a fixed position.</summary>
 public sealed class ShootTarget
 {
     public enum eTargetType
@@ -14,13 +14,15 @@ public sealed class ShootTarget
     public Component? compTarg { get; set; }
     public Vector3 vTargetOffset { get; set; }
 
-    /// <summary>The place, or where it has aimed last.</summary>
+    /// <summary>The fixed position, or the one at which the projectile aimed last.</summary>
     public Vector3 vTargetPos { get; set; }
 
-    /// <summary>Whether a script has named the position. It then counts like a target that is alive.</summary>
+    /// <summary>
+    /// Whether a script has named the position. <see cref="IsAlive"/> is then true, although there is no target.
+    /// </summary>
     internal bool IsNamed { get; private set; }
 
-    /// <summary>The offset is in the target's own axes.</summary>
+    /// <summary>Whether <see cref="vTargetOffset"/> is in the target's own axes.</summary>
     public bool bOffsetToFace { get; set; }
     public bool bGround;
     public Vector3 _vTemp;
@@ -58,7 +60,7 @@ public sealed class ShootTarget
         return _vTemp;
     }
 
-    /// <summary>A target that is gone still counts, with its last position.</summary>
+    /// <summary>A destroyed target is aimed at where it was last.</summary>
     Vector3 Aim()
     {
         if (mType != eTargetType.entity || compTarg == null)

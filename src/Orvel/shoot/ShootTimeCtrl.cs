@@ -26,7 +26,7 @@ public sealed class ShootTimeCtrl
         fScale = fHitLagTimeScale;
     }
 
-    /// <summary>The step in which the hit lag ends has its full length.</summary>
+    /// <summary>Advances the hit lag by one step. The step in which it ends is not slowed.</summary>
     public void Update(float dt)
     {
         if (fHitLagDuration > 0)

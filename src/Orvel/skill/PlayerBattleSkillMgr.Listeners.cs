@@ -16,7 +16,9 @@ public sealed partial class PlayerBattleSkillMgr
         void OnSkillCDOver(PlayerSkillChain chain);
     }
 
-    /// <summary>Calls the script's members of the same names, with the skill before the chain.</summary>
+    /// <summary>
+    /// Calls the script members of the same names. Where a skill is passed, it comes before the chain.
+    /// </summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) =>

@@ -15,7 +15,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         /// <summary>The character plays the skill's act.</summary>
         public bool bDoing;
 
-        /// <summary>The character plays another act, or the skill's act lets it be steered.</summary>
+        /// <summary>Whether the character plays another act, or can be steered during the skill's act.</summary>
         public bool bCanInterruptByMove;
 
         /// <summary>The chain has no cool-down left.</summary>
@@ -44,7 +44,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     public readonly PlayerSkillChain?[] arSkillChain = new PlayerSkillChain?[(int)ePlayerSkillChain.count];
 
     /// <summary>
-    /// The skill that started last, even if it is long over. Hits, projectiles and ustates are credited to it.
+    /// The skill that started last, even if it is long over. The hits, projectiles and ustates of the character's acts
+    /// are credited to it.
     /// </summary>
     public SkillItem? mLastSkill;
 
@@ -176,7 +177,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         }
     }
 
-    /// <summary>Drops the presses that have come early and wait for their stage.</summary>
+    /// <summary>Forgets the early presses that wait for the next stage of their chain.</summary>
     internal void ForgetPresses()
     {
         foreach (var chain in arSkillChain)
@@ -184,7 +185,9 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
                 chain.bInputSucc = false;
     }
 
-    /// <summary>A hit that interrupts the character ends its held skill, every mute and early presses.</summary>
+    /// <summary>
+    /// If the hit interrupts the character: ends its held skill and all mutes, and forgets early presses.
+    /// </summary>
     public void OnPlayerBeHit(PlayerHitResult result)
     {
         if (!PlayerDef.IsPassiveState(PlayerDef.StateParamToState(result.nDestStateParam)))

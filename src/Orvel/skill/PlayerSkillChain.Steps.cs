@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// How a slot goes from one status to the next: by time, by the button, and by others.
+// How a slot changes its status: in the course of time, by its button, and by calls from outside.
 public sealed partial class PlayerSkillChain
 {
     public void SetStatus(int st) => mStatus = st;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Orvel;
 
-/// <summary>One skill slot: the skills that one press after the other performs, and when the next may follow.</summary>
+/// <summary>
+/// One skill slot: the skills that it performs one press after the other, and the waits between them.
+/// </summary>
 public sealed partial class PlayerSkillChain
 {
     public enum eChainStatus
@@ -56,26 +58,27 @@ public sealed partial class PlayerSkillChain
     /// <summary>Seconds for which the chain is still muted.</summary>
     public float fMuteRemain { get; set; }
 
-    /// <summary>Seconds that the latest mute had at first, for the HUD.</summary>
+    /// <summary>The full length of the latest mute in seconds, for the HUD.</summary>
     public float fLastMuteMax { get; set; }
 
     /// <summary>Seconds of cool-down left.</summary>
     public float fCoolDownRemain { get; set; }
 
-    /// <summary>Seconds that the latest cool-down had at first, for the HUD.</summary>
+    /// <summary>The full length of the latest cool-down in seconds, for the HUD.</summary>
     public float fCoolDownTotal { get; set; }
 
-    /// <summary>A press has come early and waits for the next stage; see <see cref="TakePress"/>.</summary>
+    /// <summary>Whether an early press waits for the next stage; see <see cref="TakePress"/>.</summary>
     public bool bInputSucc;
 
     /// <summary>
-    /// The press of this step has begun a stage or led to another act, so it does not ask for the next stage, too.
+    /// Whether the button's press has already begun a stage or led to another act. The next call of
+    /// <see cref="TakePress"/> then ignores it, and resets this.
     /// </summary>
     bool isPressAnswered;
 
     /// <summary>
-    /// An act to which a press has led without starting a skill here. While it plays, holding the button down is not
-    /// enough: it has to be pressed again. 0 for none.
+    /// The act to which a press has led without starting a skill of this slot; 0 for none. While that act plays,
+    /// holding the button down is not enough: it has to be pressed again.
     /// </summary>
     int answeringAct;
 

@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public sealed class SkillConfMgr : Singleton<SkillConfMgr>
 {
-    /// <summary>Shorter rows are notes.</summary>
+    /// <summary>Rows with fewer cells are only notes, and are skipped.</summary>
     const int MinCells = 19;
 
     public readonly List<SkillDetailConf> mDetail = [];

@@ -10,7 +10,7 @@ public static class SkillConfUtils
     }
 
     /// <summary>
-    /// Every level adds the same whole number; what the division leaves over comes with the last level.
+    /// Interpolates in whole numbers: every level adds the same, and the last one also adds the remainder.
     /// </summary>
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, int lvl)
     {

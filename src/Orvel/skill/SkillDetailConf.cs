@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>One variant of a skill: who may have it, what it plays, what it costs and how it follows others.</summary>
+/// <summary>
+/// One variant of a skill: who may have it, which act it plays, what it costs, and its waiting times.
+/// </summary>
 public sealed class SkillDetailConf
 {
     public int idx;

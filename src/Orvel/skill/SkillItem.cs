@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One thing that a character can do from a skill slot, in the variant that it has grown into.</summary>
+/// <summary>A skill that a character can use from a slot, in the variant that fits the character.</summary>
 public partial class SkillItem
 {
     public int idx;
@@ -8,7 +8,7 @@ public partial class SkillItem
     /// <summary>The row of the variant that the character has; null when none fits.</summary>
     public SkillDetailConf? skdetail;
 
-    /// <summary>The first row of the index.</summary>
+    /// <summary>The first row of the skill in the table.</summary>
     public SkillDetailConf? skdetail_base;
     public SkillAttrConf? skattr;
 

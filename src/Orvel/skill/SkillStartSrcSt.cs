@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The start of a skill that hits, ustates and projectiles come from.</summary>
+/// <summary>The start of a skill that a hit, a ustate or a projectile stems from.</summary>
 public struct SkillStartSrcSt
 {
     public PlayerObj? caster;

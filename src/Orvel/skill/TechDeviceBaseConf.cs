@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Something that the tech ball says, with its picture and its sound.</summary>
+/// <summary>One line that the tech ball can say, with its effect and its sound.</summary>
 public sealed class TechDeviceBaseConf
 {
     public int idx;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All that the tech ball has to say, by the stage of its device.</summary>
+/// <summary>All lines that the tech ball can say; see <see cref="TechDeviceBaseConf"/>.</summary>
 public sealed class TechDeviceConf
 {
     static TechDeviceConf? m_Instance;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All that a projectile does at one moment.</summary>
+/// <summary>What a projectile does at one moment, such as a frame or a hit.</summary>
 public sealed class ShootActionClust
 {
     public ShootActionConf[] arAction = [];
@@ -10,7 +10,7 @@ public sealed class ShootActionClust
     public ShootCallScript[] arCallScript = [];
     public BattleCameraShakeConfig? mCamShake;
 
-    /// <summary>Kept for scripts; projectiles don't show it.</summary>
+    /// <summary>Read, but without effect.</summary>
     public BattlePostEffectConf? mPostEff;
     public ShootEmitAurora? mAurora;
 }

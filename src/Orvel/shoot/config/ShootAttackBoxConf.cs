@@ -9,10 +9,13 @@ public sealed class ShootAttackBoxConf
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>Unlike any other's in this run of the program: live boxes and hits are known by it.</summary>
+    /// <summary>A different number for each attack box, by which <see cref="ShootHitHistory"/> knows it.</summary>
     public readonly int nUniqueID = s_nUniqueIDGen++;
 
-    /// <summary>Boxes of one group hit a victim only once between them; 0 for no group.</summary>
+    /// <summary>
+    /// Boxes of one group hit a victim only once until the state of the projectile's owner changes. The boxes of his
+    /// acts count, too. 0 for no group.
+    /// </summary>
     public int nHitGroup;
     public readonly AttackBoxConf mBox = new();
 }

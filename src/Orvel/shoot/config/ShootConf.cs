@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A projectile as data: a small state machine, shared by all that are made from it.</summary>
+/// <summary>One kind of projectile: a small state machine that all projectiles of the kind share.</summary>
 public sealed class ShootConf
 {
     public int idx;

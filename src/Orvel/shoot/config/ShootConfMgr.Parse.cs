@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-// Some parts of a state are looked for at any depth and others among its children only; files rely on both.
+// Some elements of a state are read at any depth, others only as its direct children; files rely on both.
 public sealed partial class ShootConfMgr
 {
     static ShootConf _ParseShoot(XmlElement el) =>

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>All projectiles by id.</summary>
+/// <summary>The configurations of all projectiles, by id.</summary>
 public sealed partial class ShootConfMgr
 {
     const string File = "ShootConf";

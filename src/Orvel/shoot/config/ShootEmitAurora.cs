@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>A ustate for all around a projectile.</summary>
+/// <summary>A ustate that a projectile gives to the characters around it.</summary>
 public sealed class ShootEmitAurora : AuroraParam;

@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>Lets the owner steer a projectile.</summary>
 public sealed class ShootFreeMoveConf
 {
-    /// <summary>The skill button that is dragged; 0 for the way that the owner walks.</summary>
+    /// <summary>
+    /// The skill slot whose button steers the projectile by being dragged; 0 for the direction in which the owner
+    /// walks.
+    /// </summary>
     public int nInputIndex;
     public float fStartFrame;
     public float fEndFrame;

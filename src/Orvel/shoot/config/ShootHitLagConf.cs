@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The short freeze when a projectile hits.</summary>
+/// <summary>How much a projectile slows down when it hits, and for how long.</summary>
 public sealed class ShootHitLagConf
 {
     /// <summary>In seconds.</summary>

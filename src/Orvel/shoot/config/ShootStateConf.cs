@@ -14,7 +14,7 @@ public sealed class ShootStateConf
     /// <summary>A second such effect.</summary>
     public ShootEffConf eff2;
 
-    /// <summary>The effects start again, even if the last state showed the same.</summary>
+    /// <summary>Whether the effects start again even if the last state showed the same ones.</summary>
     public bool bEffectRestart;
     public float fCollideRadius = 0.25f;
     public Vector3 vHitBoxHalf;
@@ -24,10 +24,12 @@ public sealed class ShootStateConf
     public ShootAttackBoxConf[] arAttBox = [];
     public ShootRaycastConf[] arRaycast = [];
 
-    /// <summary>Carried out when the motion has ended; without it the projectile ends then.</summary>
+    /// <summary>
+    /// Carried out in each step after the motion has ended. Without this cluster, the projectile ends then.
+    /// </summary>
     public ShootActionClust? Action_TimeEnd;
 
-    /// <summary>Carried out when the state begins without a motion.</summary>
+    /// <summary>Carried out at the start of a state that has no motion.</summary>
     public ShootActionClust? Action_MotionFail;
     public ShootTimeTriggerActionConf[] arTimeTrigger = [];
 
@@ -44,6 +46,6 @@ public sealed class ShootStateConf
     public ShootCallScript RepeatCallScript;
     public ShootFreeMoveConf? FreeMove;
 
-    /// <summary>The projectile's sounds move with it.</summary>
+    /// <summary>Whether the projectile's sounds move with it.</summary>
     public bool bUpdateAudioPos;
 }

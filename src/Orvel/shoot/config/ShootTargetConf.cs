@@ -9,11 +9,13 @@ public class ShootTargetConf
     public string sTargetType = "";
     public Vector3 vOffset;
 
-    /// <summary>The offset turns with the target.</summary>
+    /// <summary>Whether the offset turns with the target.</summary>
     public bool bOffsetToFace;
     public bool bGround;
 
-    /// <summary>Without a target it aims at a point in its own axes.</summary>
+    /// <summary>
+    /// Whether a projectile without a target aims at <see cref="vNoTargetOffset"/>, a point in its own axes.
+    /// </summary>
     public bool bEnableNoTargetOffset;
     public Vector3 vNoTargetOffset;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What an effect or a box of a projectile is meant to turn with; nothing reads it yet.</summary>
+/// <summary>Which way an effect or a box of a projectile is meant to face; nothing reads it yet.</summary>
 public enum eShootDirType
 {
     start_face,

@@ -22,7 +22,7 @@ public sealed class ItemDropConf
     public string sCollectAudio = "";
     public string sCollectEff = "";
 
-    /// <summary>Gravity and collecting speed are whole numbers.</summary>
+    /// <summary>Reads a row of the table. For gravity and collecting speed, only whole numbers are valid.</summary>
     public static ItemDropConf FromLine(LocalTable.Line line) =>
         new()
         {

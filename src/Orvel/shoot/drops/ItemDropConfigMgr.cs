@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The kinds of drops.</summary>
+/// <summary>The rows of the table "ItemDropParams": how each kind of drop looks, flies and sounds.</summary>
 public sealed class ItemDropConfigMgr : Singleton<ItemDropConfigMgr>
 {
     public readonly List<ItemDropConf> lstConf = [];

@@ -1,13 +1,13 @@
 namespace Orvel;
 
-// Which enemy drops what. When an NPC dies, the battle drops its entries in lstItemDropNPCSpecific; nothing in the
-// client fills that list.
+// Decides which enemy drops what. When an NPC dies, the battle makes the drops that lstItemDropNPCSpecific lists for
+// it; nothing in the client fills that list.
 public sealed partial class ItemDropMgr
 {
     /// <summary>What an NPC is to drop.</summary>
     public readonly record struct ItemDropByNPC(int nNPCSerial, int nItemIdx);
 
-    /// <summary>An NPC that may be chosen to drop something, the more likely the heavier.</summary>
+    /// <summary>An NPC that may be chosen to drop something. A greater weight makes that more likely.</summary>
     public sealed class NPCBrief
     {
         public int sn;
@@ -26,10 +26,10 @@ public sealed partial class ItemDropMgr
     /// <summary>Items that are given out as fixed awards: bosses don't drop them.</summary>
     public readonly List<int> lstFixedDropIdx = [];
 
-    /// <summary>Types of items that never drop.</summary>
+    /// <summary>Types of items that are omitted from the drops of bosses and from fixed awards.</summary>
     public readonly List<int> lstFilterClass = [4];
 
-    /// <summary>Subclasses of items that never drop.</summary>
+    /// <summary>Subclasses of items that are omitted from the drops of bosses and from fixed awards.</summary>
     public readonly List<int> lstFilterSubclass = [110];
     public bool bBossDropAlready;
 
@@ -49,7 +49,7 @@ public sealed partial class ItemDropMgr
         }
     }
 
-    /// <summary>Drops a boss's rewards, only once in a scene.</summary>
+    /// <summary>Drops a boss's rewards. Does so only once, until <see cref="bBossDropAlready"/> is reset.</summary>
     public void DoBossItemDrops(Vector3 pos, int nFace, ItemContainer rewards)
     {
         if (bBossDropAlready)
@@ -66,7 +66,10 @@ public sealed partial class ItemDropMgr
         && !lstFilterClass.Contains((int)item.Type)
         && !lstFilterSubclass.Contains(item.Subclass);
 
-    /// <summary>What a stage gives for sure, in single pieces.</summary>
+    /// <summary>
+    /// The awards that a stage is certain to give when it is passed again, in single pieces. Also adds them to
+    /// <see cref="lstFixedDropIdx"/>.
+    /// </summary>
     public List<ItemIdxNumPair> _GetFixedAwards(int scene)
     {
         var pieces = new List<ItemIdxNumPair>();

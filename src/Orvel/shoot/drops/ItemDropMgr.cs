@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// What enemies leave behind in a battle: makes the drops, steps them and keeps the collected ones for the next.
+/// The drops of the enemies in a battle: makes them, steps them, and uses collected ones again. Also steps the fliers,
+/// see <see cref="PickFlyObj"/>.
 /// </summary>
 public sealed partial class ItemDropMgr
 {
@@ -16,7 +17,7 @@ public sealed partial class ItemDropMgr
 
     public readonly List<ItemDropObj> lstDrops = [];
 
-    /// <summary>The fliers at work. Code that makes a flier has to add it here.</summary>
+    /// <summary>The fliers that are stepped. Code that makes a flier has to add it here.</summary>
     public readonly List<PickFlyObj> lstFlys = [];
     readonly List<ItemDropObj> _lstDropsRecycle = [];
     readonly List<PickFlyObj> _lstFlysRecycle = [];
@@ -24,11 +25,13 @@ public sealed partial class ItemDropMgr
 
     /// <summary>The template of the drops that a row calls "gold".</summary>
     Node? pfGold;
-#pragma warning disable CS0649 // No drop has a box of its own.
+#pragma warning disable CS0649 // There is no template for the drop "box" yet.
     Node? pfBox;
 #pragma warning restore CS0649
 
-    /// <summary>Called when a scene is complete: finds the place for drops, and lets bosses drop again.</summary>
+    /// <summary>
+    /// Called when the first stage of a battle is built: finds the <see cref="ItemDropRoot"/>, and lets bosses drop.
+    /// </summary>
     public void Init()
     {
         bBossDropAlready = false;
@@ -40,7 +43,10 @@ public sealed partial class ItemDropMgr
             pfGold = EffectResourceMgr.Instance.GetEffectPrefab("dropitem/Drop_coin", true);
     }
 
-    /// <summary>Null for an unknown item, and in a scene without a place for drops.</summary>
+    /// <summary>
+    /// Makes a drop. Null for an unknown item, for a drop without a template, and in a scene without an
+    /// <see cref="ItemDropRoot"/>.
+    /// </summary>
     public ItemDropObj? SpawnItem(int idx, Vector3 pos, float face)
     {
         if (!mDropRoot.IsAlive() || ItemBaseConf.Instance.Find(idx) is not { } item)
@@ -114,7 +120,7 @@ public sealed partial class ItemDropMgr
         return null;
     }
 
-    /// <summary>Once a frame, after everything else.</summary>
+    /// <summary>Steps the drops and the fliers. Called once a frame, after the logic and the visual frame.</summary>
     public void DoUpdate(float fTime)
     {
         for (int i = 0; i < lstDrops.Count; i++)

@@ -122,7 +122,7 @@ public class ItemDropObj : Component
 
     public virtual void ForceCollect() => _CollectSucc();
 
-    /// <summary>Makes the drop inactive, so that the manager takes it back for the next one.</summary>
+    /// <summary>Collects the drop. It becomes inactive, so that the manager can use it again.</summary>
     void _CollectSucc()
     {
         Active = false;
@@ -135,7 +135,7 @@ public class ItemDropObj : Component
             Battle.Cur?.SpawnPubEffect(conf.sCollectEff, Node.Position, 0);
     }
 
-    /// <summary>Lets the drop lie until the hero comes or its time is up. Only scripts ask for that.</summary>
+    /// <summary>Lets the drop lie until the hero comes or its time is up. Nothing in the client calls this.</summary>
     public void _HitGround()
     {
         _ChangeSt(Status.ground);

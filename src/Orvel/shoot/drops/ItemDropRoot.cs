@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Marks the object below which everything lies that enemies have dropped.</summary>
+/// <summary>Marks the node below which all drops of enemies are placed.</summary>
 public sealed class ItemDropRoot : Component;

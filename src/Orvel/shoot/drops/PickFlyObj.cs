@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A small thing that is thrown up, turns toward what it follows, and is collected there.</summary>
+/// <summary>
+/// A flier: a small thing that is thrown up, then flies to <see cref="trFollow"/> and is collected there.
+/// </summary>
 public sealed class PickFlyObj : Component
 {
     const float DampingStep = 0.02f;
@@ -9,7 +11,7 @@ public sealed class PickFlyObj : Component
     public float fRandAngleY;
     public ValueRange frSpeed;
 
-    /// <summary>Seconds until it turns.</summary>
+    /// <summary>Seconds from the throw until it is drawn to <see cref="trFollow"/>.</summary>
     public ValueRange frAttractTime;
     public float fAttractForce = 1;
     public float fDamping = 0.02f;
@@ -43,7 +45,7 @@ public sealed class PickFlyObj : Component
 
     public void DoUpdate(float dt)
     {
-        // It may have arrived earlier: of those that arrive together, the manager takes back only one in each step.
+        // The flier may have arrived earlier: in each step the manager takes back only one of those that have.
         if (bIsEnded)
             return;
 

@@ -13,7 +13,7 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     PickableUsableItemObjMotion? mMotion;
     public PlayerBattleUsableItem? mItem;
 
-    /// <summary>It has been picked up.</summary>
+    /// <summary>Whether the item has been picked up.</summary>
     public bool bWaitDestroy { get; private set; }
 
     /// <summary>Seconds since it was placed.</summary>
@@ -113,7 +113,8 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     }
 
     /// <summary>
-    /// For scripts: the item flies to that character and is picked up, even if there is no room for it.
+    /// For scripts: the item flies to that character. Then the player's hero picks it up, even if there is no room for
+    /// it.
     /// </summary>
     public void AttractToPlayerSelf(PlayerObj pl) => mMotion = new(this, pl);
 

@@ -9,7 +9,7 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
 
     public List<PickableUsableItemObj> GetAllItems() => lstItems;
 
-    /// <summary>Places an item on the ground below the position; null where there is no ground.</summary>
+    /// <summary>Places an item on the ground below the position. Null if there is no ground, or no such item.</summary>
     public PickableUsableItemObj? SpawnItem(int nItemIdx, int nCount, Vector3 pos)
     {
         pos.Y = GameSceneEnvironment.CalcGroundY(pos.X, pos.Z, ClientSettings.fSceneFallPlaneY - 1);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Draws an item to a character, for two seconds at most.</summary>
+/// <summary>Moves an item toward a character, for two seconds at most.</summary>
 public sealed class PickableUsableItemObjMotion(PickableUsableItemObj owner, PlayerObj to)
 {
     const float SPEED = 15;

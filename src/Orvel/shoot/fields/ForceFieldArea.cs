@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The space that a force field fills, in the axes of what it moves with.</summary>
+/// <summary>The space that a force field fills, in the axes of the entity that carries the field.</summary>
 [Record]
 public struct ForceFieldArea
 {
@@ -13,7 +13,7 @@ public struct ForceFieldArea
     public Vector3 vExtends;
     public Vector3 vAttrCenter;
 
-    /// <summary>The edges belong to it.</summary>
+    /// <summary>Whether the position lies in the area or on its edge.</summary>
     public readonly bool Contains(Vector3 at)
     {
         var from = Vector3.Abs(at - vOffset);

@@ -9,10 +9,10 @@ public struct ForceFieldForceConf
     public eForceFieldForceType eForceType;
     public eForceFieldForceDirType eDirType;
 
-    /// <summary>The push along the ground in a second; below 0 it pulls toward the centre.</summary>
+    /// <summary>The push along the ground, per second; below 0 it goes the opposite way.</summary>
     public float fPushStrHor;
 
-    /// <summary>The push upward in a second.</summary>
+    /// <summary>The push upward, per second.</summary>
     public float fPushStrVert;
 
     public static ForceFieldForceConf ParseXml(XmlElement el) =>

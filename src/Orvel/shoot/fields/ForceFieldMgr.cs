@@ -6,13 +6,13 @@ namespace Orvel;
 /// </summary>
 public sealed class ForceFieldMgr(Battle? battle)
 {
-    /// <summary>The square of a push in a second; weaker ones are not worth a move.</summary>
+    /// <summary>The square of a push per second; weaker pushes are ignored.</summary>
     const float LeastPushSquared = 0.0001f;
 
-    /// <summary>Metres a second; a weaker push upward takes nobody off the ground.</summary>
+    /// <summary>In metres a second: the slowest upward move that takes a character off the ground.</summary>
     const float LeastLift = 2;
 
-    /// <summary>One request.</summary>
+    /// <summary>A request to push the characters in an area once.</summary>
     public sealed class ForceFieldFrame
     {
         /// <summary>The area moves and turns with it.</summary>
@@ -26,11 +26,11 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     public readonly Battle? mOwner = battle;
 
-    /// <summary>The requests of this step, carried out or not.</summary>
+    /// <summary>The requests to push, carried out or not. <see cref="OnFrameBegin"/> removes those that were.</summary>
     public readonly List<ForceFieldFrame> lstFF = [];
     readonly Stack<ForceFieldFrame> _lstFFRecycle = new();
 
-    /// <summary>Those in the stage that push in every step.</summary>
+    /// <summary>The force fields of the stage that push in every step.</summary>
     public readonly List<ForceField> lstComp = [];
 
     public ForceFieldFrame? CreateForceField(GameSceneEntity? parent, in ForceFieldConf conf, PlayerObj? caster)
@@ -57,7 +57,7 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     public void UnregFFComp(ForceField field) => lstComp.Remove(field);
 
-    /// <summary>Called first in every step of the battle: removes the requests that were carried out.</summary>
+    /// <summary>Removes the requests that were carried out. A battle calls this first in every step.</summary>
     public void OnFrameBegin()
     {
         for (int i = lstFF.Count - 1; i >= 0; i--)
@@ -134,7 +134,7 @@ public sealed class ForceFieldMgr(Battle? battle)
             _ => default,
         };
         var push = way * force.fPushStrHor + new Vector3(0, force.fPushStrVert, 0);
-        // A character that flies by its act would stay up there, out of reach.
+        // Nothing pulls down a character whose act makes it fly: it would stay up there, out of reach.
         if (push.Y > 0 && pl.mCharCtrl?._IsFlyingUp() == true)
             push.Y = 0;
         if (push.LengthSquared() <= LeastPushSquared)

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Whether a force field pushes away from its centre, or the way its parent looks. With a strength below 0 it pulls.
+/// The direction in which a force field pushes: away from its centre, or the way its parent faces. A strength below 0
+/// reverses it.
 /// </summary>
 public enum eForceFieldForceDirType
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A force field adds speed or moves.</summary>
+/// <summary>What a force field changes: the speed of a character, or its position.</summary>
 public enum eForceFieldForceType
 {
     add_force = 1,

@@ -1,6 +1,5 @@
 namespace Orvel;
 
-/// <summary>The shapes of force fields.</summary>
 public enum eForceFieldShape
 {
     box,

@@ -12,7 +12,8 @@ public abstract class ShootMotion
     public abstract void Release();
 
     /// <summary>
-    /// Nothing in the client calls this. The side is 1 or 2 for a wall across x, 3 or 4 for one across z.
+    /// For a projectile that bounces off a wall; nothing in the client calls it. The side is 1 or 2 if the wall turns
+    /// back its move along x, 3 or 4 along z.
     /// </summary>
     public virtual void OnWallBounce(Vector3 bpos, int nBounce) { }
 

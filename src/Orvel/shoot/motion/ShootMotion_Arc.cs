@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An arc through three places, fixed when the state begins.</summary>
+/// <summary>An arc through three points, fixed when the state begins.</summary>
 public abstract class ShootMotion_Arc<T, TConf> : ShootMotionOf<T, TConf>
     where T : ShootMotion_Arc<T, TConf>, new()
     where TConf : ShootMotionConf

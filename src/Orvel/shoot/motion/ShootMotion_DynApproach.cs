@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Covers a part of the rest of its way in each step, started by a script.</summary>
+/// <summary>
+/// Approaches a point more and more slowly: each step covers a fraction of the remaining distance. Started by a script.
+/// </summary>
 public sealed class ShootMotion_DynApproach : ShootMotionPooled<ShootMotion_DynApproach>
 {
     const float LongestStep = 0.2f;

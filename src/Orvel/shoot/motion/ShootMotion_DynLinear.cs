@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Straight toward a place and past it, started by a script.</summary>
+/// <summary>Flies straight toward a point and past it. Started by a script.</summary>
 public sealed class ShootMotion_DynLinear : ShootMotionPooled<ShootMotion_DynLinear>
 {
     float fTotalFrame;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Follows the keys of its record. Only the steps between its points count, so a first key away from the origin makes
-/// no jump.
+/// Follows the keys of its record. Each step moves the projectile by as much as the curve has changed, so a first key
+/// away from the origin makes no jump.
 /// </summary>
 public abstract class ShootMotion_Fixed<T> : ShootMotionOf<T, ShootMotionConf_LineCurve>
     where T : ShootMotion_Fixed<T>, new()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Follows places of the scene that a script has named.</summary>
+/// <summary>Moves along a curve that a script writes when the state begins, in the axes of the scene.</summary>
 public sealed class ShootMotion_GenCurve : ShootMotionOf<ShootMotion_GenCurve, ShootMotionConf_GenCurve>
 {
     readonly SplineV3t mSpline = new();

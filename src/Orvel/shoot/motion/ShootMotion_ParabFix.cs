@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lobs the projectile to a place ahead.</summary>
+/// <summary>Lobs the projectile to a point at a set distance ahead.</summary>
 public sealed class ShootMotion_ParabFix : ShootMotion_Arc<ShootMotion_ParabFix, ShootMotionConf_ParabFix>
 {
     public override void Init(ShootMotionConf_ParabFix conf, ShootObj owner)

@@ -19,7 +19,9 @@ public sealed class ShootMotion_ParabFree : ShootMotionOf<ShootMotion_ParabFree,
         vSpeed = owner.TransformDir(speed);
     }
 
-    /// <summary>A battle takes the random numbers from its repeatable stream; a preview has none.</summary>
+    /// <summary>
+    /// Picks at random between -spread and spread. In a battle, the number comes from its repeatable stream.
+    /// </summary>
     static float Draw(ShootObj owner, float spread) =>
         owner.Battle?.mRandCache.Range(-spread, spread) ?? Rng.Range(-spread, spread);
 

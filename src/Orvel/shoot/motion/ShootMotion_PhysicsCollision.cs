@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class ShootMotion_PhysicsCollision
     : ShootMotionOf<ShootMotion_PhysicsCollision, ShootMotionConf_PhysicsCollision>
 {
-    /// <summary>Between the surface and the projectile, so that the next cast does not begin inside.</summary>
+    /// <summary>
+    /// The distance that the projectile keeps from a surface, so that its next sphere cast does not begin inside it.
+    /// </summary>
     const float Gap = 0.05f;
     const float LeastMoveSquared = 0.000001f;
 
@@ -41,7 +43,8 @@ public sealed class ShootMotion_PhysicsCollision
         Vector3 surface = hit.Point;
         if (!meets)
         {
-            // The sphere passes through what it touches at its start; its middle must not.
+            // The sphere ignores a surface that it already touches at its start. The ray keeps its centre from passing
+            // through.
             meets = Physics.Ray(at, way, length + radius, GroundLayers, out hit);
             surface = at - hit.Normal * Vector3.Dot(at - hit.Point, hit.Normal);
         }
@@ -61,8 +64,9 @@ public sealed class ShootMotion_PhysicsCollision
     }
 
     /// <summary>
-    /// Turns the speed back from a surface. The step has put the projectile higher above the surface than its speed
-    /// would have, by the lift. The speed that it gains by falling from there is taken out, or it would hop for ever.
+    /// Turns the speed back from a surface. The step has put the projectile higher above the surface, by the lift, than
+    /// its speed would have. The speed that it would gain by falling from there is subtracted, or it would bounce for
+    /// ever.
     /// </summary>
     void _Bounce(Vector3 normal, float lift)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Is drawn to the target and keeps its speed, so that it swings round.</summary>
+/// <summary>Accelerates toward the target but keeps its momentum, so that it can fly past and swing round.</summary>
 public sealed class ShootMotion_TrackMomentum : ShootMotionOf<ShootMotion_TrackMomentum, ShootMotionConf_TrackMomentum>
 {
     Vector3 _vCurVel;

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>A smooth way through points that each have their time.</summary>
+/// <summary>A smooth curve through keys, each of which has a position and a time.</summary>
 [Record]
 public sealed class SplineV3t
 {
     const float UsualTension = 0.5f;
 
-    /// <summary>Place and time, in the order in which they were added.</summary>
+    /// <summary>The keys in the order in which they were added: position, and time as W.</summary>
     public List<Vector4> lstPos = [];
     public float fTension = UsualTension;
 

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The targets of an owner, whom it hit last, and who hit it last. Targets that are no longer valid read as null, the
-/// other two only once they have left the battle.
+/// The targets of an owner, the character that it hit last, and the one that hit it last. An invalid target reads as
+/// null. The other two do so only once they have left the battle.
 /// </summary>
 public sealed class PlayerTargetMgr(GameSceneEntity owner)
 {
@@ -64,7 +64,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
             _listTarget.RemoveAt(0);
     }
 
-    /// <summary>Moves the first target to the end of the list. Two targets keep their order.</summary>
+    /// <summary>Moves the first target to the end of the list, if there are at least three.</summary>
     public void WrapTarget()
     {
         if (Count < 3)

@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public sealed class PlayerTargetSelectParam
 {
-    /// <summary>The one that scans. If null, the fan is a whole circle.</summary>
+    /// <summary>The entity that scans. Without one, the fan is a whole circle.</summary>
     public GameSceneEntity? plScanner;
 
     /// <summary>A bit for each team.</summary>
@@ -15,7 +15,7 @@ public sealed class PlayerTargetSelectParam
     public readonly CircleFan2D shCircleFan = new(default, 999, 0, 180);
     public PlayerDef.eTargetSort eSort;
 
-    /// <summary>More filters.</summary>
+    /// <summary>Options that exclude more characters; see <see cref="ScanFilter"/>.</summary>
     public FunctionParamSet? fps;
 
     public Vector3 vCenter

@@ -28,8 +28,8 @@ public sealed partial class PlayerTriggerMgr
     }
 
     /// <summary>
-    /// The trigger that has replaced a removed one: a ustate that is added again removes its triggers and lends them
-    /// again.
+    /// Finds the trigger that has replaced a removed one. When a ustate is added again, its triggers are removed, and
+    /// new ones take their place.
     /// </summary>
     static PlayerTriggerNode? FindHeir(List<PlayerTriggerNode> nodes, PlayerTriggerNode gone) =>
         FindIn(nodes, gone.conf.idx, gone.conf.attrtype);
@@ -133,8 +133,8 @@ public sealed partial class PlayerTriggerMgr
     public void TriggerTrigger(PlayerTriggerNode node, object? subject) => _ProcTrigger(node, subject, null);
 
     /// <summary>
-    /// Adds the trigger's ustates, each with a probability of its own, then calls its script, which has one, too. The
-    /// random numbers come from the battle's stream.
+    /// Adds the trigger's ustates and calls its script, each with its own probability. The random numbers come from the
+    /// battle's stream.
     /// </summary>
     void _ProcTrigger(PlayerTriggerNode node, object? subject, PlayerObj? other)
     {

@@ -75,8 +75,7 @@ public sealed partial class PlayerTriggerMgr
         };
 
     /// <summary>
-    /// Adds a trigger, in place of the same trigger if there is one, whatever its level. Null, from a row that nothing
-    /// fires, is ignored.
+    /// Adds a trigger. It replaces one with the same id and attribute type, whatever the level. Null is ignored.
     /// </summary>
     public void AddTriggerNode(PlayerTriggerNode? node)
     {
@@ -133,7 +132,7 @@ public sealed partial class PlayerTriggerMgr
         return null;
     }
 
-    /// <summary>Removes all triggers except those that ustates lend: the ustates take them back themselves.</summary>
+    /// <summary>Removes all triggers except those that ustates lend, which are removed by the ustates.</summary>
     public void ClearTriggerList()
     {
         foreach (var list in arLists)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A trigger of items that a ustate lends its character.</summary>
+/// <summary>A trigger that a ustate lends its character, from the table "ItemTriggerBattle".</summary>
 public struct UstateAddBattleTrigger
 {
     public int nTriggerIdx;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A ustate for the characters around a point, as far as the target rule includes them.</summary>
+/// <summary>A ustate for the characters around a point. <see cref="eTarg"/> selects which of them get it.</summary>
 public class AuroraParam
 {
     public int nUstate;

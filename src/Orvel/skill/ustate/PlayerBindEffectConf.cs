@@ -12,7 +12,7 @@ public sealed class PlayerBindEffectConf
     /// <summary>On whom it is shown, one of <see cref="Audience"/>.</summary>
     public int nHideFromOther;
 
-    /// <summary>The point of the caster that it reaches to.</summary>
+    /// <summary>The point of the caster to which the effect stretches; empty for none.</summary>
     public string sCasterBind = "";
 
     /// <summary>Seconds at the beginning of the ustate in which the effect plays "Start".</summary>

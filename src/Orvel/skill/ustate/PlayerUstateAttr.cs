@@ -4,7 +4,7 @@ namespace Orvel;
 public sealed partial class PlayerUstateAttr
 {
     // Added to the attributes of PlayerBattleAttr with like names. fAttackRatio and fDefenceRatio are factors instead,
-    // 1 without ustates.
+    // 1 without ustates; nMaxMP has no effect.
     public float fMaxHP;
     public int nMaxMP;
     public float fAttack;
@@ -21,21 +21,23 @@ public sealed partial class PlayerUstateAttr
     public float fDamRatioAdd;
     public float fDamSelfRatioAdd;
 
-    /// <summary>Share by which hurt acts run faster.</summary>
+    /// <summary>The fraction by which hurt acts run faster.</summary>
     public float fPassiveActTimeRatio;
 
-    /// <summary>Share by which all other acts run faster.</summary>
+    /// <summary>The fraction by which all acts except hurt ones run faster.</summary>
     public float fActiveActTimeRatio;
 
-    /// <summary>Share by which the clocks of ustates run faster.</summary>
+    /// <summary>
+    /// The fraction by which the clocks of ustates run faster, if their <see cref="UstateConfig.nTimeScaleType"/> is 0.
+    /// </summary>
     public float fUstateTimeRatio;
     public float fMoveSpeedAdd;
     public float fMoveSpeedRatio;
 
-    /// <summary>Share of the damage taken that goes back to the attacker.</summary>
+    /// <summary>The fraction of a hit's damage that the attacker takes, too.</summary>
     public float fDamRebound;
 
-    /// <summary>Share of the damage dealt that heals.</summary>
+    /// <summary>The fraction of the damage dealt that heals the character.</summary>
     public float fHPSteal;
     public float fFuryGainRateMul;
     public float fFuryAddPerSec;
@@ -51,10 +53,10 @@ public sealed partial class PlayerUstateAttr
     /// <summary>Act frames taken from the freeze of each hit on the character.</summary>
     public float fHurtFreezeDel;
 
-    /// <summary>Share by which hits freeze the character for longer.</summary>
+    /// <summary>The fraction by which hits freeze the character for longer.</summary>
     public float fHurtFreezeRAdd;
 
-    /// <summary>Share by which projectiles push the character further.</summary>
+    /// <summary>The fraction by which projectiles push the character further.</summary>
     public float fHitBackXRatioAdd;
     public float fHPClampMin;
 
@@ -92,16 +94,18 @@ public sealed partial class PlayerUstateAttr
     public Vector3 vAttackBoxExtendsMinAdd;
     public Vector3 vAttackBoxExtendsMaxAdd;
 
-    /// <summary>The largest share of the maximum HP that one hit takes, extra damage aside.</summary>
+    /// <summary>The largest fraction of the maximum HP that one hit takes. Extra damage is not limited.</summary>
     public float fBehitDamageClampMax;
 
     /// <summary>By <see cref="ePlayerSkillChain"/>.</summary>
     public readonly PlayerUstateAttrForSkc[] arSkc = new PlayerUstateAttrForSkc[(int)ePlayerSkillChain.count];
 
-    /// <summary>By <see cref="eHitResultSpecFlag"/>: the share by which such hits do more damage.</summary>
+    /// <summary>
+    /// By <see cref="eHitResultSpecFlag"/>: the fraction by which the character's hits with that flag do more damage.
+    /// </summary>
     public readonly float[] arSpecFlagAddDam = new float[(int)eHitResultSpecFlag.count];
 
-    /// <summary>By the index of a tag.</summary>
+    /// <summary>One entry for each tag, by <see cref="UstateConfigMgr.TagIndexByTagName"/>.</summary>
     public PlayerUstateResistance[] arResist = [];
     public Ustate? mMainUstateOnUI;
 

@@ -1,20 +1,20 @@
 namespace Orvel;
 
-/// <summary>What the ustates do against other ustates with one tag.</summary>
+/// <summary>How the ustates of a character resist other ustates that have a certain tag.</summary>
 public struct PlayerUstateResistance
 {
     /// <summary>The bit of the tag.</summary>
     public long lMask;
 
-    /// <summary>Some ustate changes this entry.</summary>
+    /// <summary>Whether any ustate changes this entry.</summary>
     public bool bEnable;
 
-    /// <summary>Ustates with the tag are refused and removed.</summary>
+    /// <summary>Whether ustates with the tag are refused and removed.</summary>
     public bool bResistAdd;
 
-    /// <summary>Factor on their strength.</summary>
+    /// <summary>Factor on the strength of ustates with the tag.</summary>
     public float fResistStr;
 
-    /// <summary>Factor on their duration.</summary>
+    /// <summary>Factor on the duration of ustates with the tag.</summary>
     public float fResistTime;
 }

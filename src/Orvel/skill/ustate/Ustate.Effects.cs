@@ -54,8 +54,8 @@ public sealed partial class Ustate
     }
 
     /// <summary>
-    /// Starts an effect at a point of the model, or on the character itself if the model lacks that point. At a point
-    /// it can also reach to a point of the caster.
+    /// Starts an effect at a point of the model, or on the character itself if the model lacks that point. At a point,
+    /// the effect can also stretch to a point of the caster.
     /// </summary>
     public EfObj? SpawnEfObj(string eff, string bind, string casterbind, bool bScaleFitRole)
     {
@@ -124,8 +124,7 @@ public sealed partial class Ustate
     }
 
     /// <summary>
-    /// Whether the effect still belongs to this ustate. An inactive one may have ended by now, or serve another
-    /// purpose.
+    /// Whether the effect still belongs to this ustate. An effect that has ended may be in use elsewhere by now.
     /// </summary>
     bool _IsStillOwn(EfObj effect) => effect.IsAlive() && effect.sEffTag == mConfig.sEffectTag && !effect.IsEnded();
 

@@ -46,8 +46,8 @@ public sealed partial class Ustate(UstateMgr owner)
     public static long TagMaskByTagName(string tags) => UstateConfigMgr.TagMaskByTagName(tags);
 
     /// <summary>
-    /// Whether something for this <see cref="Audience"/> is shown on the character, which may be gone by now. Null
-    /// counts as nobody's hero, and as in no team.
+    /// Whether something with this <see cref="Audience"/> is shown on the character, which may be destroyed. If it is
+    /// null, that is so for <see cref="Audience.All"/> and <see cref="Audience.Others"/>.
     /// </summary>
     public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj? pl) =>
         (Audience)view_targ_type switch
@@ -196,8 +196,8 @@ public sealed partial class Ustate(UstateMgr owner)
     }
 
     /// <summary>
-    /// Ends what the ustate does and shows, once. Only for <see cref="UstateMgr"/>, which has taken it off its list
-    /// before: a last tick may kill the character.
+    /// Ends the ustate, with all that it does and shows. Only for <see cref="UstateMgr"/>, which must take it off its
+    /// list first: a last tick may kill the character.
     /// </summary>
     public void Terminate()
     {
@@ -206,8 +206,8 @@ public sealed partial class Ustate(UstateMgr owner)
 
         bTerminated = true;
 
-        // Before the logics finish, because one of them may add the same ustate again, and its triggers and effects
-        // have the same tags.
+        // Before the logics finish: one of them may add the same ustate again, whose triggers and effects have the same
+        // tags.
         _TakeBack();
         for (int i = 0; i < lstLogic.Count && mPlayer.IsAlive(); i++)
             lstLogic[i]?.Finish();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The ustates that the client adds by itself. The packer sees to it that the content has them all.</summary>
+/// <summary>The ustates that the code asks for. The packer reports those that the content lacks.</summary>
 public static class UstateIds
 {
     /// <summary>Makes a character invincible that was hit too often in a row.</summary>
@@ -9,13 +9,18 @@ public static class UstateIds
     /// <summary>The reward for several kills at once.</summary>
     public const int MultiKill = 1020;
 
-    /// <summary>The speed of an attack that a behaviour tree starts.</summary>
+    /// <summary>Changes the speed of an attack that a behaviour tree has started.</summary>
     public const int ActSpeed = 2116;
 
-    /// <summary>On a character that <see cref="PlayerObj.DoGrab"/> lifts; the carrier lets go when it ends.</summary>
+    /// <summary>
+    /// Added to a character that <see cref="PlayerObj.DoGrab"/> lifts. The carrier puts it down when this and
+    /// <see cref="CarriedLonger"/> are over.
+    /// </summary>
     public const int Carried = 5201;
 
-    /// <summary>Scripts add it to carry for longer; an interrupted carrier takes it away.</summary>
+    /// <summary>
+    /// For scripts: has a character carried for longer. Removed when its carrier is interrupted.
+    /// </summary>
     public const int CarriedLonger = 5202;
 
     /// <summary>On the characters that another character's act hides.</summary>

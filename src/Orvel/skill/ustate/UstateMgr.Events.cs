@@ -3,13 +3,15 @@ namespace Orvel;
 // Steps, hits and whatever else ends ustates. Scripts and logics may add and remove ustates meanwhile.
 public sealed partial class UstateMgr
 {
-    /// <summary>A hit does not end a ustate that is younger than this: the two came together.</summary>
+    /// <summary>
+    /// A hit does not end a ustate that is younger than this, because the same hit may have added it.
+    /// </summary>
     const float SameHitSeconds = 0.01f;
 
     bool _IsCallingRemoveAll;
 
     /// <summary>
-    /// Steps the ustates and ends those that are over. Their time stands still unless the battle runs.
+    /// Steps the ustates and ends those that are over. Does nothing while the battle is held or does not run.
     /// </summary>
     public void Update(float dt)
     {
@@ -20,7 +22,7 @@ public sealed partial class UstateMgr
             if (us.mConfig.nRunWhenFocusOut != 0 || mPlayer.bIsLogicActive)
                 us.Update(dt);
 
-        // No more than there are now: a ustate that adds itself again when it ends has to wait.
+        // Ends no more ustates than there are now: one that adds itself again at its end could go on for ever.
         var ended = Ended.None;
         for (int left = lstUstate.Count; left > 0; left--)
         {
@@ -52,7 +54,9 @@ public sealed partial class UstateMgr
         Resistance = 4,
     }
 
-    /// <summary>Takes the ustate off the list first: what its end brings about must not find it again.</summary>
+    /// <summary>
+    /// Takes the ustate off the list before it ends, so that whatever its end causes does not find it there.
+    /// </summary>
     Ended _End(Ustate us)
     {
         lstUstate.Remove(us);

@@ -11,7 +11,7 @@ public sealed partial class UstateMgr
     /// <summary>The warning bar over the character's head.</summary>
     public readonly PlayerUstateStatus mStatus = new();
 
-    /// <summary>What all ustates add up to; computed again whenever a ustate is added, changes or ends.</summary>
+    /// <summary>What all ustates add up to. Computed anew when they change.</summary>
     public readonly PlayerUstateAttr mUstateAttr = new();
 
     /// <summary>At most one of each id. Those that change resistances stand first.</summary>
@@ -183,7 +183,9 @@ public sealed partial class UstateMgr
         }
     }
 
-    /// <summary>By which share the ustates change the cool-down of a slot: -0.25 makes it a quarter shorter.</summary>
+    /// <summary>
+    /// The fraction by which the ustates change the cool-down of a slot: -0.25 makes it a quarter shorter.
+    /// </summary>
     public float GetSkillChainCDRAdd(int nChain)
     {
         if ((uint)nChain >= (uint)mUstateAttr.arSkc.Length)

@@ -28,6 +28,6 @@ enum UstateRepeat
     /// <summary>The strengths add up, and the time that has passed is added to the new duration.</summary>
     StrengthenProlong,
 
-    /// <summary>The new one takes over only when it lasts longer than the old one still does.</summary>
+    /// <summary>The new ustate replaces the old one only if it lasts longer than what is left of the old one.</summary>
     ReplaceIfLonger,
 }

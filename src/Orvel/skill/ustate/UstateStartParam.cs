@@ -10,7 +10,7 @@ public struct UstateStartParam
     /// <summary>The number of stacks.</summary>
     public int nOverlap;
 
-    /// <summary>How many of them are new, for the floating text.</summary>
+    /// <summary>How many stacks were added last, for the floating text.</summary>
     public int nOverlapDelta;
     public SkillStartSrcSt SkSS;
     public FunctionParamSet? fps;

@@ -6,7 +6,8 @@ public struct UstateUIDisplayConf
     public string sIcon;
 
     /// <summary>
-    /// The text that floats up when the ustate comes: filled with all stacks, or only with the new ones.
+    /// The text that floats up when the ustate is added. The values in it are for all stacks, or with
+    /// <see cref="bTextFlyShowIncrement"/> only for the new ones.
     /// </summary>
     public string sTextFly;
     public bool bTextFlyShowIncrement;
@@ -15,7 +16,9 @@ public struct UstateUIDisplayConf
     /// <summary>Over the character's head.</summary>
     public string sHeadText;
 
-    /// <summary>"time", or "stack" for the share of 10,000 stacks; anything else shows no bar.</summary>
+    /// <summary>
+    /// "time" shows the time left, "stack" the number of stacks out of 10,000; anything else shows no bar.
+    /// </summary>
     public string sWarningBarType;
     public bool bWarningFillInvert;
 

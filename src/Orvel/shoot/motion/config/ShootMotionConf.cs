@@ -2,13 +2,13 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>How a projectile moves in a state, shared by all that are in it.</summary>
+/// <summary>How a projectile moves in a state. All projectiles in that state share the record.</summary>
 public abstract class ShootMotionConf
 {
     public string sType = "";
     public bool bTurnToMoveDir;
 
-    /// <summary>It is kept inside the walkable sections.</summary>
+    /// <summary>Whether the projectile is kept inside the walkable sections.</summary>
     public bool bInBounds;
 
     /// <summary>Read, but without effect.</summary>
@@ -51,7 +51,7 @@ public abstract class ShootMotionConf
     /// <summary>Makes the motion and starts it for that projectile.</summary>
     public abstract ShootMotion MakeModel(ShootObj owner);
 
-    /// <summary>The keys stay in their order, also when their times don't.</summary>
+    /// <summary>Reads the keys in the order of the file, even if their times are out of order.</summary>
     protected static void ReadKeys(XmlElement el, SplineV3t into)
     {
         float last = -999;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Goes with the target, off it by a curve.</summary>
+/// <summary>Stays at the target, at an offset that a curve gives.</summary>
 public sealed class ShootMotionConf_FollowAndCurve : ShootMotionConf
 {
     /// <summary>Read, but without effect.</summary>
@@ -11,7 +11,7 @@ public sealed class ShootMotionConf_FollowAndCurve : ShootMotionConf
     /// <summary>Read, but without effect.</summary>
     public bool bCurveTurnedByFace;
 
-    /// <summary>0 for as long as the curve is.</summary>
+    /// <summary>The frame at which the motion ends; 0 for the end of the curve.</summary>
     public float fFrame;
     public readonly SplineV3t mCurve = new();
 

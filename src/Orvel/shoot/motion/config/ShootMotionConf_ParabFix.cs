@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An arc to a place at a set distance ahead.</summary>
+/// <summary>An arc to a point at a set distance ahead.</summary>
 public sealed class ShootMotionConf_ParabFix : ShootMotionConf
 {
     public float fFrame;
@@ -14,7 +14,7 @@ public sealed class ShootMotionConf_ParabFix : ShootMotionConf
     /// <summary>How far the middle of the arc is moved ahead.</summary>
     public float fMiddleZ;
 
-    /// <summary>It ends on the ground.</summary>
+    /// <summary>Whether the arc ends on the ground.</summary>
     public bool bGround = true;
 
     public override void ParseXml(XmlElement el)

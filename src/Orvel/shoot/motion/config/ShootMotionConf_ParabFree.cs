@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A throw that only gravity bends.</summary>
+/// <summary>A throw under gravity, which the ground does not stop.</summary>
 public sealed class ShootMotionConf_ParabFree : ShootMotionConf
 {
     public float fFrame;
@@ -14,7 +14,7 @@ public sealed class ShootMotionConf_ParabFree : ShootMotionConf
     public Vector3 vSpeedRand;
     public float fGrav = -10;
 
-    /// <summary>The share of its speed that it loses in a second.</summary>
+    /// <summary>The fraction of its speed that the projectile loses per second.</summary>
     public float fSpeedDamp;
 
     public override void ParseXml(XmlElement el)

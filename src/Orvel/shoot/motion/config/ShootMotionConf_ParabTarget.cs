@@ -17,7 +17,10 @@ public sealed class ShootMotionConf_ParabTarget : ShootMotionConf
     /// <summary>How far the middle of the arc is moved ahead.</summary>
     public float fMiddleZ;
 
-    /// <summary>If the target is out of reach, the shortened arc ends this high above the ground.</summary>
+    /// <summary>
+    /// If the target is farther away than <see cref="fMaxDistance"/>, the arc is shortened to that and ends this high
+    /// above the ground.
+    /// </summary>
     public float fTargetGroundY;
 
     /// <summary>How far ahead the arc ends if there is no target.</summary>

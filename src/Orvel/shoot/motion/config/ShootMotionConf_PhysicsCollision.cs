@@ -19,7 +19,7 @@ public sealed class ShootMotionConf_PhysicsCollision : ShootMotionConf
     /// <summary>How much of the speed a bounce leaves.</summary>
     public float fBounceStr = 0.6f;
 
-    /// <summary>Slower than this it rests.</summary>
+    /// <summary>A projectile that is slower than this after a bounce comes to rest.</summary>
     public float fBounceToStopSpeedThreshold = 1;
 
     public override void ParseXml(XmlElement el)

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Is at the target at once, and stays there.</summary>
+/// <summary>Jumps to the target at once, and waits there.</summary>
 public sealed class ShootMotionConf_TeleportToTarget : ShootMotionConf
 {
     public float fFrame;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>After the target at a given speed.</summary>
+/// <summary>Flies after the target at a given speed.</summary>
 public sealed class ShootMotionConf_Track : ShootMotionConf
 {
     public float fFrame;
@@ -15,7 +15,7 @@ public sealed class ShootMotionConf_Track : ShootMotionConf
     /// </summary>
     public float fFinalSpeed;
 
-    /// <summary>It aims at the start and then flies straight.</summary>
+    /// <summary>Whether it aims only at the start, and then flies straight.</summary>
     public bool bTrackOnce;
     public bool bKillOnArrive = true;
 

@@ -8,10 +8,10 @@ public sealed class ShootMotionConf_TrackCurve : ShootMotionConf
     public bool bFixedTime;
     public float fFixedFrame;
 
-    /// <summary>In metres a second, for when the time is not given.</summary>
+    /// <summary>In metres a second; used if no time is given.</summary>
     public float fSpeed;
 
-    /// <summary>It does not follow a target that moves.</summary>
+    /// <summary>Whether it flies to where the target was at the start, even if the target moves.</summary>
     public bool bTrackOnce;
     public readonly SplineV3t mCurve = new();
 

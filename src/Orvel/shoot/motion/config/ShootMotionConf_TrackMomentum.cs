@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>After the target, but it takes time to turn.</summary>
+/// <summary>Flies after the target, but takes time to turn.</summary>
 public sealed class ShootMotionConf_TrackMomentum : ShootMotionConf
 {
     public float fFrame;
@@ -10,10 +10,10 @@ public sealed class ShootMotionConf_TrackMomentum : ShootMotionConf
     public float fAccelerate = 1;
     public float fArriveDist = 0.2f;
 
-    /// <summary>When it turns to the target, it allows for this many seconds of its present speed.</summary>
+    /// <summary>How many seconds ahead it predicts its own position when it turns to the target.</summary>
     public float fAimVolBias = 3;
 
-    /// <summary>It starts toward the target, not the way it looks.</summary>
+    /// <summary>Whether it starts toward the target instead of straight ahead.</summary>
     public bool bStartAim;
 
     public override void ParseXml(XmlElement el)

@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// Makes the logics of one kind, takes them back for the next ustate, and says what the kind affects.
-/// </summary>
+/// <summary>The pool of one kind of logic. Also says what the kind affects.</summary>
 public interface IUstateLogicPool
 {
     /// <summary>The kind adds to <see cref="PlayerUstateAttr"/>.</summary>

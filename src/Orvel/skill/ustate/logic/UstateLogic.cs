@@ -8,7 +8,7 @@ public abstract class UstateLogic
 {
     public Ustate mOwner = null!;
 
-    /// <summary>What it means is up to the kind: HP, a share, seconds, degrees.</summary>
+    /// <summary>Its meaning depends on the kind: HP, a fraction, seconds, degrees.</summary>
     public float mValue;
     public UstateLogicConf mConf;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Each hit taken may bring another ustate.</summary>
+/// <summary>Each hit on the character may give it another ustate.</summary>
 public sealed class UstateLogic_BeHitAddUs : UstateLogic
 {
     public float prob;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The base of what a character resists, by the tags of other ustates.</summary>
+/// <summary>The base of the logics that resist other ustates, chosen by their tags.</summary>
 public abstract class UstateLogic_TagResist : UstateLogic
 {
     public string[] arNames = [];

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Ustates with some tags are weaker.</summary>
+/// <summary>Multiplies the strength of ustates with some tags.</summary>
 public sealed class UstateLogic_UResistStr : UstateLogic_TagResist
 {
     protected override void Change(ref PlayerUstateResistance resist) => resist.fResistStr *= mValue;

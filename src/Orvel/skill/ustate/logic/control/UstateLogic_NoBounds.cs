@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>May leave the walkable ground.</summary>
+/// <summary>The character may leave the walkable ground.</summary>
 public sealed class UstateLogic_NoBounds : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bNoBounds = true;

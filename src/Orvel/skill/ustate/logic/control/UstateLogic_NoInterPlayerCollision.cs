@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Walks through others.</summary>
+/// <summary>The character walks through others.</summary>
 public sealed class UstateLogic_NoInterPlayerCollision : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

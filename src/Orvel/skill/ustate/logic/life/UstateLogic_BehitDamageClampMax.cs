@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>No hit takes more than this share of the maximum HP, extra damage aside.</summary>
+/// <summary>A hit takes at most this fraction of the maximum HP. Extra damage is not limited.</summary>
 public sealed class UstateLogic_BehitDamageClampMax : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The base of what damages (below 0) or heals by itself.</summary>
+/// <summary>The base of the logics that change the HP by themselves: below 0 is damage, above 0 heals.</summary>
 public abstract class UstateLogic_HPBase : UstateLogic
 {
     /// <summary>
@@ -15,7 +15,7 @@ public abstract class UstateLogic_HPBase : UstateLogic
         if (target.mAttr == null)
             return;
 
-        // A character that already counts as dead stays at zero until a revival.
+        // Healing does not revive a character that already counts as dead.
         if (amount > 0 && target.bAlreadyNotifyDead)
             return;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Adds a share of the role's own HP to the maximum.</summary>
+/// <summary>Adds a fraction of the character's base HP to the maximum.</summary>
 public sealed class UstateLogic_HPMaxRatioChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Keeps the HP between the shares "Min" and "Max" of the maximum, as that was before this update.</summary>
+/// <summary>
+/// Keeps the HP between the fractions "Min" and "Max" of the maximum. If ustates are changing the maximum in the same
+/// update, its old value is used.
+/// </summary>
 public sealed class UstateLogic_HPRClamp : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Hits do nothing.</summary>
+/// <summary>Hits on the character do nothing.</summary>
 public sealed class UstateLogic_Invincipal : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bInvincipal = true;

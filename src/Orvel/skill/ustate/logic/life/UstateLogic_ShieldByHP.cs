@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A shield as large as a share of the maximum HP, as that was before this update.</summary>
+/// <summary>
+/// A shield as large as a fraction of the maximum HP. If ustates are changing the maximum in the same update, its old
+/// value is used.
+/// </summary>
 public sealed class UstateLogic_ShieldByHP : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

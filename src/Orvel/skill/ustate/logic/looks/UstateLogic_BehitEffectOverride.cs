@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Being hit looks different. The first such ustate counts.</summary>
+/// <summary>Replaces the effect shown when the character is hit. Of several such ustates, the first applies.</summary>
 public sealed class UstateLogic_BehitEffectOverride : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The base of what hides something, perhaps only from some players.</summary>
+/// <summary>
+/// The base of the logics that hide something. The parameter "hidefromother", an <see cref="Audience"/>, selects on
+/// which characters.
+/// </summary>
 public abstract class UstateLogic_Hide : UstateLogic
 {
     protected abstract void Hide(PlayerUstateAttr sum);

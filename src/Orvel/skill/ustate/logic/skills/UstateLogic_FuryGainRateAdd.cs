@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Hits give more fury: a factor.</summary>
+/// <summary>Multiplies the fury that the character gains from being hit.</summary>
 public sealed class UstateLogic_FuryGainRateAdd : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fFuryGainRateMul *= mValue;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The base of what uses one number in place of another.</summary>
+/// <summary>The base of the logics that use one id in place of another.</summary>
 public abstract class UstateLogic_ReplaceId : UstateLogic
 {
     public int nFrom;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Other cool-downs for some slots.</summary>
+/// <summary>Changes the cool-downs of some slots by a fraction.</summary>
 public sealed class UstateLogic_SkillChainCDR : UstateLogic_SkillChain
 {
     protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fCDR += mValue;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>More damage by the skills of some slots.</summary>
+/// <summary>The skills of some slots do more damage.</summary>
 public sealed class UstateLogic_SkillChainDamR : UstateLogic_SkillChain
 {
     protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fDamR += mValue;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All acts but hurt ones run faster by this share.</summary>
+/// <summary>All acts except hurt ones run faster by this fraction.</summary>
 public sealed class UstateLogic_ActiveActSpeedChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

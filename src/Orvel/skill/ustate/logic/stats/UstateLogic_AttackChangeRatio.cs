@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Raises the attack by a share of itself.</summary>
+/// <summary>Raises the attack by a fraction of itself.</summary>
 public sealed class UstateLogic_AttackChangeRatio : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fAttackRatio += mValue;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A wider body.</summary>
+/// <summary>Adds to the radius of the character's body.</summary>
 public sealed class UstateLogic_CollideRadiusAdd : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

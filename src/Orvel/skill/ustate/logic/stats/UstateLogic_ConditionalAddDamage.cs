@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>More damage by hits with a certain special flag.</summary>
+/// <summary>Hits with a certain special flag do more damage, for instance those from behind.</summary>
 public sealed class UstateLogic_ConditionalAddDamage : UstateLogic
 {
     public int nSpecFlagType;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>More critical hits.</summary>
+/// <summary>Raises the chance of critical hits.</summary>
 public sealed class UstateLogic_CriRChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriRAdd += mValue;

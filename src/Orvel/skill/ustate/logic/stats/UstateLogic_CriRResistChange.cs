@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Fewer critical hits taken.</summary>
+/// <summary>Lowers the chance of critical hits on the character.</summary>
 public sealed class UstateLogic_CriRResistChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriRResAdd += mValue;

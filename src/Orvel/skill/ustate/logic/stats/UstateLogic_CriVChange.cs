@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Harder critical hits.</summary>
+/// <summary>Critical hits do more damage.</summary>
 public sealed class UstateLogic_CriVChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriVAdd += mValue;

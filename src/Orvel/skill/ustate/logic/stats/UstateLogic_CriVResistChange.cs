@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Softer critical hits taken.</summary>
+/// <summary>Critical hits on the character do less damage.</summary>
 public sealed class UstateLogic_CriVResistChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriVResAdd += mValue;

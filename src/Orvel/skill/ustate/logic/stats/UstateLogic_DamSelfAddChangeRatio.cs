@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>More damage taken.</summary>
+/// <summary>The character takes more damage.</summary>
 public sealed class UstateLogic_DamSelfAddChangeRatio : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDamSelfRatioAdd += mValue;

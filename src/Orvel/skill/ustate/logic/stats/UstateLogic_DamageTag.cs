@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>More damage by hits whose damage has certain tags.</summary>
+/// <summary>Hits whose damage has certain tags do more damage.</summary>
 public sealed class UstateLogic_DamageTag : UstateLogic
 {
     public long nTagMask;

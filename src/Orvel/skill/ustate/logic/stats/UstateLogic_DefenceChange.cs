@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>More defence.</summary>
+/// <summary>Adds to the defence.</summary>
 public sealed class UstateLogic_DefenceChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDefence += mValue;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Fewer penetrating hits taken.</summary>
+/// <summary>Lowers the chance of penetrating hits on the character.</summary>
 public sealed class UstateLogic_DesResChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDesResAdd += mValue;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Hurt acts run faster by this share.</summary>
+/// <summary>Hurt acts run faster by this fraction.</summary>
 public sealed class UstateLogic_PassiveActSpeedChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>
