@@ -31,7 +31,8 @@ public sealed class Scheduler : Singleton<Scheduler>
         );
 
     /// <summary>
-    /// A call that a callback schedules takes part in the same update, so its delay counts down at once.
+    /// Makes the calls that are due. One that a callback schedules takes part in the same update, so its delay counts
+    /// down at once.
     /// </summary>
     public void DoUpdate(float fTime)
     {

@@ -3,7 +3,7 @@ using System.Buffers;
 namespace Orvel;
 
 /// <summary>
-/// A foreach over a list that may change meanwhile, because its entries call scripts, hit or die. It goes through a
+/// A foreach over a list that may change meanwhile, for instance through scripts, hits or deaths. It goes through a
 /// copy of the list, and skips entries that have left the list by then. Begin it with one of the
 /// <see cref="ListWalks"/>.
 /// </summary>

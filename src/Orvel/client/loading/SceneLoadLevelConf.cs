@@ -71,7 +71,7 @@ public sealed class SceneLoadLevelConf
     }
 
     /// <summary>
-    /// A tip for the player's level, picked by the time since the start. A greater weight makes a tip more likely.
+    /// A tip for the player's level, picked by how long the program has run. A greater weight makes a tip more likely.
     /// </summary>
     public string GetRandomMsg()
     {

@@ -59,7 +59,7 @@ public sealed class MiniBattle : Battle
         mState = (int)State.run;
     }
 
-    /// <summary>Whether the current mode already steps the public effects, which all modes share.</summary>
+    /// <summary>Whether another mode, the current one, steps the public effects, which all modes share.</summary>
     bool AreEffectsStepped => GameContext.mCurGameMode != this && GameContext.mCurGameMode is Lobby or Battle;
 
     public override void OnUpdate()
