@@ -1,9 +1,12 @@
 namespace Orvel;
 
-// What follows once a scene has loaded, and the way back when one cannot be loaded.
+// What follows after a scene has loaded, or has failed to load.
 public sealed partial class Client
 {
-    /// <summary>Call it before you load a scene: it forgets the guide's form, which goes with the old scene.</summary>
+    /// <summary>
+    /// Call it before you load a scene. It clears the reference to the guide's form, which is destroyed with the old
+    /// scene.
+    /// </summary>
     public void PreProcLoadLevel() => FunctionGuideStatus.goGuideForm = null;
 
     public void OnSceneLoadDone(string sceneName)

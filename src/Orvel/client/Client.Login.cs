@@ -5,7 +5,7 @@ public sealed partial class Client
 {
     const float ConnectTime = 5;
 
-    /// <summary>How often a player has left. <see cref="PlayerStay"/> notices by it that he is gone.</summary>
+    /// <summary>The number of logouts so far. A <see cref="PlayerStay"/> is over when it has changed.</summary>
     internal int Logouts { get; private set; }
 
     /// <summary>Connects to the gate that was chosen.</summary>
@@ -45,8 +45,8 @@ public sealed partial class Client
 
     public void DisconnectAndReturnToLogin()
     {
-        // Comes first: otherwise requests that scripts still make would reach the next player, and a planned retry
-        // would log in without an account.
+        // This comes first: it drops the requests that scripts make from now on, which would reach the next player. It
+        // also cancels the planned retries, which would log in without an account.
         GameContext.mNetControl?.GiveUpRetries();
         ClearCurrentRoleData();
         GameContext.curGameMode = null;

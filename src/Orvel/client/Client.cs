@@ -29,7 +29,7 @@ public sealed partial class Client
     }
 
     /// <summary>
-    /// Appends the flags in the first argument to those that are there, even if a name is then there twice.
+    /// Appends the flags in the first command-line argument, also those whose names are there already.
     /// </summary>
     internal static void AddCommandLineFlags(string[] args)
     {
@@ -37,7 +37,9 @@ public sealed partial class Client
             ClientSettings.mFlags.lstParam.AddRange(new FunctionParamSet(args[1]).lstParam);
     }
 
-    /// <summary>The first message in JSON form costs a moment; better now than in a battle.</summary>
+    /// <summary>
+    /// Parses an empty message in advance: the first one in JSON form takes a moment, which would be felt in a battle.
+    /// </summary>
     static void WarmJson()
     {
         try
@@ -74,7 +76,10 @@ public sealed partial class Client
         OnKeyBack();
     }
 
-    /// <summary>Whatever fails in the mode, the scripts and the menus go on, so that the player can leave it.</summary>
+    /// <summary>
+    /// Steps the mode. An exception is logged and goes no further: scripts and menus still run, so the player can
+    /// leave.
+    /// </summary>
     static void Step(GameMode mode)
     {
         try
@@ -87,7 +92,7 @@ public sealed partial class Client
         }
     }
 
-    /// <summary>While the player types, Home belongs to the text box.</summary>
+    /// <summary>Home does not count while the player types, because the text box uses it.</summary>
     static bool IsBackPressed() =>
         Input.Down(Key.Menu) || Input.Down(Key.Escape) || (Input.Down(Key.Home) && TextBox.Focused == null);
 
@@ -104,7 +109,7 @@ public sealed partial class Client
             LoginMode.UI?.OnKeyBack();
     }
 
-    /// <summary>Without the lobby's row in the scene table nothing happens.</summary>
+    /// <summary>Does nothing if the scene table has no row for the lobby.</summary>
     public void EnterLobby()
     {
         if (SceneConfMgr.Instance.GetSceneConf(LobbyScene) is { } row)

@@ -2,8 +2,9 @@ namespace Orvel;
 
 /// <summary>
 /// Hosts the client for the whole run: it fills <see cref="GameContext"/>, and passes the engine's calls on to the
-/// client. Its step comes before all others, its late step after them. <see cref="BattleKeys"/> steps next: only the
-/// signs of a <see cref="StepOrderAttribute"/>'s numbers count, and the keys become live later.
+/// client. Its step comes before all others, its late step after them. <see cref="BattleKeys"/> has a smaller number,
+/// but steps second: only the signs of a <see cref="StepOrderAttribute"/>'s numbers count, and the keys become live
+/// later.
 /// </summary>
 [StepOrder(int.MinValue + 1, int.MaxValue)]
 public sealed class EngineFramework : Component

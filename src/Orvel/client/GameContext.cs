@@ -10,7 +10,9 @@ public static class GameContext
     public static NetworkPackSessionMgr? mNetPackSessionMgr;
     public static ClientMsgHandler? mMsgHandler;
 
-    /// <summary>Assign curGameMode instead: the old mode has to leave.</summary>
+    /// <summary>
+    /// Only for reading. To change the mode, set <see cref="curGameMode"/>, which also ends the old one.
+    /// </summary>
     public static GameMode? mCurGameMode;
 
     static GameContext() =>
@@ -47,7 +49,10 @@ public static class GameContext
             engine.Platform.KeepAwake = newMode is Battle;
     }
 
-    /// <summary>The player must be able to leave a mode in which something is broken.</summary>
+    /// <summary>
+    /// Ends the old mode. An exception is only logged: the player must be able to leave a mode in which something is
+    /// broken.
+    /// </summary>
     static void Leave(GameMode old, GameMode? newMode)
     {
         try

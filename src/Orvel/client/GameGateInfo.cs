@@ -18,11 +18,12 @@ public sealed class GameGateInfo
     public string confbranch = "";
 
     /// <summary>
-    /// Its server carries out a marked request once, however often it comes, and answers with the mark.
+    /// Whether the server carries out a marked request only once, however often it is sent, and returns the mark with
+    /// the answer.
     /// </summary>
     public bool knowsRepeats;
 
-    /// <summary>The versions of the client that it accepts.</summary>
+    /// <summary>The versions of the client that the server accepts.</summary>
     public readonly List<string> lstSupportVers = [];
 
     public string LastSupportVersion => lstSupportVers.Count > 0 ? lstSupportVers[^1] : "";

@@ -18,7 +18,7 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     public int LastGateID => Settings.Get("gate", 0);
     public string APIHost => mCurGate?.APIHost ?? "";
 
-    /// <summary>Reads a gate list; a gate that cannot be read is left out.</summary>
+    /// <summary>Reads a gate list. A gate that cannot be read is skipped.</summary>
     public void ParseGateConfJson(string jstr, bool bClearOld)
     {
         if (bClearOld)
@@ -53,7 +53,10 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"读取分区{lstGateInfo.Count}");
     }
 
-    /// <summary>Null for a null entry; throws a <see cref="FormatException"/> for a member of the wrong kind.</summary>
+    /// <summary>
+    /// Null for a null entry. Throws a <see cref="FormatException"/> if the entry is no object, or if a number or a
+    /// text in it is of another kind.
+    /// </summary>
     public GameGateInfo? ParseOneGateConfJson(JsonValue? gnode)
     {
         if (gnode == null)
@@ -100,7 +103,7 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
             LogMgr.LogError(LogMgr.LOG_FUNCTION, $"gate {gate.id}: \"patch\" is no array of texts");
     }
 
-    /// <summary>Appends; two gates may share an id, and the first of them is found.</summary>
+    /// <summary>Only adds. If several gates share an id, <see cref="SelGate"/> finds the first.</summary>
     public void AddOrUpdateGate(GameGateInfo ginfo) => lstGateInfo.Add(ginfo);
 
     /// <summary>Reads the older XML form and adds its gates.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The server's clock: seconds since 1970, counted on from the last time that the server sent, and shown in its time
-/// zone.
+/// The server's clock in seconds since 1970: the last time that the server sent, plus the time since then. Dates are in
+/// the server's time zone.
 /// </summary>
 public static class GameTime
 {
@@ -52,7 +52,9 @@ public static class GameTime
 
     public static DayOfWeek GetWeekDay(int nTime) => GetDateTimeByTime32(nTime).DayOfWeek;
 
-    /// <summary>Seconds until that hour; during the hour itself what has passed of it, as a negative number.</summary>
+    /// <summary>
+    /// Seconds until this hour of the day begins. During the hour itself a negative number: the seconds since it began.
+    /// </summary>
     public static int GetNextHourServerTimeLeftSecond(int hour)
     {
         if (hour is < 0 or > 23)

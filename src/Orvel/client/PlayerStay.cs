@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Made when something begins for the logged-in player, and over once he has left. What then still went on would reach
-/// the next player.
+/// Make one when you begin something for the logged-in player. Once he has left, <see cref="IsOver"/> is true: stop
+/// then, or what you do would reach the next player.
 /// </summary>
 readonly struct PlayerStay()
 {

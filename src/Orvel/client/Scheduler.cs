@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Calls back once after a delay, on the main thread. A run cannot be called off.</summary>
+/// <summary>Calls a function once after a delay, on the main thread. A scheduled call cannot be cancelled.</summary>
 public sealed class Scheduler : Singleton<Scheduler>
 {
     public delegate void CBScheduleOK(string param);
@@ -13,8 +13,8 @@ public sealed class Scheduler : Singleton<Scheduler>
     }
 
     /// <summary>
-    /// This many runs that are scheduled during an update still take part in it. The others wait for the next one: a
-    /// callback may schedule itself again and again.
+    /// At most this many calls that are scheduled during an update take part in it. The others wait for the next
+    /// update, since a callback may schedule itself again and again.
     /// </summary>
     const int MostJoining = 100;
 
@@ -30,7 +30,10 @@ public sealed class Scheduler : Singleton<Scheduler>
             }
         );
 
-    /// <summary>A run that a callback schedules already counts down in the same update.</summary>
+    /// <summary>
+    /// Makes the calls that are due. One that a callback schedules takes part in the same update, so its delay counts
+    /// down at once.
+    /// </summary>
     public void DoUpdate(float fTime)
     {
         int most = lstRun.Count + MostJoining;

@@ -30,8 +30,8 @@ public static partial class GameUtils
         rtotal == 0 ? v1 : int.CreateSaturating(v1 + ((long)v2 - v1) * r / rtotal);
 
     /// <summary>
-    /// The float as a decimal number of seven digits: 0.15, not 0.1500000060. Numbers for the player are converted with
-    /// it before they are multiplied, cut or formatted. NaN gives 0, and infinity a very large number.
+    /// The float as the decimal number that was meant: 0.15, not 0.1500000060. Convert numbers for the player with it
+    /// before you multiply, cut or format them. NaN gives 0, and infinity a very large number.
     /// </summary>
     [NotForScripts]
     public static decimal Digits(float v)

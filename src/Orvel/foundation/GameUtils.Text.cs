@@ -13,7 +13,7 @@ public static partial class GameUtils
     // Half of a character above U+FFFF, as most emoji are, or one of the older emoji.
     static readonly Regex[] arEmojiPattern = [new(@"\p{Cs}"), new(@"[\u2702-\u27B0]")];
 
-    /// <summary>0 for what is no number.</summary>
+    /// <summary>0 if the text is not a number.</summary>
     public static float String2Float(string? s) => TryFloat(s, out float v) ? v : 0;
 
     /// <summary>Numbers with commas between; a piece that is no number counts as 0.</summary>
@@ -175,7 +175,7 @@ public static partial class GameUtils
         return all;
     }
 
-    /// <summary>0 for what is no number.</summary>
+    /// <summary>0 if the text is not a number.</summary>
     public static int String2Int(string? s) => TryInt(s, out int v) ? v : 0;
 
     // The readers of authored texts use the Try methods, so that they can say what is wrong.
@@ -183,7 +183,7 @@ public static partial class GameUtils
     internal static bool TryInt(ReadOnlySpan<char> s, out int v) =>
         int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);
 
-    /// <summary>False, and 0, for what is no finite number.</summary>
+    /// <summary>False, with v = 0, if the text is not a finite number.</summary>
     internal static bool TryFloat(ReadOnlySpan<char> s, out float v) => TryFloat(s, NumberStyles.Float, out v);
 
     static bool TryFix64(ReadOnlySpan<char> s, out float v) =>

@@ -32,7 +32,7 @@ sealed class Holders<T>
         holds.Add((by, value));
     }
 
-    /// <summary>Ends the hold of that holder, if it has one, and no other.</summary>
+    /// <summary>Ends the hold of that holder, if there is one.</summary>
     public void Release(object? by)
     {
         for (int i = holds.Count - 1; i >= 0; i--)

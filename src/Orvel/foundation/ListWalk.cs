@@ -3,25 +3,25 @@ using System.Buffers;
 namespace Orvel;
 
 /// <summary>
-/// A foreach over a list whose entries call scripts, hits or deaths, and so may add to it, remove from it and sort it.
-/// It goes through a copy: each entry comes once, unless it has left the list by then. Begin it with
+/// A foreach over a list that may change meanwhile, for instance through scripts, hits or deaths. It goes through a
+/// copy of the list, and skips entries that have left the list by then. Begin it with one of the
 /// <see cref="ListWalks"/>.
 /// </summary>
-/// <param name="isBackward">From the last entry to the first.</param>
+/// <param name="isBackward">Whether it goes from the last entry to the first.</param>
 /// <param name="takesNewcomers">
-/// Whether entries that join during the walk come too, after the others. At most 100 do: each might add the next one.
-/// Without it, newcomers wait for the next walk.
+/// Whether entries that join the list during the walk are visited, too, after the others. At most 100 are, since each
+/// might add the next one.
 /// </param>
-/// <param name="findHeir">Finds the entry that has replaced one that has left the list; null for none.</param>
+/// <param name="findHeir">
+/// Returns the entry to visit in place of one that has left the list; null if there is none.
+/// </param>
 struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<List<T>, T, T?>? findHeir = null)
     : IDisposable
     where T : class
 {
     const int MostNewcomers = 100;
 
-    /// <summary>
-    /// Rented from the array pool, which allocates no new one once the game is warm; null before the first entry.
-    /// </summary>
+    /// <summary>A copy of the list, in a pooled array to save allocations. Null before the first entry.</summary>
     T?[]? copy;
     int count;
     int next;
@@ -46,12 +46,12 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<Lis
                 Current = entry;
                 return true;
             }
-            copy[at] = null; // should it come back, it is a newcomer
+            copy[at] = null; // if it comes back later, it is a newcomer
         }
         return false;
     }
 
-    /// <summary>The foreach calls it however the loop ends.</summary>
+    /// <summary>Returns the array to the pool. The foreach calls this however the loop ends.</summary>
     public void Dispose()
     {
         if (copy != null)

@@ -8,7 +8,7 @@ static class ListWalks
     internal static ListWalk<T> Walk<T>(this List<T>? list)
         where T : class => new(list, isBackward: false, takesNewcomers: false);
 
-    /// <summary>In place of an entry that has left the list comes its heir, if findHeir returns one.</summary>
+    /// <summary>In place of an entry that has left the list, visits the one that findHeir returns, if any.</summary>
     internal static ListWalk<T> WalkWithHeirs<T>(this List<T>? list, Func<List<T>, T, T?> findHeir)
         where T : class => new(list, isBackward: false, takesNewcomers: false, findHeir);
 

@@ -48,7 +48,7 @@ public sealed class ListenerList<T> : IEnumerable<T>
 
     public void Clear() => listeners.Clear();
 
-    /// <summary>Pass a static lambda: nothing is allocated then.</summary>
+    /// <summary>Notifies all listeners. Pass a static lambda, so that nothing is allocated.</summary>
     public void Tell<TWhat>(TWhat what, Action<T, TWhat> call)
     {
         foreach (var listener in listeners.WalkWithNewcomers())

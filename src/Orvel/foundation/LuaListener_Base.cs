@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A script's end of a notifier: a script object, a table with a function, or a function alone.</summary>
+/// <summary>A listener that calls a script: a script object, a function with its table, or a function alone.</summary>
 public abstract class LuaListener_Base
 {
     ScriptObject? so;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives a class exactly one instance, made when somebody first asks for it.</summary>
+/// <summary>Gives a class a single shared instance, made at its first use.</summary>
 public abstract class Singleton<T>
     where T : Singleton<T>, new()
 {

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Steps things so that an exception in one does not stop the others. Its first failure is logged, and a thing that
-/// goes on failing is skipped.
+/// Steps things so that an exception in one does not stop the others. The first failure of a thing is logged, and one
+/// that goes on failing is skipped.
 /// </summary>
 sealed class StepGuard
 {
@@ -14,7 +14,7 @@ sealed class StepGuard
 
     const int MostKept = 100;
 
-    /// <param name="InARow">The number of frames.</param>
+    /// <param name="InARow">The number of frames in a row in which the step has failed.</param>
     readonly record struct Failures(int InARow, int LastFrame);
 
     readonly Dictionary<(object Thing, Delegate Step), Failures> failures = [];

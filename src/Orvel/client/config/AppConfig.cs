@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>What was fixed when this client was built, and what follows from the stored setting "Test".</summary>
+/// <summary>Constants of this build. Some values also depend on the stored setting "Test".</summary>
 public static class AppConfig
 {
     public const string sVerMajor = "0";
@@ -30,7 +30,9 @@ public static class AppConfig
     public static string GameZonePlusSDKName =>
         PlatformInterface.SDKName is { Length: > 0 } sdk ? $"{sPlatformZoneOverride}.{sdk}" : sPlatformZoneOverride;
 
-    /// <summary>Where the patches lie; empty when this installation names no server for them.</summary>
+    /// <summary>
+    /// The address of the patches, with a "/" at its end; empty if this installation names no server for them.
+    /// </summary>
     public static string GetUpdateWWW() =>
         InstallSettings.Get("cdn_url") is { Length: > 0 } root
             ? $"{root.TrimEnd('/')}/patch_lm_tolva/v{sVerForLocalDir}{(IsTest ? "test" : "")}/android/"

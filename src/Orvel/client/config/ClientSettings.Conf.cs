@@ -23,7 +23,7 @@ public static partial class ClientSettings
                 continue;
             if (XmlUtils.XmlGetOneChildElement(doc, setting.Element) is not { } element)
                 continue;
-            // Protection belongs to the scene's settings: without the element "Scene" it is not read.
+            // "Protect" belongs to the element "Scene", and is ignored without it.
             if (setting.Element == "Protect" && XmlUtils.XmlGetOneChildElement(doc, "Scene") == null)
                 continue;
 
@@ -38,7 +38,7 @@ public static partial class ClientSettings
             mFlags.Set("Name", run.GetAttribute("Name"));
     }
 
-    /// <summary>Null when the field keeps its value.</summary>
+    /// <summary>The field's new value; null to keep the old one, if the attribute is missing or empty.</summary>
     static object? Read(XmlElement element, SettingAttribute setting, FieldInfo field)
     {
         string text = element.GetAttribute(setting.Name);

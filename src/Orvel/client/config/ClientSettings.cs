@@ -8,7 +8,10 @@ namespace Orvel;
 /// </summary>
 public static partial class ClientSettings
 {
-    /// <summary>Flags of any name: those of the command line, then those of the text.</summary>
+    /// <summary>
+    /// Named flags: those of the command line, then those of the text "ClientSettings", which replace values of the
+    /// same name.
+    /// </summary>
     public static FunctionParamSet mFlags = new();
 
     public static int MaxVIP => nMaxVIP;
@@ -341,7 +344,7 @@ public static partial class ClientSettings
     [Setting("FrameSync", "FrameSyncSkillStartFastRate")]
     public static float fFrameSyncSkillStartFastRate = 2;
 
-    // No text changes these; scripts may.
+    // These are not read from the text "ClientSettings".
     public static bool bSoundEffOn;
     public static bool bMusicOn;
     public static bool bEnableNotchOnCanvas;
@@ -387,7 +390,7 @@ public static partial class ClientSettings
     public static bool bEnableVibrationAlwayseFalse;
     public static int nLoginWaitTime = 200;
 
-    /// <summary>Where a payment is reported; an address without HTTPS counts as none.</summary>
+    /// <summary>The address to which payments are reported; empty if this installation has none with HTTPS.</summary>
     public static string sPayCallBack
     {
         get =>

@@ -2,7 +2,7 @@ namespace Orvel;
 
 public sealed partial class ServerConfigMgr
 {
-    /// <summary>Which holder takes which table. Types that the client has no use for are left alone.</summary>
+    /// <summary>Passes a table on to its holder. Types that the client does not use are ignored.</summary>
     static void Dispatch(int type, byte[] table)
     {
         switch (type)

@@ -8,8 +8,9 @@ using Google.Protobuf;
 namespace Orvel;
 
 /// <summary>
-/// Brings the server's tables: asks for a brief list with the hash of each, downloads only those whose cached file
-/// differs, and hands every listed table to its holder. Scripts start it and wait for nStatus.
+/// Fetches the server's tables: asks for a list with the hash of each, downloads those whose cached file differs, and
+/// passes the tables on to their holders. Scripts start it, and look at <see cref="nStatus"/> and
+/// <see cref="nMissingCount"/> afterwards.
 /// </summary>
 public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNotifier.Listener
 {
@@ -34,7 +35,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     readonly HashSet<int> listed = [];
 
     /// <summary>
-    /// The tables that came in this exchange. They are used whether or not the cache could take them.
+    /// The tables that were downloaded in this exchange. They are used even if they could not be written to the cache.
     /// </summary>
     readonly Dictionary<int, byte[]> downloaded = [];
     bool secondRound;
@@ -99,8 +100,8 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     }
 
     /// <summary>
-    /// Logs the failure and shows a message. The status stays: the screen that shows the progress may start the
-    /// exchange again.
+    /// Logs the failure and shows a message. <see cref="nStatus"/> stays as it is, and the exchange may be started
+    /// again.
     /// </summary>
     static void Fail(string error)
     {
@@ -200,12 +201,11 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     byte[]? Held(int type) => downloaded.GetValueOrDefault(type) ?? LocalFileUtils.LoadFileLocal(CacheFile(type));
 
     /// <summary>
-    /// Hands one table to its holder, also one that the server pushes during play. A failure is logged, and the holder
-    /// keeps what it has.
+    /// Passes one table on to its holder, also when the server sends it during play. A failure is logged.
     /// </summary>
     public void SetConfigFromBuffer(int type, byte[] table) => Apply(type, table);
 
-    /// <summary>False when the bytes are no such table.</summary>
+    /// <summary>False if the bytes cannot be read as this table. Any other failure is only logged.</summary>
     bool Apply(int type, byte[] table)
     {
         LogMgr.LogTempProfiling($"SetConfigFromBuffer:{type}");

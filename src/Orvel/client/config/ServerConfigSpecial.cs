@@ -8,7 +8,7 @@ namespace Orvel;
 /// </summary>
 public static class ServerConfigSpecial
 {
-    /// <summary>A shorter line of "SceneEvent" is passed over.</summary>
+    /// <summary>Lines of the text "SceneEvent" with fewer cells are skipped.</summary>
     public const int FewestEventCells = 8;
 
     // Shared by all readers and writers, so only one may run at a time.
@@ -18,7 +18,7 @@ public static class ServerConfigSpecial
     public static byte[] ConvertItemGroup(byte[] table) =>
         SerializeItemGroup(Config.ItemGroup.Parser.ParseFrom(table)).ToArray();
 
-    /// <summary>The fields that a roll needs, of all rows.</summary>
+    /// <summary>Writes all rows, but only the fields that <see cref="DeserializeItemGroup"/> reads.</summary>
     public static MemoryStream SerializeItemGroup(Config.ItemGroup table)
     {
         var stream = new MemoryStream();

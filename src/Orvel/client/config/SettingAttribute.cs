@@ -8,7 +8,7 @@ sealed class SettingAttribute(string element, string name) : Attribute
     public readonly string Name = name;
 
     /// <summary>
-    /// Whether an element without the attribute empties the field. If not, the field keeps its value.
+    /// Whether a missing attribute empties the field, or sets it to false. Otherwise the field keeps its value.
     /// </summary>
     public bool EmptyWhenMissing { get; init; }
 }

@@ -1,9 +1,12 @@
 namespace Orvel;
 
-/// <summary>Raises a scene event when its object is switched on.</summary>
+/// <summary>Raises a scene event when its node becomes active.</summary>
 public sealed class SceneEventComponent : Component
 {
-    /// <summary>Set: the event waits for the mode's next step. Clear: its rules fire at once.</summary>
+    /// <summary>
+    /// If true, the scene's rules get the event in the mode's next step. If false, those that match fire at once,
+    /// without their delays.
+    /// </summary>
     public bool bTriggerForce;
     public int nSceneEvent = 8000;
     public int nSceneEventParam;

@@ -13,7 +13,7 @@ public sealed class SceneEventConf : Singleton<SceneEventConf>
 
     public bool data_complete => dicEventForScene.Count > 0;
 
-    /// <summary>Replaces all rules; those of one scene come together in the order of the list.</summary>
+    /// <summary>Replaces all rules. They are grouped by scene, and stay in the order of the list.</summary>
     public void SetConfig(List<SceneEventConfItem> rules)
     {
         dicEventForScene.Clear();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A rule of a scene: when this happens, that follows.</summary>
+/// <summary>A rule of a scene: the event that it waits for, and the action that follows.</summary>
 public sealed class SceneEventConfItem
 {
     public int idx;

@@ -1,9 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// Passes each scene event on to the mode's script objects, and runs the rules of its scene: an event arms the rules
-/// that wait for it, an armed rule fires after its delay, and its action is an event again. Only in a battle do armed
-/// rules fire by themselves.
+/// Passes scene events on to the mode's script objects, and runs the rules of the scene. An event arms the rules that
+/// wait for it. An armed rule fires after its delay, and its action is then handled as a further event. Outside of
+/// battles, armed rules do not fire by themselves.
 /// </summary>
 public sealed class SceneEventProc
 {
@@ -29,7 +29,7 @@ public sealed class SceneEventProc
         public float trigger_countdown;
     }
 
-    /// <summary>The mode whose events these are. Its rules end when it is released.</summary>
+    /// <summary>The mode whose events are handled here. Its rules end when it is released.</summary>
     public GameMode? mMode;
 
     readonly Queue<BattleSceneEvent> qInputs = [];
@@ -37,13 +37,16 @@ public sealed class SceneEventProc
     SceneEventOutput? mOutput;
     SceneEventConf.SceneEventConfForScene? mSceneEventCache;
 
-    /// <summary>A rule's script may have left the mode: the other rules must not act on the next one.</summary>
+    /// <summary>
+    /// Whether the mode has been released, perhaps by a rule's script. The other rules must then not fire, because they
+    /// would act on the next mode.
+    /// </summary>
     bool IsOver => mMode is { IsReleased: true };
 
-    /// <summary>The scene has no rules.</summary>
+    /// <summary>Whether the scene has no rules.</summary>
     public bool IsEmpty => mSceneEventCache == null;
 
-    /// <summary>Adds the rules of that scene to those that run; call Clear first for a fresh start.</summary>
+    /// <summary>Adds the rules of that scene to the running ones. To replace these, call Clear first.</summary>
     public void DoInit(int nSceneIdx, SceneEventOutput output)
     {
         mSceneEventCache = SceneEventConf.Instance.GetByScene(nSceneIdx);
@@ -68,7 +71,7 @@ public sealed class SceneEventProc
 
     public void OnUpdate(float delta)
     {
-        // An event that a listener raises waits for the next step: one that answers itself would never end.
+        // Events that a listener raises wait for the next step: one that raises its own event again would never end.
         for (int left = qInputs.Count; left > 0 && qInputs.TryDequeue(out var req); left--)
             _ProcInput(req);
         for (int i = 0; i < lstEvRun.Count; i++)

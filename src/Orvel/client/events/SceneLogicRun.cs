@@ -18,7 +18,9 @@ public sealed class SceneLogicRun
         public readonly List<SceneLogicEventTrigger> lstTrigger = [];
         public bool bDestroy;
 
-        /// <summary>Calls the member at each such event.</summary>
+        /// <summary>
+        /// Calls this member at each such event, unless an earlier subscription of the object matches it, too.
+        /// </summary>
         public void ListenSceneEvent(int ev, string call) => ListenSceneEventParam(ev, AnyParam, call);
 
         public void ListenSceneEventParam(int ev, int param, string call) =>
@@ -39,11 +41,11 @@ public sealed class SceneLogicRun
             return null;
         }
 
-        /// <summary>Marks the object, which is then ended after the delayed calls of this step or the next.</summary>
+        /// <summary>Has <see cref="SceneLogicRun.DoUpdate"/> end this object, after the delayed calls.</summary>
         public void SetRelease() => bDestroy = true;
     }
 
-    /// <summary>In the order of their start.</summary>
+    /// <summary>The running objects, in the order in which they were started.</summary>
     readonly List<SceneLogicRunNode> lstRun = [];
 
     public GameMode? mMode { get; private set; }
@@ -60,7 +62,9 @@ public sealed class SceneLogicRun
             End(node);
     }
 
-    /// <summary>Runs the delayed calls, then ends the objects that asked for it.</summary>
+    /// <summary>
+    /// Runs the delayed calls, then ends the objects for which <see cref="SceneLogicRunNode.SetRelease"/> was called.
+    /// </summary>
     public void DoUpdate(float t)
     {
         foreach (var node in lstRun.WalkWithNewcomers())

@@ -10,7 +10,7 @@ public class BundleAndResourceMgr
     {
         public readonly Bundle bundle = bundle;
 
-        /// <summary>The visit of the lobby after which the bundle was last asked for.</summary>
+        /// <summary>The value of <see cref="Lobby.nEnterLobbyTimes"/> when the bundle was last asked for.</summary>
         public int nLastVisitedHomeJumps = Lobby.nEnterLobbyTimes;
     }
 
@@ -27,7 +27,7 @@ public class BundleAndResourceMgr
     protected readonly Dictionary<string, ResIndexItem> mapResIndex = [];
     protected readonly Dictionary<string, ResNode> mapRes = [];
 
-    /// <summary>Held for the whole run.</summary>
+    /// <summary>All assets of the base bundle, which stay loaded for the whole run.</summary>
     EngineObject[]? arBaseRes;
     readonly List<string> lstRemoveK = [];
 
@@ -43,7 +43,9 @@ public class BundleAndResourceMgr
 
     public bool IsBaseBundleLoaded() => arBaseRes != null;
 
-    /// <summary>Lines of index, bundle and resource; those that begin with "##" are only for people.</summary>
+    /// <summary>
+    /// Reads lines of index, bundle and resource, with tabs between. Lines that begin with "##" are comments.
+    /// </summary>
     public void _LoadIndexConf(TextAsset ta)
     {
         var reader = new StringReader(ta.Text);
@@ -55,7 +57,9 @@ public class BundleAndResourceMgr
         }
     }
 
-    /// <summary>Says which bundle holds a resource, unless the index knows it already.</summary>
+    /// <summary>
+    /// Adds a resource to the index, with the bundle that holds it. An entry that is there already stays.
+    /// </summary>
     public void AppendResIndex(string sIndex, string sBundle, string sResName) =>
         mapResIndex.TryAdd(sIndex, new(sBundle, sResName));
 
@@ -92,7 +96,9 @@ public class BundleAndResourceMgr
 
     public bool CheckResInCache(string? sFile) => !string.IsNullOrEmpty(sFile) && mapRes.ContainsKey(sFile);
 
-    /// <summary>Forgets what was last needed in that visit of the lobby or before.</summary>
+    /// <summary>
+    /// Forgets the resources, and closes the bundles, that were last needed in that visit of the lobby or before.
+    /// </summary>
     public virtual void ClearResByMaxJumpNumber(int nJumpNum)
     {
         foreach (var (name, node) in mapRes)

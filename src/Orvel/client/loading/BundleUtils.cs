@@ -7,7 +7,9 @@ namespace Orvel;
 /// <summary>Opens bundles: the downloaded copy when there is one, else the one that came with the program.</summary>
 public static class BundleUtils
 {
-    /// <summary>The built-in copies have no ending.</summary>
+    /// <summary>
+    /// The folder of the bundles that come with the program. They are loaded by names without an ending.
+    /// </summary>
     public const string sBundleDirInResources = "Bundles/android/";
     const string Ending = ".bytes";
 

@@ -4,7 +4,7 @@ using static Orvel.PreloadResList;
 namespace Orvel;
 
 /// <summary>
-/// Finds out what has to be loaded for a scene and for those who will be in it. What no table knows is passed over.
+/// Collects the resources for a scene and for the characters in it. Whatever has no row in the tables is skipped.
 /// </summary>
 public static class GameModePreload
 {
@@ -46,7 +46,10 @@ public static class GameModePreload
         bool IsOn(string option) => options == null || options.SafeI(option, 1) == 1;
     }
 
-    /// <summary>Either the acts of summoned heroes, or all others.</summary>
+    /// <summary>
+    /// Adds the resources for acts of a class: for those of summoned heroes if bIsSummon is true, otherwise for all
+    /// others.
+    /// </summary>
     public static void PreloadActListByClass(PreloadResList reslst, int cls, bool bIsSummon)
     {
         if (PlayerActConfMgr.Instance.GetActGroup(cls) is not { } group)
@@ -129,7 +132,9 @@ public static class GameModePreload
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
     }
 
-    /// <summary>Adds the NPCs that the level logic of the last listed stage will send in.</summary>
+    /// <summary>
+    /// Adds the NPCs that the stage's level logic may send in. The stage is the last of the listed scene models.
+    /// </summary>
     internal static void PreloadSummoned(PreloadResList reslst)
     {
         if (reslst.lstSceneModel is not [.., var last] || SceneResMgr.Instance.GetSceneRes(last) is not { } stage)
@@ -180,7 +185,10 @@ public static class GameModePreload
                 Add(reslst.lstEffect, effect.eff);
     }
 
-    /// <summary>Loads a list inside this call, for scripts that have no loading scene.</summary>
+    /// <summary>
+    /// Loads a list inside this call, for scripts that have no loading scene. The lists of weapons, clips and sound
+    /// files are ignored.
+    /// </summary>
     public static void PerformPreloadLoadImmediate(PreloadResList reslst)
     {
         foreach (string name in reslst.lstAudioEv)

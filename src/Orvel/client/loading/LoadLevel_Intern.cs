@@ -4,7 +4,9 @@ using static Orvel.PlayerResMgr;
 
 namespace Orvel;
 
-/// <summary>The preload of a scene, over as many frames as it takes. What cannot be loaded is passed over.</summary>
+/// <summary>
+/// Loads the resources for a scene, over as many frames as it takes. What cannot be loaded is skipped.
+/// </summary>
 public sealed class LoadLevel_Intern
 {
     public delegate void CBLoadDone();
@@ -23,20 +25,21 @@ public sealed class LoadLevel_Intern
 
     enum Pace
     {
-        /// <summary>Loads in the background, and waits only for what is not there yet.</summary>
+        /// <summary>Loads in the background. Resources that are already loaded take no frame.</summary>
         WhileLoading,
 
-        /// <summary>Loads in the background; what is there already costs a frame too.</summary>
+        /// <summary>Loads in the background. Resources that are already loaded take a frame, too.</summary>
         FrameEach,
 
-        /// <summary>Loads on the spot, one a frame.</summary>
+        /// <summary>Loads at most one resource a frame, and not in the background.</summary>
         AtOnceFrameEach,
     }
 
     const int ClassesPerFrame = 8;
 
     /// <summary>
-    /// Classes that scripts use in battles, besides those that they reach through the battle itself and through these.
+    /// Classes that scripts use in battles. Those that can be reached through the members of these, or of the battle,
+    /// need not be listed.
     /// </summary>
     static readonly Type[] battleClasses =
     [
@@ -66,7 +69,7 @@ public sealed class LoadLevel_Intern
 
     static readonly HashSet<Type> preparedBattles = [];
 
-    /// <summary>Too small to be seen, but drawn.</summary>
+    /// <summary>The scale of effects that are drawn in advance: too small to be seen.</summary>
     static readonly Vector3 tiny = new(0.0001f);
 
     public CBLoadDone? cbLoadDone;
@@ -98,7 +101,7 @@ public sealed class LoadLevel_Intern
                 yield return wait;
 
         Begin(PROG_AUDIO_START, "加载音效");
-        // Before the sounds, because the NPCs that the stage sends in have some, too.
+        // Comes before the sounds, because it adds those of the NPCs that the stage sends in.
         GameModePreload.PreloadSummoned(reslst);
         GameModePreload.LoadSounds(reslst);
 
@@ -170,8 +173,8 @@ public sealed class LoadLevel_Intern
     }
 
     /// <summary>
-    /// Uses in advance what is compiled at its first use, which would hold up the battle. Does so once for each kind of
-    /// battle.
+    /// Prepares the classes that scripts use, and lists of structs: compiling them at their first use would hold up the
+    /// battle. Does so once for each kind of battle.
     /// </summary>
     static IEnumerable<Wait> PrepareFirstUses(Battle battle)
     {
@@ -223,7 +226,7 @@ public sealed class LoadLevel_Intern
         }
     }
 
-    /// <summary>Draws each effect once, so that its first real use does not stall the battle.</summary>
+    /// <summary>Draws effects in advance, so that their first real use does not stall the battle.</summary>
     IEnumerable<Wait> ShowEffects(List<string> names)
     {
         var drawn = new List<Node>();

@@ -5,7 +5,7 @@ namespace Orvel;
 /// <summary>Loads what every later screen needs: the base bundles, the translations and the scripts.</summary>
 public static class LoginLoad
 {
-    /// <summary>These bundles stay open for the whole run.</summary>
+    /// <summary>Loads the base bundles, which stay open for the whole run.</summary>
     public static void InitBaseBundleRes()
     {
         if (BundleUtils.BundleFromFile("ui/uibase.bytes", false) is { } ui)
@@ -35,7 +35,7 @@ public static class LoginLoad
     }
 
     /// <summary>
-    /// Runs the scripts. An error of theirs is logged, and the login goes on: its screen can at least say so.
+    /// Runs the scripts. An error is logged and the login goes on, so that its screen can say that something is wrong.
     /// </summary>
     public static void LoadScript()
     {

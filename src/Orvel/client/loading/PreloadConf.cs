@@ -2,9 +2,7 @@ using static Orvel.PreloadResList;
 
 namespace Orvel;
 
-/// <summary>
-/// Further resources to load, written by hand for scenes, heroes, characters, items and every battle.
-/// </summary>
+/// <summary>Further resources to load, written by hand for scenes, heroes, NPCs, items and every battle.</summary>
 public sealed class PreloadConf : Singleton<PreloadConf>
 {
     public const int RESTYPE_EFF = 1;
@@ -20,7 +18,7 @@ public sealed class PreloadConf : Singleton<PreloadConf>
 
     public readonly record struct ResPreloadLine(int nResType, string? sRes);
 
-    /// <summary>In the order in which a line is tested.</summary>
+    /// <summary>How a line begins, for each type of resource.</summary>
     static readonly (string Key, int Type)[] keys =
     [
         ("eff=", RESTYPE_EFF),
@@ -31,12 +29,14 @@ public sealed class PreloadConf : Singleton<PreloadConf>
         ("audio=", RESTYPE_AUDIO),
     ];
 
-    /// <summary>By offset plus number; the group of every battle has 0.</summary>
+    /// <summary>
+    /// The groups, by one of the offsets above plus the number of the item, hero, NPC or scene. The group for every
+    /// battle has the key 0.
+    /// </summary>
     readonly Dictionary<int, List<ResPreloadLine>> mapPubEff = [];
 
     /// <summary>
-    /// The groups that are being applied. Their lines name heroes and characters, whose own groups may lead back to
-    /// them.
+    /// The groups that are being applied. Their lines name heroes and NPCs, whose own groups may lead back to them.
     /// </summary>
     readonly HashSet<int> applying = [];
 

@@ -37,7 +37,9 @@ public sealed class PreloadResList
         lstAnmClip.Add(clip);
     }
 
-    /// <summary>A script may have taken clips out since.</summary>
+    /// <summary>
+    /// Whether the clip is still in the list, from which scripts may remove clips. Looks at its old index first.
+    /// </summary>
     bool IsListed(AnmGroupAndAnmName clip, int place) =>
         (place < lstAnmClip.Count && lstAnmClip[place] == clip) || lstAnmClip.Contains(clip);
 

@@ -70,7 +70,9 @@ public sealed class SceneLoadLevelConf
                 );
     }
 
-    /// <summary>A tip for the player's level. The clock decides which one, by their weights.</summary>
+    /// <summary>
+    /// A tip for the player's level, picked by how long the program has run. A greater weight makes a tip more likely.
+    /// </summary>
     public string GetRandomMsg()
     {
         if (_GetGroup() is not { } group)

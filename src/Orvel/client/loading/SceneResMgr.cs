@@ -12,7 +12,7 @@ public sealed class SceneResMgr
     readonly Dictionary<string, Bundle> mapBundle = [];
     readonly Dictionary<string, Node> mapScenePrefab = [];
 
-    /// <summary>Held for the whole run.</summary>
+    /// <summary>All assets of the base bundle, which stay loaded for the whole run.</summary>
     readonly List<EngineObject> arBaseRes = [];
 
     static SceneResMgr() => StaticState.Register(() => s_Instance = null);

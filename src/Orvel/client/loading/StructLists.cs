@@ -4,13 +4,13 @@ namespace Orvel;
 
 /// <summary>
 /// Compiles lists of the client's own structs in advance. No assembly can hold their code: it is compiled at the first
-/// use of each, which would be the first hit of a battle.
+/// use of each, which would otherwise be in the middle of a battle.
 /// </summary>
 static class StructLists
 {
     const int ListsPerFrame = 16;
 
-    /// <summary>Uses a list of every struct for which some class has a field with such a list.</summary>
+    /// <summary>Finds the structs that the client's classes keep in lists, and uses a list of each once.</summary>
     public static IEnumerable<Wait> Compile()
     {
         MethodInfo use = typeof(StructLists).GetMethod(nameof(Use), BindingFlags.NonPublic | BindingFlags.Static)!;

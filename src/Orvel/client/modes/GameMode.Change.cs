@@ -5,7 +5,7 @@ public partial class GameMode
 {
     const float FadeTime = 0.4f;
 
-    /// <summary>The server has moved the player to another scene.</summary>
+    /// <summary>The server has moved the player to another scene: changes to its mode.</summary>
     public virtual void OnRecvChangeSceneByVariable(GameVariable gvar) =>
         ChangeModeAndScene(
             new() { lSceneId = gvar.src.Val64, mSceneConf = SceneConfMgr.Instance.GetSceneConf(gvar.src.Val32) }
@@ -27,7 +27,7 @@ public partial class GameMode
             fade.Get<UILuaNode>()?.OnEvent("FadeIn");
             yield return Wait.Seconds(FadeTime);
         }
-        // The player may have logged out under the fade.
+        // The player may have logged out during the fade.
         if (!stay.IsOver)
             ScriptMgr.Instance.ScriptStaticCall("ClientLua.CreateGameMode", ScriptUtils.GetParams1(gsp));
     }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What the mode itself shows: effects that belong to nobody, shakes, slow motion, loose weapons.
+// What the mode itself shows: effects that belong to no character, camera shakes, slow motion, weapons.
 public partial class GameMode
 {
     public void CamShake(float x, float y, float z, float time) =>
@@ -8,7 +8,7 @@ public partial class GameMode
 
     public void CamSlowMotion(float rate, float time) => mSlowMotion.SetSlowMotionSimple(time, rate, false);
 
-    /// <summary>Makes the root of all public effects, or takes over that of another mode.</summary>
+    /// <summary>Takes over the container of public effects that is already in the scene, or makes one.</summary>
     public void _EnsurePubEffectRoot()
     {
         if (mPubEffContainer.IsAlive())
@@ -22,8 +22,8 @@ public partial class GameMode
         SpawnPubEffectRotOrFace(sRes, pos, nFace, Quaternion.Identity);
 
     /// <summary>
-    /// Shows an effect. One of that name that has ended is used again, before a new one is made. The face counts if it
-    /// is not 0, else the rotation.
+    /// Shows an effect that belongs to no character. An ended one of that name is used again, if there is one. The
+    /// effect's direction is nFace or, if that is 0, rot.
     /// </summary>
     public Node? SpawnPubEffectRotOrFace(string sRes, Vector3 pos, float nFace, Quaternion rot)
     {
@@ -49,7 +49,9 @@ public partial class GameMode
         return go;
     }
 
-    /// <summary>Ends all effects of that name.</summary>
+    /// <summary>
+    /// Has all public effects of that name end at their next step. False if there is no container for them.
+    /// </summary>
     public virtual bool RemovePubEffect(string sRes)
     {
         if (!mPubEffContainer.IsAlive())

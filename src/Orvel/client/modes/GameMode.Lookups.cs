@@ -10,9 +10,7 @@ public partial class GameMode
 
     public GameScene? GetScene() => mGameScene;
 
-    /// <summary>
-    /// The character with that id. Null also when the first player with that id has no character yet.
-    /// </summary>
+    /// <summary>The first character with that id; null if there is none, or if it has not been built yet.</summary>
     public virtual PlayerObj? GetPlayerByID(long id)
     {
         if (mPlayerManager is not { } roster)
@@ -102,7 +100,9 @@ public partial class GameMode
         }
     }
 
-    /// <summary>Gives variables to the character or scene object with that number.</summary>
+    /// <summary>
+    /// Gives variables to the character with that id or, if there is none, to the scene object with that serial.
+    /// </summary>
     public void SetEntityWithVars(int sn, FunctionParamSet? fps) =>
         (GetPlayerByID(sn) ?? GetSceneObjBySerial(sn))?.mFps.MergeFrom(fps);
 
@@ -121,8 +121,8 @@ public partial class GameMode
     public virtual void TeleportSection(int nRegion) => nFocusSectionIndex = nRegion;
 
     /// <summary>
-    /// With "p", cx and cz are a position on the ground. Otherwise they are percentages of the focused section, and may
-    /// also lie beyond it.
+    /// A position on the ground. If sPosType is "p", it is (cx, cz). Otherwise cx and cz are percentages of the focused
+    /// section's width and depth, and may also be below 0 or above 100.
     /// </summary>
     public Vector3 GetSpawnPoint(string? sPosType, float cx, float cz)
     {

@@ -43,8 +43,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public float fCharacterGroundFriction = 20;
 
     /// <summary>
-    /// Also makes the scene, by calling <see cref="ConstructScene"/>: the derived mode's own constructor has not run by
-    /// then.
+    /// Calls <see cref="ConstructScene"/> to make the scene, before the derived class's own constructor has run.
     /// </summary>
     public GameMode(GameModeStartParam? gsp)
     {
@@ -74,15 +73,13 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     public LuaTable? mLuaClass => mScrObj?.GetTable();
 
-    /// <summary>
-    /// Whether another mode has replaced this one. Code that is still inside a step of this one should return then.
-    /// </summary>
+    /// <summary>Whether the mode is over. Code that is still inside one of its steps should return then.</summary>
     public bool IsReleased { get; protected set; }
 
     /// <summary>Makes the mode's scene; may rely on nothing but the start parameters.</summary>
     public virtual void ConstructScene() { }
 
-    /// <summary>Right after the mode has become the current one.</summary>
+    /// <summary>Starts the mode. A battle calls it again for each further stage.</summary>
     public virtual void GameModeInit()
     {
         PlayerBuildNotifier.Instance.RegisterListener(this);
@@ -116,7 +113,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     /// <summary>What the loading scene has to load for this mode.</summary>
     public virtual PreloadResList? GetPreloadRes() => new();
 
-    /// <summary>Asked each frame once all is loaded: may the loading scene end?</summary>
+    /// <summary>Whether the loading scene may end. Asked every frame after everything is loaded.</summary>
     public virtual bool LoadLevelCompleteCheck() => true;
 
     public virtual void OnPlayerComplete(Player player) { }
@@ -124,8 +121,8 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public virtual void OnPlayerBornOK(PlayerObj plo) { }
 
     /// <summary>
-    /// The game's step. Any call that reaches a script may replace the mode; the rest of the step then belongs to
-    /// nobody.
+    /// A step of the mode. Any call that reaches a script may replace the mode: check <see cref="IsReleased"/> after
+    /// it, and skip the rest.
     /// </summary>
     public virtual void OnUpdate()
     {
@@ -156,7 +153,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     public virtual void OnLateUpdate() => mPlayerManager?.OnLateUpdate();
 
-    /// <summary>In a battle sounds are heard from where the camera looks.</summary>
+    /// <summary>In a battle, sounds are heard at the point at which the camera looks.</summary>
     protected void _UpdateAudioListenerPos()
     {
         if (mPlayerManager == null || GameAudioPlayer.GetCurrent()?.mAudListener is not { } listener)
@@ -166,7 +163,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
             listener.Node.Position = director.vLookTarget;
     }
 
-    /// <summary>Another mode replaces this one; Release follows.</summary>
+    /// <summary>Called before <see cref="Release"/>, when another mode, or none, takes over.</summary>
     public virtual void OnModeExit(GameMode? newMode) { }
 
     public virtual void Release()
@@ -188,7 +185,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     void ReleaseScene()
     {
         mGameScene?.OnExit();
-        // A released object takes itself out of the list.
+        // A copy of the list, because a released object removes itself from it.
         foreach (var thing in lstSceneObj.FindAll(static thing => thing.IsAlive()))
         {
             thing.ReleaseEntity();

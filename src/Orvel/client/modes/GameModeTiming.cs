@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed class GameModeTiming
 {
     /// <summary>
-    /// The factor on the frame's time: 1 as a rule, 0 while the battle is paused, and another one in slow motion.
+    /// The factor on the frame's time: 0 while the battle is paused, the rate of a slow motion while one runs,
+    /// otherwise 1.
     /// </summary>
     public float fOverallTimeScale = 1;
     public float _VisualDeltaTimeSet;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A mode's scene: it loads the engine scene and builds the stage in it; in the data tree it stands for the server's
-/// scene.
+/// A mode's scene. It loads the engine scene, and builds the stage in it. In the data tree it is the node of the
+/// server's scene.
 /// </summary>
 public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 {
@@ -16,7 +16,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     public Node? goSceneZoneRoot { get; set; }
     public Node? goForegroundRoot { get; set; }
 
-    /// <summary>The parent of all characters.</summary>
+    /// <summary>The parent of all characters for which no other parent is given.</summary>
     public Node? trPlayerRoot { get; set; }
     public Node? goGroupAIRoot { get; set; }
     public SceneSections? mSections { get; set; }
@@ -141,7 +141,10 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
         return found;
     }
 
-    /// <summary>The first or second of the values that a script function gives for the number.</summary>
+    /// <summary>
+    /// Calls a script function with the number, and returns the first (idx 0) or second (idx 1) of its results. 0 if it
+    /// returns fewer than two.
+    /// </summary>
     public int GetGuildDungeonData(string method, int nParam, int idx)
     {
         if (idx is not (0 or 1))
@@ -163,7 +166,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 
     public override int GetNodeIdx() => mOwner?.SceneIdx ?? 0;
 
-    /// <summary>Unpacks a user who arrives in this scene, but does not keep him.</summary>
+    /// <summary>Unpacks the data of a user who is added to this scene. The scene does not keep him.</summary>
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {
         if (subnode is not GameUser user || mOwner == null)

@@ -12,7 +12,9 @@ public class Lobby : GameMode
     public UILobby? uilobby;
     public bool bSceneBuiltAlready;
 
-    /// <summary>Why the player is back so soon; shown once the lobby stands.</summary>
+    /// <summary>
+    /// The error that has brought the player back here, shown once the lobby is built; empty if there was none.
+    /// </summary>
     internal string sEntryError = "";
 
     static Lobby() => StaticState.Register(() => nEnterLobbyTimes = 0);
@@ -51,8 +53,8 @@ public class Lobby : GameMode
     }
 
     /// <summary>
-    /// Notifies the script, but only once the scene is complete. Characters that were built before are built again
-    /// then.
+    /// Notifies the script, but only after the scene is complete. Characters that were built before are then built
+    /// again, so none is missed.
     /// </summary>
     public override void OnPlayerComplete(Player player)
     {
@@ -75,7 +77,7 @@ public class Lobby : GameMode
         uilobby = null;
         mLogicRun?.ReleaseAll();
         mLogicRun = null;
-        // The script's table holds the lobby in turn: neither collector could free the pair.
+        // The script's table refers back to the lobby: neither garbage collector could free such a cycle.
         mScrObj?.Release();
         mScrObj = null;
     }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The scene "LobbyHome"; it comes without a loading scene.</summary>
+/// <summary>The scene "LobbyHome", which is loaded without a loading scene.</summary>
 public sealed class LobbyScene : GameScene
 {
     public enum ePlayerModelNumType
@@ -11,7 +11,7 @@ public sealed class LobbyScene : GameScene
         many,
     }
 
-    /// <summary>How many character models there may be, by kind of device.</summary>
+    /// <summary>The number of character models for each <see cref="ePlayerModelNumType"/>.</summary>
     public int[] arModelNumForType = [3, 5, 10, 15];
     public int nMaxPlayerModel = 10;
 

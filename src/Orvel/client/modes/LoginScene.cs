@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The scene "Login". It is not loaded here: the code that makes the mode does that, too.</summary>
+/// <summary>
+/// The scene "Login". It does not load its engine scene itself: <see cref="Client.ShowLogin"/> does.
+/// </summary>
 public sealed class LoginScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
     public override string GetVornSceneName() => "Login";

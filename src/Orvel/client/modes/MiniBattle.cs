@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A preview battle that scripts make inside whatever scene there is. They run its GameModeInit before they step it.
+/// A preview battle that scripts run inside the scene that is already there. Call <see cref="GameModeInit"/> first,
+/// then <see cref="OnUpdate"/> every frame.
 /// </summary>
 public sealed class MiniBattle : Battle
 {
@@ -28,11 +29,12 @@ public sealed class MiniBattle : Battle
         _Instance = null;
         ended?.Clear();
         if (ended != GameContext.mCurGameMode)
-            ended?.EndScripts(); // the current mode still needs them
+            ended?.EndScripts(); // a preview that is the current mode keeps them until it is replaced
     }
 
     /// <summary>
-    /// Notifiers that still know an ended preview would keep it in memory, and notify its scripts of later battles.
+    /// Ends the scripts, and removes the preview from the notifiers. These would keep it in memory, and notify its
+    /// scripts of later battles.
     /// </summary>
     void EndScripts()
     {
@@ -47,8 +49,8 @@ public sealed class MiniBattle : Battle
     public void AddRefTempPlayer(Player pl) => lstTempPlayer.Add(pl);
 
     /// <summary>
-    /// Nothing starts the preview, so it runs from the beginning. If it was the current mode before, it was released,
-    /// and is used again.
+    /// Has the preview run at once, because nothing starts it later. If it was the current mode before, it was
+    /// released, and is now used again.
     /// </summary>
     public override void GameModeInit()
     {
@@ -57,7 +59,7 @@ public sealed class MiniBattle : Battle
         mState = (int)State.run;
     }
 
-    /// <summary>All modes share the public effects, and a lobby or battle around this one steps them itself.</summary>
+    /// <summary>Whether another mode, the current one, steps the public effects, which all modes share.</summary>
     bool AreEffectsStepped => GameContext.mCurGameMode != this && GameContext.mCurGameMode is Lobby or Battle;
 
     public override void OnUpdate()

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A scene that loads and builds nothing: the preview battle is a guest in somebody else's.</summary>
+/// <summary>
+/// The scene of a preview battle. It loads and builds nothing, because the preview runs in a scene that is already
+/// there.
+/// </summary>
 public sealed class MiniBattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
     public override void LogicFramePreUpdate() { }

@@ -4,8 +4,8 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>
-/// Brings the downloaded files up to date: reads the patch list, deletes what it names, and fetches what is missing or
-/// changed, one file at a time.
+/// Brings the downloaded files up to date. Reads the patch list, deletes the files that it lists for deletion, and
+/// downloads those that are missing or changed, one at a time.
 /// </summary>
 public sealed class ResUpdate : Component
 {
@@ -19,7 +19,7 @@ public sealed class ResUpdate : Component
     public static ResUpdate? Cur;
     public static HttpCall? curDLWebReq;
 
-    /// <summary>Time-outs in seconds, and numbers of retries, which nothing uses yet.</summary>
+    /// <summary>Time-outs in seconds, and numbers of retries. Nothing uses the retries yet.</summary>
     public static int nPatchXmlTimeOut;
     public static int nPatchXmlRetry;
     public static int nDownloadBytesTimeOut;
@@ -40,7 +40,7 @@ public sealed class ResUpdate : Component
     /// <summary>Bytes to download.</summary>
     public long lLength { get; private set; }
 
-    /// <summary>Percent.</summary>
+    /// <summary>How far the update is, in percent.</summary>
     public int progress { get; private set; }
     public string sCurFileName { get; private set; } = "";
     public int nTotalUpdateFileCount { get; private set; }
@@ -80,7 +80,9 @@ public sealed class ResUpdate : Component
 
     public int GetProgress() => progress;
 
-    /// <summary>The file that is on its way, and how much of it has come.</summary>
+    /// <summary>
+    /// The name of the file that is being downloaded, and its progress in percent. False if there is none.
+    /// </summary>
     public bool GetFileProgress(out int prog, out string sFile)
     {
         prog = curDLWebReq != null ? Num.Round(curDLWebReq.Progress * 100) : 0;
@@ -104,7 +106,7 @@ public sealed class ResUpdate : Component
 
     IEnumerator<Wait> crGetUpdateInfo()
     {
-        // An installation without a server for patches misses nothing.
+        // Without a server for patches there is nothing to update, and that is no error.
         if (AppConfig.GetUpdateWWW() == "")
             yield break;
 
@@ -134,14 +136,17 @@ public sealed class ResUpdate : Component
         sResult!.sError = "无法获取";
     }
 
-    /// <summary>The list says which files are genuine, so nobody on the way may change it.</summary>
+    /// <summary>
+    /// Whether the patch list may come from this address: over HTTPS, or from this machine. The list says which files
+    /// are genuine, so nobody on the way may change it.
+    /// </summary>
     static bool IsTrusted(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var uri)
         && (uri.Scheme == Uri.UriSchemeHttps || uri is { Scheme: "http", IsLoopback: true });
 
     /// <summary>
-    /// Of a list that is no XML, nothing is done. At a length that is no number the reading ends: the files before it
-    /// are updated, but nothing is deleted.
+    /// Reads the patch list. If it is not valid XML, nothing is updated. If the length of a file to download is not a
+    /// number, the files before it are updated, but nothing is deleted.
     /// </summary>
     public void ParseVersionFileFromString(string? src)
     {
@@ -219,7 +224,7 @@ public sealed class ResUpdate : Component
         Track(3, "热更完成");
     }
 
-    /// <summary>A file that failed is left for the next start.</summary>
+    /// <summary>Stores the file. A failed download is left for the next start.</summary>
     static void Finish(HttpCall call, UpdateResNode node)
     {
         if (call.Error == "")

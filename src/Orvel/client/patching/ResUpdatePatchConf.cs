@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The patch list as a document, for the tools that make one.</summary>
+/// <summary>The patch list as an object, which can be read from XML and written to it.</summary>
 public sealed class ResUpdatePatchConf
 {
     public readonly List<string> lstDel = [];

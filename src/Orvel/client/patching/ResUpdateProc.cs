@@ -2,10 +2,10 @@ using System.Security.Cryptography;
 
 namespace Orvel;
 
-/// <summary>Puts downloaded files in their place, when they are what the patch list names.</summary>
+/// <summary>Stores downloaded files whose contents match the hash in the patch list.</summary>
 public static class ResUpdateProc
 {
-    /// <summary>True when the file is on the disk. The request ends here.</summary>
+    /// <summary>Stores the file, and disposes of the request. False if the file could not be stored.</summary>
     public static bool ProcResUpdate(HttpCall file, UpdateResNode node)
     {
         using (file)

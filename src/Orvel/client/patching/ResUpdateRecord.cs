@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What lies in the version's folder. Names of a patch list reach no other place.</summary>
+/// <summary>The downloaded files of this version. Names in a patch list cannot lead out of their folder.</summary>
 public sealed class ResUpdateRecord : Singleton<ResUpdateRecord>
 {
     /// <summary>Null, and a line in the log, for a name that leaves the folder.</summary>

@@ -3,13 +3,15 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Lets scripts use a map of the client in place, whose keys are of a kind that scripts don't have.</summary>
+/// <summary>Lets scripts use a dictionary of the client in place, and converts the keys that they pass.</summary>
 [Script("ScriptInterface.DictionaryWrapper")]
 public sealed class DictionaryWrapper
 {
     public IDictionary? mDict;
 
-    /// <summary>"int", "float" or "long"; anything else takes keys as they come.</summary>
+    /// <summary>
+    /// The type of the dictionary's keys: "int", "float" or "long". For any other text, keys are not converted.
+    /// </summary>
     public string sKeyType = "";
 
     public static DictionaryWrapper? Create(IDictionary? dict, string sKeyType) =>

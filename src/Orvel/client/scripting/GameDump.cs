@@ -8,7 +8,7 @@ public static class GameDump
 {
     public static string _Indent2String(int indent) => new('\t', indent);
 
-    /// <summary>A node, and its children one step further in.</summary>
+    /// <summary>Writes a node, and below it its children, indented by one more step.</summary>
     public static void DumpTreeNode(DataTreeNode? node, int indent, StringBuilder text)
     {
         if (node == null)
@@ -19,7 +19,7 @@ public static class GameDump
             DumpTreeNode(node.lstChild[i], indent + 1, text);
     }
 
-    /// <summary>A role, or a user with all that is known of one.</summary>
+    /// <summary>Writes a role, or a user with his records.</summary>
     public static void DumpNexus(DataTreeNexus? nexus, int indent, StringBuilder text)
     {
         if (nexus is GameRole role)

@@ -2,9 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>
-/// Gives scripts the client's modules by name; those of the client or the user are null while there is none.
-/// </summary>
+/// <summary>Gives scripts the client's modules by name; null for one that does not exist yet.</summary>
 [Script("ScriptInterface.GameModule")]
 public static class GameModule
 {

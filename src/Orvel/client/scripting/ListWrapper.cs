@@ -41,7 +41,10 @@ public sealed class ListWrapper
             mList.Add(Fit(other[i]));
     }
 
-    /// <summary>For searches: a value of another kind is no error there, it is just not found.</summary>
+    /// <summary>
+    /// For searches in lists of numbers: converts a number to the list's type. A value of another kind is left as it
+    /// is, so that it causes no error and is just not found.
+    /// </summary>
     object? FitNumber(object? v) => v is long or double && HoldsNumbers ? Fit(v) : v;
 
     bool HoldsNumbers => Count > 0 && mList![0] is ValueType and IConvertible and not bool;

@@ -37,7 +37,7 @@ public sealed class PlayerList
 
     public PlayerObj? GetByID(long id) => lstPlayers.Find(pl => pl.GetID() == id);
 
-    // The filters make a new list: code that took the old one before keeps all that was in it.
+    // The filters replace the list instead of changing it, for code that still uses the old one.
     public void FilterByNPCGroup(int group) => lstPlayers = lstPlayers.FindAll(pl => pl.GroupID == group);
 
     public void FilterByX(float min, float max) =>

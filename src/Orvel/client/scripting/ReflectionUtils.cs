@@ -44,7 +44,7 @@ public static class ReflectionUtils
     public static void TypeSetMember(Type? type, string sName, object? v) =>
         Write(Field(type, sName, Any | BindingFlags.Static), null, v);
 
-    /// <summary>An array, a list or a script's table as arguments; anything else gives none.</summary>
+    /// <summary>Makes arguments of an array, a list or a script's table. Anything else gives none.</summary>
     public static object?[] AutoConvertObjectArrayParams(object? oParams)
     {
         switch (oParams)
@@ -79,7 +79,7 @@ public static class ReflectionUtils
         return methods[0].Invoke(o, BindingFlags.DoNotWrapExceptions, null, args, null);
     }
 
-    /// <summary>Does nothing to what cannot be written.</summary>
+    /// <summary>Does nothing if the member is missing or cannot be written.</summary>
     static void Write(MemberInfo? member, object? o, object? v)
     {
         if (member is FieldInfo field)
@@ -100,7 +100,7 @@ public static class ReflectionUtils
             ? property.GetValue(o, BindingFlags.DoNotWrapExceptions, null, null, null)
             : (member as FieldInfo)?.GetValue(o);
 
-    /// <summary>The field of that name, else the property: which of the two a class has is its own affair.</summary>
+    /// <summary>The field or property of that name. Scripts need not know which of the two it is.</summary>
     static MemberInfo? Field(Type? type, string sName, BindingFlags flags)
     {
         flags |= BindingFlags.DeclaredOnly;
@@ -138,7 +138,10 @@ public static class ReflectionUtils
         return found;
     }
 
-    /// <summary>The mark on a property also covers its accessors and the field behind it.</summary>
+    /// <summary>
+    /// Whether scripts must not use the member. The mark on a property also covers its accessors and the field behind
+    /// it.
+    /// </summary>
     static bool IsHidden(MemberInfo member) =>
         IsMarked(member)
         || member

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The current mode's scene for scripts; without one nothing happens.</summary>
+/// <summary>Lets scripts use the scene of the current mode: its model, effects, camera, ground and shadows.</summary>
 [Script("ScriptInterface.SceneScriptInterface")]
 public static class SceneScriptInterface
 {
@@ -85,7 +85,7 @@ public static class SceneScriptInterface
 
     public static EfOverlayRoot? GetEfOverlayRoot() => EfOverlayRoot.mCurRoot;
 
-    /// <summary>Without a duration the effect keeps its own.</summary>
+    /// <summary>If the duration is 0, the effect keeps its own.</summary>
     public static void PlayEfOverlay(string file, float speed, float duration)
     {
         if (EfOverlayRoot.mCurRoot?.StartEffect(file) is not { } overlay)

@@ -42,8 +42,8 @@ public static class ScriptContainers
     }
 
     /// <summary>
-    /// Converts a value to the element type of a list, array or map, as for any parameter. In a container that takes
-    /// any object, a number gets the type that a script's own number would have, so that the script finds it again.
+    /// Converts a value to the element type of a list, array or map, as for a parameter of that type. In a container of
+    /// any objects, numbers get the types that Lua's numbers have, so that scripts find them again.
     /// </summary>
     internal static object? Fit(object? value, ICollection container)
     {

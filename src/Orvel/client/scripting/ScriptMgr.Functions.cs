@@ -8,8 +8,8 @@ public sealed partial class ScriptMgr
     const int LongestKeyOnStack = 256;
 
     /// <summary>
-    /// By path, such as "Login.OnAuthOK", or by class and member. A member that was not found stays missing until the
-    /// scripts are loaded again.
+    /// Functions by path, such as "Login.OnAuthOK", or by class and member. A member that was not found is stored as
+    /// null, and not looked up again until the scripts are reloaded.
     /// </summary>
     readonly Dictionary<string, LuaFunction?> mapFunc = [];
 
@@ -62,7 +62,7 @@ public sealed partial class ScriptMgr
         if (so?.tbMeta is not { } members || string.IsNullOrEmpty(sName))
             return null;
 
-        // Members are called many times a frame: the key is put together without a new text.
+        // Members are called many times a frame, so the key is built without allocating a string.
         int length = so.sClassName.Length + 1 + sName.Length;
         Span<char> key = length <= LongestKeyOnStack ? stackalloc char[length] : new char[length];
         so.sClassName.CopyTo(key);

@@ -34,7 +34,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
 
     public LuaHost env => mLS;
 
-    /// <summary>Runs every script of the bundles, in name order, and starts the game's own.</summary>
+    /// <summary>Runs all scripts of the bundles, sorted by name within each bundle, then calls "Game.Start".</summary>
     public void LoadAssetBundle(List<Bundle?> lstAB)
     {
         LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Loading script ab:{lstAB.Count}");
@@ -57,7 +57,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     }
 
     /// <summary>
-    /// Loads nothing, and only starts the game's script: the client has no scripts outside of its bundles.
+    /// Runs no script files, and only calls "Game.Start": the client has no scripts outside of its bundles.
     /// </summary>
     public void LoadAllScripts()
     {
@@ -79,7 +79,9 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         return true;
     }
 
-    /// <summary>An error of "Game.Start" reaches the caller; the game's update is bound all the same.</summary>
+    /// <summary>
+    /// Calls "Game.Start", and looks up "Game.Update" even if that fails. The error then reaches the caller.
+    /// </summary>
     public void _FinishLoadingScript()
     {
         try
@@ -130,11 +132,12 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     public static void ScriptInternalMsg(string s) => LogMgr.Log(LogMgr.LOG_LUADEBUG, $"{s}:{Clock.Real}");
 
     /// <summary>
-    /// What fails in a frame fails in the next one too: each error is written once, with the calls that led to it.
+    /// Logs an error of a script, with the calls that led to it, only the first time: what fails in one frame fails in
+    /// the next one, too.
     /// </summary>
     internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, $"{e.Message}\n{e.Trace}".TrimEnd());
 
-    /// <summary>Where the environment's own lines go.</summary>
+    /// <summary>Writes what scripts print, and their warnings and errors, to the client's log.</summary>
     public sealed class ScriptLogger
     {
         public void LogDebug(string s) => LogMgr.Log(LogMgr.LOG_TEMP, s);

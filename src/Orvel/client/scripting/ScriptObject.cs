@@ -25,7 +25,9 @@ public class ScriptObject
 
     public ScriptObject(string sClass, object?[] arParams) => _Construct(sClass, arParams);
 
-    /// <summary>Calls the script's "new"; the entry "mt" of what it gives holds the members.</summary>
+    /// <summary>
+    /// Calls "new" of the script class. The entry "mt" of the table that it returns holds the members.
+    /// </summary>
     internal void _Construct(string sClass, object?[] arParams)
     {
         sClassName = sClass;

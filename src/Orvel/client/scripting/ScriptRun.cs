@@ -20,8 +20,7 @@ public class ScriptRun : ScriptObject
     public readonly List<DelayCallScript> qDelayCall = [];
 
     /// <summary>
-    /// The record of the last call that was made, to be used again: a script that polls makes delayed calls all the
-    /// time.
+    /// The record of a finished call, kept to be used again: a script that polls makes delayed calls all the time.
     /// </summary>
     DelayCallScript? spare;
 
@@ -33,7 +32,9 @@ public class ScriptRun : ScriptObject
     public ScriptRun(string sClass, object?[] arParams)
         : base(sClass, arParams) { }
 
-    /// <summary>Makes the instance with this object and the parameters; true when there is one.</summary>
+    /// <summary>
+    /// Makes the script's instance, and passes this object and the parameters to it. False if there is none.
+    /// </summary>
     public bool ContructAsBattleLogic(string sClass, FunctionParamSet? fps)
     {
         _Construct(sClass, ScriptUtils.GetParams2(this, fps));
@@ -105,7 +106,7 @@ public class ScriptRun : ScriptObject
         if (call.fDelay > 0)
             return;
 
-        call.nStatus = DCALL_CALLED; // first: whatever the call does, it comes once
+        call.nStatus = DCALL_CALLED; // set first, so that the call is made only once, whatever it does
         CallMember(call.sCall, ScriptUtils.GetParams1(call.param));
     }
 }

@@ -33,8 +33,8 @@ public static class UIScriptInterface
     public static void HideHUDMiniItem() => HUDInfo.Instance.HideUIMiniItem();
 
     /// <summary>
-    /// Shows a message box. Its answer calls the script object's member func, or without an object the global function
-    /// func. The data comes along as a parameter set.
+    /// Shows a message box. The answer is passed to func: a member of the script object or, without an object, a global
+    /// function. The data comes with it as a parameter set.
     /// </summary>
     public static void ShowMessageBox(string title, string msg, ScriptObject? sobj, string? func, object? data) =>
         UIMessageBox.ShowMessage(title, msg, sobj, func, data);
@@ -47,7 +47,7 @@ public static class UIScriptInterface
         return go;
     }
 
-    /// <summary>Level 0 stands among the forms, 1 and more among the modal ones.</summary>
+    /// <summary>Loads a form. Level 0 puts it among the normal forms, 1 and more among the modal ones.</summary>
     public static UIForm? LoadForm(string sBundle, string sRes, int nModalLevel)
     {
         if (LoadFromBundle(sBundle, sRes, nModalLevel < 1 ? AnchorForm : AnchorModal) is not { } go)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The acts, one text a group.</summary>
+/// <summary>The texts with the acts, one for each act group.</summary>
 public sealed class ConfAMgr() : ConfTextMgr("Config/Act/")
 {
     static ConfAMgr? _inst;

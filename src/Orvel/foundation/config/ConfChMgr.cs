@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The channel's texts, for the scripts.</summary>
+/// <summary>The texts with the sound events.</summary>
 public sealed class ConfChMgr() : ConfTextMgr("Config/ChannelConf/")
 {
     static ConfChMgr? _inst;

@@ -12,8 +12,7 @@ public abstract class ConfTextMgr(string folder)
     public string sConfigPathInResource { get; } = folder;
 
     /// <summary>
-    /// Holds all texts of the bundle, in its order, instead of the former ones. Without a bundle, because it is
-    /// damaged, nothing is held.
+    /// Replaces all texts by those of the bundle, in its order. Null, for a damaged bundle, leaves none.
     /// </summary>
     public void LoadAssetBundle(Bundle? bundle)
     {
@@ -40,9 +39,8 @@ public abstract class ConfTextMgr(string folder)
     public void UnloadConfigText(TextAsset asset) => lstTA.Remove(asset);
 
     /// <summary>
-    /// Parses the XML text of that name and no longer holds it. Null if there is no such text, or if it is malformed. A
-    /// malformed one is logged, and also shown to the player, after the words in <paramref name="shown"/>, if there are
-    /// any.
+    /// Removes the text of that name, and parses it as XML. Null if there is none, or if it is malformed. A malformed
+    /// text is logged and, unless <paramref name="shown"/> is empty, also shown to the player after those words.
     /// </summary>
     public XmlDocument? TakeXml(string name, string shown = "")
     {
@@ -60,13 +58,13 @@ public abstract class ConfTextMgr(string folder)
         return null;
     }
 
-    /// <summary>Takes out every text whose name has a match of the regular expression anywhere.</summary>
+    /// <summary>Removes all texts whose names contain a match of the regular expression.</summary>
     public void UnloadConfigTextByNameMatch(string pattern) =>
         lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));
 
     /// <summary>
-    /// Logs a read that comes before the bundle: readers read their texts only once, and would stay empty for the whole
-    /// run.
+    /// The texts. Logs a read that comes before the bundle: readers read their texts only once, and would stay empty
+    /// for the whole run.
     /// </summary>
     List<TextAsset> Held()
     {

@@ -18,7 +18,9 @@ public sealed class FunctionParamSet
 
     public void Parse(string? text) => ParseWSeperator(text, ';');
 
-    /// <summary>Adds the pairs of the text to what is held. Pieces without a name are skipped.</summary>
+    /// <summary>
+    /// Sets the values in the text. "a=" removes the name a, and a piece without a name or without "=" is skipped.
+    /// </summary>
     public void ParseWSeperator(string? text, char separator)
     {
         var rest = text.AsSpan();
@@ -60,7 +62,8 @@ public sealed class FunctionParamSet
     public object? Get(string name, object? def = null) => IndexOf(name) is >= 0 and var i ? lstParam[i].value : def;
 
     /// <summary>
-    /// The default stands for a missing name only: a value that is no such number throws a FormatException.
+    /// The default if the name is missing. Throws a <see cref="FormatException"/> if the value is not a number of this
+    /// type.
     /// </summary>
     public int GetI(string name, int def) =>
         IndexOf(name) is var i && i < 0 ? def
@@ -80,7 +83,7 @@ public sealed class FunctionParamSet
     public string GetS(string name) => IndexOf(name) is >= 0 and var i ? lstParam[i].ToString() : "";
 
     /// <summary>
-    /// For authored parameters read during play: a value that is no number is logged once and the default holds.
+    /// The default if the name is missing, or if the value is not a number of this type, which is logged once.
     /// </summary>
     public int SafeI(string name, int def) =>
         IndexOf(name) is var i && i < 0 ? def
@@ -133,7 +136,10 @@ public sealed class FunctionParamSet
         return set;
     }
 
-    /// <summary>Makes a set of a text or a Lua table; a set stays the same object, anything else gives none.</summary>
+    /// <summary>
+    /// Makes a set from a text or a Lua table, and returns a set as it is. Null for an empty text and for anything
+    /// else.
+    /// </summary>
     public static FunctionParamSet? AutoConvertFrom(object? from) =>
         from switch
         {

@@ -3,9 +3,9 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Keys and addresses of this installation. They stand in the content folder's "install.json", which the packer makes,
-/// and never in the source, the log or the reach of scripts. A missing one reads as empty, and nothing is sent to an
-/// empty address. Among them: bundle_key and bundle_vector (8 bytes each, as hexadecimal digits), link_number, log_key,
+/// Keys and addresses of this installation, from the content folder's "install.json", which the packer makes. Keep the
+/// keys out of the source, the log and the reach of scripts. A missing value reads as empty; send nothing to an empty
+/// address. Among them: bundle_key and bundle_vector (8 bytes each, as hexadecimal digits), link_number, log_key,
 /// log_url.
 /// </summary>
 [NotForScripts]
@@ -17,7 +17,9 @@ public static class InstallSettings
 
     static InstallSettings() => StaticState.Register(ofThisRun.Clear);
 
-    /// <summary>Sets a value for this run alone, such as the address of a server that was started with it.</summary>
+    /// <summary>
+    /// Sets a value for this run only, such as an address of the server that was started with the game.
+    /// </summary>
     public static void Set(string name, string value) => ofThisRun[name] = value;
 
     public static string Get(string name)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Reads values of a JSON text with defaults instead of failures.</summary>
+/// <summary>Reads JSON texts, and converts their values.</summary>
 public static class JsonUtils
 {
     public static JsonValue? ParseString(string? text)
@@ -19,11 +19,12 @@ public static class JsonUtils
         }
     }
 
-    /// <summary>Fails when the object has no such member.</summary>
+    /// <summary>Throws if the object has no such member.</summary>
     public static JsonValue? GetChildData(JsonValue? jd, string name) => jd?.Member(name);
 
     /// <summary>
-    /// The member as a plain value. An object is returned as a <see cref="JsonValue"/>, and an array gives 0.
+    /// The member as a plain value. An object is returned as a <see cref="JsonValue"/>, and an array gives 0. Throws if
+    /// there is no such member.
     /// </summary>
     public static object? GetChild(JsonValue? jd, string name) =>
         jd?.Member(name) switch

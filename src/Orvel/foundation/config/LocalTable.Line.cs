@@ -4,9 +4,9 @@ namespace Orvel;
 public sealed partial class LocalTable
 {
     /// <summary>
-    /// One row, with its cells exactly as they stand between the tabs. Only a cell that is read as text becomes a
-    /// string of its own. A missing or empty cell gives the default. So does one that is not of the kind that is asked
-    /// for, but it is also logged, once.
+    /// One row, with its cells exactly as they stand between the tabs. A cell becomes a string of its own only when it
+    /// is read as text. A number that is missing or malformed reads as the default; a malformed one is also logged,
+    /// once.
     /// </summary>
     public sealed class Line
     {
@@ -18,7 +18,7 @@ public sealed partial class LocalTable
         readonly int number;
         string?[]? cells;
 
-        /// <summary>The cells that have been complained of.</summary>
+        /// <summary>The cells whose faults have been logged.</summary>
         HashSet<int>? told;
 
         public Line(string text)
@@ -36,7 +36,7 @@ public sealed partial class LocalTable
 
         public IEnumerable<string> contents => text.Split('\t');
 
-        /// <summary>The first cell as a number, 0 when it is none.</summary>
+        /// <summary>The first cell as a number; 0 if it is not one.</summary>
         public int id => GetContentInt(0, 0);
         public int Count => ends.Length;
 

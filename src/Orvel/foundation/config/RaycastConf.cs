@@ -9,7 +9,7 @@ public struct RaycastConf
     public Vector3 vDir;
     public float fMaxDist;
 
-    /// <summary>The probe begins as far behind the owner as it reaches before it.</summary>
+    /// <summary>Whether the probe also covers the same distance behind the owner.</summary>
     public bool bDoubleDirection;
 
     public static RaycastConf ParseXml(XmlElement element) =>

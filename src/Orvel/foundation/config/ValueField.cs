@@ -41,7 +41,8 @@ public sealed class ValueField(int x, int y)
     }
 
     /// <summary>
-    /// Adds to a rectangle; its upper ends are excluded, and the last column and row are never reached.
+    /// Adds v to the cells from x1 to x2 and from y1 to y2, both upper ends excluded. The last column and the last row
+    /// of the grid are never changed.
     /// </summary>
     public void AddRect(int x1, int y1, int x2, int y2, float v)
     {

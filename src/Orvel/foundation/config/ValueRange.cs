@@ -21,7 +21,7 @@ public struct ValueRange
 
     public static ValueRange Parse(string text, float def) => Of(GameUtils.String2FloatList(text), def);
 
-    /// <summary>The default stands for an empty list.</summary>
+    /// <summary>Takes one number, or the lower and the upper end. An empty list gives the default.</summary>
     internal static ValueRange Of(float[] numbers, float def)
     {
         float first = numbers.Length > 0 ? numbers[0] : def;

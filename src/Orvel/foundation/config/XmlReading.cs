@@ -5,11 +5,12 @@ namespace Orvel;
 
 /// <summary>
 /// Typed attributes for the readers of configuration texts. A missing or empty attribute gives the default. A malformed
-/// one costs only itself: the default holds, and one log line names the text, the record and the attribute.
+/// number or colour does, too, and is logged with the names of the text, the record and the attribute. In a list of
+/// numbers, only the malformed pieces are replaced, by 0.
 /// </summary>
 public static class XmlReading
 {
-    /// <summary>An event at frame 0 would lie before the first step, so it moves here.</summary>
+    /// <summary>The earliest frame of an event. Some kinds of events would be missed at frame 0.</summary>
     const float EarliestFrame = 0.1f;
 
     /// <summary>True only for "1".</summary>
@@ -99,7 +100,7 @@ public static class XmlReading
     /// <summary>The first element of that name at any depth.</summary>
     public static XmlElement? Descendant(this XmlElement el, string name) => XmlUtils.XmlGetOneChildElement(el, name);
 
-    /// <summary>Reads the immediate children of that name, and leaves out those that read as null.</summary>
+    /// <summary>Reads the immediate children of that name, and skips those that read as null.</summary>
     public static T[] Children<T>(this XmlElement el, string name, Func<XmlElement, T?> read)
         where T : class => [.. XmlUtils.XmlGetImmChild(el, name).Select(read).OfType<T>()];
 
@@ -122,7 +123,7 @@ public static class XmlReading
             true
         );
 
-    /// <summary>The element, after those around it that have an id.</summary>
+    /// <summary>Names the element for the log, after those around it that have an id.</summary>
     static string Place(XmlElement el)
     {
         string place = Tag(el);

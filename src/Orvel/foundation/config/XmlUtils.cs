@@ -4,7 +4,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>
-/// Finds elements in documents. Configuration texts read their attributes with <see cref="XmlReading"/>.
+/// Finds elements in XML documents. To read the attributes of configuration texts, use <see cref="XmlReading"/>.
 /// </summary>
 public static class XmlUtils
 {

@@ -35,7 +35,7 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
             byte b = text[i];
             if (b >= 0x80)
             {
-                // Two bytes hold the values from 0x80 to 0xFF; anything else is not ours.
+                // Values from 0x80 to 0xFF take two bytes. Anything else was not written by this class.
                 if (b is not (0xC2 or 0xC3) || i + 1 == text.Length || (text[i + 1] & 0xC0) != 0x80)
                     throw new CryptographicException("no enciphered bundle");
 

@@ -35,7 +35,9 @@ public static class LocalFileUtils
         }
     }
 
-    /// <summary>Names the files of a folder in the way the other operations take them.</summary>
+    /// <summary>
+    /// The files of a folder, by the names that the other operations take. Null if the folder cannot be read.
+    /// </summary>
     public static string[]? ListFilesInDir(string local_path_in_persist_path)
     {
         try
@@ -65,7 +67,8 @@ public static class LocalFileUtils
         }
     }
 
-    // A name without its leading "/" lands beside the version folder. Saves and settings are out of reach.
+    // The name is appended to that of the version folder: without its leading "/" it names a file beside that folder.
+    // Saves and settings are out of reach.
     static string FullPath(string name)
     {
         string versionFolder = Path.GetFullPath(VornPlatformUtils.GetPersistPath());

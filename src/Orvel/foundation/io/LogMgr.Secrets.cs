@@ -10,7 +10,8 @@ public static partial class LogMgr
     private static partial Regex Secret();
 
     /// <summary>
-    /// Masks whatever lets others act as the player in an address or a JSON text: log lines may be sent away.
+    /// Masks the values of token, user_id, device_id and cdkey in an address or a JSON text: others could act as the
+    /// player with them, and log lines may be sent away.
     /// </summary>
     public static string HideSecrets(string text) => Secret().Replace(text, "$1$2***");
 }

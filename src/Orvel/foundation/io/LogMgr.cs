@@ -24,7 +24,7 @@ public static partial class LogMgr
     public const uint LOG_DEBUG = 2048;
     public const uint LOG_TEMP = 4096;
 
-    // Values of nLogOutType; any other means the console too.
+    // Values of nLogOutType. Any value that is not listed stands for the console.
     public const int LOGTARG_NONE = 0;
     public const int LOGTARG_FILE = 1;
     public const int LOGTARG_CONSOLE = 3;
@@ -217,7 +217,7 @@ public static partial class LogMgr
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Who logs must not fail for a full disk.
+            // A full disk must not make the caller fail.
             if (!fileFailed)
                 Report.Error($"the log file cannot be written: {e.Message}");
             fileFailed = true;

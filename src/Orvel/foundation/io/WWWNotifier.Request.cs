@@ -8,7 +8,7 @@ public static partial class WWWNotifier
         public string sURL = url;
         public string sTag = tag;
 
-        /// <summary>The transfer; none once it has been disposed of.</summary>
+        /// <summary>The transfer; null after it has been disposed of.</summary>
         public HttpCall? uweb;
         public FunctionParamSet? fps = options;
         public string? sSendContent = content;
@@ -27,13 +27,15 @@ public static partial class WWWNotifier
         internal bool BelongsToPlayer = UserSelf.Cur is { bLoadComplete: true };
         readonly PlayerStay stay = new();
 
-        /// <summary>Whether the player for whom it was made has left: the next one must not get the answer.</summary>
+        /// <summary>
+        /// Whether the player for whom the request was made has left. The next one must not get the answer.
+        /// </summary>
         internal bool IsOver => BelongsToPlayer && stay.IsOver;
 
         public bool IsDone => uweb?.IsDone ?? true;
         public string Error => uweb?.Error ?? "";
 
-        /// <summary>Readable while listeners are told, and later only with the option ManualDispose.</summary>
+        /// <summary>Can be read while listeners are notified, and later only with the option ManualDispose.</summary>
         public string RecvText => uweb?.Text ?? "";
         public bool ManualDispose => fps?.GetS("ManualDispose") == "1";
 

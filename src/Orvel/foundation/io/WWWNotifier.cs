@@ -8,14 +8,14 @@ namespace Orvel;
 /// </summary>
 public static partial class WWWNotifier
 {
-    /// <summary>Hears of every request; picks its own by their tags.</summary>
+    /// <summary>Gets the answers and failures of all requests, and recognises its own by their tags.</summary>
     public interface Listener
     {
         void OnWWWDone(WWWRequest req);
         void OnWWWError(WWWRequest req);
     }
 
-    /// <summary>Tells a script.</summary>
+    /// <summary>Passes the notifications on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnWWWDone(WWWRequest ev) => NotifyLua("OnWWWDone", ScriptUtils.GetParams1(ev));
@@ -28,7 +28,10 @@ public static partial class WWWNotifier
 
     public static readonly List<WWWRequest> lstReq = [];
 
-    /// <summary>Reported, but kept until somebody disposes of them by hand.</summary>
+    /// <summary>
+    /// Requests with the option ManualDispose that have been reported. They stay here until <see cref="ManualDispose"/>
+    /// is called.
+    /// </summary>
     public static readonly List<WWWRequest> lstReqFinished = [];
     public static readonly ListenerList<Listener> lstListener = new();
     static readonly List<WWWRequest> visiting = [];
@@ -158,7 +161,8 @@ public static partial class WWWNotifier
             req.Dispose();
     }
 
-    // A listener may log the player out. Those after it must not take the answer for one of the next player.
+    // A listener may log the player out. Those after it must then not get the answer, which they would take for one to
+    // the next player.
     static void _NotifyDone(WWWRequest req) =>
         lstListener.Tell(
             req,

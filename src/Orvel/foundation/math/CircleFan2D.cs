@@ -6,7 +6,7 @@ public sealed class CircleFan2D(Vector3 center, float radius, float front, float
     public Vector3 vCenter = center;
     public float fRadius = radius;
 
-    /// <summary>The face of the middle, in degrees.</summary>
+    /// <summary>The direction of the fan's middle in degrees, like a character's face.</summary>
     public float fAngleFront = front;
 
     /// <summary>The degrees on either side of the middle.</summary>

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Closes in on its target in steps of 25 ms, each taking the same share of what is left.</summary>
+/// <summary>
+/// Approaches its target in steps of 25 ms. Each step covers the same fraction of the remaining distance, and the last
+/// one all of it.
+/// </summary>
 public sealed class EaseOutFloat
 {
     const float StepSeconds = 0.025f;
@@ -11,7 +14,7 @@ public sealed class EaseOutFloat
     public int nSmoothDurationFrame = 10;
     public float fApproachFactor = 0.3f;
 
-    /// <summary>How many steps that many seconds have, at least one.</summary>
+    /// <summary>The number of steps in dt seconds, at least one.</summary>
     internal static int StepCount(float dt) => Math.Max(1, Num.Round(dt / StepSeconds));
 
     public void StartFresh(float v)

@@ -30,7 +30,10 @@ public class LinearFloat
 
     public void StartBySpeed(float v, float speed) => StartByTime(v, Duration(Distance(v), speed));
 
-    /// <summary>Seconds for a distance. Without a speed the move is as short as can be.</summary>
+    /// <summary>
+    /// The seconds that a move takes, at least <see cref="ShortestMove"/>. A speed of 0 or less gives the shortest
+    /// move.
+    /// </summary>
     internal static float Duration(float distance, float speed) =>
         speed > 0 ? MathF.Max(ShortestMove, distance / speed) : ShortestMove;
 

@@ -25,8 +25,8 @@ public sealed class RandomCached
     }
 
     /// <summary>
-    /// Fills the table; to begin a stream, call <see cref="Init"/>. This also seeds <see cref="Rng"/>, whose next
-    /// numbers follow from that seed.
+    /// Fills the table, but does not go back to its start: to begin a stream, call <see cref="Init"/>. This also seeds
+    /// <see cref="Rng"/>, whose next numbers follow from that seed.
     /// </summary>
     public void Gen(int seed)
     {
@@ -62,7 +62,8 @@ public sealed class RandomCached
         }
     }
 
-    // An empty range and a certain probability take no value from the stream. Keep it so, or all later results change.
+    // An empty range, or a probability of 0 or 1, takes no value from the stream. Keep it so, or all later results
+    // change.
     public float Range(float x, float y) => x == y ? x : x + (y - x) * value;
 
     /// <summary>From x up to y, y excluded.</summary>

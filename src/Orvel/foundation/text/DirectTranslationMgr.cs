@@ -8,7 +8,7 @@ public static class DirectTranslationMgr
 
     static DirectTranslationMgr() => StaticState.Register(() => mapTexts = new([]));
 
-    /// <summary>Replaces all rows. Of two rows with one source the first holds.</summary>
+    /// <summary>Replaces all rows. If several have the same source, the first one is used.</summary>
     public static void LoadFile(TextAsset? asset)
     {
         if (asset == null)

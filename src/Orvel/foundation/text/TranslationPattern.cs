@@ -25,7 +25,7 @@ sealed partial class TranslationPattern
 
     public int FixedLength => parts.Sum(part => part.Length);
 
-    /// <summary>Null for a source without placeholders, or with nothing else.</summary>
+    /// <summary>Null if the source has no placeholders, or consists of nothing else.</summary>
     public static TranslationPattern? Of(string source, string shown)
     {
         var pattern = new TranslationPattern(Place().Split(source), shown);
@@ -34,7 +34,9 @@ sealed partial class TranslationPattern
 
     public bool HasPart(string text) => parts.Contains(text);
 
-    /// <summary>The row's translation with the values that the text has; null when the text has another form.</summary>
+    /// <summary>
+    /// The row's translation, filled in with the values from the text. Null if the text does not match the source.
+    /// </summary>
     public string? Apply(string text, Func<string, string> translate)
     {
         if (ValuesIn(text) is not { } values)
@@ -47,7 +49,10 @@ sealed partial class TranslationPattern
             );
     }
 
-    /// <summary>Each value is as short as it can be, but not empty; the last takes the rest.</summary>
+    /// <summary>
+    /// The values in the text, or null if it does not match. Each value is as short as possible, but not empty; the
+    /// last takes the rest.
+    /// </summary>
     string[]? ValuesIn(string text)
     {
         int at = parts[0].Length;

@@ -7,21 +7,23 @@ namespace Orvel;
 [NotForScripts]
 public sealed partial class TranslationTable
 {
-    /// <summary>How deep filled-in values and pieces are searched in turn.</summary>
+    /// <summary>
+    /// How often a text may be divided into values or pieces, which are translated on their own and divided in turn.
+    /// </summary>
     const int DeepestSearch = 4;
 
-    /// <summary>What a text that has no row is cut into, the largest pieces first.</summary>
+    /// <summary>The ways to divide a text that has no row. The first one that yields a smaller piece is used.</summary>
     static readonly Regex[] cuts = [BetweenTagsAndLines(), BetweenGaps(), Words(), ChineseRuns()];
 
     readonly Dictionary<string, string> rows;
 
-    /// <summary>The rows with placeholders, those with the most text of their own first.</summary>
+    /// <summary>The rows with placeholders, sorted by the length of their other text, the longest first.</summary>
     readonly TranslationPattern[] patterns;
 
     public TranslationTable(Dictionary<string, string> bySource)
     {
         rows = new(bySource);
-        // A cell holds no line break: it is written as \n or |, which its reader may have replaced by now.
+        // Cells write line breaks as \n or |. Readers may have turned these into real ones before they look a text up.
         foreach (var (source, shown) in bySource)
             rows.TryAdd(WithLineBreaks(source), WithLineBreaks(shown));
         patterns =
@@ -42,7 +44,9 @@ public sealed partial class TranslationTable
         return false;
     }
 
-    /// <summary>The first placeholder like {1} that a translation has and its source has not; null for none.</summary>
+    /// <summary>
+    /// The first placeholder, such as {1}, that is in the translation but not in the source; null if there is none.
+    /// </summary>
     public static string? PlaceWithoutValue(string source, string shown) =>
         TranslationPattern
             .PlacesIn(shown)
@@ -51,13 +55,15 @@ public sealed partial class TranslationTable
             .FirstOrDefault();
 
     /// <summary>
-    /// The text to show. A row with {0}, {1} … also matches its source filled in, and the values are translated in
-    /// turn. A text that was put together is translated piece by piece; what has no row stays as it is.
+    /// The text to show. A row with placeholders such as {0} also matches its source with values filled in, which are
+    /// then translated, too. Otherwise the text is translated piece by piece, and pieces without a row stay as they
+    /// are.
     /// </summary>
     public string Translate(string text) => rows.Count == 0 ? text : Translate(text, DeepestSearch);
 
     /// <summary>
-    /// Whether the text stands between the placeholders of a row, as the pieces that a script joins do.
+    /// Whether the text is one of the fixed pieces of a row with placeholders. Scripts put texts together from such
+    /// pieces.
     /// </summary>
     public bool IsPartOfARow(string text) => Array.Exists(patterns, pattern => pattern.HasPart(text));
 

@@ -14,7 +14,7 @@ public sealed class WordFilterMgr : Singleton<WordFilterMgr>
         return false;
     }
 
-    /// <summary>Each listed word becomes one "*", in the order of the table.</summary>
+    /// <summary>Replaces each listed word by a single "*", in the order of the table.</summary>
     public string Filt(string? text)
     {
         text ??= "";
