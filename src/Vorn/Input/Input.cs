@@ -65,7 +65,7 @@ public static class Input
             int found = IndexOf(now.Fingers, finger.Id);
             if (finger.Phase == FingerPhase.Ended)
             {
-                fingers.RemoveAt(i); // the same number now means a new touch
+                fingers.RemoveAt(i); // a finger with the same id is a new touch
                 continue;
             }
             if (found < 0)

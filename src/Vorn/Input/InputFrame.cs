@@ -13,7 +13,7 @@ public sealed class InputFrame
     public string Typed = "";
     public HashSet<Key> Keys { get; } = [];
 
-    /// <summary>Fingers now on the glass; phases are formed by the engine.</summary>
+    /// <summary>The fingers now on the glass. The engine sets their phases.</summary>
     public List<Finger> Fingers { get; } = [];
 
     /// <summary>Nothing held, nothing typed; the mouse stays where it was.</summary>
