@@ -14,8 +14,8 @@ public sealed class TweenTransform : Tween
     Placement? ownStart;
 
     /// <summary>
-    /// The node from whose placement the move starts. If it is the tween's own node, the move starts from where that is
-    /// when it begins.
+    /// The node from whose placement the move starts. For the tween's own node, that is its placement when the move
+    /// begins.
     /// </summary>
     [Data]
     public Node? From { get; set; }

@@ -46,8 +46,8 @@ public abstract partial class Component
     internal Component? Origin;
 
     /// <summary>
-    /// Called when the node first becomes live, before <see cref="OnCreated"/> of all components that become live with
-    /// it. Called again when a copy is renewed.
+    /// Called before <see cref="OnCreated"/> of this component and of all that become live together with it. Called
+    /// again when a copy is renewed.
     /// </summary>
     internal virtual void GetReady() { }
 
@@ -59,7 +59,7 @@ public abstract partial class Component
 
     /// <summary>
     /// Called when a copy is renewed, before <see cref="OnRenewed"/> of any component. Resets what is running, such as
-    /// an animation, and drops what code has added, such as listeners.
+    /// an animation, and drops what code has added, such as the listeners of a tween.
     /// </summary>
     internal virtual void StartOver() { }
 
@@ -145,8 +145,8 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Called after the whole tree has been renewed. Skips a component that was never live: all its hooks are still to
-    /// come.
+    /// Called after the whole tree has been renewed. Calls <see cref="OnRenewed"/> only if <see cref="OnCreated"/> was
+    /// called before.
     /// </summary>
     internal void Renew()
     {

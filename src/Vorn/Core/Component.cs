@@ -44,8 +44,9 @@ public abstract partial class Component : EngineObject
     public void StopRoutines() => Node?.EndRoutines(this);
 
     /// <summary>
-    /// Called once, inside the call that first makes its node live. The fields from the template are set. Of nodes that
-    /// become live together, parents come before children, and all come before any <see cref="OnEnabled"/>.
+    /// Called once, inside the call that first makes its node live or that adds the component to a live node. The
+    /// fields from the template are set. Of nodes that become live together, parents come before children, and all come
+    /// before any <see cref="OnEnabled"/>.
     /// </summary>
     protected internal virtual void OnCreated() { }
 
@@ -61,8 +62,8 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnRenewed() { }
 
     /// <summary>
-    /// Called once before the first <see cref="OnStep"/>, and again after each <see cref="OnRenewed"/>. It never runs
-    /// inside the call that created the component.
+    /// Called once before the first <see cref="OnStep"/>, and again before the first one after <see cref="OnRenewed"/>.
+    /// It never runs inside the call that created the component.
     /// </summary>
     protected internal virtual void OnFirstStep() { }
 
@@ -72,7 +73,10 @@ public abstract partial class Component : EngineObject
     /// <summary>Every frame while it is live, after animation and particles and before drawing.</summary>
     protected internal virtual void OnLateStep() { }
 
-    /// <summary>Called each time the component stops being <see cref="IsLive"/>, also when it is destroyed.</summary>
+    /// <summary>
+    /// Called each time the component stops being <see cref="IsLive"/>, also just before <see cref="OnRemoved"/> when
+    /// it is destroyed.
+    /// </summary>
     protected internal virtual void OnDisabled() { }
 
     /// <summary>

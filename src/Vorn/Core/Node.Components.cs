@@ -69,7 +69,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Replaces the list's contents with all matches on this node and below, depth first.</summary>
+    /// <summary>Replaces the list's contents with the matches on this node and below, depth first.</summary>
     public void AllBelow<T>(List<T> into, bool inactive = false)
         where T : class
     {

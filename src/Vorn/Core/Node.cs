@@ -10,7 +10,8 @@ public sealed partial class Node : EngineObject
         : this(name, parent, dormant: false) { }
 
     /// <summary>
-    /// A dormant node without a parent is not added to the scene: its tree runs no hooks, as in a template.
+    /// A dormant node without a parent stays out of the scene, as a template does. Its tree runs no hooks until it is
+    /// added.
     /// </summary>
     internal Node(string name, Node? parent, bool dormant)
     {

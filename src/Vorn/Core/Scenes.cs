@@ -50,7 +50,7 @@ public static class Scenes
         return null;
     }
 
-    /// <summary>Replaces the list's contents with all matches in the whole scene.</summary>
+    /// <summary>Replaces the list's contents with the matches in the whole scene.</summary>
     public static void All<T>(List<T> into, bool inactive = false)
         where T : class
     {

@@ -12,8 +12,8 @@ public static class Assets
     public static Func<string, Bundle?>? OpenOther { get; set; }
 
     /// <summary>
-    /// Raised with the name of each file that is loaded while the frame waits. It shows which files a loading screen
-    /// should have loaded.
+    /// Raised with the name of each file that is loaded while the frame waits. Helps to find files that a loading
+    /// screen should have loaded.
     /// </summary>
     public static event Action<string>? Loading;
 

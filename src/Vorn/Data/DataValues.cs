@@ -99,7 +99,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         Report.Error($"{file.Place}: {(owner is null ? "" : owner.Path + ": ")}{string.Join('.', place)}: {what}");
 
     /// <summary>
-    /// Throws for a null in the data: whether null is allowed depends on the member, so callers check for it first.
+    /// Throws for a null in the data: whether null is allowed depends on the member, so callers that allow it check for
+    /// it first.
     /// </summary>
     object Read(JsonElement data, Type type, DataMember? member = null)
     {

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The frame's fingers, mouse and keys; positions in units of 1/1080 of the window height.</summary>
+/// <summary>The frame's fingers, mouse and keys; positions in units of 1/1080 of the picture's height.</summary>
 public static class Input
 {
     static InputFrame now = new();

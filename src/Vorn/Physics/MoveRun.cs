@@ -10,7 +10,9 @@ ref struct MoveRun
     const float Margin = 0.01f;
     const float Tiny = 1e-5f;
 
-    /// <summary>How many straight stretches one part of a move (up, along the ground or down) may have.</summary>
+    /// <summary>
+    /// The most straight stretches in one call of <see cref="GoUpright"/> or <see cref="Walk"/>.
+    /// </summary>
     const int Bends = 4;
 
     /// <summary>

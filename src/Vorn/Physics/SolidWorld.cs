@@ -58,8 +58,8 @@ sealed partial class SolidWorld
     }
 
     /// <summary>
-    /// Begins a query: notes what it wants, and brings the shapes of all live solids up to date. Null if there has
-    /// never been a solid.
+    /// Begins a query: notes what it wants, and brings the shapes of all live solids up to date. Null until the first
+    /// shape is made.
     /// </summary>
     DynamicTree? Tree(int mask, CapsuleMover? asking = null)
     {
