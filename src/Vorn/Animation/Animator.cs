@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Plays the states of a state table, one at a time. Keeps its state while its node is inactive.</summary>
+/// <summary>
+/// Plays the states of an <see cref="AnimatorStates"/> table. Deactivating its node does not reset it.
+/// </summary>
 public sealed class Animator : Component, IPosed
 {
     [Data]
@@ -38,14 +40,14 @@ public sealed class Animator : Component, IPosed
     double time;
     double timeBefore;
 
-    /// <summary>Events up to this time of the clip have been sent.</summary>
+    /// <summary>Events later than this time of the clip are still to be sent.</summary>
     double told;
 
     /// <summary>Seconds until <see cref="before"/> has faded out.</summary>
     float fade;
     float fadeLength;
 
-    /// <summary>The last frame in which <see cref="Advance"/> has moved it.</summary>
+    /// <summary>The last frame in which <see cref="Advance"/> moved the animation; -1 if it never did.</summary>
     int frameByHand = -1;
 
     /// <summary>
@@ -105,7 +107,8 @@ public sealed class Animator : Component, IPosed
     public bool IsBound => pose != null;
 
     /// <summary>
-    /// Has the next pose look up anew what the clips write to: for use after the tree below the node has changed.
+    /// Makes the next pose look up its clips' target nodes and components again. For use after the tree below the node
+    /// has changed.
     /// </summary>
     public void Bind()
     {

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The states that an animator can play; it begins with the first.</summary>
+/// <summary>The states that an <see cref="Animator"/> can play. The first is the initial state.</summary>
 public sealed class AnimatorStates : Asset
 {
     readonly List<AnimatorState> states = [];

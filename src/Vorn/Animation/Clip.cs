@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Tracks over time for nodes, component fields and material properties.</summary>
+/// <summary>An animation: values of nodes, components and materials over time, and events that call methods.</summary>
 public sealed class Clip : Asset
 {
     public Clip(string name, float length, float rate = 30f, ClipEnd end = ClipEnd.Hold)
@@ -22,8 +22,8 @@ public sealed class Clip : Asset
 
     /// <summary>
     /// Adds a track for the node at this path below the node that plays the clip ("" is that node itself). Each value
-    /// has the channels of its kind in order; a rotation is a quaternion. Between two keys the value is interpolated,
-    /// or stays as it is if the track steps.
+    /// holds the channels of its kind in order, such as x, y and z; a rotation is a quaternion. Between two keys values
+    /// are interpolated; with <paramref name="steps"/>, each is held until the next key.
     /// </summary>
     public void Add(
         string path,
@@ -42,7 +42,7 @@ public sealed class Clip : Asset
     }
 
     /// <summary>
-    /// Turns any time into one within the clip: a loop starts over at its end, another clip stays there.
+    /// Converts any time to one within the clip. If <paramref name="loop"/>, it wraps around; otherwise it is clamped.
     /// </summary>
     internal float Place(double time, bool loop)
     {
@@ -54,7 +54,9 @@ public sealed class Clip : Asset
         return (float)Math.Clamp(time, 0, Length);
     }
 
-    /// <summary>Sends the events that lie after the one time and up to the other.</summary>
+    /// <summary>
+    /// Sends the events later than <paramref name="after"/>, up to and including <paramref name="upTo"/>.
+    /// </summary>
     internal void SendEvents(double after, double upTo, bool loop, Node to)
     {
         if (Events.Length == 0 || upTo <= after)
@@ -66,7 +68,7 @@ public sealed class Clip : Asset
             return;
         }
 
-        // Of a jump over many rounds only the last two send events: nobody wants a hundred calls for a lost second.
+        // If the time has jumped over many loops, only the last two send events: a hang must not cause a hundred calls.
         double last = Math.Floor(upTo / Length);
         double first = Math.Max(Math.Floor(Math.Max(after, 0) / Length), last - 1);
         for (double round = first; round <= last; round++)

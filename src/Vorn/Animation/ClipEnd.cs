@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>What a clip does past its end: it stays there, starts over, or its state switches itself off.</summary>
+/// <summary>
+/// What a <see cref="ClipPlayer"/> does at the end of a clip: it holds the last pose, starts over, or stops the clip.
+/// An <see cref="Animator"/> goes by <see cref="AnimatorState.Loop"/> instead.
+/// </summary>
 public enum ClipEnd
 {
     Hold,

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Plays clips by name; their time runs, or code sets it. While live it writes the pose every frame, even if that did
-/// not change: code that turns bones on top of the pose relies on it.
+/// Plays clips by name; code may also set a clip's <see cref="ClipState.Time"/> itself. While live, it writes the pose
+/// every frame, even an unchanged one: code may turn bones on top of it, and these turns must not add up.
 /// </summary>
 public sealed class ClipPlayer : Component, IPosed
 {
@@ -21,7 +21,7 @@ public sealed class ClipPlayer : Component, IPosed
     readonly List<ClipState> states = [];
     Pose? pose;
 
-    /// <summary>How many of <see cref="Clips"/> have got their state.</summary>
+    /// <summary>The index in <see cref="Clips"/> of the next one to make a state for.</summary>
     int taken;
     bool started;
 
@@ -41,8 +41,8 @@ public sealed class ClipPlayer : Component, IPosed
         return null;
     }
 
-    // Authored clips get their states at the first read, and with AutoPlay the default one is on from the start: other
-    // components collect the running states before anything is enabled.
+    // The first read makes the states of all Clips, and with AutoPlay switches the default one on. Other components
+    // read the running states in OnCreated, when this one is not enabled yet.
     List<ClipState> States
     {
         get
@@ -112,7 +112,8 @@ public sealed class ClipPlayer : Component, IPosed
     }
 
     /// <summary>
-    /// Fades this clip in and all others out over some seconds of engine time, whatever the speeds of the clips.
+    /// Fades this clip in and all others out, over seconds of engine time whatever the clips' speeds. If no other clip
+    /// is on, it appears at once.
     /// </summary>
     public bool Blend(string name, float seconds)
     {

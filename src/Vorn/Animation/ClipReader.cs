@@ -7,8 +7,8 @@ namespace Vorn;
 ///   "tracks": [ { "node": "Bar", "set": "scale", "ease": "smooth", "keys": [[0, 1, 1, 1], [0.5, 2, 2, 1]] } ],
 ///   "events": [ { "time": 0.5, "call": "OnAnmDone", "text": "" } ] }
 /// </code>
-/// A key is its time and the values. "set" is "pos", "euler", "scale", "active", a component's "Class.Field" or
-/// "material._Property". "ease" is "even", a straight line from key to key and the default, or "smooth", or "step".
+/// A key is a time followed by the values. "set" is "pos", "euler", "scale", "active", a component's "Class.Field" or
+/// "material._Property". "ease" is "even" (a straight line from key to key; the default), "smooth" or "step".
 /// </summary>
 internal static class ClipReader
 {
@@ -126,8 +126,8 @@ internal static class ClipReader
         return (times, smooth);
     }
 
-    // Between two keys angles may go round more than once, which a quaternion cannot express: so it gets keys in
-    // between.
+    // Between two keys the angles may go round several times, which two quaternions cannot express. So keys are added
+    // in between.
     static (float[], Vector4[]) Turns(float[] marks, Vector4[] angles, float rate)
     {
         float[] times = rate > 0 ? ClipTracks.Divide(marks, rate) : marks;

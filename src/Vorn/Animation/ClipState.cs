@@ -17,7 +17,7 @@ public sealed class ClipState
     public float Time { get; set; }
     public float Speed { get; set; } = 1f;
 
-    /// <summary>How much the state counts in the pose, beside the others.</summary>
+    /// <summary>How strongly the clip counts in the mixed pose, relative to the weights of the other clips.</summary>
     public float Weight { get; internal set; }
 
     /// <summary>Only states that are on take part in the pose.</summary>

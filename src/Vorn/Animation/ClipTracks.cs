@@ -85,9 +85,7 @@ internal sealed class ClipTracks
 
     internal ReadOnlySpan<float> TimesOf(in Track track) => timelines[track.Timeline];
 
-    /// <summary>
-    /// The same times, with others added in between so that neighbours are no further apart than a frame.
-    /// </summary>
+    /// <summary>Returns these times with more in between, about one for each frame.</summary>
     internal static float[] Divide(float[] marks, float rate)
     {
         var times = new List<float>();
@@ -103,7 +101,8 @@ internal sealed class ClipTracks
     }
 
     /// <summary>
-    /// Keys a second, if they are spaced so evenly that an index calculated from a time is off by one at most; else 0.
+    /// Keys a second if they are so evenly spaced that an index calculated from a time is off by one at most. Otherwise
+    /// 0, also for fewer than three keys.
     /// </summary>
     static float Spacing(float[] times)
     {
@@ -128,7 +127,7 @@ internal sealed class ClipTracks
         }
     }
 
-    /// <summary>Finds the time on every timeline.</summary>
+    /// <summary>Sets the cursor of each timeline to this time.</summary>
     internal void Seek(float time, Cursor[] cursors)
     {
         for (int i = 0; i < timelines.Length; i++)

@@ -10,7 +10,7 @@ internal static class FieldSetters
 {
     static readonly Dictionary<(Type, string), Action<Component, Vector4>?> Known = [];
 
-    /// <summary>Null if the class has no such member, or none that a clip can set.</summary>
+    /// <summary>Null if the class has no public member of that name that a clip can set.</summary>
     internal static Action<Component, Vector4>? Find(Type type, string member)
     {
         if (!Known.TryGetValue((type, member), out var setter))
@@ -44,7 +44,7 @@ internal static class FieldSetters
     }
 
     /// <summary>
-    /// For properties that are numbers, which most clips set: the first one does not wait for a compiler.
+    /// A setter for a float property, made from a delegate: compiling an expression would delay its first use.
     /// </summary>
     static Action<Component, Vector4> Caller(MethodInfo setter) =>
         (Action<Component, Vector4>)

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Mixes the values of all clips that one component plays, and writes them together. What the tracks write to is looked
-/// up once.
+/// Mixes the values of all clips that one component plays, and writes them together. The nodes and components that the
+/// tracks set are looked up at first use, and again after <see cref="Forget"/>.
 /// </summary>
 internal sealed class Pose(Node root)
 {
@@ -33,7 +33,9 @@ internal sealed class Pose(Node root)
     Vector4[] sums = [];
     float[] weights = [];
 
-    /// <summary>Grows with each <see cref="Forget"/>; a binding of an older round is made anew.</summary>
+    /// <summary>
+    /// Counts the calls of <see cref="Forget"/>. A binding from an earlier round must look up its targets again.
+    /// </summary>
     int round;
 
     /// <summary>The node or component of a spot has been destroyed.</summary>

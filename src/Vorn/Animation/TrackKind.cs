@@ -10,7 +10,7 @@ public enum TrackKind : byte
     /// <summary>The node's own active flag.</summary>
     Active,
 
-    /// <summary>A public number, vector or colour of a component; the member is "Class.Field".</summary>
+    /// <summary>A public number, flag, vector or colour of a component; the member is "Class.Field".</summary>
     Field,
 
     /// <summary>

@@ -12,11 +12,16 @@ public abstract class Tween : Component
     [Data]
     public float Delay { get; set; }
 
-    /// <summary>Turns the fraction of the time that has passed into the factor. Null: both are the same.</summary>
+    /// <summary>
+    /// Turns the fraction of the time that has passed into the factor. Null means that the two are equal.
+    /// </summary>
     [Data]
     public Curve? Ease { get; set; }
 
-    /// <summary>Called with the tween as argument when it has run to its end.</summary>
+    /// <summary>
+    /// Called with the tween as argument when it has run to its end. Not called for a tween that
+    /// <see cref="EndIfInstant"/> has ended.
+    /// </summary>
     [Data]
     public Calls Finished { get; } = new();
 
@@ -39,7 +44,10 @@ public abstract class Tween : Component
         return tween;
     }
 
-    /// <summary>Jumps to this fraction of the time. An active tween runs on from there.</summary>
+    /// <summary>
+    /// Applies the value at this fraction of the time at once. An active tween runs on from there.
+    /// <paramref name="finished"/> is passed on to <see cref="Apply"/>.
+    /// </summary>
     public void Jump(float factor, bool finished)
     {
         spent = Delay + factor * Seconds;

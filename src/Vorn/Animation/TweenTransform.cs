@@ -8,10 +8,15 @@ public sealed class TweenTransform : Tween
         public static Placement Of(Node node) => new(node.Position, node.Rotation, node.LocalScale);
     }
 
-    /// <summary>Where the node stood when it began to move from its own place.</summary>
+    /// <summary>
+    /// Where the tween's own node was when the move began, if <see cref="From"/> is that node; else null.
+    /// </summary>
     Placement? ownStart;
 
-    /// <summary>Where the move starts. If it is the tween's own node: where that stands when the move begins.</summary>
+    /// <summary>
+    /// The node from whose placement the move starts. For the tween's own node, that is its placement when the move
+    /// begins.
+    /// </summary>
     [Data]
     public Node? From { get; set; }
 

@@ -2,9 +2,11 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vorn;
 
-/// <summary>The one test for existence.</summary>
+/// <summary>
+/// Tests whether an engine object still exists; a comparison with null does not notice destroyed ones.
+/// </summary>
 public static class Alive
 {
-    /// <summary>False for null and for what has been destroyed.</summary>
+    /// <summary>False for null and for a destroyed object.</summary>
     public static bool IsAlive([NotNullWhen(true)] this EngineObject? o) => o is { Destroyed: false };
 }

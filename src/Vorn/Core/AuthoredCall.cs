@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>
-/// A call that an object tree names: of the method <see cref="call"/> on the components of the node <see cref="to"/>.
+/// A method call written in an object tree. It calls <see cref="call"/> on the components of the node <see cref="to"/>.
 /// </summary>
 [Record]
 public struct AuthoredCall

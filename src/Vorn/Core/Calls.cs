@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>What a control calls: an authored list and delegates added by code.</summary>
+/// <summary>
+/// Calls to make, for example on a click: those written in an object tree, then the delegates added by code.
+/// </summary>
 public sealed class Calls
 {
     readonly List<Action<object?>?> added = [];
@@ -43,7 +45,9 @@ public sealed class Calls
         holes++;
     }
 
-    /// <summary>An authored call with a text of its own passes that text, any other one the argument.</summary>
+    /// <summary>
+    /// Makes all calls. An authored call with a text of its own passes that; all others pass <paramref name="arg"/>.
+    /// </summary>
     public void Invoke(object? arg = null)
     {
         invoking++;

@@ -8,8 +8,8 @@ public static class Clock
     static double real;
 
     /// <summary>
-    /// Seconds that this frame stands for: at most <see cref="MaxDelta"/>, or the length of a nominal frame after
-    /// <see cref="Engine.ForgetLostTime"/>.
+    /// Seconds since the last frame, at most <see cref="MaxDelta"/>. In the first frame after
+    /// <see cref="Engine.ForgetLostTime"/>, at most the length of a nominal frame.
     /// </summary>
     public static float Delta { get; private set; }
     public static int Frame { get; private set; }

@@ -1,10 +1,13 @@
 namespace Vorn;
 
-// The engine's side of a component: when its hooks run. The engine's own components override the
-// internal hooks and leave the protected ones to classes derived from them.
+// The engine's side of a component: when its hooks run. The engine's own components mostly override the internal hooks,
+// so that classes derived from them are free to override the protected ones.
 public abstract partial class Component
 {
-    /// <summary>Its own set-up has begun: from here on changes of its data take effect at once.</summary>
+    /// <summary>
+    /// True from <see cref="GetReady"/> on. Until then, setters must neither look anything up nor notify, since other
+    /// data may still be missing.
+    /// </summary>
     internal bool IsReady;
 
     /// <summary>OnCreated has begun.</summary>
@@ -20,14 +23,17 @@ public abstract partial class Component
     bool removed;
 
     /// <summary>
-    /// Its index in the engine's list of steps, so that leaving it needs no search; -1 if it is not in the list.
+    /// Its index in the engine's list of steps, so that it can be removed without a search; -1 if it is not in the
+    /// list.
     /// </summary>
     internal int StepSlot = -1;
 
     /// <summary>Its index in the list of late steps, or -1.</summary>
     internal int LateSlot = -1;
 
-    /// <summary>Its index in the list of one part of the engine, such as animation, or -1.</summary>
+    /// <summary>
+    /// Its index in the list of one area of the engine, such as <see cref="Engine.Players"/>; -1 if it is in none.
+    /// </summary>
     internal int PartSlot = -1;
 
     internal ComponentKind? KnownKind;
@@ -39,24 +45,27 @@ public abstract partial class Component
     /// <summary>The component of which this is a copy; null if it is no copy.</summary>
     internal Component? Origin;
 
-    /// <summary>Before OnCreated of any component of the same new tree.</summary>
+    /// <summary>
+    /// Called before <see cref="OnCreated"/> of this component and of all that become live together with it. Called
+    /// again when a copy is renewed.
+    /// </summary>
     internal virtual void GetReady() { }
 
-    /// <summary>Right before OnEnabled: the place to join the lists of an engine part.</summary>
+    /// <summary>Called right before <see cref="OnEnabled"/>, to add the component to the engine's lists.</summary>
     internal virtual void Join() { }
 
-    /// <summary>Right before OnDisabled.</summary>
+    /// <summary>Called right before <see cref="OnDisabled"/>.</summary>
     internal virtual void Leave() { }
 
     /// <summary>
-    /// Called when a copy is renewed, before <see cref="OnRenewed"/> of any component: takes what the component runs
-    /// back to its start, and drops what code has given to it besides its data.
+    /// Called when a copy is renewed, before <see cref="OnRenewed"/> of any component. Resets what is running, such as
+    /// an animation, and drops what code has added, such as the listeners of a tween.
     /// </summary>
     internal virtual void StartOver() { }
 
     /// <summary>
-    /// False as soon as it, its node or one above waits for its destruction: then it is neither drawn nor met by
-    /// physics queries.
+    /// False as soon as the component, its node or a node above is marked for destruction. From then on it is neither
+    /// drawn nor found by physics queries.
     /// </summary>
     internal bool InPicture => !Doomed && !Destroyed && Node.InPicture;
 
@@ -136,8 +145,8 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Called after its tree was renewed. A component that was never live needs nothing: all its hooks are still to
-    /// come.
+    /// Called after the whole tree has been renewed. Calls <see cref="OnRenewed"/> only if <see cref="OnCreated"/> was
+    /// called before.
     /// </summary>
     internal void Renew()
     {
@@ -147,7 +156,7 @@ public abstract partial class Component
 
         try
         {
-            if (Origin is not null) // else its texts are still the translated ones
+            if (Origin is not null) // renewing has reset the texts of a copy
                 Translate();
             OnRenewed();
         }
@@ -157,7 +166,7 @@ public abstract partial class Component
         }
     }
 
-    /// <summary>Calls <see cref="OnRemoved"/> once, and only when <see cref="OnCreated"/> has come.</summary>
+    /// <summary>Calls <see cref="OnRemoved"/>, but only once, and only if <see cref="OnCreated"/> was called.</summary>
     internal void Remove()
     {
         if (removed)

@@ -1,7 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// A part of a node with behaviour. The constructor may touch only its own fields: <see cref="Node"/> is set later.
+/// A part of a node that adds behaviour. The constructor may touch only the component's own fields: <see cref="Node"/>
+/// is set later.
 /// </summary>
 public abstract partial class Component : EngineObject
 {
@@ -34,31 +35,35 @@ public abstract partial class Component : EngineObject
     public Routine? Run(IEnumerator<Wait> body) => Routine.Start(this, body);
 
     /// <summary>
-    /// Calls an action again and again, first after <paramref name="first"/> seconds. With 0 the first call comes when
-    /// routines run next, right after the steps.
+    /// Calls an action after <paramref name="first"/> seconds and then every <paramref name="interval"/> seconds, at
+    /// most once a frame. If <paramref name="first"/> is 0, the first call comes when routines run next, right after
+    /// the steps.
     /// </summary>
     public Routine? Every(float first, float interval, Action call) => Routine.Start(this, first, interval, call);
 
     public void StopRoutines() => Node?.EndRoutines(this);
 
     /// <summary>
-    /// Once, inside the call that first makes its node live; parents come before children, and all before
-    /// any <see cref="OnEnabled"/>. The fields from the template are set.
+    /// Called once, inside the call that first makes its node live or that adds the component to a live node. The
+    /// fields from the template are set. Of nodes that become live together, parents come before children, and all come
+    /// before any <see cref="OnEnabled"/>.
     /// </summary>
     protected internal virtual void OnCreated() { }
 
-    /// <summary>Each time it becomes <see cref="IsLive"/>; alternates strictly with <see cref="OnDisabled"/>.</summary>
+    /// <summary>
+    /// Called each time the component becomes <see cref="IsLive"/>; alternates strictly with <see cref="OnDisabled"/>.
+    /// </summary>
     protected internal virtual void OnEnabled() { }
 
     /// <summary>
-    /// In <see cref="Node.Renew"/>, when the data is that of the template again: the place to reset what the component
-    /// remembers besides, and to do again what <see cref="OnCreated"/> did to the data.
+    /// Called by <see cref="Node.Renew"/> when the data is that of the template again. Override it to reset all other
+    /// state, and to repeat what <see cref="OnCreated"/> did to the data.
     /// </summary>
     protected internal virtual void OnRenewed() { }
 
     /// <summary>
-    /// Once, before the first <see cref="OnStep"/>, and once more after <see cref="OnRenewed"/>; never inside the call
-    /// that created it.
+    /// Called once before the first <see cref="OnStep"/>, and again before the first one after <see cref="OnRenewed"/>.
+    /// It never runs inside the call that created the component.
     /// </summary>
     protected internal virtual void OnFirstStep() { }
 
@@ -68,11 +73,14 @@ public abstract partial class Component : EngineObject
     /// <summary>Every frame while it is live, after animation and particles and before drawing.</summary>
     protected internal virtual void OnLateStep() { }
 
-    /// <summary>Each time it ceases to be <see cref="IsLive"/>, also just before <see cref="OnRemoved"/>.</summary>
+    /// <summary>
+    /// Called each time the component stops being <see cref="IsLive"/>, also just before <see cref="OnRemoved"/> when
+    /// it is destroyed.
+    /// </summary>
     protected internal virtual void OnDisabled() { }
 
     /// <summary>
-    /// Once, when its destruction is carried out; not for one that never had <see cref="OnCreated"/>.
+    /// Called once, when the component is destroyed. Not called if <see cref="OnCreated"/> never was.
     /// </summary>
     protected internal virtual void OnRemoved() { }
 }

@@ -35,7 +35,10 @@ internal sealed class ComponentKind
     internal bool HasStep { get; }
     internal bool HasLateStep { get; }
 
-    /// <summary>In which of the three lists of steps it stands: 0 first, 1 normal, 2 last.</summary>
+    /// <summary>
+    /// Which of the three lists of steps its components are in: 0 for those that step first, 1 for normal ones, 2 for
+    /// the last.
+    /// </summary>
     internal int StepPlace { get; }
 
     /// <summary>As <see cref="StepPlace"/>, for the late steps.</summary>

@@ -2,8 +2,7 @@ namespace Vorn;
 
 public sealed partial class Engine
 {
-    // Each area of the engine does its phase of the frame in one of these, in a partial file of its own beside its
-    // classes.
+    // The areas of the engine implement these phases of the frame in other partial files.
     partial void CheckWindow();
 
     partial void TakeInput();
@@ -39,8 +38,8 @@ public sealed partial class Engine
     bool forgetLostTime;
 
     /// <summary>
-    /// Has the next frame count as one nominal frame at most, however long it took. For use after a load, a pause or a
-    /// blocked window.
+    /// Makes the next frame count as one nominal frame at most, however long it took. For use after a load, a pause or
+    /// a blocked window.
     /// </summary>
     public void ForgetLostTime() => forgetLostTime = true;
 

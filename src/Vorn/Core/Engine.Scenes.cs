@@ -13,7 +13,7 @@ public sealed partial class Engine
 
     internal void DefineScene(string name, Action build) => definedScenes[name] = build;
 
-    /// <summary>What builds the scene of that name; null when there is none.</summary>
+    /// <summary>The action that builds the scene of that name; null if there is none.</summary>
     internal Action? FindScene(string name) => definedScenes.GetValueOrDefault(name) ?? SceneAsset.Find(name);
 
     void SwapScene()
@@ -44,8 +44,8 @@ public sealed partial class Engine
 
     void DropScene()
     {
-        // The last hooks may still make new objects, which belong to the old scene too. So this is repeated a few
-        // times.
+        // Hooks may still make new objects while the old scene is destroyed. So this is repeated until none is left, a
+        // few times at most.
         const int mostRounds = 10;
         for (int round = 0; round < mostRounds && Roots.Exists(r => !r.Persistent); round++)
         {

@@ -60,10 +60,12 @@ public sealed partial class Engine : IDisposable
         o.EndLife();
     }
 
-    /// <summary>Whether anything waits for its destruction. If not, nobody has to search the tree for it.</summary>
+    /// <summary>Whether any object waits for its destruction. If not, the tree need not be searched for one.</summary>
     internal static bool HasDoomed => Current is { doomed.Count: > 0 };
 
-    /// <summary>Destroys what <see cref="Destroy"/> has marked, also what is marked meanwhile.</summary>
+    /// <summary>
+    /// Destroys all that <see cref="Destroy"/> has marked, including what is marked during this call.
+    /// </summary>
     void DestroyMarked()
     {
         for (int i = 0; i < doomed.Count; i++)
@@ -72,7 +74,7 @@ public sealed partial class Engine : IDisposable
         doomed.Clear();
     }
 
-    /// <summary>Runs an action at the start of the next frame; for other threads.</summary>
+    /// <summary>Runs an action at the start of the next frame. Any thread may call this.</summary>
     public static void Post(Action action) => Current?.posted.Enqueue(action);
 
     public static void Quit()
@@ -83,7 +85,7 @@ public sealed partial class Engine : IDisposable
 
     public bool QuitAsked { get; private set; }
 
-    /// <summary>Raises <see cref="Paused"/>; the window calls it.</summary>
+    /// <summary>Raises <see cref="Paused"/>; the window's loop calls it.</summary>
     public void RaisePaused(bool paused)
     {
         if (!paused)

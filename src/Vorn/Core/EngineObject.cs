@@ -5,7 +5,7 @@ namespace Vorn;
 /// </summary>
 public abstract class EngineObject
 {
-    /// <summary>Gone for good; the object still answers with its last values.</summary>
+    /// <summary>The object has been destroyed. Its last values can still be read.</summary>
     internal bool Destroyed;
 
     /// <summary>Destruction was asked for in this frame: alive, but no longer found by look-ups.</summary>

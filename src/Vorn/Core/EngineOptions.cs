@@ -8,12 +8,14 @@ public sealed class EngineOptions
     /// <summary>Folder of the built-in content.</summary>
     public string Content { get; set; } = "";
 
-    /// <summary>Folder of saved data; empty: the user's data folder.</summary>
+    /// <summary>Folder of saved data. If empty, <see cref="Files.Data"/> picks one.</summary>
     public string Data { get; set; } = "";
     public string FirstScene { get; set; } = "";
     public string[] Layers { get; set; } = [];
 
-    /// <summary>Where component classes are looked up by short name, first hit wins.</summary>
+    /// <summary>
+    /// Assemblies in which component classes are looked up by their short names; the first match wins.
+    /// </summary>
     public System.Reflection.Assembly[] Components { get; set; } = [];
     public IPlatform? Platform { get; set; }
 }

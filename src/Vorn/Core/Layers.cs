@@ -15,7 +15,7 @@ public static class Layers
         return index < 0 ? -1 : index + 1;
     }
 
-    /// <summary>One bit for each known name.</summary>
+    /// <summary>The bits of these layers; unknown names are ignored.</summary>
     public static int Mask(params string[] names)
     {
         int mask = 0;

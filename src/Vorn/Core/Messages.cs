@@ -3,10 +3,12 @@ using System.Reflection;
 
 namespace Vorn;
 
-/// <summary>Calls methods of components by name. Each class gets its table at first use.</summary>
+/// <summary>Calls methods of components by name. Each name is looked up only once for each class.</summary>
 internal static class Messages
 {
-    /// <summary>The methods of one name: without and with a parameter.</summary>
+    /// <summary>
+    /// A class's methods of one name: the one without and the one with a parameter. Null where there is none.
+    /// </summary>
     sealed record Receiver(Call? Plain, Call? WithArg)
     {
         internal void Hear(Component c, object? arg)
@@ -66,7 +68,7 @@ internal static class Messages
     {
         Call? plain = null;
         Call? withArg = null;
-        // Methods of derived classes come first; one of a base class that they hide does not count.
+        // Methods of derived classes are listed first, so a method wins over one of a base class that it hides.
         foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public))
         {
             if (method.Name != name || method.ContainsGenericParameters || method.DeclaringType == typeof(object))
@@ -81,7 +83,9 @@ internal static class Messages
         return plain is null && withArg is null ? null : new Receiver(plain, withArg);
     }
 
-    /// <summary>A method bound to a typed delegate, which costs a tenth of a call by reflection.</summary>
+    /// <summary>
+    /// A method that is ready to be called. A typed delegate takes a tenth of the time of a call by reflection.
+    /// </summary>
     abstract class Call
     {
         internal abstract void Invoke(Component c, object? arg);
@@ -109,7 +113,7 @@ internal static class Messages
             call((T)c, arg is TArg fits ? fits : (TArg?)Fit(arg, typeof(TArg)));
     }
 
-    /// <summary>The result is dropped.</summary>
+    /// <summary>For methods that return something; the result is ignored.</summary>
     sealed class WithResult(MethodInfo method) : Call
     {
         readonly MethodInvoker call = MethodInvoker.Create(method);

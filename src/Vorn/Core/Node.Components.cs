@@ -25,7 +25,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Fills the list with this node's matches; what it held before is gone.</summary>
+    /// <summary>Replaces the list's contents with this node's components of that type.</summary>
     public void GetAll<T>(List<T> into)
         where T : class
     {
@@ -69,7 +69,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Fills the list with the matches here and below, depth first; what it held before is gone.</summary>
+    /// <summary>Replaces the list's contents with the matches on this node and below, depth first.</summary>
     public void AllBelow<T>(List<T> into, bool inactive = false)
         where T : class
     {
@@ -89,7 +89,7 @@ public sealed partial class Node
                 children[i].AppendBelow(into, inactive);
     }
 
-    /// <summary>Nearest match above; the own node is not searched.</summary>
+    /// <summary>Nearest match above; this node itself is not searched.</summary>
     public T? Above<T>()
         where T : class
     {
@@ -116,7 +116,7 @@ public sealed partial class Node
         return c;
     }
 
-    /// <summary>Null for a class that is no component or cannot be made.</summary>
+    /// <summary>Null if the node is destroyed, or if the class is no component that can be made.</summary>
     public Component? Add(Type type)
     {
         if (Destroyed)

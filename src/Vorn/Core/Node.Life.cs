@@ -37,7 +37,9 @@ public sealed partial class Node
     /// <summary>Whether this node and all above it are active, in the running scene.</summary>
     public bool IsLive => on && inWorld && !leaving && !Destroyed;
 
-    /// <summary>Whether this node and all above it are active, also in a template, where nothing is live.</summary>
+    /// <summary>
+    /// Whether this node and all above it are active. Unlike <see cref="IsLive"/>, it can be true in a template.
+    /// </summary>
     internal bool IsOn => on;
 
     /// <summary>
@@ -57,7 +59,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>False as soon as it or a node above it waits for its destruction.</summary>
+    /// <summary>False as soon as the node or one above it is marked for destruction.</summary>
     internal bool InPicture
     {
         get

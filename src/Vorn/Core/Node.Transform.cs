@@ -12,7 +12,8 @@ public sealed partial class Node
     bool stale = true;
 
     /// <summary>
-    /// Grows whenever the world placement was made anew. Read <see cref="ToWorld"/> first, then compare.
+    /// Counts how often the world placement was calculated. It is up to date only after <see cref="ToWorld"/> has been
+    /// read.
     /// </summary>
     internal int PlacedCount { get; private set; }
 
@@ -55,7 +56,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Degrees; read back from 0 up to 360.</summary>
+    /// <summary>Degrees. Reading gives angles from 0 up to 360.</summary>
     public Vector3 LocalEuler
     {
         get => Num.ToEuler(localRotation);
@@ -113,21 +114,21 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>All zero when a scale of 0 leaves no way back.</summary>
+    /// <summary>The inverse of <see cref="ToWorld"/>; all zero if a scale of 0 makes it impossible.</summary>
     public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var back) ? back : default;
 
     public Vector3 PointToWorld(Vector3 p) => Vector3.Transform(p, ToWorld);
 
     public Vector3 PointToLocal(Vector3 p) => Vector3.Transform(p, ToLocal);
 
-    /// <summary>Turns a direction; the scale has no part in it.</summary>
+    /// <summary>Rotates a direction; the scale is ignored.</summary>
     public Vector3 DirToWorld(Vector3 d) => Vector3.Transform(d, Rotation);
 
     public Vector3 DirToLocal(Vector3 d) => Vector3.Transform(d, Quaternion.Conjugate(Rotation));
 
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
 
-    /// <summary>Keeps the rotation when the point is the own position.</summary>
+    /// <summary>Keeps the rotation if the point is the node's own position.</summary>
     public void LookAt(Vector3 point, Vector3 up)
     {
         var way = point - Position;
@@ -135,7 +136,7 @@ public sealed partial class Node
             Rotation = Num.LookRotation(way, up);
     }
 
-    /// <summary>Turns about the world's axes or the own ones.</summary>
+    /// <summary>Turns about the world's axes, or about the node's own.</summary>
     public void TurnBy(Vector3 euler, bool world)
     {
         var turn = Num.Euler(euler);

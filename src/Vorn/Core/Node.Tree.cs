@@ -10,7 +10,9 @@ public sealed partial class Node
     /// <summary>The node of which this is a copy; null if it is no copy.</summary>
     internal Node? Origin;
 
-    /// <summary>Whether it was moved to its parent and not made there: then somebody else may look after it.</summary>
+    /// <summary>
+    /// Whether the node was moved under its parent rather than created there. If so, other code may own it.
+    /// </summary>
     internal bool IsGuest { get; private set; }
 
     Node? parent;
@@ -41,7 +43,10 @@ public sealed partial class Node
         : rootInWorld ? Engine.Current?.Roots
         : null;
 
-    /// <summary>Null makes it a root of the scene. A node of a template then stands alone.</summary>
+    /// <summary>
+    /// With a null parent, a node of the scene becomes one of its roots, and a node of a template just leaves its
+    /// parent.
+    /// </summary>
     public void MoveUnder(Node? parent, bool keepWorld)
     {
         if (Destroyed || parent == this.parent || parent is { Destroyed: true })
@@ -178,7 +183,9 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Makes persistent nodes further down roots, before their tree is destroyed with the old scene.</summary>
+    /// <summary>
+    /// Moves persistent nodes from below this one to the scene's roots, before the old scene is destroyed.
+    /// </summary>
     internal void FreePersistent()
     {
         for (int i = 0; i < children.Count; )

@@ -9,7 +9,10 @@ public sealed partial class Node : EngineObject
     public Node(string name = "", Node? parent = null)
         : this(name, parent, dormant: false) { }
 
-    /// <summary>A dormant node belongs to a template: it has fields and components, and no hook ever runs.</summary>
+    /// <summary>
+    /// A dormant node without a parent stays out of the scene, as a template does. Its tree runs no hooks until it is
+    /// added.
+    /// </summary>
     internal Node(string name, Node? parent, bool dormant)
     {
         this.name = name;
@@ -36,7 +39,7 @@ public sealed partial class Node : EngineObject
     /// <summary>Names from the root down; for the log.</summary>
     internal string Path => parent is null ? name : $"{parent.Path}/{name}";
 
-    /// <summary>Survives scene swaps, with all below.</summary>
+    /// <summary>Lets the node survive scene changes, with all nodes below it.</summary>
     public void Persist() => Persistent = true;
 
     internal bool Persistent { get; private set; }
@@ -55,9 +58,9 @@ public sealed partial class Node : EngineObject
         NodeCopy.Make(source, parent, (at, turn));
 
     /// <summary>
-    /// Makes a used copy what <see cref="Spawn(Node?, Node?)"/> would give, except for its name: values, placements,
-    /// layers and flags are those of the template again, and what was added since is gone. Afterwards the copy is
-    /// inactive, so that its owner can place it before showing it.
+    /// Resets a used copy to what <see cref="Spawn(Node?, Node?)"/> would give, except for its name: values,
+    /// placements, layers and flags are those of the template again, and what was added since is removed. Afterwards
+    /// the copy is inactive, so that its owner can place it before showing it.
     /// </summary>
     public void Renew(Node? parent = null) => NodeRenewal.Run(this, parent);
 
@@ -72,7 +75,7 @@ public sealed partial class Node : EngineObject
         GatherBelow(this, below);
         foreach (var c in below)
             if (c.Node.leaving)
-                c.Remove(); // a hook may have taken its node out of the tree
+                c.Remove(); // not if a hook has moved its node out of the tree
         Lists<Component>.Return(below);
         Siblings?.Remove(this);
         End();
@@ -85,10 +88,12 @@ public sealed partial class Node : EngineObject
             GatherBelow(node.children[i], into);
     }
 
-    /// <summary>Marks the whole tree as destroyed. Its links stay, so that reads go on to work.</summary>
+    /// <summary>
+    /// Marks the whole tree as destroyed. Parents and children stay linked, so that they can still be read.
+    /// </summary>
     void End()
     {
-        _ = ToWorld; // what is asked later gets the last placement
+        _ = ToWorld; // calculates the last placement, for later reads
         Destroyed = true;
         EndRoutines(null);
         for (int i = 0; i < components.Count; i++)

@@ -3,7 +3,9 @@ namespace Vorn;
 /// <summary>The engine's log.</summary>
 public static class Report
 {
-    /// <summary>A failure that is written at most once a second, and how often it came since.</summary>
+    /// <summary>
+    /// A failure that was logged, and how often it has come again since. Each is logged at most once a second.
+    /// </summary>
     sealed class Repeated
     {
         public string Line = "";
@@ -15,7 +17,7 @@ public static class Report
     const int MostKept = 500;
     static readonly Dictionary<(string, string), Repeated> failures = []; // locked: other threads report too
 
-    /// <summary>Repeats of all failures that are not yet written.</summary>
+    /// <summary>How many repeats, of all failures together, are not logged yet.</summary>
     static int pending;
 
     public static IReportSink Sink { get; set; } = new ConsoleSink();

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>A running sequence over several frames; it ends with its node.</summary>
+/// <summary>A sequence that runs over several frames, until it is done or its node is no longer live.</summary>
 public sealed class Routine
 {
     /// <summary>Rounding of summed deltas must not cost a wait another frame.</summary>

@@ -5,7 +5,9 @@ public static class Scenes
 {
     public static string ActiveName => Engine.Current?.SceneName ?? "";
 
-    /// <summary>The old objects are gone, the new ones are there and have had no step yet.</summary>
+    /// <summary>
+    /// Raised after a scene change, with the name of the new scene. Its objects exist, but have had no step yet.
+    /// </summary>
     public static event Action<string>? Loaded;
 
     internal static void RaiseLoaded(string name) => Report.Raise(Loaded, name, "Scenes.Loaded");
@@ -48,7 +50,7 @@ public static class Scenes
         return null;
     }
 
-    /// <summary>Fills the list with the matches of the whole scene; what it held before is gone.</summary>
+    /// <summary>Replaces the list's contents with the matches in the whole scene.</summary>
     public static void All<T>(List<T> into, bool inactive = false)
         where T : class
     {
@@ -67,7 +69,7 @@ public static class Scenes
         into.RemoveAll(component => !type.IsInstanceOfType(component));
     }
 
-    /// <summary>The nodes at the top of the tree, persistent ones included.</summary>
+    /// <summary>Replaces the list's contents with the scene's roots, persistent ones included.</summary>
     public static void Roots(List<Node> into)
     {
         into.Clear();

@@ -34,8 +34,8 @@ internal sealed class StepLists
     }
 
     /// <summary>
-    /// Runs first steps until none is waiting: what becomes live during one must have had its own before the steps
-    /// begin.
+    /// Runs all first steps that are due, including those of components that become live meanwhile: none may step
+    /// before its first step.
     /// </summary>
     internal void RunFirstSteps()
     {
@@ -44,7 +44,7 @@ internal sealed class StepLists
             var c = first[i];
             c.WaitsForFirstStep = false;
             if (!c.Enabled)
-                continue; // it queues again when it comes back
+                continue; // enabling it will queue it again
 
             c.HadFirstStep = true;
             try

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Lines for whoever started the program. The terminal may be closed by now, or the disk behind "> log" full: what
-/// cannot be written is dropped.
+/// Writes lines to the terminal. Lines that cannot be written are dropped: the terminal may be closed by now, or the
+/// output may go to a file on a full disk.
 /// </summary>
 public static class Terminal
 {
@@ -16,7 +16,7 @@ public static class Terminal
         {
             output.WriteLine(line);
         }
-        // When the disk allows no larger file, .NET complains of a wrong argument.
+        // When a file may not grow any larger, .NET throws an ArgumentException.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 }

@@ -129,7 +129,8 @@ internal sealed class AssetEntry(
     }
 
     /// <summary>
-    /// Releases what was made but remembers it: <see cref="HoldAgain"/> takes back what somebody still uses.
+    /// Keeps only weak references to the assets, so that unused ones can be collected. <see cref="HoldAgain"/> then
+    /// takes them back if all are still in use.
     /// </summary>
     internal void LetGo()
     {

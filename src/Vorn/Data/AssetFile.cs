@@ -6,7 +6,7 @@ internal sealed class AssetFile
     /// <summary>The asset's name: the file name without folder and ending.</summary>
     internal required string Name { get; init; }
 
-    /// <summary>Where it stands, for the log.</summary>
+    /// <summary>Where the file is, for the log.</summary>
     internal required string Place { get; init; }
     internal required byte[] Bytes { get; init; }
 

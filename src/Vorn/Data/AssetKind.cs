@@ -2,9 +2,11 @@ namespace Vorn;
 
 /// <summary>How files of one ending become assets.</summary>
 /// <param name="Ending">With its dot, lower case.</param>
-/// <param name="Gives">The kinds of assets that come out of such a file; a model file gives nodes and clips.</param>
+/// <param name="Gives">
+/// The kinds of assets that come out of such a file; a model file gives nodes, clips and meshes.
+/// </param>
 /// <param name="AnyThread">
-/// The reader looks at nothing but the file, so a later load may run it on another thread.
+/// The reader looks at nothing but the file, so <see cref="Bundle.LoadLater"/> may run it on another thread.
 /// </param>
 /// <param name="Read">
 /// Adds what it made. It throws when the file is damaged; the caller logs that with the file's place.

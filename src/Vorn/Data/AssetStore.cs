@@ -37,7 +37,10 @@ internal sealed class AssetStore
         return null;
     }
 
-    /// <summary>A component is looked for on the template of that name.</summary>
+    /// <summary>
+    /// Loads the asset of this name and kind. If the kind is a component class, returns that component of the template
+    /// with this name.
+    /// </summary>
     internal EngineObject? Load(string key, Type kind)
     {
         if (typeof(Component).IsAssignableFrom(kind))
@@ -66,7 +69,7 @@ internal sealed class AssetStore
                 entry.GetAll(into);
     }
 
-    /// <summary>All stores forget what nobody else holds.</summary>
+    /// <summary>Makes all stores forget the assets that nothing else refers to.</summary>
     internal static void DropUnused()
     {
         ForAll(e => e.LetGo());

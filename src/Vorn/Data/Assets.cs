@@ -1,9 +1,9 @@
 namespace Vorn;
 
-/// <summary>What concerns the assets of all stores.</summary>
+/// <summary>Functions for the assets of the content folder and of all bundles together.</summary>
 public static class Assets
 {
-    /// <summary>Frees what nobody uses any more: no object, no other asset and no code that kept it.</summary>
+    /// <summary>Frees the assets that nothing refers to any more: no object, no other asset and no code.</summary>
     public static void DropUnused() => AssetStore.DropUnused();
 
     /// <summary>
@@ -12,7 +12,8 @@ public static class Assets
     public static Func<string, Bundle?>? OpenOther { get; set; }
 
     /// <summary>
-    /// Names each file that a frame has to wait for; for finding what a loading screen has forgotten.
+    /// Raised with the name of each file that is loaded while the frame waits. Helps to find files that a loading
+    /// screen should have loaded.
     /// </summary>
     public static event Action<string>? Loading;
 

@@ -54,7 +54,7 @@ public sealed class Bundle : EngineObject
         return nothing;
     }
 
-    /// <summary>In stored order.</summary>
+    /// <summary>Adds all assets of this type to the list, in stored order.</summary>
     public void LoadAll<T>(List<T> into)
         where T : EngineObject
     {
@@ -62,7 +62,7 @@ public sealed class Bundle : EngineObject
             store.LoadAll(into);
     }
 
-    /// <summary>What was loaded stays.</summary>
+    /// <summary>Assets that were loaded from the bundle stay usable.</summary>
     public void Close() => Engine.DestroyNow(this);
 
     // Close leaves the archive open for loads that are under way. It holds nothing but memory.

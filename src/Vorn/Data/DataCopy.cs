@@ -64,7 +64,9 @@ internal static class DataCopy
             now
         );
 
-    /// <summary>How values of one type are copied, given what the copy has now.</summary>
+    /// <summary>
+    /// Copies values of one type. The copier also gets the value that the copy has now, and may keep it if it is equal.
+    /// </summary>
     static class ValueCopy<T>
     {
         static Func<T, T?, T>? way;
@@ -108,7 +110,7 @@ internal static class DataCopy
         o switch
         {
             Node n => n.Twin ?? n,
-            Component { Twin: null, Node.Twin: not null } => null, // the template has lost it
+            Component { Twin: null, Node.Twin: not null } => null, // this component was not copied
             Component c => c.Twin ?? c,
             _ => o,
         };
@@ -140,7 +142,7 @@ internal static class DataCopy
                 item = ValueCopy<T>.Of(item, default);
     }
 
-    /// <summary>Whether a new copy would hold the same.</summary>
+    /// <summary>Whether a new copy of <paramref name="from"/> would equal <paramref name="now"/>.</summary>
     static bool IsCopy<T>(ReadOnlySpan<T> from, ReadOnlySpan<T> now)
     {
         if (from.Length != now.Length)

@@ -23,7 +23,7 @@ internal sealed class DataMember
     internal Type Type { get; }
     internal string Name => Info.Name;
 
-    /// <summary>False for a list that its owner made: it is filled, not replaced.</summary>
+    /// <summary>False for lists and <see cref="Calls"/> that their owner made: they are filled, not replaced.</summary>
     internal bool CanSet { get; }
 
     /// <summary>

@@ -29,7 +29,7 @@ internal sealed class DataReader
         values = new DataValues(file, roots);
     }
 
-    /// <summary>A template: a dormant tree with all its fields.</summary>
+    /// <summary>Reads a template: a dormant tree with all its fields set.</summary>
     internal Node ReadTree()
     {
         using var json = JsonDocument.Parse(file.Bytes, options);
@@ -110,7 +110,7 @@ internal sealed class DataReader
         }
         catch (FormatException)
         {
-            return null; // the model is being read just now, and needs this file
+            return null; // still reading the model: it and this file refer to each other
         }
     }
 

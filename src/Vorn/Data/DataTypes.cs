@@ -58,7 +58,8 @@ internal static class DataTypes
     internal static bool IsRecord(Type type) => type.IsDefined(typeof(RecordAttribute), true);
 
     /// <summary>
-    /// Whether assigning a value copies it: nothing in it belongs to its owner alone or points into a tree.
+    /// Whether a value can be copied by assignment: it holds no lists or other objects of its own, and no references
+    /// into a tree.
     /// </summary>
     internal static bool IsPlain(Type type)
     {

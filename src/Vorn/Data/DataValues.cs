@@ -4,13 +4,13 @@ using System.Text.Json;
 
 namespace Vorn;
 
-/// <summary>Turns the values of an object tree into those of fields.</summary>
+/// <summary>Converts the values of an object tree to the types of the fields.</summary>
 internal sealed class DataValues(AssetFile file, List<Node> roots)
 {
     readonly List<string> place = [];
     Node? owner;
 
-    /// <summary>Names the object whose fields follow, for the log.</summary>
+    /// <summary>Sets which object the following messages in the log are about.</summary>
     internal void Start(Node node, string component)
     {
         owner = node;
@@ -45,7 +45,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     /// <summary>A member of one of the file's objects, or the default of its type if it is missing or wrong.</summary>
     internal T? Read<T>(JsonElement parent, string name) => TryRead(parent, name, out T? value) ? value : default;
 
-    /// <summary>False when the member is missing or wrong; only the second is logged.</summary>
+    /// <summary>False if the member is missing or wrong. Only a wrong one is logged.</summary>
     internal bool TryRead<T>(JsonElement parent, string name, [NotNullWhen(true)] out T? value)
     {
         value = default;
@@ -99,7 +99,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         Report.Error($"{file.Place}: {(owner is null ? "" : owner.Path + ": ")}{string.Join('.', place)}: {what}");
 
     /// <summary>
-    /// Never returns null, and throws if the data is null: only the member knows whether it may be null.
+    /// Throws for a null in the data: whether null is allowed depends on the member, so callers that allow it check for
+    /// it first.
     /// </summary>
     object Read(JsonElement data, Type type, DataMember? member = null)
     {
@@ -351,7 +352,9 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         }
     }
 
-    /// <summary>The default of its type when it is wrong.</summary>
+    /// <summary>
+    /// Reads an item of a list. A wrong one is logged and replaced by the default of its type, or by "" for a text.
+    /// </summary>
     object? ReadItem(JsonElement data, Type type)
     {
         try
@@ -378,8 +381,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     }
 
     /// <summary>
-    /// Finds what a reference within the file names: "path", "path:Type" or "path:Type#1", from the root. In a scene
-    /// the path begins with the name of a root.
+    /// Finds what a reference within the file names: "path", "path:Type", or "path:Type#1" for the second component of
+    /// that type. The path leads from the root; in a scene it begins with the name of a root.
     /// </summary>
     EngineObject? Inside(string path, Type type)
     {

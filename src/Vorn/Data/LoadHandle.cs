@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>A load that ends in a later frame.</summary>
+/// <summary>The state of a load that may take several frames, and its result.</summary>
 public sealed class LoadHandle
 {
     public bool IsDone { get; private set; }

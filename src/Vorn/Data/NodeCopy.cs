@@ -16,7 +16,9 @@ internal static class NodeCopy
         return copy;
     }
 
-    /// <summary>Has the copiers compiled that a new template needs: its first copy may be wanted in a battle.</summary>
+    /// <summary>
+    /// Compiles the copiers that a new template needs, since its first copy may be wanted in a battle.
+    /// </summary>
     internal static void Prepare(Node template)
     {
         if (HasNewClass(template))

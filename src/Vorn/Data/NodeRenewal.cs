@@ -1,7 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Gives a used copy the state of a new one, for pools. It makes nothing new except the parts that have been destroyed.
+/// Gives a used copy the state of a new one, for pools. Nodes and components are made again only if they have been
+/// destroyed.
 /// </summary>
 internal static class NodeRenewal
 {
@@ -57,8 +58,9 @@ internal static class NodeRenewal
     }
 
     /// <summary>
-    /// Frees whole trees that somebody else has moved in, this node or others further down, since they are his. They
-    /// become roots, and stay inactive as they were below an inactive tree. True if this node was such a tree.
+    /// Moves out what other code has moved into the copy, since it belongs to that code: this node, or whole trees
+    /// further down. They become roots and stay inactive, as they were below an inactive node. Returns whether this
+    /// node was such a tree.
     /// </summary>
     static bool LetOut(Node added, Node template)
     {
@@ -84,7 +86,9 @@ internal static class NodeRenewal
         return false;
     }
 
-    /// <summary>Sets the twin of each part of the template, and makes parts again that have been destroyed.</summary>
+    /// <summary>
+    /// Sets the twin of each node and component of the template, and makes those again that have been destroyed.
+    /// </summary>
     static void Match(Node source, Node copy)
     {
         NodeCopy.CopyNode(source, copy);
@@ -93,7 +97,7 @@ internal static class NodeRenewal
         {
             var c = copy.ComponentAt(i);
             c.Origin?.Twin = c;
-            c.IsReady = false; // as in a new one: it may look up names and notify of changes only when all data is set
+            c.IsReady = false; // as in a new component: it must not look up names or notify before all data is set
         }
         int place = 0;
         for (int i = 0; i < source.ComponentCount; i++)

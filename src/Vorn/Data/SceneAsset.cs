@@ -13,7 +13,7 @@ public sealed class SceneAsset : Asset
 
     internal Action Build { get; }
 
-    /// <summary>What builds the stored scene of that name; null when there is none.</summary>
+    /// <summary>The action that builds the stored scene of that name; null if there is none.</summary>
     internal static Action? Find(string name) => ContentFiles.Load<SceneAsset>("Scene/" + name)?.Build;
 
     public override string ToString() => name;

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The frame's fingers, mouse and keys; positions in units of 1/1080 of the window height.</summary>
+/// <summary>The frame's fingers, mouse and keys; positions in units of 1/1080 of the picture's height.</summary>
 public static class Input
 {
     static InputFrame now = new();
@@ -65,7 +65,7 @@ public static class Input
             int found = IndexOf(now.Fingers, finger.Id);
             if (finger.Phase == FingerPhase.Ended)
             {
-                fingers.RemoveAt(i); // the same number now means a new touch
+                fingers.RemoveAt(i); // a finger with the same id is a new touch
                 continue;
             }
             if (found < 0)

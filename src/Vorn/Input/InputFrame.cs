@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>
-/// What the devices say at one moment. Positions in units of 1/1080 of the window height, from the lower left.
+/// What the devices say at one moment. Positions in units of 1/1080 of the picture's height, from its lower left.
 /// </summary>
 public sealed class InputFrame
 {
@@ -13,7 +13,7 @@ public sealed class InputFrame
     public string Typed = "";
     public HashSet<Key> Keys { get; } = [];
 
-    /// <summary>Fingers now on the glass; phases are formed by the engine.</summary>
+    /// <summary>The fingers now on the glass. Their phases are ignored: the engine works them out.</summary>
     public List<Finger> Fingers { get; } = [];
 
     /// <summary>Nothing held, nothing typed; the mouse stays where it was.</summary>

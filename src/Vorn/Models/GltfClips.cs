@@ -4,11 +4,12 @@ using SharpGLTF.Schema2;
 namespace Vorn;
 
 /// <summary>
-/// Animations of a glTF file. What the format has no place for stands in their extras: "rate", "end" and "events".
+/// Reads the animations of a glTF file. "rate", "end" and "events", for which the format has no fields, are in the
+/// extras of the animation or of the file.
 /// </summary>
 internal static class GltfClips
 {
-    /// <summary>Frames a second of a clip whose file gives no rate. Acts have as many.</summary>
+    /// <summary>Frames a second of a clip whose file gives no rate; the same as for acts.</summary>
     const float UsualRate = 50;
 
     internal static Clip Read(Animation from, Node root, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
@@ -58,7 +59,7 @@ internal static class GltfClips
             );
             return;
         }
-        // A curve is replaced by a straight line for each frame.
+        // A curved track becomes straight lines, about one for each frame.
         var way = keys.CreateCurveSampler();
         float[] marks = [.. keys.GetCubicKeys().Select(k => k.Key)];
         float[] times = ClipTracks.Divide(marks, clip.Rate);

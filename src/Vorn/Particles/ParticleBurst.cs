@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Particles that come all at once, at a time of each round.</summary>
+/// <summary>Makes several particles at once, at the same time in each round.</summary>
 [Record]
 public record struct ParticleBurst
 {

@@ -5,10 +5,10 @@ public sealed partial class Particles
 {
     enum Phase : byte
     {
-        /// <summary>It has never played.</summary>
+        /// <summary>It has not played since it was made or renewed.</summary>
         Fresh,
 
-        /// <summary>It has come to its end.</summary>
+        /// <summary>It has ended, and no particle is left.</summary>
         Ready,
         Playing,
 
@@ -19,7 +19,9 @@ public sealed partial class Particles
         Held,
     }
 
-    /// <summary>Longest step of a leap; longer ones would tear holes into trails.</summary>
+    /// <summary>
+    /// The longest step in seconds that <see cref="Leap"/> takes; longer ones would leave gaps in trails.
+    /// </summary>
     const float LeapStep = 1f / 30f;
     const int MaxLeaps = 3000;
     const float GroundReach = 20f;
@@ -181,7 +183,7 @@ public sealed partial class Particles
         {
             var burst = Bursts[i];
             bool now = burst.Time >= before && burst.Time < before + step;
-            // A round that ends in this step takes the first bursts of the next one with it.
+            // If the round ends within this step, the bursts at the start of the next round come now, too.
             bool next = Loop && Duration > 0 && burst.Time < Duration && burst.Time < before + step - Duration;
             if (now || next)
                 Make(Num.Round(burst.Count.At(Draw01())));
@@ -248,7 +250,7 @@ public sealed partial class Particles
                 break;
             case ParticleShape.Cone:
                 way = Direction(MathF.Cos(ShapeAngle * Num.DegToRad), out var side);
-                // What starts further out flies further out: the cone opens like a jet.
+                // A particle starts on the side to which it flies: the cone opens like a jet.
                 p.Position = side * (MathF.Sqrt(Draw01()) * ShapeSize.X * 0.5f);
                 break;
             case ParticleShape.Box:
@@ -262,8 +264,8 @@ public sealed partial class Particles
     }
 
     /// <summary>
-    /// A random direction, spread evenly over the part of the unit sphere whose z lies between this value and 1. The
-    /// side is where it points when seen along z, also if it points straight along z.
+    /// A random direction whose z is at least <paramref name="lowest"/>; all of these are equally likely.
+    /// <paramref name="side"/> is its direction in the xy plane, with length 1.
     /// </summary>
     Vector3 Direction(float lowest, out Vector3 side)
     {

@@ -14,7 +14,7 @@ internal sealed class ParticleMesh
     static readonly int[] QuadTriangles = [0, 1, 2, 0, 2, 3];
 
     readonly Mesh mesh = new() { Dynamic = true, Name = "particles" };
-    int[]? made; // the shape's triangles that the mesh repeats
+    int[]? made; // the triangles of one particle, which the mesh repeats
 
     internal Mesh Build(Particles system, Node camera)
     {
@@ -92,7 +92,9 @@ internal sealed class ParticleMesh
         return mesh;
     }
 
-    /// <summary>Offset and size of the picture on the texture.</summary>
+    /// <summary>
+    /// Offset and size, on the texture, of the picture that a particle shows after this fraction of its life.
+    /// </summary>
     static Vector4 SheetCell(Particles system, float life)
     {
         int columns = Math.Max(1, system.SheetColumns);

@@ -1,7 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Where particles begin. They start along the node's z axis; from a sphere outwards, from a cone within its angle.
+/// Where particles start. They fly along the node's z axis, except from a sphere, where they fly outwards, and from a
+/// cone, where they spread within its angle.
 /// </summary>
 public enum ParticleShape
 {

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// A particle system on engine time. It has random numbers of its own, so that what is seen never changes those of the
-/// game. It keeps its state while its node is inactive.
+/// A particle system on engine time. It has a random generator of its own, so that effects never change the game's
+/// random numbers. It keeps its state while its node is inactive.
 /// </summary>
 public sealed partial class Particles : Component
 {
@@ -86,11 +86,13 @@ public sealed partial class Particles : Component
     [Data]
     public float ShapeAngle { get; set; } = 25f;
 
-    /// <summary>Metres a second squared, towards the world's ground.</summary>
+    /// <summary>Metres a second squared, downwards in the world.</summary>
     [Data]
     public float Gravity { get; set; }
 
-    /// <summary>The fraction of its speed that a particle loses in a second.</summary>
+    /// <summary>
+    /// Slows particles down: in each step they lose this fraction of their speed, times the step's seconds.
+    /// </summary>
     [Data]
     public float Drag { get; set; }
 
@@ -127,7 +129,7 @@ public sealed partial class Particles : Component
     [Data]
     public ParticleDraw Draw { get; set; }
 
-    /// <summary>A stretched particle is longer by the way that it flies in this many seconds.</summary>
+    /// <summary>Makes a stretched particle longer, by the distance that it flies in this many seconds.</summary>
     [Data]
     public float Stretch { get; set; } = 0.1f;
 
@@ -197,7 +199,7 @@ public sealed partial class Particles : Component
     // A system plays from its first activation on.
     internal override void Join()
     {
-        lastPlace = null; // its way while it was off leaves no trail
+        lastPlace = null; // moves of the inactive node leave no trail
         if (run == Phase.Fresh)
             Start();
         Engine.Current?.Systems.Add(this);

@@ -9,7 +9,8 @@ public sealed class Body : Component
     const float Gravity = -9.81f;
 
     /// <summary>
-    /// The fraction of its speed that is left when it bounces off a wall, and of its falling speed off the ground.
+    /// The fraction of its speed that remains when it bounces off a wall, and of its falling speed when it bounces off
+    /// the ground.
     /// </summary>
     const float Bounce = 0.4f;
 
@@ -30,14 +31,14 @@ public sealed class Body : Component
 
     Vector3 speed;
 
-    /// <summary>Metres by which its node stood over the ground before the push.</summary>
+    /// <summary>How many metres above the ground its node was before the push.</summary>
     float height;
     bool flies;
 
     [Data]
     public float Mass { get; set; } = 1f;
 
-    /// <summary>A short push at a point of the world. Where it meets the prop makes no difference.</summary>
+    /// <summary>Gives the prop an impulse. <paramref name="at"/> makes no difference.</summary>
     public void Push(Vector3 force, Vector3 at)
     {
         if (!IsLive)
@@ -84,7 +85,7 @@ public sealed class Body : Component
         Node.Position = at + new Vector3(0, fall - Reach, 0);
     }
 
-    /// <summary>The nearest solid that is not its own.</summary>
+    /// <summary>Finds the nearest hit on a solid that does not belong to this prop.</summary>
     bool Meets(Vector3 from, Vector3 dir, float length, out RayHit hit)
     {
         int count = Physics.RayAll(from, dir, length, SolidWorld.AllLayers, hits);

@@ -1,15 +1,15 @@
 namespace Vorn;
 
 /// <summary>
-/// Moves an upright capsule against solids; movers do not stop each other, and there is no gravity.
-/// The capsule keeps <see cref="Skin"/> away from everything, the floor included.
+/// Moves an upright capsule against solids, without gravity. The capsule itself stops no other mover. It keeps
+/// <see cref="Skin"/> away from everything, the floor included.
 /// </summary>
 public sealed class CapsuleMover : Component
 {
     [Data]
     public float Radius { get; set; } = 0.5f;
 
-    /// <summary>With both round ends.</summary>
+    /// <summary>The whole height, including both round ends.</summary>
     [Data]
     public float Height { get; set; } = 2f;
 

@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>Where a move met something. Below means that the surface's normal points up by more than 0.1.</summary>
+/// <summary>
+/// On which sides a move met something. Below means that the surface's normal has a y of more than 0.1, Above that it
+/// has one of less than -0.1.
+/// </summary>
 [Flags]
 public enum ContactSides
 {

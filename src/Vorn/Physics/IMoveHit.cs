@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// For components on the node of a <see cref="CapsuleMover"/>. Each move notifies them at its end, once for each solid
-/// that the mover ran into. So they can change what comes next, but not that move.
+/// For components on the node of a <see cref="CapsuleMover"/>. After each move, they are notified once for each solid
+/// that the mover ran into; they can no longer change that move.
 /// </summary>
 public interface IMoveHit
 {

@@ -36,7 +36,7 @@ public sealed class MeshSolid : Solid
             );
             return [];
         }
-        if (scale.X * scale.Y * scale.Z < 0) // mirrored: the visible side would be the other one
+        if (scale.X * scale.Y * scale.Z < 0) // mirroring turns the triangles inside out
             for (int i = 0; i < triangles.Length; i += 3)
                 (triangles[i], triangles[i + 1]) = (triangles[i + 1], triangles[i]);
         return [.. TriangleShape.CreateAllShapes(TriangleMesh.Create<Vector3>(corners, triangles, true))];

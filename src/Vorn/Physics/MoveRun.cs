@@ -1,22 +1,29 @@
 namespace Vorn;
 
 /// <summary>
-/// One move of a capsule. The capsule that is swept is wider than the mover by nearly its whole skin; the last bit, the
-/// margin, is never used up, so that no sweep begins inside a solid and the mover comes to rest at exactly the same
-/// place each time.
+/// One move of a capsule. The capsule that is swept is wider than the mover by its skin, except for a small margin.
+/// This margin is never used up, so that no sweep begins inside a solid and the mover comes to rest at exactly the same
+/// position each time.
 /// </summary>
 ref struct MoveRun
 {
     const float Margin = 0.01f;
     const float Tiny = 1e-5f;
 
-    /// <summary>How often one part of a move may change its direction at what it meets.</summary>
+    /// <summary>
+    /// The most straight stretches in one call of <see cref="GoUpright"/> or <see cref="Walk"/>.
+    /// </summary>
     const int Bends = 4;
 
-    /// <summary>A surface whose normal points up or down by no more than this is a wall.</summary>
+    /// <summary>
+    /// A surface is at the mover's side if the y of its normal is at most this, up or down; else it is below or above.
+    /// </summary>
     const float WallSlope = 0.1f;
 
-    /// <summary>The least cosine between a walk and a surface's normal for which the whole margin is kept.</summary>
+    /// <summary>
+    /// When a walk meets a surface so flatly that the cosine to its normal is below this, it keeps less than the whole
+    /// margin.
+    /// </summary>
     const float WalkSlant = 0.25f;
 
     /// <summary>Metres behind an edge at which a step's top is looked for.</summary>
@@ -56,7 +63,9 @@ ref struct MoveRun
         world.BeginMove(mover, radius, half);
     }
 
-    /// <summary>Straight up or down. Whatever is below or above ends it; along a leaning wall it goes on.</summary>
+    /// <summary>
+    /// Moves straight up or down. A floor or a ceiling ends the move; along a leaning wall it goes on.
+    /// </summary>
     public void GoUpright(float way)
     {
         var left = new Vector3(0, way, 0);
@@ -73,7 +82,10 @@ ref struct MoveRun
         }
     }
 
-    /// <summary>Along the ground: up ramps without losing way, over low edges, and aside along walls.</summary>
+    /// <summary>
+    /// Moves along the ground. Ramps do not shorten the horizontal distance, and walls turn the move aside. With
+    /// <paramref name="steps"/>, it also climbs over low edges.
+    /// </summary>
     public void Walk(Vector3 way, bool steps)
     {
         var lastWall = Vector3.Zero;
@@ -96,8 +108,8 @@ ref struct MoveRun
                 return;
 
             Note(hit);
-            // Each wall bends the way that was wanted, not what the last wall has left of it: in a corner that would
-            // lead back out.
+            // Each wall deflects the way that was wanted, not the one that the last wall has left: in a corner, the
+            // latter would lead back out.
             var wall = Num.Unit(normal with { Y = 0 });
             left = way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
             if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny)
@@ -136,8 +148,9 @@ ref struct MoveRun
     }
 
     /// <summary>
-    /// Goes on until something is in the way, and leaves the rest of the way in "left"; false when nothing was. It
-    /// stops a margin before the surface, measured along the normal as far as "leastSlant" allows.
+    /// Moves on until something is in the way. If so, it returns true, with the rest of the way in
+    /// <paramref name="left"/>. The capsule stops a margin away from the surface. On a surface that it only grazes,
+    /// that would be much earlier: <paramref name="leastSlant"/> limits this.
     /// </summary>
     bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
     {

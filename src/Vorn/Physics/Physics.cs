@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Questions to the solids of the scene, as they stand now; triggers are ignored.</summary>
+/// <summary>Queries the solids of the scene at their present positions; triggers are ignored.</summary>
 public static class Physics
 {
     static SolidWorld? World => Engine.Current?.Solids;

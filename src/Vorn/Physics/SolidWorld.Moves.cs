@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Vorn;
 
-// What a mover asks: sweeps of one capsule against all that is not its own.
+// Queries of a mover. They ignore the solids that it carries.
 sealed partial class SolidWorld
 {
     DynamicTree? tree;
@@ -12,7 +12,7 @@ sealed partial class SolidWorld
     float capsuleHalf;
 
     /// <summary>
-    /// Must come before Sweep, LookDown and PushOut, with no other query in between: they go by what it has set.
+    /// Must be called before Sweep, LookDown and PushOut, which use what it sets. No other query may come in between.
     /// </summary>
     public void BeginMove(CapsuleMover mover, float radius, float half)
     {

@@ -4,9 +4,9 @@ using Jitter2.LinearMath;
 
 namespace Vorn;
 
-// Sweeps of spheres and upright capsules. The general search for the moment of contact takes long, and nearly always a
-// capsule meets the inside of a triangle, which is a matter of one division. So that is tried first, and what it finds
-// spares most of the rest.
+// Sweeps of spheres and upright capsules. The general search for the moment of contact is slow. But nearly always a
+// capsule meets the inside of a triangle, which takes only one division to find. So that is tried first, and its result
+// makes most of the searches unnecessary.
 sealed partial class SolidWorld
 {
     enum Meeting

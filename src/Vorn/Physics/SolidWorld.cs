@@ -9,15 +9,15 @@ namespace Vorn;
 /// <summary>The solids of one engine in a tree of boxes. It only answers queries; its simulation never runs.</summary>
 sealed partial class SolidWorld
 {
-    /// <summary>Metres; no shape is thinner.</summary>
+    /// <summary>Metres. Boxes, capsules and spheres are at least this thick.</summary>
     public const float Thinnest = 0.001f;
     public const int AllLayers = -1;
 
     readonly List<Solid> solids = [];
     World? world;
 
-    // What the running query wants. Kept here because the filters are made once: a closure for each query would be
-    // garbage.
+    // The query that is running. It is kept in fields because the filters are made only once: a closure for each query
+    // would be garbage.
     int mask;
     CapsuleMover? asking;
     RayHit[] found = [];
@@ -58,7 +58,8 @@ sealed partial class SolidWorld
     }
 
     /// <summary>
-    /// Begins a query: notes what it wants, and brings all shapes up to date. Null while there are none.
+    /// Begins a query: notes what it wants, and brings the shapes of all live solids up to date. Null until the first
+    /// shape is made.
     /// </summary>
     DynamicTree? Tree(int mask, CapsuleMover? asking = null)
     {

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The machine below the engine: window, picture, sound, devices.</summary>
+/// <summary>The machine below the engine: window, graphics, sound and input devices.</summary>
 public interface IPlatform
 {
     void Poll(InputFrame into);

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>No window, no device: it records what it is told, for tests.</summary>
+/// <summary>
+/// A platform without a window or devices. It records what the engine draws, plays and opens, for tests.
+/// </summary>
 public sealed class NullPlatform : IPlatform
 {
     public int Width { get; set; } = 1920;

@@ -1,10 +1,10 @@
 namespace Vorn;
 
-/// <summary>A cubic curve through keys; its ends are held.</summary>
+/// <summary>A cubic curve through keys. Before the first and after the last key, their values are held.</summary>
 public sealed class Curve
 {
     readonly List<CurveKey> keys = [];
-    readonly List<bool> smooth = []; // keys whose slopes follow their neighbours
+    readonly List<bool> smooth = []; // for each key, whether its slopes follow its neighbours
 
     public Curve() { }
 
@@ -33,7 +33,7 @@ public sealed class Curve
     /// <summary>Inserts the key in the order of time and returns its index.</summary>
     public int Add(CurveKey k) => Insert(k, false);
 
-    /// <summary>Adds a key whose slopes make the curve run smoothly, also when neighbours come later.</summary>
+    /// <summary>Adds a key whose slopes make the curve run smoothly, also when neighbours are added later.</summary>
     public int Add(float t, float v) => Insert(new(t, v), true);
 
     public void RemoveAt(int i)

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>A value between two borders; equal borders make it constant.</summary>
+/// <summary>A range of values. If both ends are equal, the value is constant.</summary>
 public record struct FloatRange
 {
     public float Low;

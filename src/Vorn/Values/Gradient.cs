@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>Colours over time, linear, ends held; white without keys.</summary>
+/// <summary>
+/// A colour that changes over time, linearly between its keys. Before the first and after the last key, it stays the
+/// same. White without keys.
+/// </summary>
 public sealed class Gradient
 {
     (float Time, Color Color)[] colors = [];

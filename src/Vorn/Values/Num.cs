@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>Numbers, vectors and angles: left-handed, y up, face 0 along +z, face 90 along +x.</summary>
+/// <summary>
+/// Functions for numbers, vectors and angles. Coordinates are left-handed with y up; an angle of 0 faces along +z, 90
+/// along +x.
+/// </summary>
 public static class Num
 {
     public const float DegToRad = MathF.PI / 180f;
@@ -51,7 +54,8 @@ public static class Num
     /// <summary>Roll (z), then pitch (x), then yaw (y); positive pitch looks down.</summary>
     public static Quaternion Euler(Vector3 degrees)
     {
-        // The framework's own way stalls for milliseconds at some call: its vector code cannot be precompiled.
+        // .NET's own function would stall for milliseconds at one of its calls, since its vector code cannot be
+        // precompiled.
         var (pitch, pitchCos) = MathF.SinCos(degrees.X * DegToRad / 2);
         var (yaw, yawCos) = MathF.SinCos(degrees.Y * DegToRad / 2);
         var (roll, rollCos) = MathF.SinCos(degrees.Z * DegToRad / 2);
@@ -134,6 +138,6 @@ public static class Num
     static float Turn(float degrees)
     {
         float t = degrees - MathF.Floor(degrees / 360f) * 360f;
-        return t is >= 360f or < 0f ? 0f : t; // what rounds up to a full turn is none
+        return t is >= 360f or < 0f ? 0f : t; // rounding may give a full turn, which is 0
     }
 }

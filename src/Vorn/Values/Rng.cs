@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>The random generator that the program shares: PCG32, the same numbers on every machine.</summary>
+/// <summary>
+/// The random number generator that the program shares: PCG32. The same seed gives the same numbers on every machine.
+/// </summary>
 public static class Rng
 {
     const ulong Multiplier = 6364136223846793005;
