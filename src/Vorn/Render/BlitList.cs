@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>
-/// A list of copies from texture to texture, some of them through temporary textures. While it is in a camera's
+/// A list of copies from texture to texture, which may go through temporary textures. While it is in a camera's
 /// <see cref="Camera.AfterTransparent"/>, it runs each time that the camera has rendered.
 /// </summary>
 public sealed class BlitList

@@ -33,7 +33,7 @@ sealed class DrawWorld(Engine engine)
     public void Register(Shader shader) => shaders[shader.Name] = shader;
 
     /// <summary>
-    /// If the game's picture has another size, fits the canvases to it and raises <see cref="Resized"/>.
+    /// If the size of the game's picture has changed, fits the canvases to it and raises <see cref="Resized"/>.
     /// </summary>
     public void CheckSize()
     {

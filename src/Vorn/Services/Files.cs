@@ -8,8 +8,8 @@ public static class Files
     static string scratch = "";
 
     /// <summary>
-    /// The folder for all that the program saves. If none was chosen and the program has no window, this is a temporary
-    /// folder, which is deleted when the program ends.
+    /// The folder for saved data, which is kept between runs. If none was chosen and the program has no window, this is
+    /// a temporary folder, which is deleted when the program ends.
     /// </summary>
     public static string Data
     {

@@ -12,8 +12,8 @@ static class HeldFiles
     const int BetweenTries = 30; // milliseconds
 
     /// <summary>
-    /// The names of accesses that still failed after all tries. They get only one try from then on, so that they do not
-    /// hold up every frame.
+    /// The names of accesses that still failed after all tries. Until they succeed, they get only one try each time, so
+    /// that they do not hold up every frame.
     /// </summary>
     static readonly ConcurrentDictionary<string, bool> givenUp = new();
 

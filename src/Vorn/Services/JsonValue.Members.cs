@@ -1,8 +1,8 @@
 namespace Vorn;
 
-// Reads members of an object that was written by hand. A missing member gives the fallback. One of the wrong
-// kind, such as null or a number too large for a float, is logged and gives the fallback, too; if the text was parsed
-// without a place, it throws instead. Without a fallback, both throw.
+// Reads members of an object that was written by hand. A missing member gives the fallback. One of the wrong kind, such
+// as null or a number too large for a float, is logged and gives the fallback, too; if the text was parsed without a
+// place, it throws instead. Without a fallback, both throw.
 public sealed partial class JsonValue
 {
     public float Number(string name, float fallback)

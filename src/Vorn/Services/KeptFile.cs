@@ -10,8 +10,8 @@ namespace Vorn;
 public sealed class KeptFile(string path)
 {
     /// <summary>
-    /// How many files <see cref="SetStrangerAside"/> renames at most. There can be more only if another program writes
-    /// the same file all the time.
+    /// How many files <see cref="SetStrangerAside"/> renames at most. If there are more, another program probably
+    /// writes the same file all the time.
     /// </summary>
     const int MostStrangers = 9;
 

@@ -148,7 +148,7 @@ sealed class GlyphCache
         return Place(width, height);
     }
 
-    /// <summary>Makes an empty page in advance, so that no frame has to wait for that.</summary>
+    /// <summary>Makes an empty page in advance, so that the next frame that needs one does not have to wait.</summary>
     internal void KeepSpare() => spare ??= new();
 
     internal void EndUpdate()

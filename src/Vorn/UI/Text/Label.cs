@@ -233,7 +233,7 @@ public class Label : Graphic
     public override Texture? MainTexture => Engine.Current?.Canvases.Glyphs.FirstPage;
 
     /// <summary>
-    /// Prepares memory for glyphs that have not been shown yet, so that no later frame has to wait for it.
+    /// Makes room for new glyphs in advance, so that the next frame that needs it does not have to wait.
     /// </summary>
     public static void KeepRoom() => Engine.Current?.Canvases.Glyphs.KeepSpare();
 
