@@ -1,12 +1,12 @@
 namespace Vorn;
 
 /// <summary>
-/// A short list of copies, with named temporary targets. While it is in a camera's
+/// A list of copies from texture to texture, which may go through temporary textures. While it is in a camera's
 /// <see cref="Camera.AfterTransparent"/>, it runs each time that the camera has rendered.
 /// </summary>
 public sealed class BlitList
 {
-    /// <summary>As the source of a copy: the frame that the camera has just rendered.</summary>
+    /// <summary>Given as the source of a copy, stands for the picture that the camera has just rendered.</summary>
     public const string Picture = "";
 
     readonly record struct Temp(string Name, int Width, int Height, bool Smooth);
@@ -18,7 +18,9 @@ public sealed class BlitList
 
     public string Name { get; set; } = "";
 
-    /// <summary>Asks for a target that exists while the list runs.</summary>
+    /// <summary>
+    /// Adds a temporary texture, for the copies to use by its name. It exists only while the list runs.
+    /// </summary>
     public void AddTarget(string name, int width, int height, bool smooth) =>
         temps.Add(new Temp(name, width, height, smooth));
 

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Boxes and what a camera sees of them.</summary>
+/// <summary>Moves bounding boxes, and finds out whether a camera sees them.</summary>
 static class Bounding
 {
     /// <summary>The axis-aligned box around the transformed box.</summary>
@@ -15,7 +15,10 @@ static class Bounding
         return new Box(center - reach, center + reach);
     }
 
-    /// <summary>The six planes around what a view and projection matrix shows. Their normals point inwards.</summary>
+    /// <summary>
+    /// Fills in the six planes that enclose what a camera sees. The matrix is its view times its projection; the
+    /// normals point inwards.
+    /// </summary>
     public static void Sides(in Matrix4x4 m, Span<Plane> sides)
     {
         var x = new Vector4(m.M11, m.M21, m.M31, m.M41);

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Looks at a scene. Screen points start at the lower left, in units of 1/1080 of the window height.</summary>
+/// <summary>
+/// Looks at a scene. Points on the screen are measured from the lower left, in units of 1/1080 of the picture's height.
+/// </summary>
 public sealed partial class Camera : Component
 {
     float aspect;
@@ -41,7 +43,7 @@ public sealed partial class Camera : Component
     [Data]
     public bool IsMain { get; set; }
 
-    /// <summary>The height of the view, in degrees.</summary>
+    /// <summary>The vertical field of view, in degrees.</summary>
     [Data]
     public float Fov { get; set; } = 60f;
 
@@ -78,7 +80,8 @@ public sealed partial class Camera : Component
     public RenderTexture? Target { get; set; }
 
     /// <summary>
-    /// Width divided by height: that of the target or the window, unless it is set. 0 undoes the setting.
+    /// Width divided by height. Follows the target, or the game's picture if there is none, unless it is set here. 0
+    /// undoes the setting.
     /// </summary>
     public float Aspect
     {
@@ -129,7 +132,7 @@ public sealed partial class Camera : Component
         return new Vector3(0.5f + seen.X / half.X * 0.5f, 0.5f + seen.Y / half.Y * 0.5f, seen.Z);
     }
 
-    /// <summary>From the near plane through a point of the screen.</summary>
+    /// <summary>The ray that starts at the near plane and runs through this point of the screen.</summary>
     public Ray Ray(Vector2 screen)
     {
         var at = screen / new Vector2(Draw.Width, Draw.Height) * 2 - Vector2.One;
@@ -140,8 +143,8 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>
-    /// Half the width and height of what is seen at a distance. Behind a camera with perspective both are negative,
-    /// which mirrors the points there.
+    /// Half the width and height of the view at a distance in front of the camera. With perspective, a negative
+    /// distance gives negative sizes, so <see cref="ToView"/> mirrors points behind the camera.
     /// </summary>
     Vector2 HalfView(float distance)
     {

@@ -6,8 +6,8 @@ public static class Draw
     static DrawWorld? World => Engine.Current?.Drawing;
 
     /// <summary>
-    /// Copies a texture, stretched to the output; without an output, to the screen. A material can change it on the
-    /// way.
+    /// Copies a texture to the output, or to the screen if that is null, and stretches it to fit. If a material is
+    /// given, its shader draws the copy.
     /// </summary>
     public static void Copy(Texture source, RenderTexture? output, Material? through = null) =>
         Engine.Current?.Platform.Copy(source, output, through);
@@ -42,7 +42,7 @@ public static class Draw
     public static int PixelWidth => Math.Max(Engine.Current?.Platform.Width ?? 1920, 1);
     public static int PixelHeight => Math.Max(Engine.Current?.Platform.Height ?? 1080, 1);
 
-    /// <summary>Raised at the start of the first frame with a new window size.</summary>
+    /// <summary>Raised at the start of a frame if the size of the game's picture has changed.</summary>
     public static event Action? Resized
     {
         add

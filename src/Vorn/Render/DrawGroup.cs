@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Gives the renderers of its node, and of those below, an order among canvases.</summary>
+/// <summary>
+/// Gives the renderers at its node and below an order among the canvases, like <see cref="Canvas.Order"/>.
+/// </summary>
 public sealed class DrawGroup : Component
 {
     [Data]

@@ -8,7 +8,10 @@ public struct DrawItem
     public PropertyBlock? Block;
     public Matrix4x4 World;
 
-    /// <summary>From the mesh's space straight to the world, one for each bone; World is not applied then.</summary>
+    /// <summary>
+    /// A matrix for each bone, from the mesh's space to the world. They replace <see cref="World"/> if the mesh has
+    /// bone weights.
+    /// </summary>
     public Matrix4x4[]? Bones;
 
     /// <summary>

@@ -1,12 +1,12 @@
 namespace Vorn;
 
-/// <summary>What a frame draws, for the platform and for tests. Do not keep the list: it is reused.</summary>
+/// <summary>What the platform is to draw. Do not keep the list: it is reused.</summary>
 public sealed class DrawList
 {
     public List<DrawPass> Passes { get; } = [];
     public List<DrawItem> Items { get; } = [];
     public List<Light> Lights { get; } = [];
 
-    /// <summary>The whole picture of a frame; false when a camera draws once on demand.</summary>
+    /// <summary>True for a whole frame; false for a single camera that draws on demand.</summary>
     public bool IsFrame { get; internal set; }
 }

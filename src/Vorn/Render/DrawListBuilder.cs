@@ -25,8 +25,8 @@ sealed class DrawListBuilder
     public DrawList List { get; } = new();
 
     /// <summary>
-    /// Adds something that stands in the scene, at a distance in front of the camera: up to queue 2500 the nearest
-    /// comes first, above it the farthest.
+    /// Adds an item of a renderer, at this distance in front of the camera. Within one order and queue, opaque items
+    /// are drawn from near to far, and those of queues above <see cref="Shader.LastOpaque"/> from far to near.
     /// </summary>
     void Add(in DrawItem item, float distance)
     {
@@ -36,8 +36,8 @@ sealed class DrawListBuilder
     }
 
     /// <summary>
-    /// Adds a canvas's next mesh. It lies over everything of the same order that was added before, except renderers of
-    /// a later queue.
+    /// Adds a mesh of a canvas. It is drawn over everything of the same order that was added before, except renderers
+    /// whose queue is above <see cref="Shader.Transparent"/>.
     /// </summary>
     void AddOnTop(in DrawItem item) => Add(item, Shader.Transparent, true, 0);
 
@@ -49,7 +49,7 @@ sealed class DrawListBuilder
         found.Add(item);
     }
 
-    /// <summary>A whole number that grows with the given one.</summary>
+    /// <summary>Turns numbers into integers that sort in the same order.</summary>
     static uint Sortable(float v)
     {
         uint bits = BitConverter.SingleToUInt32Bits(v);

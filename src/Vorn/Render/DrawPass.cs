@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>One camera's share of the frame: the items from First on, in drawing order.</summary>
+/// <summary>
+/// What one camera draws: <see cref="Count"/> items of the <see cref="DrawList"/> from index <see cref="First"/> on, in
+/// drawing order.
+/// </summary>
 public struct DrawPass
 {
     public Camera Camera;
@@ -16,7 +19,7 @@ public struct DrawPass
     public int First;
     public int Count;
 
-    /// <summary>How many pixels a metre has at that distance in front of the camera.</summary>
+    /// <summary>How many pixels high a metre is at this distance in front of the camera.</summary>
     public readonly float PixelsAt(float distance)
     {
         float height = Projection.M22 * (Target?.Height ?? Draw.PixelHeight) / 2;

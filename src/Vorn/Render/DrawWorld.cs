@@ -33,7 +33,7 @@ sealed class DrawWorld(Engine engine)
     public void Register(Shader shader) => shaders[shader.Name] = shader;
 
     /// <summary>
-    /// Fits the canvases to a new window size and raises <see cref="Resized"/>. Called at the start of a frame.
+    /// If the size of the game's picture has changed, fits the canvases to it and raises <see cref="Resized"/>.
     /// </summary>
     public void CheckSize()
     {
@@ -51,7 +51,7 @@ sealed class DrawWorld(Engine engine)
         Resized?.Invoke();
     }
 
-    /// <summary>Makes the frame's one list and hands it to the platform.</summary>
+    /// <summary>Puts all that the live cameras show into one list, and hands it to the platform.</summary>
     public void DrawFrame()
     {
         Camera.All(sorted);
@@ -82,8 +82,8 @@ sealed class DrawWorld(Engine engine)
     }
 
     /// <summary>
-    /// Gives each renderer the order of its draw group, or 0 if it has none. Groups are few, and come and go above
-    /// living renderers, so their renderers are looked up each time.
+    /// Gives each renderer the order of its draw group, or 0 if it has none. This is done again for each draw list,
+    /// since a group can be added or removed above renderers that are already there.
     /// </summary>
     void OrderGroups()
     {

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// A sun, which shines along its node's forward axis, or a lamp at its node. Characters are lit by the lamps, but not
-/// by the sun: their materials have a light of their own in its place.
+/// A sun, which shines along its node's forward axis, or a lamp at its node. The sample game's characters are lit by
+/// lamps, but not by the sun: their materials have a light of their own instead.
 /// </summary>
 public sealed class Light : Component
 {

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Baked light of a stage: its colours and, if there are any, its directions.</summary>
+/// <summary>A light map with baked light: its colours and, if there are any, its directions.</summary>
 [Record]
 public struct LightMapPair
 {

@@ -9,7 +9,9 @@ public sealed class Mesh : Asset
     public Vector3[] Normals { get; set; } = [];
     public Vector2[] Uvs { get; set; } = [];
 
-    /// <summary>Second texture coordinates, for light maps.</summary>
+    /// <summary>
+    /// Second texture coordinates: positions in the light map. In the mesh of a canvas, X is the number of a texture.
+    /// </summary>
     public Vector2[] LightUvs { get; set; } = [];
     public Color[] Colors { get; set; } = [];
     public int[] Triangles { get; set; } = [];
@@ -27,8 +29,8 @@ public sealed class Mesh : Asset
     public Mesh? LowDetail { get; set; }
 
     /// <summary>
-    /// How far <see cref="LowDetail"/> is off the true shape, in the mesh's own units. It is drawn where that cannot be
-    /// seen.
+    /// How far the shape of <see cref="LowDetail"/> differs from this one, in the mesh's own units. LowDetail is drawn
+    /// where the difference is too small to be seen.
     /// </summary>
     public float LowDetailError { get; set; }
     public int VertexCount { get; private set; }
@@ -40,7 +42,9 @@ public sealed class Mesh : Asset
     /// <summary>In own space, as of the last upload.</summary>
     public Box Bounds { get; private set; }
 
-    /// <summary>Drops all arrays, so that nothing of the old shape is left beside the next one.</summary>
+    /// <summary>
+    /// Empties all arrays, so that the next shape does not keep data of this one, such as its colours.
+    /// </summary>
     public void Clear()
     {
         Vertices = [];
@@ -58,7 +62,8 @@ public sealed class Mesh : Asset
     public void Upload() => Upload(Vertices.Length, Triangles.Length);
 
     /// <summary>
-    /// Makes the first entries of the arrays visible to the platform: this many vertices and indices.
+    /// Makes changes visible to the platform, which then uses only this many vertices and indices from the start of the
+    /// arrays.
     /// </summary>
     public void Upload(int vertices, int indices)
     {

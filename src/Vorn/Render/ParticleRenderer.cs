@@ -3,8 +3,8 @@ namespace Vorn;
 /// <summary>Draws the particle system of its node.</summary>
 public sealed class ParticleRenderer : Renderer
 {
-    // Particles face the camera, and all of a frame's cameras are drawn after the last mesh was made: each needs its
-    // own.
+    // Particles face the camera, so each camera needs a mesh of its own: all meshes of a frame are made before the
+    // first one is drawn.
     readonly List<(Camera Camera, ParticleMesh Mesh)> views = [];
     Box bounds;
 

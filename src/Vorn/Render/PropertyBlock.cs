@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>Values that win over those of the material, for one renderer.</summary>
+/// <summary>
+/// Property values that do not belong to a material. Those of a renderer override its materials, and the materials
+/// override <see cref="Draw.Globals"/>.
+/// </summary>
 public sealed class PropertyBlock
 {
     readonly PropertySet values = new();

@@ -10,17 +10,19 @@ public sealed class RenderTexture : Texture
         HalfFloat = halfFloat;
     }
 
-    /// <summary>0 means no depth buffer, for a texture into which nothing solid is drawn.</summary>
+    /// <summary>0 means no depth buffer, which is enough for canvases and copies.</summary>
     public int DepthBits { get; }
     public bool HalfFloat { get; }
 
-    /// <summary>Its size as a share of the window's, which it then follows; 0 for a fixed size.</summary>
+    /// <summary>
+    /// If not 0, the texture is as large as this fraction of the game's picture, also after that was resized.
+    /// </summary>
     public float ScreenShare { get; private init; }
 
     public override int Width => ScreenShare > 0 ? ShareOf(Draw.PixelWidth) : base.Width;
     public override int Height => ScreenShare > 0 ? ShareOf(Draw.PixelHeight) : base.Height;
 
-    /// <summary>A picture that keeps this share of the window's width and height.</summary>
+    /// <summary>Makes a texture that keeps this fraction of the width and height of the game's picture.</summary>
     public static RenderTexture OfScreen(float share, int depthBits = 0, bool halfFloat = false) =>
         new(1, 1, depthBits, halfFloat) { ScreenShare = share };
 

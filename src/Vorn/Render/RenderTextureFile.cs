@@ -3,9 +3,9 @@ using System.Text.Json;
 namespace Vorn;
 
 /// <summary>
-/// Reads a ".target.json": either "width" and "height" in pixels, or "screen", the share of the window's size that the
-/// picture keeps; "depth" in bits, if solid things are drawn into it; "halfFloat". All who refer to one file share one
-/// <see cref="RenderTexture"/>: that is how a camera and an image get the same picture.
+/// Reads a ".target.json": either "width" and "height" in pixels, or "screen", the size as a fraction of the game's
+/// picture; "depth" in bits, if solid things are drawn into it; "halfFloat". All references to one file get the same
+/// <see cref="RenderTexture"/>, so an image can show what a camera draws.
 /// </summary>
 static class RenderTextureFile
 {

@@ -17,7 +17,8 @@ public abstract class Renderer : Component
     internal int Order;
 
     /// <summary>
-    /// A material for this renderer only. The first read makes it as a copy of <see cref="Shared"/>, and puts it there.
+    /// The first material, for changes that only this renderer is to show. Reading it replaces <see cref="Shared"/> by
+    /// a copy, if that has not been done yet.
     /// </summary>
     public Material? Own
     {
@@ -53,7 +54,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The mesh is drawn once with each.</summary>
+    /// <summary>All materials. The mesh is drawn once with each of them.</summary>
     [Data]
     public Material?[] SharedAll
     {
@@ -81,11 +82,11 @@ public abstract class Renderer : Component
             Block.CopyFrom(from);
     }
 
-    /// <summary>The renderer's own block, for those who write single values into it.</summary>
+    /// <summary>Property values that override those of the materials. They can be changed in place.</summary>
     internal PropertyBlock Block => block ??= new PropertyBlock();
     internal PropertyBlock? UsedBlock => block is { Count: > 0 } ? block : null;
 
-    /// <summary>In the world.</summary>
+    /// <summary>The box around what is drawn, in world space.</summary>
     public virtual Box Bounds => Node is null ? default : Bounding.Move(LocalBounds, Node.ToWorld);
     protected virtual Box LocalBounds => default;
 
@@ -98,7 +99,7 @@ public abstract class Renderer : Component
 
     internal bool IsSeenBy(Camera camera) => (camera.Mask >> Node.Layer & 1) != 0 && InPicture && !Node.IsHiddenInTree;
 
-    /// <summary>What this camera is to draw; null for nothing.</summary>
+    /// <summary>The mesh that this camera is to draw. Null if there is none.</summary>
     internal virtual Mesh? MeshFor(Camera camera) => null;
 
     internal virtual Matrix4x4 World => Node.ToWorld;

@@ -6,7 +6,7 @@ namespace Vorn;
 /// Reads a ".shader.json": "name", "queue", "properties" with their defaults (a number, four numbers, or "white" or
 /// "black" for a texture), "source" (the GLSL file beside it), "defines", and "blend", "cull" and "depth", or "passes"
 /// with these three and a "define" for each.
-/// The source is compiled once with VERTEX defined and once without.
+/// The source has both shaders: the vertex shader is compiled with VERTEX defined, the fragment shader without.
 /// </summary>
 static class ShaderFile
 {

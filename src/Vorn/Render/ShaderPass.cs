@@ -1,11 +1,15 @@
 namespace Vorn;
 
-/// <summary>One run over the triangles: its sources and how its pixels reach the picture.</summary>
+/// <summary>
+/// One pass of a shader over the triangles: its source, and how the pixels are blended into the picture.
+/// </summary>
 public sealed class ShaderPass
 {
-    /// <summary>GLSL text, and the names of its files for messages.</summary>
+    /// <summary>The GLSL source of the vertex shader.</summary>
     public string Vertex { get; set; } = "";
     public string Fragment { get; set; } = "";
+
+    /// <summary>The file of the vertex shader, for error messages.</summary>
     public string VertexName { get; set; } = "";
     public string FragmentName { get; set; } = "";
     public BlendKind Blend { get; set; }

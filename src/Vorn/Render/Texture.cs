@@ -41,7 +41,7 @@ public class Texture : Asset
     /// <summary>Whether the texture repeats beyond its edges; otherwise the colours of the edges continue.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>The rows that the last upload was about.</summary>
+    /// <summary>The rows that the last upload has changed.</summary>
     public (int First, int Count) ChangedRows { get; private set; }
 
     /// <summary>Makes changed pixels visible to the platform.</summary>
@@ -54,7 +54,7 @@ public class Texture : Asset
         ChangedRows = (firstRow, rows);
     }
 
-    /// <summary>Reads a PNG or JPG; null, and a line in the log, when it is none.</summary>
+    /// <summary>Reads a PNG or JPG. If that fails, logs an error and returns null.</summary>
     public static Texture? Read(byte[] file, string name)
     {
         try
@@ -82,10 +82,12 @@ public class Texture : Asset
         return new Texture(image.Width, image.Height, image.Data) { Name = name };
     }
 
-    /// <summary>Empty when there are no pixels to write.</summary>
+    /// <summary>The picture as a PNG file. Empty if <see cref="Pixels"/> is null.</summary>
     public byte[] ToPng() => Encode((rows, into) => new ImageWriter().WritePng(rows, Width, Height, Rgba, into));
 
-    /// <summary>Without alpha; the quality runs from 1 to 100. Empty when there are no pixels to write.</summary>
+    /// <summary>
+    /// The picture as a JPG file, without alpha. The quality is from 1 to 100. Empty if <see cref="Pixels"/> is null.
+    /// </summary>
     public byte[] ToJpeg(int quality) =>
         Encode((rows, into) => new ImageWriter().WriteJpg(rows, Width, Height, Rgba, into, quality));
 

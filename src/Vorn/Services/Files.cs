@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The two folders of the program, and safe ways into them.</summary>
+/// <summary>The folders for saved data and for content, and safe access to files.</summary>
 public static class Files
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
@@ -8,8 +8,8 @@ public static class Files
     static string scratch = "";
 
     /// <summary>
-    /// Private, writable, kept between runs. A program without a window that names no folder gets a temporary one,
-    /// which is deleted when it ends.
+    /// The folder for saved data, which is kept between runs. If none was chosen and the program has no window, this is
+    /// a temporary folder, which is deleted when the program ends.
     /// </summary>
     public static string Data
     {
@@ -30,13 +30,15 @@ public static class Files
         }
     }
 
-    /// <summary>What came with the program.</summary>
+    /// <summary>The folder with the content that came with the program.</summary>
     public static string Content =>
         Engine.Current is { Options.Content.Length: > 0 } engine
             ? engine.Options.Content
             : Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>The full path, or null for a name that leaves its root.</summary>
+    /// <summary>
+    /// The full path of a file in the folder. Null for unsafe names, such as one that leads out of it.
+    /// </summary>
     public static string? Inside(string root, string name)
     {
         if (name.Length == 0 || name.AsSpan().ContainsAny(":\0"))
@@ -56,7 +58,9 @@ public static class Files
             : null;
     }
 
-    /// <summary>Writes a file beside the target, which it then replaces: nobody ever finds half a file.</summary>
+    /// <summary>
+    /// Writes a new file and then puts it in place of the old one, so that nobody ever finds half a file.
+    /// </summary>
     /// <remarks>A private file can be read by its owner only, where the system and the disk have file modes.</remarks>
     public static void Write(string path, byte[] bytes, bool isPrivate = false)
     {

@@ -3,18 +3,23 @@ using System.Collections.Concurrent;
 namespace Vorn;
 
 /// <summary>
-/// Waits a moment for other programs to release a file. On Windows virus scanners hold each new one that long.
+/// On Windows, repeats a failed access to a file for a moment: virus scanners may hold a new file that long.
 /// </summary>
 static class HeldFiles
 {
-    /// <summary>About half a second.</summary>
+    /// <summary>With <see cref="BetweenTries"/>, these take about half a second.</summary>
     const int MostTries = 16;
     const int BetweenTries = 30; // milliseconds
 
-    /// <summary>The accesses that failed the last time. One that keeps failing must not hold up every frame.</summary>
+    /// <summary>
+    /// The names of accesses that still failed after all tries. Until they succeed, they get only one try each time, so
+    /// that they do not hold up every frame.
+    /// </summary>
     static readonly ConcurrentDictionary<string, bool> givenUp = new();
 
-    /// <param name="name">Says what is done with which file. Of several failures in a row only the first waits.</param>
+    /// <param name="name">
+    /// What is done with which file. After a failure, an access of the same name gets only one try, until one succeeds.
+    /// </param>
     public static void Outwait(string name, Action access)
     {
         if (OperatingSystem.IsWindows())

@@ -3,7 +3,7 @@ using System.Text;
 namespace Vorn;
 
 /// <summary>
-/// A web request that has started; read it frame by frame. What it says stays the same during a frame.
+/// A web request that has been started. Check every frame whether it is done; its state does not change within a frame.
 /// </summary>
 public sealed class HttpCall : IDisposable
 {
@@ -31,7 +31,8 @@ public sealed class HttpCall : IDisposable
     public static HttpCall Download(string url, int timeoutSeconds) => new(url, timeoutSeconds);
 
     /// <summary>
-    /// Headers are lines of "Name: value". A time-out of 0 sets no limit to the whole, but silence still ends it.
+    /// Headers are lines of "Name: value". With a time-out of 0 the request may take any time, as long as the server
+    /// keeps sending.
     /// </summary>
     public static HttpCall Get(string url, int timeoutSeconds = 0, string? headers = null) =>
         new("GET", url, null, "", timeoutSeconds, headers);
@@ -48,11 +49,14 @@ public sealed class HttpCall : IDisposable
         }
     }
 
-    /// <summary>Empty when all is well; a status of 400 and above is an error too.</summary>
+    /// <summary>Why the request failed; a status of 400 or above is a failure, too. Empty if it did not fail.</summary>
     public string Error => IsDone ? reply.Error : "";
     public int Status => IsDone ? reply.Status : 0;
 
-    /// <summary>From 0 to 1, as far as the server tells the length.</summary>
+    /// <summary>
+    /// How much of the answer has arrived, from 0 to 1. If the server does not give the length, this stays 0 until the
+    /// end.
+    /// </summary>
     public float Progress
     {
         get
@@ -78,7 +82,7 @@ public sealed class HttpCall : IDisposable
 
     void Look()
     {
-        // Without an engine there are no frames, and every look is a fresh one.
+        // Without an engine there are no frames, so the reply is looked at each time.
         if (done || (Engine.Current != null && frame == Clock.Frame))
             return;
 

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>What one request comes to; filled by a transport on any thread, with Done set last.</summary>
+/// <summary>
+/// The progress and result of one request. The transport fills it in, on any thread, and sets Done last.
+/// </summary>
 public sealed class HttpReply
 {
     public volatile bool Done;

@@ -23,7 +23,10 @@ sealed class HttpTransport : IHttpTransport
     public HttpReply Download(string url, int timeoutSeconds, CancellationToken stop) =>
         Begin(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, LargestDownload, stop);
 
-    /// <summary>The request is made on the other thread, so that a bad address is an error of the reply.</summary>
+    /// <summary>
+    /// Starts the request on a background thread. It is also made there, so that a bad address fails like any other
+    /// error of a request.
+    /// </summary>
     static HttpReply Begin(Func<HttpRequestMessage> make, int timeoutSeconds, int mostBytes, CancellationToken stop)
     {
         var reply = new HttpReply();

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>One connection as a transport gives it.</summary>
+/// <summary>A connection of an <see cref="ITcpTransport"/>.</summary>
 public interface ITcpConnection : IDisposable
 {
     LinkState State { get; }

@@ -1,8 +1,8 @@
 namespace Vorn;
 
-// Reads members of texts that are written by hand. A missing one gives the fallback; without a fallback it throws.
-// A member of the wrong kind, such as null or an infinite number, gives the fallback too, and is logged. Without a
-// fallback, or in a text without a place, reading it throws a FormatException that names it.
+// Reads members of an object that was written by hand. A missing member gives the fallback. One of the wrong kind, such
+// as null or a number too large for a float, is logged and gives the fallback, too; if the text was parsed without a
+// place, it throws instead. Without a fallback, both throw.
 public sealed partial class JsonValue
 {
     public float Number(string name, float fallback)

@@ -46,7 +46,9 @@ public sealed partial class JsonValue
     public bool Bool => Kind == JsonKind.Bool && whole != 0;
     public string Text { get; } = "";
 
-    /// <summary>The values of an array, or of an object in the order of its names.</summary>
+    /// <summary>
+    /// The values of an array. For an object, the values of its members, in the order of <see cref="Names"/>.
+    /// </summary>
     public IReadOnlyList<JsonValue?> Items => items;
     public IReadOnlyList<string> Names => names;
 

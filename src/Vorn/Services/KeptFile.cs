@@ -3,28 +3,31 @@ using System.Text;
 namespace Vorn;
 
 /// <summary>
-/// A text that the player must not lose. It is written twice, to the file and to "file.copy", and only its owner may
-/// read it. A damaged one is never written over: it is moved to "file.N.bad".
+/// A text file that the player must not lose. Whatever is written also goes to a copy, with ".copy" after its name.
+/// Both are private, as in <see cref="Files.Write"/>. A damaged file is not overwritten: <see cref="Read"/> renames it,
+/// with ".1.bad" or the next free number after its name.
 /// </summary>
 public sealed class KeptFile(string path)
 {
     /// <summary>
-    /// How many files of others are set aside in one run at most. More come only from a program that writes the same
-    /// file all the time.
+    /// How many files <see cref="SetStrangerAside"/> renames at most. If there are more, another program probably
+    /// writes the same file all the time.
     /// </summary>
     const int MostStrangers = 9;
 
     readonly string copy = path + ".copy";
 
-    /// <summary>What the file said when it was last read or written here; null when there was none.</summary>
+    /// <summary>
+    /// The file's text when it was last read or written here. Null if there was none, or a damaged one.
+    /// </summary>
     string? known;
     int strangers;
 
     public KeptState State { get; private set; }
 
-    /// <summary>What the file says, else its copy; null without either.</summary>
+    /// <summary>Reads the file, or its copy if the file is missing or damaged. Null if neither can be used.</summary>
     /// <param name="parse">Throws a <see cref="FormatException"/> for a damaged text.</param>
-    /// <exception cref="IOException">A file is there but cannot be opened; nothing may be written over it.</exception>
+    /// <exception cref="IOException">A file is there but cannot be opened. Do not overwrite it.</exception>
     public T? Read<T>(Func<string, T> parse)
         where T : class
     {
@@ -52,9 +55,9 @@ public sealed class KeptFile(string path)
     }
 
     /// <summary>
-    /// For a file that only this program is to write: if another has taken its place, such as a backup that the player
-    /// put back, that one is moved to "file.N.bad", too. Call this before <see cref="Write"/>, which would overwrite
-    /// it.
+    /// Checks that the file is still the one that was last read or written here. If not, somebody has replaced it, such
+    /// as the player with a backup, and it is renamed like a damaged one. Call this before <see cref="Write"/>, which
+    /// would overwrite it. Only for files that no other program is to write.
     /// </summary>
     /// <exception cref="IOException">The file cannot be read for now, or cannot be moved.</exception>
     public void SetStrangerAside()
@@ -77,11 +80,11 @@ public sealed class KeptFile(string path)
         }
         catch (IOException e) when (e.InnerException is UnauthorizedAccessException)
         {
-            return false; // what was written here may be read here, too
+            return false; // a file that was written here could be read
         }
     }
 
-    /// <exception cref="IOException">The disk does not take it; what was kept before is still there.</exception>
+    /// <exception cref="IOException">The text could not be written. The file is still as it was.</exception>
     public void Write(string text)
     {
         byte[] bytes = Encoding.UTF8.GetBytes(text);

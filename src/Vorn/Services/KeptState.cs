@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>What reading a <see cref="KeptFile"/> had to do.</summary>
+/// <summary>In what state a <see cref="KeptFile"/> was when it was read.</summary>
 public enum KeptState
 {
     /// <summary>The file was sound, or has never been written.</summary>

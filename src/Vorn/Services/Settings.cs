@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vorn;
 
 /// <summary>
-/// Small values that outlive the program; written through at once, to a <see cref="KeptFile"/>. What the disk does not
-/// take is tried again once a second, and when the program ends.
+/// Small values that are kept between runs, in a <see cref="KeptFile"/>. Each change is written at once. If that fails,
+/// it is tried again once a second, and when the program ends.
 /// </summary>
 public static class Settings
 {
@@ -14,7 +14,7 @@ public static class Settings
     static readonly Dictionary<string, string?> unsaved = [];
     static SortedDictionary<string, string> values = NoValues();
 
-    /// <summary>Where the values came from; another engine may have another folder.</summary>
+    /// <summary>The folder that the values were read from. Another engine may have another one.</summary>
     static string home = "";
     static KeptState found;
 
@@ -68,7 +68,7 @@ public static class Settings
     internal static void SaveAgain()
     {
         if (isFailing)
-            Load(); // the failure may be that of an earlier engine, with another folder
+            Load(); // ends the failure if it was that of an earlier engine, with another folder
         if (isFailing)
             Save();
     }

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>A TCP connection that never blocks the frame.</summary>
+/// <summary>A TCP connection for use within a frame: only <see cref="Write"/> may have to wait.</summary>
 public sealed class TcpLink : IDisposable
 {
     public static ITcpTransport Transport
@@ -15,7 +15,7 @@ public sealed class TcpLink : IDisposable
 
     TcpLink(ITcpConnection connection) => this.connection = connection;
 
-    /// <summary>Returns at once; the name is looked up and the peer called on another thread.</summary>
+    /// <summary>Returns at once. The connection is made in the background; see <see cref="State"/>.</summary>
     public static TcpLink Open(string host, int port) => new(Transport.Open(host, port));
 
     public LinkState State => disposed ? LinkState.Closed : connection.State;
@@ -29,7 +29,10 @@ public sealed class TcpLink : IDisposable
     /// <summary>Reads the bytes that have arrived, at most "count", and returns how many.</summary>
     public int Read(byte[] into, int at, int count) => disposed ? 0 : connection.Read(into, at, count);
 
-    /// <summary>Throws when the link is not open, or the peer does not take the bytes in time.</summary>
+    /// <summary>
+    /// Throws if the link is not open. Waits if the peer is slow to receive the bytes, and throws if that takes too
+    /// long.
+    /// </summary>
     public void Write(byte[] from, int count)
     {
         if (State != LinkState.Open)

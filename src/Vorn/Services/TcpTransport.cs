@@ -73,7 +73,7 @@ sealed class TcpTransport : ITcpTransport
             }
             catch (SocketException e)
             {
-                state = LinkState.Closed; // a message cut short cannot be mended by what follows
+                state = LinkState.Closed; // the peer may have got half a message, so it could not read the next one
                 throw new IOException(e.Message, e);
             }
         }

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Vorn;
 
-/// <summary>The one way from the program into the web.</summary>
+/// <summary>The HTTP client for all requests over the network.</summary>
 public static class Web
 {
     /// <summary>

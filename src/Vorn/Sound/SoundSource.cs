@@ -1,12 +1,14 @@
 namespace Vorn;
 
-/// <summary>Plays a clip. Its clock runs with or without a device, which only hears of changes.</summary>
+/// <summary>
+/// Plays a clip. It counts the time itself, so the clip also ends where there is no sound device.
+/// </summary>
 public sealed class SoundSource : Component
 {
     float position;
     int voice;
 
-    /// <summary>Another clip ends the one that plays.</summary>
+    /// <summary>Setting another clip stops the source and takes <see cref="Position"/> back to 0.</summary>
     [Data]
     public SoundClip? Clip
     {
@@ -54,7 +56,9 @@ public sealed class SoundSource : Component
     [Data]
     public bool AutoPlay { get; set; }
 
-    /// <summary>Seconds into the clip; 0 while it does not play, unless it was set for the next time.</summary>
+    /// <summary>
+    /// Seconds into the clip. 0 while nothing plays, unless it has been set so that <see cref="Play"/> starts there.
+    /// </summary>
     public float Position
     {
         get => position;

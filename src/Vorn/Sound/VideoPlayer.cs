@@ -7,7 +7,7 @@ public sealed class VideoPlayer : Component
 {
     float position;
 
-    /// <summary>The picture that was last given to the decoder; -1 for none.</summary>
+    /// <summary>The index of the picture that was asked for last; -1 for none.</summary>
     int wanted = -1;
     int voice;
 
@@ -16,8 +16,8 @@ public sealed class VideoPlayer : Component
     Task<Texture>? next;
 
     /// <summary>
-    /// Kept for the next picture: where the processor draws, the memory of a texture that was released is often not
-    /// used again.
+    /// The texture of the latest picture. The next one is written into it, since software renderers often do not reuse
+    /// the memory of a released texture.
     /// </summary>
     Texture? shown;
 
@@ -124,7 +124,7 @@ public sealed class VideoPlayer : Component
             Ask((int)(position * Clip.Rate));
     }
 
-    /// <summary>One picture is decoded at a time, beside the game.</summary>
+    /// <summary>Has a picture decoded on another thread, while the game goes on.</summary>
     void Ask(int picture)
     {
         if (picture == wanted || picture >= Clip!.Count)

@@ -8,8 +8,8 @@ public sealed class Canvas : Component
     Camera? camera;
 
     /// <summary>
-    /// Whether a canvas inside another is drawn by its own <see cref="Order"/>, and not by that of the other. A root
-    /// canvas always is.
+    /// Whether a canvas within another one uses its own <see cref="Order"/>. If not, it is drawn in the order of the
+    /// outer canvas. A root canvas always uses its own.
     /// </summary>
     [Data]
     public bool OwnOrder
@@ -39,7 +39,9 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The camera whose view a root canvas covers. Without one it stands in the scene as it is.</summary>
+    /// <summary>
+    /// The camera whose view a root canvas covers. If null, the canvas stays where it is in the scene.
+    /// </summary>
     [Data]
     public Camera? Camera
     {
@@ -55,29 +57,29 @@ public sealed class Canvas : Component
     /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
     public static void UpdateAll() => World?.Update();
 
-    /// <summary>Clicks what lies at this place of the screen, as a quick finger would.</summary>
+    /// <summary>Clicks what is at this position of the screen, like a short tap of a finger.</summary>
     public static void ClickAt(Vector2 screen) => World?.ClickAt(screen);
 
-    /// <summary>What a finger at this place of the screen would touch.</summary>
+    /// <summary>The node that a finger at this position of the screen would touch. Null if there is none.</summary>
     public static Node? NodeAt(Vector2 screen) => World?.NodeAt(screen);
 
     /// <summary>
-    /// False while a click that begins at this position would be ignored, because the player cannot have seen yet what
-    /// the clicks before it did. True also where there is nothing to click.
+    /// Whether a click at this position would count. It is ignored if the player cannot have seen yet what his last
+    /// clicks have done. True also where there is nothing to click.
     /// </summary>
     public static bool TakesClickAt(Vector2 screen) => World?.Clicks.IsSeen(screen, NodeAt(screen)) ?? false;
 
     /// <summary>
-    /// Called when something was asked for, such as an answer of the server. If a click did that, its button takes no
-    /// other click until the player can have seen the answer; otherwise nothing happens.
+    /// To be called when the game begins to wait for something, such as an answer of the server. If a click has caused
+    /// that, the clicked button ignores further clicks until the player can have seen the answer. Otherwise nothing
+    /// happens.
     /// </summary>
-    /// <param name="isOpen">Whether the answer is still awaited. It is asked every frame.</param>
+    /// <param name="isOpen">Whether the answer is still awaited. Called every frame until it is false.</param>
     public static void ClickAwaits(Func<bool> isOpen) => World?.Clicks.Await(isOpen);
 
     /// <summary>
-    /// Called when a part of the screen that was used before shows something else. Its buttons no longer wait for what
-    /// they have asked for. Where one of them was pressed last, no click counts until the player can have seen what is
-    /// there now.
+    /// To be called when a part of the screen is used again for something else. Its buttons no longer wait for an
+    /// answer. Where one of them was pressed last, clicks are ignored until the player can have seen what is there now.
     /// </summary>
     public static void ResetClicks(Node part) => World?.Clicks.Renew(part);
 
@@ -100,7 +102,8 @@ public sealed class Canvas : Component
     }
 
     /// <summary>
-    /// Gives a root canvas the size of its view, and the place and scale that make it cover that view.
+    /// Sets the size of a root canvas that has a camera or a <see cref="CanvasFit"/>. With a camera, also sets the
+    /// position and scale at which the canvas covers the view.
     /// </summary>
     internal void Fit()
     {

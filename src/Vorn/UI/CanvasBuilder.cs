@@ -1,16 +1,15 @@
 namespace Vorn;
 
 /// <summary>
-/// Gives the draw list what the canvases show. Its builder calls this once for each camera, after
-/// <see cref="Canvas.UpdateAll"/>.
+/// Adds the meshes of the canvases to a draw list. To be called for each camera, after <see cref="Canvas.UpdateAll"/>.
 /// </summary>
 static class CanvasBuilder
 {
     /// <summary>
-    /// Appends an item for each mesh of the canvases that the camera shows. Items of one order stay in this sequence
-    /// and come after the renderers of that order, except those of a later queue. Their textures are in the item's
-    /// block: "_MainTex", and for the plain material also "_Picture1" and so on. There the first of a vertex's second
-    /// texture coordinates is the number of its texture. The plain material is drawn from both sides and without depth.
+    /// Appends an item for each mesh that the camera shows. Within one order, the items must be drawn in this sequence.
+    /// The textures of a mesh are in the item's block: "_MainTex", and with <see cref="CanvasWorld.Plain"/> up to seven
+    /// more, from "_Picture1" on. X of <see cref="Mesh.LightUvs"/> is the number of each vertex's texture; 0 is
+    /// "_MainTex".
     /// </summary>
     internal static void AddItems(Camera camera, List<DrawItem> into) =>
         Engine.Current?.Canvases.AddItems(camera, into);

@@ -17,14 +17,14 @@ sealed partial class CanvasContent
         public UiRect Rect;
         public int Above;
 
-        /// <summary>On the screen of the camera that is being drawn.</summary>
+        /// <summary>The area that stays visible, on the screen of the camera that is being drawn.</summary>
         public Rect Clip;
 
-        /// <summary>On the canvas.</summary>
+        /// <summary>The area that stays visible, in the canvas's own space.</summary>
         public Rect Area;
     }
 
-    /// <summary>Graphics up to the next canvas inside this one.</summary>
+    /// <summary>The graphics that are drawn before the next inner canvas, or after the last one.</summary>
     struct Run
     {
         public int First;

@@ -28,7 +28,8 @@ sealed partial class CanvasContent
     }
 
     /// <summary>
-    /// Whether the point is in the graphic's rectangle, as that is projected onto the canvas's plane.
+    /// Whether a point of the canvas is in the graphic's rectangle. A rectangle that is turned out of the canvas's
+    /// plane is projected onto that plane.
     /// </summary>
     static bool Holds(Rect rect, in Matrix4x4 m, Vector3 point)
     {

@@ -24,7 +24,9 @@ sealed partial class CanvasContent(Canvas canvas)
         public int SlotCount;
     }
 
-    /// <summary>The place of one part of a graphic in a mesh, with some room to grow.</summary>
+    /// <summary>
+    /// The range of a mesh that belongs to one part of a graphic. It may be longer than the part needs now.
+    /// </summary>
     struct Slot
     {
         public CanvasMesh Mesh;
@@ -44,7 +46,7 @@ sealed partial class CanvasContent(Canvas canvas)
 
     internal bool TreeChanged = true;
 
-    /// <summary>True when the canvases have to be sorted again.</summary>
+    /// <summary>Brings the meshes up to date. Returns whether the canvases have to be sorted again.</summary>
     internal bool Update(CanvasWorld world)
     {
         if (Engine.HasDoomed && HoldsDoomed())
@@ -80,7 +82,7 @@ sealed partial class CanvasContent(Canvas canvas)
         return false;
     }
 
-    /// <summary>True when the canvas itself stands elsewhere on the screen.</summary>
+    /// <summary>Notes where the canvas is. Returns whether it has moved in the scene or on the screen.</summary>
     bool FollowCanvas()
     {
         var before = grid;
@@ -94,7 +96,7 @@ sealed partial class CanvasContent(Canvas canvas)
         return true;
     }
 
-    /// <summary>True when the graphic has to be written anew.</summary>
+    /// <summary>Returns whether the graphic has to be written into its mesh again.</summary>
     bool Refresh(ref Entry e, bool canvasMoved)
     {
         var graphic = e.Graphic;
@@ -105,7 +107,7 @@ sealed partial class CanvasContent(Canvas canvas)
         {
             e.Placed = node.PlacedCount;
             var place = world * toCanvas;
-            // When the canvas moves as a whole, everything keeps its position on it, except for rounding.
+            // When the whole canvas moves, a graphic keeps its position on it, apart from rounding errors.
             changed = !IsNear(place, e.Place) || graphic.Sharpness is not null;
             if (changed)
                 e.Place = place;
@@ -126,12 +128,12 @@ sealed partial class CanvasContent(Canvas canvas)
     }
 
     /// <summary>
-    /// Text is made for the size in pixels at which it comes to rest. While its size changes, the old text is
-    /// stretched.
+    /// Sets the size in pixels for which text is drawn. While the size changes, the old text is stretched. It is drawn
+    /// again once the size has stayed the same for some frames.
     /// </summary>
     void Sharpen(ref Entry e, float sharpness)
     {
-        // A frame may update a canvas twice, and a slow tween may stand still for one.
+        // Counted in frames, since a canvas may be updated twice in one. A slow tween may keep the size for a frame.
         const int FramesToRest = 3;
 
         float scale = new Vector2(e.Place.M11, e.Place.M12).Length() * grid.PerUnit;
@@ -139,7 +141,7 @@ sealed partial class CanvasContent(Canvas canvas)
             e.ScaledAt = Clock.Frame;
         e.Scale = scale;
 
-        // New text may still be growing from nothing: it is made in the size that it will most likely have.
+        // New text may only just begin to grow, so it is drawn at least for the size that it has without any scale.
         bool rests = Clock.Frame - e.ScaledAt >= FramesToRest;
         if (sharpness == 0)
             e.Graphic.Sharpness = Math.Max(scale, grid.Unscaled);
@@ -157,7 +159,7 @@ sealed partial class CanvasContent(Canvas canvas)
     static bool IsNear(Vector4 a, Vector4 b, float within) =>
         Vector4.LessThanOrEqualAll(Vector4.Abs(a - b), new(within));
 
-    /// <summary>False when it does not fit into its old place.</summary>
+    /// <summary>Writes a changed graphic over its old data. Returns false if it does not fit there.</summary>
     bool Write(in Entry e)
     {
         var mesh = e.Graphic.Mesh;
@@ -177,7 +179,7 @@ sealed partial class CanvasContent(Canvas canvas)
             if (!slot.Mesh.Takes(texture, MaterialOf(e.Graphic), e.Mask))
                 return false;
 
-            // The picture takes its number now, so that the next part does not count on the same free one.
+            // Takes a number for the texture now: otherwise the next part could count on the same free one.
             slot.Mesh.NumberOf(texture);
         }
         for (int i = 0; i < e.SlotCount; i++)
@@ -224,7 +226,7 @@ sealed partial class CanvasContent(Canvas canvas)
 
     static Material? MaterialOf(Graphic graphic) => graphic.Material.IsAlive() ? graphic.Material : null;
 
-    /// <summary>Gives every graphic its place in a mesh, and writes them all.</summary>
+    /// <summary>Divides all graphics among the meshes again, and writes them.</summary>
     void Assemble()
     {
         slots.Clear();

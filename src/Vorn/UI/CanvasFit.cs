@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>Makes the root canvas as large as a reference width or height.</summary>
+/// <summary>
+/// Gives a root canvas the width or height of a reference size; see <see cref="MatchHeight"/>. The other side follows
+/// from the shape of the view.
+/// </summary>
 public sealed class CanvasFit : Component
 {
     Vector2 reference = new(1920, 1080);
@@ -17,7 +20,7 @@ public sealed class CanvasFit : Component
         }
     }
 
-    /// <summary>0 takes the reference width, 1 the reference height, values between them a mean.</summary>
+    /// <summary>0 keeps the reference width, 1 the reference height. Values between them are a compromise.</summary>
     [Data]
     public float MatchHeight
     {

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Fades everything below it, and can close it to pointers.</summary>
+/// <summary>Fades the graphics at its node and below, and can make pointers ignore them.</summary>
 public sealed class CanvasGroup : Component
 {
     [Data]

@@ -9,11 +9,11 @@ sealed class CanvasMesh
     internal const int MostPictures = 8;
 
     /// <summary>
-    /// A changed graphic sends its whole mesh to the card again, so a mesh does not grow without end.
+    /// Limits how much is sent to the graphics card when a graphic changes: that is always its whole mesh.
     /// </summary>
     const int MostPoints = 4096;
 
-    /// <summary>The names of the textures in <see cref="Block"/>, by their number.</summary>
+    /// <summary>The shader property for each texture in <see cref="Block"/>, by the texture's number.</summary>
     static readonly int[] names =
     [
         Shader.Id("_MainTex"),

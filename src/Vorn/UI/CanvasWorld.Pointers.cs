@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vorn;
 
-// What lies under a point of the screen, and who follows pointers and keys.
+// Finds what is under a point of the screen, and hands pointers and typing on.
 sealed partial class CanvasWorld
 {
     readonly PointerRouter router;
@@ -16,7 +16,7 @@ sealed partial class CanvasWorld
     internal TextBox? Focus;
 
     /// <summary>
-    /// Handles pointers and typing, and lets scrolled content run on. Once a frame, before the steps.
+    /// Handles pointers, typing, and content that goes on scrolling. Called once a frame, before the components' steps.
     /// </summary>
     internal void Point(float delta)
     {
@@ -40,7 +40,7 @@ sealed partial class CanvasWorld
     /// <summary>Finds the topmost graphic that takes pointers.</summary>
     internal void Hit(PointerEvent e)
     {
-        Update(); // what came since the last picture counts too
+        Update(); // what has changed since the last frame was drawn can be hit, too
         e.Hit = null;
         e.HitWorld = default;
         var best = (Depth: float.MinValue, Order: int.MinValue);
@@ -62,7 +62,10 @@ sealed partial class CanvasWorld
         }
     }
 
-    /// <summary>The uppermost camera that shows the canvas.</summary>
+    /// <summary>
+    /// The camera of the root canvas; if it has none, the uppermost one that shows the canvas on the screen. Null if
+    /// there is no live one.
+    /// </summary>
     static Camera? CameraOf(Canvas canvas)
     {
         if (canvas.Root.Camera is { } own && own.IsAlive())
@@ -90,7 +93,7 @@ sealed partial class CanvasWorld
         return Cut(camera.Ray(screen), node.ToLocal) is { } at ? new Vector2(at.X, at.Y) : null;
     }
 
-    /// <summary>The point of a ray on the plane z = 0 of a space.</summary>
+    /// <summary>Where the line of a ray crosses the plane z = 0 of a space. Null if it does not.</summary>
     internal static Vector3? Cut(Ray ray, in Matrix4x4 toSpace)
     {
         var from = Vector3.Transform(ray.From, toSpace);

@@ -2,10 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Vorn;
 
-/// <summary>All canvases of one engine, in the order in which they are drawn.</summary>
+/// <summary>The live canvases of one engine, and what they share.</summary>
 sealed partial class CanvasWorld
 {
-    /// <summary>A stretch of one canvas between two canvases that stand inside it.</summary>
+    /// <summary>
+    /// A part of a canvas, and the order in which it is drawn. Inner canvases divide a canvas into such parts, since
+    /// they are drawn between its graphics.
+    /// </summary>
     internal readonly record struct Run(Canvas Canvas, int Index, int Order);
 
     readonly List<Canvas> canvases = [];
@@ -18,7 +21,10 @@ sealed partial class CanvasWorld
     internal readonly List<LayoutGroup> Layouts = [];
     internal readonly List<ScrollView> Scrolls = [];
 
-    /// <summary>For graphics without a material of their own. Without a shader the platform draws them plain.</summary>
+    /// <summary>
+    /// For graphics without a material of their own. If the content has no shader "UI/Plain", the platform uses its
+    /// own.
+    /// </summary>
     internal Material Plain => plain ??= new(Shader.Find("UI/Plain")) { Name = "UI" };
 
     internal void Add(Canvas canvas)
@@ -49,7 +55,8 @@ sealed partial class CanvasWorld
     /// <summary>Called when a node got another parent, or another index below the same one.</summary>
     internal void Moved(Node? from, Node? to)
     {
-        // Groups and masks reach into the canvases inside, so one look at the nearest is not enough.
+        // Groups and masks also apply to inner canvases, so not only the nearest canvas has to gather its graphics
+        // again.
         if (canvases.Count > 0 && (HasCanvas(from) || HasCanvas(to)))
             AllChanged();
     }
@@ -72,7 +79,7 @@ sealed partial class CanvasWorld
     internal void Update()
     {
         if (isUpdating)
-            return; // asked for by a graphic that is being filled
+            return; // called by something that this update has called, such as a graphic that is being filled
 
         isUpdating = true;
         try
@@ -120,7 +127,7 @@ sealed partial class CanvasWorld
         for (int i = 0; i < canvases.Count; i++)
             if (canvases[i].Root == canvases[i])
                 roots.Add(canvases[i]);
-        for (int i = 1; i < roots.Count; i++) // few, and nearly always in order
+        for (int i = 1; i < roots.Count; i++) // a plain sort: they are few, and nearly always in order
         for (int j = i; j > 0 && ComesBefore(roots[j].Node, roots[j - 1].Node); j--)
             (roots[j], roots[j - 1]) = (roots[j - 1], roots[j]);
         for (int i = 0; i < roots.Count; i++)
@@ -164,7 +171,8 @@ sealed partial class CanvasWorld
     }
 
     /// <summary>
-    /// If the root canvas has a camera, only that one shows the canvas; else every camera does that sees its layer.
+    /// Whether the camera shows the canvas. If the root canvas has a camera, only that one does; otherwise every camera
+    /// does whose mask has the canvas's layer.
     /// </summary>
     static bool Shows(Camera camera, Canvas canvas) =>
         canvas.Root.Camera is { } own && own.IsAlive() ? own == camera : (camera.Mask >> canvas.Node.Layer & 1) != 0;

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Clips what stands below it.</summary>
+/// <summary>Cuts off the graphics below its node at the edges of the node's rectangle.</summary>
 public sealed class ClipArea : Component
 {
     internal override void Join() => Engine.Current?.Canvases.AllChanged();

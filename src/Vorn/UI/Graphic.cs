@@ -94,7 +94,8 @@ public abstract class Graphic : Component
     internal (int Points, int Indices) Room;
 
     /// <summary>
-    /// How many pixels a unit has on the screen, set by the canvas; null when the graphic is not bound to pixels.
+    /// For a graphic that is drawn for a certain size in pixels, such as text: how many pixels a unit has on the
+    /// screen. The canvas sets it. Null for other graphics.
     /// </summary>
     internal virtual float? Sharpness
     {

@@ -92,7 +92,7 @@ public class Image : Graphic
         get => amount;
         set
         {
-            value = value > 0 ? Math.Min(value, 1f) : 0; // also for what is no number
+            value = value > 0 ? Math.Min(value, 1f) : 0; // NaN becomes 0
             if (amount == value)
                 return;
 

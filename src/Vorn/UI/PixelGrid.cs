@@ -11,7 +11,7 @@ record struct PixelGrid
     /// <summary>How many pixels a unit of the root canvas has, and of everything on it that is not scaled.</summary>
     public float Unscaled;
 
-    /// <summary>Neither turned nor seen at an angle.</summary>
+    /// <summary>Whether the canvas has a camera, and its x axis runs straight to the right in the view.</summary>
     bool isStraight;
 
     internal static PixelGrid Of(Canvas canvas)
@@ -39,7 +39,9 @@ record struct PixelGrid
     static Vector2 On(Camera camera, Node node, Vector3 p) =>
         camera.ToView(node.PointToWorld(p)) is var v ? new(v.X, v.Y) : default;
 
-    /// <summary>The way from a point of the canvas to the nearest corner of a pixel.</summary>
+    /// <summary>
+    /// The offset from a point of the canvas to the nearest corner of a pixel; 0 if the canvas is not straight.
+    /// </summary>
     internal readonly Vector2 Snap(Vector2 at)
     {
         if (!isStraight || PerUnit <= 0)

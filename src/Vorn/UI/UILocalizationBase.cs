@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Texts that a translation may replace.</summary>
+/// <summary>A widget with texts that translations can replace.</summary>
 public interface UILocalizationBase
 {
     string TranslationGetOriginal();

@@ -1,9 +1,9 @@
 namespace Vorn;
 
-/// <summary>A rectangle anchored to the one above it.</summary>
+/// <summary>A rectangle that is anchored to the rectangle of the parent node.</summary>
 /// <remarks>
-/// The pivot is at the node's local position. That is written whenever something changes that it follows from. If code
-/// sets it, <see cref="Anchored"/> takes it over when next read: so both are right at any time.
+/// The pivot is at the node's local position, which follows from the anchors and <see cref="Anchored"/>. Code may also
+/// set the local position; Anchored then follows from that.
 /// </remarks>
 public sealed class UiRect : Component
 {
@@ -13,7 +13,7 @@ public sealed class UiRect : Component
     Vector2 anchored;
     Vector2 sizeOffset;
 
-    /// <summary>Where the node was put last.</summary>
+    /// <summary>The local position that the node had when it was last set or read here.</summary>
     Vector2 placed;
     bool isPlaced;
     Vector2? outer;
@@ -70,7 +70,7 @@ public sealed class UiRect : Component
         set => Change(ref sizeOffset, value);
     }
 
-    /// <summary>In own space.</summary>
+    /// <summary>The rectangle in the node's own space, where the pivot is at 0, 0.</summary>
     public Rect Rect
     {
         get
@@ -97,7 +97,7 @@ public sealed class UiRect : Component
         world[3] = Vector3.Transform(new Vector3(r.Right, r.Y, 0), m);
     }
 
-    /// <summary>Axis 0 is the width; anchors stay.</summary>
+    /// <summary>Sets the width (axis 0) or the height (axis 1) without moving the anchors.</summary>
     public void SetSize(int axis, float size)
     {
         var rest = (Above?.Size ?? default) * (anchorMax - anchorMin);
@@ -134,7 +134,7 @@ public sealed class UiRect : Component
 
     internal override void GetReady()
     {
-        TakeOver(); // the node may have been moved while it was inactive
+        TakeOver(); // the node may have been moved before it became live
         Place();
     }
 
@@ -167,7 +167,7 @@ public sealed class UiRect : Component
         if (local == placed)
             return;
 
-        // A node that had a place before it got its rectangle keeps it.
+        // A node that already had a position when it got its rectangle stays there.
         anchored = isPlaced ? anchored + local - placed : local - Reference;
         placed = local;
         isPlaced = true;

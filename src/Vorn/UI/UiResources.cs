@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Finds fonts, atlases and textures by the names that object trees carry; the game derives from it.</summary>
+/// <summary>
+/// Finds fonts, atlases and textures by the names that components have for them. The game derives from it.
+/// </summary>
 public abstract class UiResources
 {
     public static UiResources? Current { get; set; }
@@ -12,8 +14,8 @@ public abstract class UiResources
     public virtual Texture? InstanceGetTexture(string name) => null;
 
     /// <summary>
-    /// Gives a widget its translated formats. Called just before <see cref="Component.OnCreated"/>, and again when the
-    /// widget is renewed.
+    /// Translates the texts of a widget. Called just before <see cref="Component.OnCreated"/>, and again when
+    /// <see cref="Node.Renew"/> has given the widget its original texts back.
     /// </summary>
     public virtual void Translate(UILocalizationBase widget) { }
 }

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Calls when it is clicked.</summary>
+/// <summary>Calls its listeners when it is clicked.</summary>
 public sealed class Button : Component, IPointerClick
 {
     [Data]

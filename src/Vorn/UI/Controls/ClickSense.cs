@@ -1,15 +1,15 @@
 namespace Vorn;
 
 /// <summary>
-/// Ignores a click that begins before the player can have seen what his last clicks did: what came up under his
-/// fingers, and the answer to what the game had to ask for.
+/// Ignores clicks that come too soon: before the player can have seen what has appeared where he clicked last, or the
+/// answer that the clicked button has to wait for.
 /// </summary>
 sealed class ClickSense(CanvasWorld world)
 {
     /// <summary>Where a pointer has pressed last.</summary>
     sealed class Place
     {
-        /// <summary>Has the pointer's id and the position of the press, to find what is there now.</summary>
+        /// <summary>The pointer's id and the position of the press. Used to find what is there now.</summary>
         internal readonly PointerEvent Eye = new();
         internal Node? Pressed;
         internal Node? There;
@@ -19,7 +19,7 @@ sealed class ClickSense(CanvasWorld world)
         internal float ChangedAt = float.NegativeInfinity;
     }
 
-    /// <summary>What a click has asked for.</summary>
+    /// <summary>Something that the game waits for after a click, such as an answer of the server.</summary>
     sealed class Question(Node asker, Func<bool> isOpen)
     {
         internal readonly Node Asker = asker;
@@ -28,23 +28,24 @@ sealed class ClickSense(CanvasWorld world)
         internal float? AnsweredAt;
     }
 
-    /// <summary>Seconds after a change within which no player can have seen it and pressed in answer.</summary>
+    /// <summary>The seconds that a player needs at least to see a change and react to it.</summary>
     const float Glance = 0.4f;
 
-    /// <summary>A press this close to the last one, in units of the screen, was not aimed again.</summary>
+    /// <summary>Presses no further apart than this, in screen units, count as presses at the same position.</summary>
     const float SamePlace = 40;
 
     /// <summary>Seconds between two looks at a place. Each asks all canvases what lies there.</summary>
     const float BetweenLooks = 0.1f;
 
     /// <summary>
-    /// Seconds for which the position of a press is watched. They begin again while a question is open.
+    /// Seconds for which the position of a press is watched. They count from the press, or from the end of the last
+    /// question if that is later.
     /// </summary>
     const float Watched = 3;
 
     readonly List<Place> places = [];
 
-    /// <summary>Those that are open, or whose answer nobody can have seen yet.</summary>
+    /// <summary>The questions that are still open, and those whose answer the player cannot have seen yet.</summary>
     readonly List<Question> questions = [];
 
     /// <summary>The node whose click is being handled. Null if there is none.</summary>
@@ -76,7 +77,7 @@ sealed class ClickSense(CanvasWorld world)
         if (Awaits(target))
             return false;
 
-        // The neighbours in a list may have moved up.
+        // The answer may have changed the list of the clicked button, so that another row is now at its position.
         for (int i = 0; i < questions.Count; i++)
             if (questions[i] is { AnsweredAt: not null, List: { } list } && target.Above<LayoutGroup>() == list)
                 return false;
@@ -90,7 +91,9 @@ sealed class ClickSense(CanvasWorld world)
         return true;
     }
 
-    /// <summary>Whether the button has asked for something, and the player cannot have seen the answer.</summary>
+    /// <summary>
+    /// Whether the game waits for something after a click on this button, or the player cannot have seen the answer.
+    /// </summary>
     internal bool Awaits(Node button)
     {
         for (int i = 0; i < questions.Count; i++)
@@ -139,7 +142,7 @@ sealed class ClickSense(CanvasWorld world)
         place.LookedAt = Clock.Real;
         if (questions.Count > 0)
             place.Since = Clock.Real;
-        place.IsWatched = Clock.Real <= place.Since + Watched; // one more look after a frame that took longer
+        place.IsWatched = Clock.Real <= place.Since + Watched; // if the time is over, this look is the last
         world.Hit(place.Eye);
         var now = TargetOf(place.Eye.Hit);
         if (now == place.There)

@@ -157,7 +157,7 @@ public sealed class LayoutGroup : Component
             var size = SizeOf(child);
             if (Kind == LayoutKind.Grid)
                 at = topLeft + new Vector2(i % columns * (cell.X + Gap.X), -(i / columns) * (cell.Y + Gap.Y));
-            // Smaller children are aligned in their row, column or cell as the whole is in its rectangle.
+            // Align also places a smaller child within its row, column or cell.
             var off = Kind switch
             {
                 LayoutKind.Row => new Vector2(0, -(used.Y - size.Y) * part.Y),

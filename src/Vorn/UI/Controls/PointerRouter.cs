@@ -1,7 +1,7 @@
 namespace Vorn;
 
 /// <summary>
-/// Turns what mouse and fingers do into events of the nodes under them. Each pointer goes its own way.
+/// Notifies nodes of what the mouse and the fingers do to them. Each pointer is followed separately.
 /// </summary>
 sealed class PointerRouter(CanvasWorld world)
 {
@@ -30,7 +30,9 @@ sealed class PointerRouter(CanvasWorld world)
         internal bool IsSeen;
     }
 
-    /// <summary>A shorter way is no drag: fingers are never still.</summary>
+    /// <summary>
+    /// How far a pointer has to move to begin a drag, in screen units. A finger is never quite still.
+    /// </summary>
     const float DragStart = 5;
 
     /// <summary>
@@ -127,7 +129,7 @@ sealed class PointerRouter(CanvasWorld world)
             return;
 
         if (p.IsDragging)
-            world.Hit(e); // what is dragged came along
+            world.Hit(e); // the drag may have moved the node along with the pointer
         if (IsInside(e.Hit, p.Exit))
             return;
 
@@ -163,7 +165,7 @@ sealed class PointerRouter(CanvasWorld world)
         world.Hit(e);
         Tell(p.Down, Call.Up, e);
         if (!p.IsDragging && Nearest<IPointerClick>(e.Hit) != p.Click)
-            world.Hit(e); // a button that gave way under the finger is now back at its size
+            world.Hit(e); // the call may have given a button its size back that had shrunk under the finger
         bool isClick = p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click;
         if (isClick && !Sense.Awaits(p.Click!)) // two fingers may have pressed it at once
             Click(p.Click!, e);

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Moves its content under the finger and lets it run on.</summary>
+/// <summary>
+/// Lets the player scroll its content by dragging or with the mouse wheel. After a drag, the content glides on.
+/// </summary>
 public class ScrollView : Component, IPointerDrag
 {
     /// <summary>The part of its speed that gliding content keeps after a second.</summary>
@@ -29,7 +31,8 @@ public class ScrollView : Component, IPointerDrag
     public bool Vertical { get; set; } = true;
 
     /// <summary>
-    /// Called when the content was dragged, was scrolled by the wheel, runs on or comes back; not when code moves it.
+    /// Called when the content was dragged or scrolled by the wheel, glides on, or returns into its bounds. Not called
+    /// when code moves it.
     /// </summary>
     [Data]
     public Calls Changed { get; } = new();
@@ -70,7 +73,7 @@ public class ScrollView : Component, IPointerDrag
         if (!Content.IsAlive())
             return;
 
-        Engine.Current!.Canvases.ArrangeLayouts(); // rows may be groups themselves
+        Engine.Current!.Canvases.ArrangeLayouts(); // the rows may be layout groups themselves
         Content.Get<LayoutGroup>()?.Rebuild();
         if (!IsDragged && Measure() is { } m)
             MoveBy(-Beyond(m));
@@ -111,7 +114,7 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>Content that is pulled out of its bounds follows less and less, up to half the view.</summary>
     static float Stretch(float beyond, float view) => view <= 0 ? 0 : beyond / (1 + MathF.Abs(beyond) / (view * 0.5f));
 
-    /// <summary>The mouse wheel; false when there is nothing to scroll.</summary>
+    /// <summary>Scrolls by the mouse wheel. Returns false if there is nothing to scroll.</summary>
     internal bool Turn(float notches)
     {
         if (Measure() is not { } m)
@@ -132,7 +135,7 @@ public class ScrollView : Component, IPointerDrag
         return true;
     }
 
-    /// <summary>Once a frame: the content runs on and comes back.</summary>
+    /// <summary>Called once a frame: lets the content glide on, and takes it back into its bounds.</summary>
     internal void Advance(float delta)
     {
         if (IsDragged || delta <= 0 || Measure() is not { } m)
@@ -182,7 +185,7 @@ public class ScrollView : Component, IPointerDrag
         var scale = new Vector2(Content.LocalScale.X, Content.LocalScale.Y);
         var min = Local + new Vector2(rect.X, rect.Y) * scale;
         var size = rect.Size * scale;
-        // Content that leaves room in the view rests where its pivot says.
+        // Content that is smaller than the view is placed in it by its pivot.
         var room = Vector2.Max(view.Size - size, default);
         min -= room * content.Pivot;
         return (view, min, min + size + room);

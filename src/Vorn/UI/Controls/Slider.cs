@@ -16,7 +16,7 @@ public sealed class Slider : Component, IPointerDown, IPointerDrag
         get => value;
         set
         {
-            value = value > 0 ? Math.Min(value, 1f) : 0; // also for what is no number
+            value = value > 0 ? Math.Min(value, 1f) : 0; // NaN becomes 0
             if (this.value == value)
                 return;
 
@@ -27,7 +27,10 @@ public sealed class Slider : Component, IPointerDown, IPointerDrag
         }
     }
 
-    /// <summary>A filled image grows by its amount, any other one with its right anchor.</summary>
+    /// <summary>
+    /// The bar that shows the value: by its <see cref="Image.Amount"/> if its kind is Filled, otherwise by its right
+    /// anchor.
+    /// </summary>
     [Data]
     public Image? Fill
     {

@@ -101,7 +101,7 @@ public sealed class TextBox : Component, IPointerClick
 
     public bool HasFocus => Focused == this;
 
-    /// <summary>The one that keys write into; null when there is none.</summary>
+    /// <summary>The box that the player types into. Null if there is none.</summary>
     public static TextBox? Focused => Engine.Current?.Canvases.Focus;
 
     public void OnPointerClick(PointerEvent e) => TakeFocus();
@@ -171,7 +171,7 @@ public sealed class TextBox : Component, IPointerClick
         Entered.Invoke(text);
     }
 
-    /// <summary>At the press, and again and again while the key stays down.</summary>
+    /// <summary>Returns true when the key goes down, and then at intervals while it is held.</summary>
     bool Presses(Key key, float delta)
     {
         if (Input.Down(key))
@@ -224,7 +224,10 @@ public sealed class TextBox : Component, IPointerClick
         caret = Math.Min(caret, text.Length); // a listener may have set another text
     }
 
-    /// <summary>A character outside the first plane is two units, and is never cut in half.</summary>
+    /// <summary>
+    /// Some characters, such as most emojis, are two chars long. If the index is that of the second one, returns the
+    /// first, so that such a character is never cut in half.
+    /// </summary>
     int StartOfRune(int at) => at > 0 && char.IsLowSurrogate(text[at]) ? at - 1 : at;
 
     static int EndOfRune(string s, int at, bool onward = false) =>
@@ -248,7 +251,10 @@ public sealed class TextBox : Component, IPointerClick
             fullSign.Active = isFull && isOn;
     }
 
-    /// <summary>The text as it was typed, or as much of it as there is room for, with the caret.</summary>
+    /// <summary>
+    /// Shows the text, and the caret while the box has the focus. If there is not enough room, shows the part around
+    /// the caret; without the focus, the beginning.
+    /// </summary>
     void ShowText(Label label, bool isOn)
     {
         int at = isOn ? Math.Min(caret, text.Length) : 0;
@@ -262,7 +268,9 @@ public sealed class TextBox : Component, IPointerClick
 
     internal override void GetReady() => Show();
 
-    /// <summary>Removes the caret, if the box was hidden while somebody typed.</summary>
+    /// <summary>
+    /// Shows the text without the caret, which is still there if the box was hidden while somebody typed.
+    /// </summary>
     internal override void Join() => Show();
 
     internal override void Leave()

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vorn;
 
-/// <summary>A font file. For a glyph that it lacks, the first of the system's fonts that has it is used.</summary>
+/// <summary>A font from a file. Characters that it lacks are drawn with one of the system's fonts.</summary>
 public sealed class Font : Asset
 {
     /// <summary>
@@ -10,7 +10,7 @@ public sealed class Font : Asset
     /// </summary>
     internal readonly record struct Letter(FontFace? Face, int Glyph, float Advance);
 
-    /// <summary>A character that only Simplified Chinese has: fonts made for other languages lack it.</summary>
+    /// <summary>A font that has this character is taken to have all of Simplified Chinese.</summary>
     internal const char SimplifiedLetter = '这';
 
     static Font? system;
@@ -38,7 +38,8 @@ public sealed class Font : Asset
     internal static void ForgetSystem() => system = null;
 
     /// <summary>
-    /// How far letters reach above the baseline, as a fraction of the font size; Descent is that below.
+    /// How far letters reach above the baseline, as a fraction of the font size. <see cref="Descent"/> is how far they
+    /// reach below it.
     /// </summary>
     internal float Ascent => Main?.Ascent ?? 0.88f;
     internal float Descent => Main?.Descent ?? 0.12f;

@@ -3,7 +3,10 @@ using static StbTrueTypeSharp.StbTrueType;
 
 namespace Vorn;
 
-/// <summary>One face of a font file: its glyphs' sizes and shapes. Measures are fractions of the font size.</summary>
+/// <summary>
+/// One face of a font file: the sizes and shapes of its glyphs. Lengths are fractions of the font size, unless they are
+/// in pixels.
+/// </summary>
 sealed unsafe class FontFace
 {
     static int count;
@@ -11,7 +14,7 @@ sealed unsafe class FontFace
     readonly stbtt_fontinfo info;
     readonly float perUnit;
 
-    /// <summary>For the keys of the glyph cache.</summary>
+    /// <summary>Tells the faces apart in the keys of the <see cref="GlyphCache"/>.</summary>
     internal readonly int Number = ++count;
     internal float Ascent { get; }
     internal float Descent { get; }
@@ -29,7 +32,7 @@ sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// The face of that number in a file that may hold several; null, and a line in the log, when it cannot be read.
+    /// Opens a face of a font file, which may hold several. If that fails, logs an error and returns null.
     /// </summary>
     internal static FontFace? Open(byte[] file, int index, string name)
     {
@@ -66,7 +69,7 @@ sealed unsafe class FontFace
     /// <summary>How much wider apart two neighbours stand than their advances say; negative if closer.</summary>
     internal float Kern(int left, int right) => stbtt_GetGlyphKernAdvance(info, left, right) * perUnit;
 
-    /// <summary>The pixels that a glyph covers, from its place on the line; y runs downwards.</summary>
+    /// <summary>The pixels that a glyph covers, counted from its origin on the baseline. Y runs downwards.</summary>
     internal (int Left, int Top, int Right, int Bottom) BoxOf(int glyph, float pixels, float shift)
     {
         int left;
@@ -88,7 +91,9 @@ sealed unsafe class FontFace
         return (left, top, right, bottom);
     }
 
-    /// <summary>Draws the coverage, the top row first. May run on several threads.</summary>
+    /// <summary>
+    /// Writes how much of each pixel the glyph covers, the top row first; 255 is all of it. May run on several threads.
+    /// </summary>
     internal void Draw(int glyph, float pixels, float shift, Span<byte> into, int width, int height)
     {
         fixed (byte* start = into)

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vorn;
 
 /// <summary>
-/// One face of a font file of the system. At first only its rank and the characters that it says it has are read: a
-/// machine may have hundreds of fonts, and most of them are never drawn with.
+/// A face in one of the system's font files. At first, only its rank and its list of characters are read: a machine may
+/// have hundreds of fonts, and most of them are never drawn with.
 /// </summary>
 sealed class FontFile
 {
@@ -126,7 +126,8 @@ sealed class FontFile
     }
 
     /// <summary>
-    /// Takes the fullest Unicode table: format 12 has groups of all characters, format 4 segments of 16-bit ones.
+    /// Reads which characters the face has from its best Unicode table. One of format 12 may list all characters, one
+    /// of format 4 only those up to 16 bits.
     /// </summary>
     void ReadRanges(byte[] map)
     {

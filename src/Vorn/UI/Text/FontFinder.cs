@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vorn;
 
-/// <summary>Finds the system's first font that has a glyph.</summary>
+/// <summary>Finds the best of the system's fonts that has a character.</summary>
 static class FontFinder
 {
     static List<FontFile>? files;

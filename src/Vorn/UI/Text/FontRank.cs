@@ -3,7 +3,8 @@ using System.Buffers.Binary;
 namespace Vorn;
 
 /// <summary>
-/// How well a face suits the texts; the lower, the sooner it is asked. An earlier part outweighs all later.
+/// How well a face suits the game's texts. The lowest rank is tried first. Of two ranks, the first value that differs
+/// decides.
 /// </summary>
 /// <param name="IsStyled">Bold, slanted or narrow.</param>
 /// <param name="IsHalf">Lacks Chinese or Latin, so that a line would be drawn with two fonts.</param>
@@ -11,7 +12,7 @@ namespace Vorn;
 /// 0 for letter forms made for Simplified Chinese, 1 where the face only says that it serves it, 2 for all others.
 /// </param>
 /// <param name="WeightOff">How much bolder or lighter than normal, on a scale where bold is 300 off.</param>
-/// <param name="IsOrnate">Not known to be without serifs.</param>
+/// <param name="IsOrnate">Whether the face may have serifs.</param>
 readonly record struct FontRank(bool IsStyled, bool IsHalf, int Foreignness, int WeightOff, bool IsOrnate)
 {
     const int NormalWeight = 400;

@@ -85,7 +85,7 @@ sealed class GlyphCache
         known.Clear();
     }
 
-    /// <param name="quarter">Where between two pixels the glyph stands.</param>
+    /// <param name="quarter">How many quarters of a pixel the glyph stands to the right of a whole one.</param>
     /// <param name="outline">How many quarters of a pixel it is thicker on each side.</param>
     internal Picture Get(FontFace face, int glyph, float pixels, int quarter, int outline)
     {
@@ -141,14 +141,14 @@ sealed class GlyphCache
             page.Top += room;
             return (page, 0, page.Top - room);
         }
-        // The limit may be passed until the next update: what was placed in this one is still to be drawn.
+        // There may be more than MostPages until the next update clears them: this one's glyphs are still to be drawn.
         isFull = pages.Count >= MostPages;
         pages.Add(spare ?? new());
         spare = null;
         return Place(width, height);
     }
 
-    /// <summary>Makes an empty page in advance, since that takes longer than a frame may last.</summary>
+    /// <summary>Makes an empty page in advance, so that the next frame that needs one does not have to wait.</summary>
     internal void KeepSpare() => spare ??= new();
 
     internal void EndUpdate()
@@ -156,7 +156,7 @@ sealed class GlyphCache
         if (jobs.Count == 0)
             return;
 
-        // A screen full of new Chinese is worth all cores; a changed word is not.
+        // A screen full of new Chinese characters is worth using all cores, a changed word is not.
         if (jobs.Count > 32)
             Parallel.For(0, jobs.Count, i => Draw(jobs[i]));
         else
@@ -196,12 +196,12 @@ sealed class GlyphCache
         ArrayPool<byte>.Shared.Return(coverage);
     }
 
-    /// <summary>Where the page has the coverage of a glyph's pixel.</summary>
+    /// <summary>The index in the page's bytes where the coverage of a glyph's pixel is stored.</summary>
     static int PlaceOf(in Job job, int x, int y) => ((job.Y + job.Height - 1 - y) * Size + job.X + x) * 4 + 3;
 
     /// <summary>
-    /// Moves the glyph's edge outward by the outline's width and keeps it sharp. Of the covered pixels around it, a pixel
-    /// takes the highest value of coverage + width − distance.
+    /// Draws the glyph with its edge moved outward by the outline's width. Each pixel gets the highest value of
+    /// coverage + width − distance that a covered pixel near it gives.
     /// </summary>
     static void DrawThicker(in Job job, ReadOnlySpan<byte> glyph, int width, int height)
     {
@@ -222,7 +222,7 @@ sealed class GlyphCache
             if (covered == 0)
                 continue;
 
-            // A pixel inside the glyph need not be spread: its neighbours reach further.
+            // A pixel inside the glyph does not spread outward: those nearer to the edge reach further.
             if (IsInside(glyph, width, height, x, y))
             {
                 pixels[PlaceOf(job, x + job.Margin, y + job.Margin)] = byte.MaxValue;

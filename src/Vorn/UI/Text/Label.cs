@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Vorn;
 
-/// <summary>Text with nested colour tags.</summary>
+/// <summary>
+/// Text. Tags such as <c>&lt;color=#FF8000&gt;</c> colour it up to <c>&lt;/color&gt;</c>, and can be nested.
+/// </summary>
 public class Label : Graphic
 {
     /// <summary>The outline's width as a part of the font size.</summary>
@@ -24,7 +26,8 @@ public class Label : Graphic
     string shownText = "";
 
     /// <summary>
-    /// The text that is laid out: <see cref="shownText"/>, or the whole text that it is the start of.
+    /// The text that is laid out. It is longer than <see cref="shownText"/> while <see cref="ShowStart"/> shows only
+    /// its start.
     /// </summary>
     string wholeText = "";
     bool verbatim;
@@ -61,7 +64,7 @@ public class Label : Graphic
     /// <summary>What stands on the screen: <see cref="Text"/>, or its translation.</summary>
     public string ShownText => shownText;
 
-    /// <summary>The text is a player's own, and is never translated.</summary>
+    /// <summary>Whether the text is shown without translation, such as one that a player has written.</summary>
     [Data]
     public bool Verbatim
     {
@@ -103,7 +106,7 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>Without one the system's fonts are used.</summary>
+    /// <summary>If null, the system's fonts are used.</summary>
     [Data]
     public Font? Font
     {
@@ -147,8 +150,8 @@ public class Label : Graphic
     }
 
     /// <summary>
-    /// Makes the rectangle as large as the text. A width that follows from the anchors stays, and lines are broken at
-    /// it.
+    /// Makes the rectangle as large as the text. If the anchors set its width or height, that stays; if they do not set
+    /// the width, lines are not broken.
     /// </summary>
     [Data]
     public bool FitRect
@@ -229,7 +232,9 @@ public class Label : Graphic
 
     public override Texture? MainTexture => Engine.Current?.Canvases.Glyphs.FirstPage;
 
-    /// <summary>Has room ready for glyphs that were never shown, so that no later frame waits for it.</summary>
+    /// <summary>
+    /// Makes room for new glyphs in advance, so that the next frame that needs it does not have to wait.
+    /// </summary>
     public static void KeepRoom() => Engine.Current?.Canvases.Glyphs.KeepSpare();
 
     internal override float? Sharpness
@@ -261,9 +266,9 @@ public class Label : Graphic
         Changed();
     }
 
-    /// <summary>Shows what a player types as it stands, colour tags too.</summary>
+    /// <summary>Shows a text that the player types. Colour tags in it are shown like any other text.</summary>
     /// <param name="typed">The text.</param>
-    /// <param name="hidden">Where a character keeps its room and is not drawn; -1 for none.</param>
+    /// <param name="hidden">The index of a character that is not drawn but keeps its room; -1 for none.</param>
     internal void ShowTyped(string typed, int hidden)
     {
         if (hasTags)
@@ -295,7 +300,7 @@ public class Label : Graphic
         if (fitRect || room.Width <= 0)
             return false;
 
-        // The room between lines is not needed above the first and below the last.
+        // The spacing above the first line and below the last may reach beyond the rectangle.
         float height = layout.Size.Y - shownSize * (lineSpacing - 1);
         return layout.Size.X > room.Width + 1 || (layout.Lines.Count > 1 && height > room.Height + 1);
     }
@@ -370,12 +375,12 @@ public class Label : Graphic
         Emit(mesh);
     }
 
-    /// <summary>Finds the pictures and puts them on whole pixels.</summary>
+    /// <summary>Gets the glyphs' pictures from the cache, and places them on whole pixels.</summary>
     void Place(GlyphCache cache, Color color, bool isOutline)
     {
         float perUnit = sharpness > 0 ? sharpness : 1;
         float pixels = shownSize * perUnit;
-        // Beyond that size a picture is stretched.
+        // Glyphs are not drawn larger than this. In larger text they are stretched.
         if (pixels > GlyphCache.LargestPixels)
         {
             perUnit = perUnit * GlyphCache.LargestPixels / pixels;
@@ -408,7 +413,7 @@ public class Label : Graphic
                 if (glyph.Face is null || glyph.IsSpace || glyph.At == hiddenAt || glyph.At >= shownText.Length)
                     continue;
 
-                // Latin letters need finer steps than a pixel to look evenly spaced; for Chinese ones whole pixels do.
+                // Latin letters look evenly spaced only in finer steps than a pixel. Chinese ones do on whole pixels.
                 float exact = (left + glyph.X) * perUnit;
                 int quarters = (int)MathF.Round(glyph.IsWide ? MathF.Round(exact) * 4 : exact * 4);
                 var picture = cache.Get(glyph.Face, glyph.Index, pixels, quarters & 3, thicker);

@@ -8,7 +8,7 @@ static class RuneTraits
     const string NeverFirst = "，。、；：？！）】》〉」』”’…—％·～,.;:?!)]}%»›ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々";
     const string NeverLast = "（【《〈「『“‘＄￥([{$«‹";
 
-    /// <summary>Takes a whole square: Chinese, Japanese and Korean, and the signs made for them.</summary>
+    /// <summary>Whether the character is as wide as it is high, as Chinese, Japanese and Korean ones are.</summary>
     internal static bool IsWide(Rune rune) =>
         rune.Value
             is >= 0x1100
@@ -31,7 +31,7 @@ static class RuneTraits
                 and <= 0x3FFFD;
 
     /// <summary>
-    /// Has no form of its own, such as a carriage return, or a character that steers the form of others.
+    /// Whether the character is not drawn, such as a carriage return, or one that only changes how its neighbours look.
     /// </summary>
     internal static bool IsUnseen(Rune rune) =>
         rune.Value is '\r' or >= 0x200B and <= 0x200F or 0x2060 or 0xFEFF or >= 0xFE00 and <= 0xFE0F;

@@ -11,7 +11,7 @@ sealed class TextLayout
         public FontFace? Face;
         public int Index;
 
-        /// <summary>Where its character begins in the text.</summary>
+        /// <summary>The index of its character in the text.</summary>
         public int At;
         public int Color;
         public float X;
@@ -92,7 +92,7 @@ sealed class TextLayout
                     mayBreak = Glyphs.Count;
             }
             float advance = letter.Advance * size;
-            // Spaces hang over the end of their line.
+            // A space does not cause a line break: it may reach beyond the width.
             while (!isSpace && x + advance > width + 0.01f && Glyphs.Count > first)
             {
                 int cut = mayBreak > first ? mayBreak : Glyphs.Count;
@@ -154,7 +154,10 @@ sealed class TextLayout
         );
     }
 
-    /// <summary>Steps over a colour tag; anything else that starts so is text.</summary>
+    /// <summary>
+    /// Reads the colour tag at an index, and moves the index behind it. Returns false if there is no valid one: it is
+    /// text then.
+    /// </summary>
     bool ReadTag(string text, ref int i, ref int color)
     {
         var rest = text.AsSpan(i);

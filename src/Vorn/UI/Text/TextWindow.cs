@@ -5,7 +5,7 @@ sealed class TextWindow
 {
     readonly TextLayout layout = new();
 
-    /// <summary>The first line that is shown; where lines are not broken, the first glyph.</summary>
+    /// <summary>The first line that is shown, or the first glyph if the label does not break lines.</summary>
     int first;
 
     /// <param name="text">All of it, with the caret as one of its characters.</param>
