@@ -24,8 +24,8 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     List<RedNotifyNode> _lstNodeTriggered = [];
 
     /// <summary>
-    /// The nodes of which <see cref="DoUpdate"/> is just notifying the listeners. Nodes that are triggered meanwhile go
-    /// into the other list.
+    /// The nodes that <see cref="DoUpdate"/> is working through. Nodes that are triggered meanwhile go into the other
+    /// list.
     /// </summary>
     List<RedNotifyNode> telling = [];
     public bool bAlreadyInitedNotif;

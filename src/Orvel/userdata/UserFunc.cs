@@ -71,7 +71,8 @@ public static partial class UserFunc
     }
 
     /// <summary>
-    /// The item's level and the experience in it. At the highest level both amounts are equal, so that a bar is full.
+    /// The item's level and the experience in it. At the highest level nExpMaxInLvl equals nExpCur, so that a bar is
+    /// full.
     /// </summary>
     public static RoleLvlExpQuery QueryItemLvlExp(Item? item, int attrType)
     {

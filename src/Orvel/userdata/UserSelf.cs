@@ -57,7 +57,7 @@ public class UserSelf : GameUser
             base.AddUpdateChild(subnode, respack, bNotify);
     }
 
-    /// <summary>Also sends the selected hero to the server, if the server knows another one.</summary>
+    /// <summary>Also sends the selected hero to the server, unless the server has the same one already.</summary>
     public override void AutoSelectCurRole()
     {
         long known = mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0);

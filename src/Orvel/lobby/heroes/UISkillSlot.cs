@@ -11,7 +11,7 @@ public sealed class UISkillSlot : UIListItem, IPointerClick
     public UITextLocalize? ltxtName;
     public UITextLocalize? ltxtLv;
 
-    // Only scripts read the members from here on.
+    // Only scripts read the fields from here on.
     public Image? imEquipped;
     public int nSlotField;
     public Node? goArrow;

@@ -20,7 +20,7 @@ public sealed class UIUpgradeCostItem : TranslatedListItem
     [NotData]
     public int nCostIdx;
 
-    /// <summary>The id of the item to pay with, if the kind cannot be stacked; else 0.</summary>
+    /// <summary>The id of the item that <see cref="ShowUnStackableCost"/> shows; else 0.</summary>
     [NotData]
     public long lCostId;
     public string sCostTextFormat = "{0}/{1}";

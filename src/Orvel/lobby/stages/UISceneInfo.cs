@@ -165,7 +165,7 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
         csTicketSt.Switch((int)(status.nRemainTicket < 1 ? Tickets.None : left));
     }
 
-    /// <summary>Shows rewards and tickets again when a variable that counts tickets has changed.</summary>
+    /// <summary>Shows rewards and tickets again when a variable has changed that may count tickets or passes.</summary>
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
         if (!InSector(ev.idx, VARIABLE_SEGMENT_LEVEL_TICKET) && !InSector(ev.idx, VARIABLE_SECTOR_LEVEL_TICKET))

@@ -10,7 +10,7 @@ public sealed class ShopItemList
     public int id;
     public readonly List<ShopItem> lstShopItem = [];
 
-    /// <summary>The random numbers with which the last category was picked; null before that.</summary>
+    /// <summary>The random numbers that picked the rows of the last category; null before that.</summary>
     public GameServerSeedRandom? ssrand;
 
     public int Count => lstShopItem.Count;

@@ -63,7 +63,7 @@ public sealed partial class FuncOpenMgr
             ?.functype
         ?? 0;
 
-    /// <summary>All features, except one in the table's last row.</summary>
+    /// <summary>All features. The table's last row is skipped.</summary>
     public List<FuncOpenConf> GetFuncOpenListConf() =>
         [.. mFuncLimitState.SkipLast(1).Where(row => row.type == Feature)];
 

@@ -11,7 +11,7 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
     public virtual void _UpdateSelf(DataTreeNode other) =>
         LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"_UpdateSelf Unimplemented:{this}", true);
 
-    /// <summary>Called after the server has pushed a record for this node.</summary>
+    /// <summary>Called after the server has pushed a record that belongs below this node.</summary>
     public virtual void _OnChildUpdate(DataTreeNode child) { }
 
     /// <summary>

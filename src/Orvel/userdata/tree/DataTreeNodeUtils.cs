@@ -44,7 +44,8 @@ public static class DataTreeNodeUtils
         );
 
     /// <summary>
-    /// Takes records that belong to no user. Only configuration tables and the server's own variables have an effect.
+    /// Takes records for which no user was found. Only configuration tables and the server's own variables have an
+    /// effect.
     /// </summary>
     static void _ProcGlobalTreeNode(GetAnyRes res)
     {
