@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Updates the client while the game runs, and ends with a notice of what came.</summary>
+/// <summary>Updates the client's files while the game runs, and then shows the result in a message box.</summary>
 public sealed class UIAutoUpdate : Component
 {
     const string Anchor = "Anchor_Center_Up";

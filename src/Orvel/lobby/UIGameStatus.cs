@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Counts frames, for developers.</summary>
+/// <summary>Shows the frame rate, for developers.</summary>
 public sealed class UIGameStatus : Component
 {
     public static UIGameStatus? _inst;

@@ -10,7 +10,7 @@ public sealed class UILoadLevel : TranslatedWidget
     /// <summary>Shown one after the other, each for an equal part of the loading; "{0}" is the percentage.</summary>
     public List<string> arProgFormat = [];
 
-    /// <summary>Format and percentage of the text.</summary>
+    /// <summary>The index of the format and the percentage that the text shows now.</summary>
     (int, int) shown = (-1, 0);
 
     protected override void OnFirstStep() =>
@@ -43,7 +43,7 @@ public sealed class UILoadLevel : TranslatedWidget
         }
     }
 
-    // A translation may have another number of formats, so each ends with the separator.
+    // Unlike in other widgets, each format ends with the separator, and a translation may have more or fewer formats.
     public override string TranslationGetOuput() =>
         string.Concat(Formats.Select(static format => format + FormatList.Separator));
 

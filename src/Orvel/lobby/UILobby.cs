@@ -1,9 +1,12 @@
 namespace Orvel;
 
-/// <summary>The root view of the lobby. Its screens are forms written in Lua; it owns what they share.</summary>
+/// <summary>The root view of the lobby, whose screens are forms written in Lua.</summary>
 public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeListener
 {
-    /// <summary>A tap that closed the last form must not reach the lobby behind it.</summary>
+    /// <summary>
+    /// Seconds for which <see cref="IsBlockingClick"/> stays true after the last form has closed, so that the tap that
+    /// closed it does not also reach the lobby.
+    /// </summary>
     const float BlockAfterForm = 0.1f;
 
     /// <summary>Seconds until a fade is at its darkest. Only scripts read it.</summary>
@@ -13,7 +16,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     public UIFuncSysOpen? mUIFuncOpen;
     public UIChatSmall? mChatSmall;
 
-    /// <summary>The panel of the own player.</summary>
+    /// <summary>The panel of the logged-in player.</summary>
     public UILuaNode? nodeMyPlayer;
 
     /// <summary>The entries to the lobby's functions.</summary>
@@ -104,7 +107,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
 
     public void OnKeyBack() => PlatformInterface.OnKeyBack();
 
-    /// <summary>For the question whether to quit.</summary>
+    /// <summary>The callback for the question whether to quit: ends the game if the player agrees.</summary>
     public void OnConfirmQuit(UIMessageBox.Message msg)
     {
         if (msg.result != UIMessageBox.RESULT_OK)
@@ -114,7 +117,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
         Engine.Quit();
     }
 
-    /// <summary>For the notice that the connection is lost for good.</summary>
+    /// <summary>The callback for the notice that the connection is lost for good: ends the game.</summary>
     public void OnConfirmDisconnect(UIMessageBox.Message msg) => Engine.Quit();
 
     public void HideComponentsForStory() => ShowComponents(false);

@@ -9,10 +9,10 @@ public sealed class UILogin : UIView
     const float WaitLook = 0.1f;
     const float WaitBlock = 5;
 
-    /// <summary>In both languages: what keeps the scripts away may keep the translations away too.</summary>
+    /// <summary>In both languages: if the scripts cannot be loaded, the translations may be missing as well.</summary>
     const string NoScripts = "游戏数据读不出来，请重新安装。The game's data cannot be read. Please install it again.";
 
-    /// <summary>Left by the scripts before they return to the login; shown once.</summary>
+    /// <summary>A message for the login to show once, such as why the player is back there.</summary>
     public static string sReturnToLoginErrorString = "";
 
     static UILogin() => StaticState.Register(() => sReturnToLoginErrorString = "");
@@ -30,7 +30,7 @@ public sealed class UILogin : UIView
     {
         ShowLoginProg(0, "");
         Clock.TargetRate = ClientSettings.nLoginFrameRate;
-        // Only the scripts fetch the list of gates: if it is empty, they have never run.
+        // The scripts fetch the list of gates, so it is still empty at the first entry.
         if (GameServerMgr.Instance.lstGateInfo.Count == 0)
         {
             Run(crStartFirstEnterGame());
@@ -85,7 +85,7 @@ public sealed class UILogin : UIView
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
         Clock.TargetRate = ClientSettings.nLoginFrameRate; // the scripts have read the settings
-        // The player goes on with what there is, and knows why something may be missing.
+        // The game goes on with the files that it has, and the player learns why something may be missing.
         if (ResUpdate.sResult?.sError is { Length: > 0 } error)
         {
             LogMgr.LogError(LogMgr.LOG_FUNCTION, "Update failed:" + error);
@@ -119,12 +119,12 @@ public sealed class UILogin : UIView
             yield return Wait.Seconds(WaitLook);
         }
         UIWaitBlock.HideUI(true);
-        // A first entry that was cut short has left the login without scripts.
+        // The first entry was cut short before the scripts were loaded.
         if (isFirstEntry)
             Run(crStartFirstEnterGame());
     }
 
-    /// <summary>Started by scripts.</summary>
+    /// <summary>Logs out of the platform, and then has the script show the login again.</summary>
     public IEnumerator<Wait> crLogOut()
     {
         UIWaitBlock.ShowUI("", true, WaitBlock, true);
@@ -135,6 +135,6 @@ public sealed class UILogin : UIView
         mScriptNode?.OnEvent("InvokeUILoginEnter");
     }
 
-    /// <summary>There is nowhere to go back to, but the script may have a list open.</summary>
+    /// <summary>Passes the back key on to the script, which may have a list open.</summary>
     public void OnKeyBack() => mScriptNode?.OnEvent("OnKeyBack");
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A letter in a list, or opened.</summary>
+/// <summary>A mail, in a list or opened.</summary>
 public sealed class UIMailBtn : UIListItem, IPointerClick
 {
     /// <summary>The states of <see cref="csRewState"/>.</summary>
@@ -16,13 +16,13 @@ public sealed class UIMailBtn : UIListItem, IPointerClick
     public UITextLocalize? ltxtContent;
     public UITextLocalize? ltxtTime;
 
-    /// <summary>1 when it has been read.</summary>
+    /// <summary>1 when the mail has been read.</summary>
     public UIChildrenSwitcher? csReadState;
 
-    /// <summary>Without items, with items, with items that have been taken.</summary>
+    /// <summary>0 without items, 1 with items to take, 2 when they have been taken.</summary>
     public UIChildrenSwitcher? csRewState;
 
-    /// <summary>Both in one: 0 and 1 with items to take, unread and read; 2 and 3 without.</summary>
+    /// <summary>With items to take: 0 unread, 1 read. Without: 2 unread, 3 read.</summary>
     public UIChildrenSwitcher? csReadRewState;
     public UIItemButtonList? lstbtnRew;
 

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A line of a leaderboard.</summary>
 public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listener
 {
-    /// <summary>The state of <see cref="csRank"/> for everybody behind the first three.</summary>
+    /// <summary>The state of <see cref="csRank"/> after the third rank, and without a rank.</summary>
     const int Unplaced = 3;
 
     [NotData]
@@ -17,7 +17,7 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
     public UITextLocalize? ltxtScore;
     public string sRankScoreFormat = "{0}";
 
-    /// <summary>The score, and the points that the next grade takes.</summary>
+    /// <summary>The score, and the points of the next grade, or of the highest one if there is no next.</summary>
     public UITextLocalize? ltxtScore2;
     public string sRankScoreFormat2 = "{0}/{1}";
     public Slider? progScore2;

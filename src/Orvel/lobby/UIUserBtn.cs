@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The card of a player.</summary>
 public sealed class UIUserBtn : TranslatedWidget, IPointerClick
 {
-    /// <summary>The variable that holds the item of the head picture which a player has chosen.</summary>
+    /// <summary>The variable that says which head picture a player has chosen. Its value is a kind of item.</summary>
     const int HeadVariable = VARIABLE_SEGMENT_ITEM_ARMED + (int)ClientDef.ItemField.ITEM_FIELD_USER_ICON;
 
     /// <summary>The head picture of those who have chosen none.</summary>

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>What happened during the last seven days; scripts hand it in.</summary>
+/// <summary>A log of the last seven days. Scripts add the entries.</summary>
 public sealed class EventLogMgr : Singleton<EventLogMgr>
 {
     /// <summary>Seconds that <see cref="CanRefreshGuildInfo"/> wants between two refreshes.</summary>
@@ -20,7 +20,7 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
     /// <summary>All entries in the order of their arrival; an id may occur several times.</summary>
     readonly List<Entity.Event> lstEvents = [];
 
-    /// <summary>The last of each id, in the order in which the ids first came.</summary>
+    /// <summary>The latest entry of each id, in the order in which the ids first came.</summary>
     readonly OrderedDictionary<long, Entity.Event> mapEvents = [];
 
     [NotForScripts]

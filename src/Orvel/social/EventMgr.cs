@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Notifies listeners of the announcements that go to all players. Scripts hand them in.</summary>
+/// <summary>
+/// Notifies listeners of the announcements that go to all players. Scripts pass them to <see cref="RecvEvent"/>.
+/// </summary>
 public sealed class EventMgr : Singleton<EventMgr>
 {
     /// <summary>Hears of each announcement.</summary>

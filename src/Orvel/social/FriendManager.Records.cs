@@ -3,7 +3,7 @@ namespace Orvel;
 // The records of relations and players: how they arrive, and when they join the list.
 public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalServerUserInfo.Listener
 {
-    /// <summary>Scripts hand in what the server pushes about relations: events and users.</summary>
+    /// <summary>Takes a pushed record: a relation (an event) or a friend (a user). Scripts call this.</summary>
     public void RecvFriendNode(Entity.Any any_buf)
     {
         if (any_buf.Type is not (OBJECT_USER or OBJECT_EVENT))
@@ -50,7 +50,7 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
         }
     }
 
-    /// <summary>The relation that waits for this player's record; null when none does.</summary>
+    /// <summary>The relation that waits for this player's record; null if there is none.</summary>
     GameFriend? Waiting(long id) => lstFriendRecvCached.Find(friend => friend.otherid == id);
 
     void _RecvUser(GameUser usr)
@@ -102,7 +102,9 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
             _Notify(fr, FRIENDOP_RES_DEL);
     }
 
-    /// <summary>Asks for the records that are missing or old, also for those that never came.</summary>
+    /// <summary>
+    /// Asks for the friends' records that are missing or outdated, also for relations that are not listed yet.
+    /// </summary>
     public void AutoValidateFriendData()
     {
         var users = GlobalServerUserInfo.Instance;

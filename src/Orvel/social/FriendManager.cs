@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The player's friends, the open requests and the players whom he has blocked. A new relation is listed when the other
-/// player's record has arrived.
+/// The player's friends, the open requests and the players whom he has blocked. A relation that the server pushes is
+/// listed once the other player's record has arrived.
 /// </summary>
 public sealed partial class FriendManager
 {
@@ -13,7 +13,7 @@ public sealed partial class FriendManager
     public const int FRIENDFILTER_NO_SELF_SENDER = 1;
     public const int FRIENDFILTER_NO_SELF_RECVER = 2;
 
-    /// <summary>Age at which <see cref="AutoValidateFriendData"/> asks for a friend's record again.</summary>
+    /// <summary>The age at which <see cref="AutoValidateFriendData"/> asks for a friend's record again.</summary>
     public const int USER_OUTDATE_SECONDS = 300;
 
     /// <summary>A relation came, has changed or is over.</summary>

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>What the chosen gate's web services do for a player: mail, gifts, ranks and other players.</summary>
+/// <summary>Requests to the web services of the chosen gate, for mail, gift codes, ranks and other players.</summary>
 [NotForScripts]
 static class GateApi
 {
@@ -24,8 +24,8 @@ static class GateApi
     }
 
     /// <summary>
-    /// The event in a service's reply; null for a refusal, whose code goes to the scripts. Throws when the text cannot
-    /// be parsed.
+    /// The event in a service's reply. Null for a refusal, whose result code is passed to the scripts. Throws if the
+    /// text cannot be parsed.
     /// </summary>
     public static Entity.Event? ReadEvent(string reply)
     {

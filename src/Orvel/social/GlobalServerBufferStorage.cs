@@ -30,7 +30,7 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
         public bool bSucc;
     }
 
-    /// <summary>Hears of each upload and download that has ended, well or not.</summary>
+    /// <summary>Notified of each upload and download that has ended, successfully or not.</summary>
     public interface Listener
     {
         void OnBufferSended(BufferSendResult res);
@@ -123,7 +123,7 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
         if (!json.Has("buffer") || json.Member("buffer") is not { Kind: JsonKind.Object } buffer)
             return "GSB Recv Buf Error";
 
-        // The service escapes "+" and "/" as in a URL.
+        // "+" and "/" may be escaped as in a URL.
         string chunk = buffer.Member("chunk")?.Text ?? "";
         result.buf = Convert.FromBase64String(chunk.Replace("%2b", "+").Replace("%2f", "/"));
         result.bSucc = true;

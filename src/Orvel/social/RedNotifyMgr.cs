@@ -1,8 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Keeps the red dots up to date: scripts say which node has changed, and once a frame the dots of such nodes check
-/// again.
+/// Keeps the red dots up to date. Scripts report which nodes have changed; once a frame their dots are refreshed.
 /// </summary>
 public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 {
@@ -25,7 +24,8 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     List<RedNotifyNode> _lstNodeTriggered = [];
 
     /// <summary>
-    /// The nodes that <see cref="DoUpdate"/> is walking, so that new triggers go into the other list.
+    /// The nodes that <see cref="DoUpdate"/> is working through. Nodes that are triggered meanwhile go into the other
+    /// list.
     /// </summary>
     List<RedNotifyNode> telling = [];
     public bool bAlreadyInitedNotif;

@@ -19,7 +19,7 @@ public sealed class GameEvent(Entity.Event src) : DataTreeNode
 
     public override DataTreeNode Clone() => new GameEvent(src.Clone());
 
-    /// <summary>Null for bytes that are no event.</summary>
+    /// <summary>Reads an event, despite the name. Null if the bytes cannot be parsed.</summary>
     public static GameEvent? NewGameVariableFromBuf(byte[] bytes)
     {
         try

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The base of lists that keep the last version of each server event, and tell of new ones.</summary>
+/// <summary>
+/// The base of lists that keep the latest version of each server event and notify listeners of new ones.
+/// </summary>
 public abstract class GameEventList<TListener>
     where TListener : class
 {

@@ -7,11 +7,11 @@ public sealed class GameFriend
     public GameUser? usr;
     public Entity.Event? evt;
 
-    /// <summary>Who made the relation.</summary>
+    /// <summary>The id of the user from whom the relation comes.</summary>
     public long senderid => evt?.Pid ?? 0;
     public int status => evt?.ArgA ?? 0;
 
-    /// <summary>0 for a relation between two others.</summary>
+    /// <summary>The id of the other player; 0 for a relation between two others.</summary>
     public long otherid
     {
         get

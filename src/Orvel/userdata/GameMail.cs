@@ -14,7 +14,7 @@ public sealed class GameMail : DataTreeNode
     /// <summary>The mail's body, if that is a JSON object itself.</summary>
     public JsonValue? jdSrcExtension;
 
-    /// <summary>Fails for a record whose text is no JSON object.</summary>
+    /// <summary>Throws if the record's text is no JSON object.</summary>
     public GameMail(Entity.Event record)
     {
         src = record;
@@ -34,7 +34,7 @@ public sealed class GameMail : DataTreeNode
     public string Title => First(Body("title"), conf?.title);
     public string Content => First(Extension("content"), First(Body("body"), conf?.content));
 
-    // A mail with an extension ignores the table here: what the extension omits has a default.
+    // With an extension, the table does not count here: members that the extension lacks have defaults.
     public bool IsVisible => jdSrcExtension != null ? Flag("visible", 1) : conf == null || conf.nVisibility > 0;
     public bool IsTopMost => jdSrcExtension != null ? Flag("topmost", 0) : conf != null && conf.idx < TopMostBelow;
     public bool NoDelete => jdSrcExtension != null ? Flag("nodelete", 0) : conf != null && conf.nNoDelete > 0;

@@ -41,7 +41,8 @@ public partial class GameUser
     }
 
     /// <summary>
-    /// The unworn items of these subclasses that have as many stars as the given one, without that one.
+    /// The items of these subclasses that are in none of the user's own slots and have as many stars as the given item.
+    /// That item itself is left out.
     /// </summary>
     public List<Item> GetUnEquipItemsBySubClassAndLibrateLevelEqualToCurItem(Item it, int subcls_min, int subcls_max)
     {

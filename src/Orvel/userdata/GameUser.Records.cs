@@ -2,7 +2,7 @@ namespace Orvel;
 
 public partial class GameUser
 {
-    /// <summary>Scripts give the logged-in user its record with this.</summary>
+    /// <summary>Takes and unpacks the user's record. Scripts call this after the login.</summary>
     public void SetUser(Entity.User user)
     {
         src = user;
@@ -10,7 +10,10 @@ public partial class GameUser
         bLoadComplete = true;
     }
 
-    /// <summary>Fills the lists from the record. Only once for each record: it is empty afterwards.</summary>
+    /// <summary>
+    /// Moves the record's contents into the lists. Call it only once for each record: a second call would leave the
+    /// user without heroes.
+    /// </summary>
     public void ReinitUserSubData()
     {
         _UnpackUserData();

@@ -36,7 +36,9 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
 
     public long GetID() => src?.Id ?? 0;
 
-    /// <summary>Without colour tags: a name must not look like the system.</summary>
+    /// <summary>
+    /// The user's name without colour tags, so that it cannot look like a text of the system. A default if he has none.
+    /// </summary>
     public string GetName() =>
         src is { Name.IsEmpty: false }
             ? ColorTags.Remove(src.Name.ToStringUtf8())
@@ -55,7 +57,10 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
 
     const int NeverSeen = 99999999;
 
-    /// <summary>Seconds from the last login to the logout after it; below 1 the user is online.</summary>
+    /// <summary>
+    /// Seconds from the last login to the logout after it, so below 1 the user is online. Very large if no login is
+    /// known.
+    /// </summary>
     public virtual int GetOfflineSeconds()
     {
         if (mVar.FindByIdx(VARIABLE_USER_LOGIN) is not { } login)

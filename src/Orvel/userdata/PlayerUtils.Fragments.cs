@@ -1,15 +1,15 @@
 namespace Orvel;
 
-// Fragments, and playing cards, each of which arrives as one byte.
+// Fragments of items, and playing cards. A card is sent as one byte.
 public static partial class PlayerUtils
 {
-    /// <summary>How many fragments make or improve an item, and how many there are.</summary>
+    /// <summary>How many fragments it takes to make or improve an item, and how many the player has.</summary>
     public sealed class RoleFragQuery
     {
         /// <summary>-1 when the fragments have a recipe, else 0.</summary>
         public int cls;
 
-        /// <summary>The fragments make a new item; else they improve the one that is there.</summary>
+        /// <summary>Whether the fragments make a new item; else they improve the one that the player has.</summary>
         public bool bIsCombine;
         public UpgradeBaseRow? upgrade;
         public ItemTransformRow? trans;
@@ -18,7 +18,6 @@ public static partial class PlayerUtils
         public bool isCanCombine => curnum >= reqnum;
     }
 
-    /// <summary>A playing card.</summary>
     public sealed class PokerCard
     {
         public int number;

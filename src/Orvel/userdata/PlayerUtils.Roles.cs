@@ -11,7 +11,7 @@ public static partial class PlayerUtils
         public int field;
     }
 
-    /// <summary>The attributes that a hero takes into a battle, and those to show for him alone.</summary>
+    /// <summary>The attributes that a hero takes into a battle. Both records have the same values.</summary>
     public sealed class HeroAssignAttr
     {
         public GameAttr attrTotal = GameAttr.NewZeroAttr();
@@ -49,7 +49,7 @@ public static partial class PlayerUtils
         return lst;
     }
 
-    /// <summary>The items that a row of slots names, without those that the bag doesn't have.</summary>
+    /// <summary>The items in a range of slots, without those that are not in the bag.</summary>
     internal static List<Item> WornItems(GameVariableList slots, ItemPackage bag, int fieldmin, int fieldmax)
     {
         var items = new List<Item>();
@@ -87,7 +87,10 @@ public static partial class PlayerUtils
         return result;
     }
 
-    /// <summary>The excess of attributes that the role gets from items whose level is above its own.</summary>
+    /// <summary>
+    /// By how much the role's items are too strong for its level: for each item of a higher level, its attributes minus
+    /// those that it would have one level above the role's.
+    /// </summary>
     public static GameAttr GetAttrPernaltyByRole(GameUser? user, GameRole role)
     {
         var excess = GameAttr.NewZeroAttr();
@@ -106,7 +109,7 @@ public static partial class PlayerUtils
 
     const int FirstMainClass = 101;
 
-    /// <summary>The variable of the bond between two heroes, whichever comes first.</summary>
+    /// <summary>The index of the variable for the bond between two heroes, who may be given in either order.</summary>
     public static int RoleClsToJBVarIdx(int cls1, int cls2) =>
         VARIABLE_SECTOR_ROLE_JB + 100 * (Math.Min(cls1, cls2) - FirstMainClass) + Math.Max(cls1, cls2);
 }

@@ -2,10 +2,10 @@ using Google.Protobuf;
 
 namespace Orvel;
 
-// Users as records, and what stands in them.
+// Users as bytes, and users for trials.
 public static partial class PlayerUtils
 {
-    /// <summary>Fails for bytes that are no user.</summary>
+    /// <summary>Throws if the bytes cannot be parsed.</summary>
     public static GameUser ParseGameUser(byte[] bytes)
     {
         var user = new GameUser(Entity.User.Parser.ParseFrom(bytes));
@@ -14,8 +14,8 @@ public static partial class PlayerUtils
     }
 
     /// <summary>
-    /// The user's record as bytes. With BattleOnly=1 it has only those of his items that he wears, and only the
-    /// variables of slots.
+    /// The user's record as bytes. With BattleOnly=1 it has only the items in the user's own slots, and only the
+    /// variables of these slots.
     /// </summary>
     public static byte[] SerializeGameUser(GameUser guser, FunctionParamSet? fps)
     {

@@ -1,14 +1,14 @@
 namespace Orvel;
 
-/// <summary>
-/// Small tools for users, their roles and what those wear. Some make characters and roles that no server knows.
-/// </summary>
+/// <summary>Helpers for users, their heroes and their equipment.</summary>
 public static partial class PlayerUtils
 {
-    /// <summary>Puts a figure of the role under a part of a screen.</summary>
+    /// <summary>
+    /// Builds a figure of the role for a screen, and puts it below the node. Null if it cannot be built.
+    /// </summary>
     public static PlayerObj? CreatePlayerForGUIByGameRole(GameRole grole, Node? trParent)
     {
-        // Heroes and NPCs know their models, a plain player has none.
+        // Only heroes and NPCs have models, not a plain Player.
         Player owner = PlayerDef.IsMainRoleClass(grole.RoleCls)
             ? new PlayerMajor(grole, null)
             : NPC.Create(grole, NPCRoleConf.Instance.Find(grole.RoleCls), null);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What users tell their listeners.</summary>
+/// <summary>The events of which users notify their listeners.</summary>
 public static class UserDef
 {
     public enum eUserUpdateEventResult

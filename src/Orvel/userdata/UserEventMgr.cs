@@ -56,7 +56,7 @@ public sealed class UserEventMgr : GameEventList<UserEventMgr.Listener>
 
     public int GetPosByItemId(long id) => lstEvent.FindLast(evt => evt.src.Id == id)?.src.Tag ?? 1;
 
-    /// <summary>The latest event about that id which is under way; 0 for none.</summary>
+    /// <summary>The id of the last event that is under way and has this Arg64; 0 if there is none.</summary>
     public long GetEventIdByArg64(long id) =>
         lstEvent.FindLast(evt => IsUnderWay(evt.src) && evt.src.Arg64 == id)?.src.Id ?? 0;
 

@@ -58,7 +58,7 @@ public static partial class UserFunc
             ? own.src.Val32
             : 0;
 
-    /// <summary>A configured amount for the player's VIP level.</summary>
+    /// <summary>The value that the variable table gives for the player's VIP level.</summary>
     public static int GetVariableConfNumWVIP(int vidx, int nDefault)
     {
         var row =
@@ -67,7 +67,10 @@ public static partial class UserFunc
         return row?.Val ?? nDefault;
     }
 
-    /// <summary>A configured amount that grows in steps with a variable of the player.</summary>
+    /// <summary>
+    /// The value in the variable table that depends on a variable of the player: that of the last row whose VarVal the
+    /// variable has reached.
+    /// </summary>
     public static int GetVarRefValue(int idx, int varidx, int ret_default)
     {
         int value = GetVariableNum(varidx, 0);
@@ -75,7 +78,10 @@ public static partial class UserFunc
             ?? ret_default;
     }
 
-    /// <summary>The row for the next purchase of the day.</summary>
+    /// <summary>
+    /// The event's row for the next purchase of the day. <paramref name="arg_a"/> is the variable that counts the
+    /// purchases.
+    /// </summary>
     public static EventBaseRow? GetEventBaseByEvtAndArgA(int evt, int arg_a)
     {
         int times = GetVariableNumByDailyTimeStamp(arg_a, 0);

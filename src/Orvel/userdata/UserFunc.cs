@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Short ways to what is known of the logged-in player.</summary>
+/// <summary>Shortcuts to the data of the logged-in player.</summary>
 [Script("ScriptInterface.UserFunc")]
 public static partial class UserFunc
 {
@@ -21,7 +21,7 @@ public static partial class UserFunc
     public static MailManager? MailMgr => CurUser?.mMailManager;
     public static int TotalCombat => CurUser?.MainAttrAddRolesAttr?.combat ?? 0;
 
-    /// <summary>How far a level is filled.</summary>
+    /// <summary>A level and the experience in it.</summary>
     public sealed class RoleLvlExpQuery
     {
         public int nLvl;
@@ -70,7 +70,10 @@ public static partial class UserFunc
         return query;
     }
 
-    /// <summary>An item at its highest level shows a full bar.</summary>
+    /// <summary>
+    /// The item's level and the experience in it. At the highest level nExpMaxInLvl equals nExpCur, so that a bar is
+    /// full.
+    /// </summary>
     public static RoleLvlExpQuery QueryItemLvlExp(Item? item, int attrType)
     {
         var query = new RoleLvlExpQuery();
@@ -90,7 +93,7 @@ public static partial class UserFunc
         return query;
     }
 
-    /// <summary>For scripts that need a fighter without having a hero.</summary>
+    /// <summary>Example values, for scripts that need a fighter's attributes and have no hero.</summary>
     public static RoleBattleAttr CreateATempRoleBattleAttr() =>
         new()
         {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The logged-in player: one for the whole run, emptied on the way back to the login.</summary>
+/// <summary>The logged-in player. The same object serves every login, and is emptied when the player leaves.</summary>
 public class UserSelf : GameUser
 {
     static UserSelf? _instance;
@@ -57,7 +57,7 @@ public class UserSelf : GameUser
             base.AddUpdateChild(subnode, respack, bNotify);
     }
 
-    /// <summary>Also sends the choice to the server, if it is not the one that the server knows.</summary>
+    /// <summary>Also sends the selected hero to the server, unless the server has the same one already.</summary>
     public override void AutoSelectCurRole()
     {
         long known = mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0);

@@ -11,7 +11,10 @@ public sealed class UIFuncOpenLock : TranslatedWidget, IPointerClick
 
     protected override void OnEnabled() => Refresh();
 
-    /// <summary>A function that asks for nothing keeps the look of its template.</summary>
+    /// <summary>
+    /// Shows the cover with what is missing, or hides it. The cover stays as it is for a function that has no
+    /// conditions and has not been announced yet.
+    /// </summary>
     public void Refresh()
     {
         var mgr = FuncOpenMgr.Instance;
@@ -22,7 +25,7 @@ public sealed class UIFuncOpenLock : TranslatedWidget, IPointerClick
         else if (mgr.LockedByPVE(rule))
             Cover(sPVELockFormat.With(TitleOf(rule.reqpve)));
         else if (!mgr.IsFunctionOpen(nFunc))
-            Cover(""); // only the scripts know what it waits for
+            Cover(""); // a flag or a script still locks it, and there is no text for that
         else if (rule is not { reqlevel: 0, reqpve: 0, rel_counter: 0, check_script_func: "" })
             csLock.Switch(0);
     }

@@ -48,7 +48,7 @@ public sealed class UIFuncSysOpen : UIForm
             };
             if (fps.Get("pic") is string icon && UIUtils.SetAtlasAndSprite(picIcon, icon))
                 picIcon.SetNativeSize();
-            // A flight that was cut short would go on.
+            // Otherwise a flight that was cut short would go on.
             if (picIcon.Node.Get<TweenPosition>() is { } flight)
                 flight.Active = false;
             picIcon.Node.LocalPosition = vOldPos;

@@ -12,7 +12,9 @@ public sealed partial class UIGuideCtrls
     public UiRect? rtrBubbleRUp;
     public UiRect? rtrBubbleRDown;
 
-    /// <summary>The next click on the mask only completes a text that is still being typed.</summary>
+    /// <summary>
+    /// Whether the next click on the mask's open place only completes a text that is still being typed.
+    /// </summary>
     [NotData]
     public bool bClickMaskFastForwardTypewriter;
     public Node? goFastForwardTypeWriter;
@@ -26,7 +28,7 @@ public sealed partial class UIGuideCtrls
     /// <summary>The corner at which the last text was shown.</summary>
     int lastDir;
 
-    /// <summary>Left up, left down, right down, right up.</summary>
+    /// <summary>The bubble at a corner: 0 upper left, 1 lower left, 2 lower right, 3 upper right.</summary>
     public UiRect? GetBubbleContainerByDir(int dir) =>
         dir switch
         {
@@ -96,7 +98,7 @@ public sealed partial class UIGuideCtrls
         goFastForwardTypeWriter.Show(true);
     }
 
-    /// <summary>The mask's open place was clicked.</summary>
+    /// <summary>Called when the mask's open place is clicked.</summary>
     public void OnClickMask(UIGuideMask? mask)
     {
         if (!mask.IsAlive())

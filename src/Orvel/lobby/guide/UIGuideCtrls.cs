@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// What guides show over all screens: a mask with one open place, a hint where to tap, a tip, an arrow. Each part is
-/// shown and hidden by scripts.
+/// What guides show over all screens: a mask with one open place, a hint where to tap, a tip, an arrow and a speech
+/// bubble. Scripts show and hide these parts.
 /// </summary>
 public sealed partial class UIGuideCtrls : Component
 {
@@ -15,10 +15,10 @@ public sealed partial class UIGuideCtrls : Component
     /// <summary>The arrow's scale for each unit of its length.</summary>
     public float fArrowPosG2Scale = 0.1f;
 
-    /// <summary>Takes all clicks.</summary>
+    /// <summary>Covers the screen and takes its clicks.</summary>
     public Node? goClickProtect;
 
-    /// <summary>Each row covers one widget.</summary>
+    /// <summary>Each row blocks the clicks on one widget.</summary>
     public UIList? uilstForbidClick;
 
     protected override void OnCreated()

@@ -3,18 +3,18 @@ namespace Orvel;
 /// <summary>Marks a widget that the guides lead the player to.</summary>
 public sealed class UIGuideFocus : Component
 {
-    /// <summary>Width of the zone that the guide lights.</summary>
+    /// <summary>For scripts: the width of the zone that a guide shows.</summary>
     public float fZoneWidth;
 
-    /// <summary>Height of that zone.</summary>
+    /// <summary>For scripts: the height of that zone.</summary>
     public float fZoneHeight;
     public float fTipClickScale = 1;
     public string sConfID = "";
 
-    /// <summary>By this the scripts find the marker.</summary>
+    /// <summary><see cref="GuideMgr.FindGuideFocusInChildren"/> finds the marker by this.</summary>
     public string sTag = "";
 
-    /// <summary>In the space of the root canvas.</summary>
+    /// <summary>The marker's position in the space of the root canvas.</summary>
     public Vector2 uipixelpos
     {
         get

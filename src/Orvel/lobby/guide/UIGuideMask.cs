@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// Leaves only one place of the screen open: a click there counts, one beside it shows the hint again.
-/// </summary>
+/// <summary>Covers the screen except for one open place. A click beside it plays the hint again.</summary>
 public sealed class UIGuideMask : Component
 {
     public Animator? antTip;

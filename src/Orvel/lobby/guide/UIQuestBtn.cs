@@ -7,7 +7,10 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     public Image? imIcon;
     public UITextLocalize? ltxtName;
 
-    /// <summary>1 when the reward can be claimed, 2 at the end, 3 while a time runs.</summary>
+    /// <summary>
+    /// 1 when the reward can be claimed, 2 when nothing is left to claim, 3 while the quest is under way and has a
+    /// clock.
+    /// </summary>
     public UIChildrenSwitcher? csState;
     public UITextLocalize? ltxtReq;
     public UITextLocalize? ltxtCurStageDesc;
@@ -90,8 +93,8 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     }
 
     /// <summary>
-    /// What the quest asks for, its progress and the level that it needs: from the scripts, else from the tables, for
-    /// the step that comes next.
+    /// The quest's text, the progress that its next step takes, the progress so far, and the required level. The
+    /// scripts give them, or else the tables.
     /// </summary>
     static (string Text, int Total, int Current, int Level) Describe(GameQuest quest)
     {

@@ -9,7 +9,7 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
         percent = 1,
     }
 
-    /// <summary>How far a step is, and the states of its switcher.</summary>
+    /// <summary>The state of a step, which is also the state of its switcher.</summary>
     internal enum StepState
     {
         Ahead,
@@ -26,24 +26,26 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
     public GameQuest? mQuest;
     public UIChildrenSwitcher? csState;
 
-    /// <summary>"#CUR#" and "#MAX#" stand for the progress and the last step.</summary>
+    /// <summary>"#CUR#" stands for the progress, "#MAX#" for the progress that the last step requires.</summary>
     public string sCurProgFormat = "#CUR#";
     public UILuaNode? nodeEvent;
     public string sEventClickFinQuest = "";
     public string sEventClickUnsuccQuest = "";
     public string sEventClickSuccQuest = "";
 
-    /// <summary>A click on a step that has been reached claims its reward.</summary>
+    /// <summary>Whether a click on a step claims its reward, if that can be claimed.</summary>
     public bool bAutoSendFinQuest = true;
     public bool bAutoRefreshOnQuestUpdate;
 
-    /// <summary>What each step asks for.</summary>
+    /// <summary>The progress that each step requires.</summary>
     [NotData]
     public List<int> lstReq = [];
 
     public int MaxProg => lstReq.Count > 0 ? lstReq[^1] : 0;
 
-    /// <summary>The first step that is still ahead.</summary>
+    /// <summary>
+    /// The index of the first step whose reward has not been claimed; the number of steps if there is none.
+    /// </summary>
     public int CompletedNodeIndex
     {
         get

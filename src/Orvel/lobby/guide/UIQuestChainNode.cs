@@ -11,7 +11,7 @@ public class UIQuestChainNode : TranslatedListItem, IPointerClick
     public UIChildrenSwitcher? csState;
     public UIItemButtonList? lstItemBtn;
 
-    /// <summary>"#REQ#" and "#CUR#" stand for what the step asks for and the progress.</summary>
+    /// <summary>"#REQ#" stands for the progress that the step requires, "#CUR#" for the progress so far.</summary>
     public string sCurProgFormat = "#REQ#";
 
     [NotData]

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>How screens place a class of heroes: in a view of its own, and beside a dialog.</summary>
+/// <summary>
+/// How screens place the figure of a hero or NPC. In dialogs the members that begin with "uidlg_" apply.
+/// </summary>
 public sealed class RoleUIConf
 {
     public int id;

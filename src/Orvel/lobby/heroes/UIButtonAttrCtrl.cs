@@ -63,7 +63,9 @@ public sealed class UIButtonAttrCtrl
         }
     }
 
-    /// <summary>With a prefix, each level above the first counts ten: "+1", "+10", "+20".</summary>
+    /// <summary>
+    /// With the prefix "+", the levels 1, 2 and 3 give "+1", "+10" and "+20"; without a prefix "1", "1" and "2".
+    /// </summary>
     string InTens(int level)
     {
         if (level < 2)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One attribute: picture, name, value and what it gains.</summary>
+/// <summary>One attribute: its picture, name, value and gain.</summary>
 public sealed class UIGameAttrLine : TranslatedListItem
 {
     public enum eMode
@@ -40,7 +40,7 @@ public sealed class UIGameAttrLine : TranslatedListItem
     public string sAttrNumFormat = "{0}";
     public string sAttrNumAddFormat = "+{0}";
 
-    /// <summary>The longest time for which an animated value runs, roughly in seconds.</summary>
+    /// <summary>About how many seconds an animated value takes at most to reach its end.</summary>
     public float mAnimateTime = 1;
     public int mShowValue;
     public int mEndValue;

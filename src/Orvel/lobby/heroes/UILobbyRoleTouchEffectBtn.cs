@@ -6,7 +6,10 @@ public sealed class UILobbyRoleTouchEffectBtn : Component, IPointerClick
     [NotData]
     public UILobbyRoleTouchEffect? mOwner;
 
-    /// <summary>Scripts may put another list of acts here.</summary>
+    /// <summary>
+    /// The acts of the zone, written as in <see cref="UILobbyRoleTouchEffectConf.BtnConf.act"/>. Scripts may replace
+    /// them.
+    /// </summary>
     public string sAct = "";
 
     [NotData]

@@ -21,19 +21,21 @@ public sealed class UIRoleBtn : Component, IPointerClick
     /// <summary>A frame for the rank, chosen by scripts.</summary>
     public UIFramedImage? picRank;
 
-    /// <summary>A second such frame.</summary>
+    /// <summary>A second frame for the rank, also chosen by scripts.</summary>
     public UIFramedImage? picRank2;
     public UIList? uilstStar;
     public bool bAutoHidelstStar = true;
     public UIChildrenSwitcher? csStar;
 
-    /// <summary>1 for a hero that somebody owns.</summary>
+    /// <summary>1 while a hero is shown, 0 for a mere class or nothing.</summary>
     public UIChildrenSwitcher? csHave;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
 
-    /// <summary>The slot of the line-up that the card follows.</summary>
+    /// <summary>
+    /// The slot of the logged-in user whose hero the card shows, as for <see cref="GameUser.GetRoleAssignByField"/>.
+    /// </summary>
     public int nRoleField;
 
     [NotData]

@@ -3,9 +3,7 @@ namespace Orvel;
 /// <summary>Keeps the role card on the same node up to date.</summary>
 public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, GameUser.Listener
 {
-    /// <summary>
-    /// Updates the card when another hero takes its slot of the line-up (<see cref="UIRoleBtn.nRoleField"/>).
-    /// </summary>
+    /// <summary>Updates the card when the user's slot <see cref="UIRoleBtn.nRoleField"/> changes.</summary>
     public bool bUpdateOnFieldChange = true;
 
     /// <summary>Updates the card when variables or attributes of the shown hero change.</summary>

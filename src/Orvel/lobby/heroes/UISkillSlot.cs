@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A place for a skill in a line-up.</summary>
+/// <summary>A slot that shows a skill.</summary>
 public sealed class UISkillSlot : UIListItem, IPointerClick
 {
     public Node? goEvent;
@@ -11,7 +11,7 @@ public sealed class UISkillSlot : UIListItem, IPointerClick
     public UITextLocalize? ltxtName;
     public UITextLocalize? ltxtLv;
 
-    // From here on scripts read and set the parts.
+    // Only scripts read the fields from here on.
     public Image? imEquipped;
     public int nSlotField;
     public Node? goArrow;

@@ -27,7 +27,8 @@ public sealed class UIBuyEnergy : Component
     }
 
     /// <summary>
-    /// Opens the panel to buy gold or a ticket, where one is due. Always false, as the stage is not entered from here.
+    /// Has the scripts offer gold if the energy does not suffice, or else a ticket if at least one is left. Always
+    /// false: <see cref="ConfirmChangeScene"/> enters the stage.
     /// </summary>
     public bool CheckAndTryEnterScene()
     {
@@ -41,7 +42,7 @@ public sealed class UIBuyEnergy : Component
             var fps = new FunctionParamSet();
             fps.Set("SceneCate", mSconf.Cate);
             fps.Set("BuyMode", "One");
-            // The gap is the place of the price's picture.
+            // The gap leaves room for the picture of the price.
             fps.Set("Text", "是否花费" + new string(' ', 20) + "购买一次挑战机会");
             Lobby.UI?.mLuaUILobby?.OnEventWithParam("InvokeUIBuyTickets", ScriptUtils.GetParams1(fps));
         }

@@ -17,7 +17,9 @@ public sealed class UIBuyVariable : TranslatedWidget, GameVariableList.Listener
     public UILuaNode? nodeEvent;
     public string sEventBuySucc = "";
 
-    /// <summary>Purchases at the last look; one more means that a purchase went through.</summary>
+    /// <summary>
+    /// The number of purchases at the last refresh. If the variable exceeds it, a purchase went through.
+    /// </summary>
     [NotData]
     public int _nCurVal;
 

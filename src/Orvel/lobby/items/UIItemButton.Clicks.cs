@@ -44,8 +44,8 @@ public partial class UIItemButton
     }
 
     /// <summary>
-    /// Opens what the click stands for, or sends its event. False if the button's own script must not be notified after
-    /// that.
+    /// Opens a screen or popup, or sends the event, as <see cref="mAutoViewMode"/> says. False if the script on the
+    /// same node must not show the item again after that.
     /// </summary>
     bool View()
     {
@@ -79,7 +79,9 @@ public partial class UIItemButton
     /// <summary>Has the script on the same node show what the button can't.</summary>
     void TellNode() => Node.Get<UILuaNode>()?.OnEventWithParam("ShowItem", ScriptUtils.GetParams2(this, mItem));
 
-    /// <summary>Asks the server to lock or unlock the item; the picture follows its answer.</summary>
+    /// <summary>
+    /// Asks the server to lock or unlock the item. The button itself changes only when the item is shown again.
+    /// </summary>
     public void OnLockStateChange()
     {
         if (mItem == null)

@@ -13,7 +13,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     public UITextLocalize? ltxtDesc;
     public UIFramedImage? picRank;
 
-    /// <summary>A row for each step of quality.</summary>
+    /// <summary>Shows as many rows as the item's quality.</summary>
     public UIList? lstStarBG;
 
     /// <summary>The format of the first text; "#NAME#" and "#NUM#" stand for name and count.</summary>
@@ -43,7 +43,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     public bool bTextColorByRank;
     public eShowNumMode mShowNumMode;
 
-    /// <summary>What a click opens; with none it sends <see cref="sEvent"/>.</summary>
+    /// <summary>What a click opens. With eAutoView_None, it sends <see cref="sEvent"/> instead.</summary>
     public eAutoViewType mAutoViewMode;
 
     /// <summary>Passed on with the item to the screen that shows it.</summary>
@@ -54,7 +54,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     public string sEvent = "InvokeViewItem";
     public string sPressEvent = "";
 
-    /// <summary>The count on the button while it runs to another one.</summary>
+    /// <summary>Animates the count in the first text.</summary>
     [NotData]
     public EaseOutInt snCurDispNum = new();
 
@@ -162,7 +162,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
             _ => nNum.ToString(),
         };
 
-    /// <summary>Lets the first text run to another count.</summary>
+    /// <summary>Animates the first text from the present count to this one.</summary>
     public void PlayNumRunning(int nTo) => snCurDispNum.Start(nTo);
 
     protected override void OnStep()
@@ -183,7 +183,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
 
     public void HideEff() => eff.Show(false);
 
-    /// <summary>Gives the icon the tint that its material draws in grey, or takes it away.</summary>
+    /// <summary>Tints the icon so that the material "icon" draws it in grey, or takes the tint away.</summary>
     public void ChangeIconForGray(bool bGray)
     {
         if (imIcon.IsAlive())

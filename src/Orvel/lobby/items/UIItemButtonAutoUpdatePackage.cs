@@ -8,7 +8,7 @@ public sealed class UIItemButtonAutoUpdatePackage : Component, ItemPackage.Liste
         /// <summary>Updates the button when this kind of item changes in the bag.</summary>
         package_match_idx = 0,
 
-        /// <summary>Updates the button when a record below the item changes, such as an attribute.</summary>
+        /// <summary>Updates the button when one of the item's own records changes, such as an attribute.</summary>
         sub_attr_change = 1,
     }
 
@@ -51,7 +51,7 @@ public sealed class UIItemButtonAutoUpdatePackage : Component, ItemPackage.Liste
     }
 
     /// <summary>
-    /// Shows the item again. If it is gone, shows another one of its kind, or a count of 0 if there is none.
+    /// Shows the item as it is in the bag now. If it is not there, shows another one of its kind, or a count of 0.
     /// </summary>
     public void Refresh()
     {

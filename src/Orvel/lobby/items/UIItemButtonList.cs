@@ -9,7 +9,7 @@ public sealed class UIItemButtonList : Component
     public UIList? uilst;
     public ScrollView? svItems;
 
-    /// <summary>Seconds between two buttons; without any they all come at once.</summary>
+    /// <summary>Seconds between two buttons; 0 shows all at once.</summary>
     public float fItemButtonPopInterval;
     public string sItemPopSound = "";
 
@@ -133,7 +133,7 @@ public sealed class UIItemButtonList : Component
                 return;
     }
 
-    /// <summary>False for a row without a button.</summary>
+    /// <summary>Adds a button and shows the item with this index on it. False if there is no button to add.</summary>
     bool ShowNext(int i, out Node? row)
     {
         row = uilst!.DuplicateAppendOne()?.Node;

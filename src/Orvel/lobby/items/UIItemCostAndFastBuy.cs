@@ -72,7 +72,10 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
             );
     }
 
-    /// <summary>What the missing items cost in the shop, and in what; false when it does not sell them.</summary>
+    /// <summary>
+    /// The price of the missing items in the shop, and the kind of item to pay with. False if the shop does not sell
+    /// them.
+    /// </summary>
     protected virtual bool _GetBuyItemTotalCost(long nMissing, out int nPayIdx, out long nPrice)
     {
         var offer = FindOffer(nCostIdx);
@@ -82,7 +85,8 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
     }
 
     /// <summary>
-    /// The row of the shop that sells an item singly for another one, every day and without a limit; null for none.
+    /// The shop's row that sells this item singly for another kind of item, every day and without a limit; null for
+    /// none.
     /// </summary>
     public static ItemMallRow? FindOffer(int idx) =>
         ShopMgr
@@ -101,7 +105,9 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
             Buy();
     }
 
-    /// <summary>The outcome comes with the bag's next change.</summary>
+    /// <summary>
+    /// Asks the server for the missing items. <see cref="OnPackageEvent"/> notices when they have come.
+    /// </summary>
     void Buy()
     {
         if (FindOffer(nCostIdx) is { } offer)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lets copies of an icon fly to a place.</summary>
+/// <summary>Lets copies of an icon fly to <see cref="trFlyDest"/>.</summary>
 public sealed class UIItemIconFly : Component
 {
     public sealed class FlyNode(Image icon)
@@ -20,7 +20,7 @@ public sealed class UIItemIconFly : Component
     public Node? goEvent;
     public string sEvent = "";
 
-    /// <summary>How much of the way is flown after each part of the time, both as fractions.</summary>
+    /// <summary>The fraction of the way that is flown, over the fraction of the time.</summary>
     public Curve cvPos = new();
 
     /// <summary>The scale, over the fraction of the time.</summary>

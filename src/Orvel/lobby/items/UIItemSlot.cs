@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A place for an item on a screen; scripts read its parts.</summary>
+/// <summary>A slot for an item on a screen; scripts read its parts.</summary>
 public sealed class UIItemSlot : Component
 {
     public UIItemButton? btnItem;

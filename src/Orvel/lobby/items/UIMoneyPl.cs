@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>Gold, premium currency and energy, with numbers that run.</summary>
+/// <summary>Shows gold, premium currency and energy with animated numbers.</summary>
 public sealed class UIMoneyPl : Component, ItemPackage.Listener
 {
-    /// <summary>The rows of the variable table that say how much energy each level holds.</summary>
+    /// <summary>
+    /// The index of the rows in <see cref="VariableConf"/> that give the energy cap for each level of the user.
+    /// </summary>
     const int EnergyCapByLevel = 100000001;
 
     public UITextLocalize? ltxtGold;
@@ -24,10 +26,10 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
     [NotData]
     public EaseOutInt snCurDispEnergy = new();
 
-    /// <summary>Plays "Show" when a script lets the gold run, and "Stay" when it sets the gold at once.</summary>
+    /// <summary>Plays "Show" when a script animates the gold, and "Stay" when it sets the gold at once.</summary>
     public Animator? mGoldNumChange;
 
-    /// <summary>Plays "Show" when a script lets the energy run, and "Stay" when it sets the energy at once.</summary>
+    /// <summary>Plays "Show" when a script animates the energy, and "Stay" when it sets the energy at once.</summary>
     public Animator? mEnergyNumChange;
 
     protected override void OnEnabled()
@@ -73,7 +75,7 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
         if (ev.idx != ITEM_STRENGTH || UserFunc.ItemPackage is not { } bag)
             return;
 
-        // A large gain is a reward: its own screen lets the number run.
+        // A gain of more than 1 is left to scripts, which call OnPlayEngergyAnimate.
         if (ev.itm.src.Delta <= 1)
             snCurDispEnergy.Start(bag.GetEnergyNum());
         long grown = ev.itm.num - (ev.itm_old?.num ?? 0);

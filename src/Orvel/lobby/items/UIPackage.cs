@@ -23,7 +23,10 @@ public sealed class UIPackage : Component
         Show();
     }
 
-    /// <summary>Shows the player's items of these subclasses, except those that are worn.</summary>
+    /// <summary>
+    /// Shows the player's items of these subclasses, except those in his own slots. Items that his heroes wear are
+    /// shown.
+    /// </summary>
     public void ShowItemListBySubClass(int nMin, int nMax, bool bAppend) =>
         ShowItemList(UserSelf.Cur?.GetUnEquipItemsBySubClass(nMin, nMax), bAppend);
 

@@ -1,13 +1,13 @@
 namespace Orvel;
 
-/// <summary>All that a step of an upgrade, or a recipe, costs, and whether the player can pay it.</summary>
+/// <summary>Shows what a step of an upgrade, or a recipe, costs, and whether the player can pay it.</summary>
 public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
 {
     /// <summary>A row for each cost.</summary>
     public UIList? uilstCost;
     public UIChildrenSwitcher? csEnough;
 
-    /// <summary>The progress of the variable that the step asks for.</summary>
+    /// <summary>The player's variable that the step requires: its value, and the required one.</summary>
     public UITextLocalize? ltxtVarProg;
     public string sVarProgFormat = "{0}/{1}";
     public Slider? progVarProg;
@@ -18,11 +18,11 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     public UILuaNode? nodeEvent;
     public string sUpdateEvent = "";
 
-    /// <summary>The step that is shown; null while a recipe or the highest level is.</summary>
+    /// <summary>The step that is shown; null while a recipe or the highest level is shown.</summary>
     [NotData]
     public UpgradeBaseRow? mUpConf;
 
-    /// <summary>At the highest level, the last step, whose items are shown without amounts.</summary>
+    /// <summary>At the highest level, the last step. Its items are shown without a price.</summary>
     [NotData]
     public UpgradeBaseRow? mUpConf_MaxRef;
 

@@ -20,7 +20,7 @@ public sealed class UIUpgradeCostItem : TranslatedListItem
     [NotData]
     public int nCostIdx;
 
-    /// <summary>The one item that pays, when the kind cannot be stacked.</summary>
+    /// <summary>The id of the item that <see cref="ShowUnStackableCost"/> shows; else 0.</summary>
     [NotData]
     public long lCostId;
     public string sCostTextFormat = "{0}/{1}";
@@ -41,7 +41,7 @@ public sealed class UIUpgradeCostItem : TranslatedListItem
         csEnough.Switch(nHave >= nNum ? 1 : 0);
     }
 
-    /// <summary>For the highest level, which costs nothing more.</summary>
+    /// <summary>Shows the item without a price, for the highest level.</summary>
     public void ShowMaxCost(int nIdx)
     {
         Show(nIdx, 0, Owned(nIdx), "--");

@@ -11,10 +11,10 @@ public class UIPVEBtn : TranslatedListItem, IPointerClick
     [NotData]
     public SceneBaseRow? mPveConf;
 
-    /// <summary>Takes the stage's "boss" as its state.</summary>
+    /// <summary>Its state is the number in the stage's column "boss"; 0 if there is none.</summary>
     public UIChildrenSwitcher? csType;
 
-    /// <summary>Takes one of the PVE_STATE values.</summary>
+    /// <summary>Its states are the PVE_STATE values.</summary>
     public UIChildrenSwitcher? csState;
     public RawImage? rimNPC1;
     public RawImage? rimNPC2;
@@ -24,10 +24,10 @@ public class UIPVEBtn : TranslatedListItem, IPointerClick
     /// <summary>1 while the player's level is too low.</summary>
     public UIChildrenSwitcher? csUnlock;
 
-    /// <summary>Leads to the next stage.</summary>
+    /// <summary>The path to the next stage.</summary>
     public Node? trPath;
 
-    /// <summary>Only stages that can be played take clicks.</summary>
+    /// <summary>Whether only stages that can be played take clicks.</summary>
     public bool bAutoDisableCollider;
     public Animator? antCur;
     public UISceneInfo? mSceneInfo;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The rewards of a stage in short, and the popup of an NPC whose card is held.</summary>
+/// <summary>Shows the rewards of a stage, and a popup while the card of an NPC is held.</summary>
 public sealed class UIPveNPCAndRewards : Component
 {
     public UISizer? szNPC;
@@ -9,7 +9,7 @@ public sealed class UIPveNPCAndRewards : Component
     public UIItemButton? btnExp;
     public UIItemButtonList? btnlstOtherAwards;
 
-    /// <summary>A setting that only scripts read, like the two below.</summary>
+    /// <summary>Only scripts read this and the next two settings.</summary>
     public bool bShowFirstPass = true;
     public bool bAutoSetPressFunc = true;
     public int nNPCLevelOverride;
@@ -39,7 +39,7 @@ public sealed class UIPveNPCAndRewards : Component
     public void ShowNPC() { }
 
     /// <summary>
-    /// Shows the popup of a <see cref="UINPCButton"/> while it is held; the cards name it as their event.
+    /// Shows the popup of an NPC while his card is held. The cards call this as their <see cref="UINPCButton.sEvent"/>.
     /// </summary>
     public void OnPressNPC(UINPCButton? btn)
     {

@@ -3,10 +3,10 @@ namespace Orvel;
 // The rewards: which ones are shown, and how.
 public sealed partial class UISceneInfo
 {
-    /// <summary>Rewards that no screen shows.</summary>
+    /// <summary>The subclass of rewards that the list leaves out.</summary>
     const int HiddenSubClass = 92;
 
-    /// <summary>The rewards in the list; true for one whose count varies.</summary>
+    /// <summary>The rewards in the list, and whether the count of each varies.</summary>
     readonly Dictionary<Item, bool> awards = [];
 
     public void ShowRewItems()
@@ -59,7 +59,7 @@ public sealed partial class UISceneInfo
             );
     }
 
-    /// <summary>The server can switch single rewards off by a variable of its own.</summary>
+    /// <summary>Whether the server has switched this reward off with the variable that the row names.</summary>
     static bool IsSwitchedOff(ItemGroupRow row) =>
         row.VarSys != 0 && Client.Cur?.mSysVarList.GetVariableNum(row.VarSys, 0) == 0;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Tells the player about a stage: what it is, what it costs and how strong one should be.</summary>
+/// <summary>Shows a stage's title, text, cost, rewards, tickets and recommended combat power.</summary>
 public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Listener
 {
     /// <summary>The states of <see cref="csTicketSt"/>.</summary>
@@ -165,9 +165,7 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
         csTicketSt.Switch((int)(status.nRemainTicket < 1 ? Tickets.None : left));
     }
 
-    /// <summary>
-    /// Shows rewards and tickets anew when a variable that counts tickets, passes or stamps has changed.
-    /// </summary>
+    /// <summary>Shows rewards and tickets again when a variable has changed that may count tickets or passes.</summary>
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
         if (!InSector(ev.idx, VARIABLE_SEGMENT_LEVEL_TICKET) && !InSector(ev.idx, VARIABLE_SECTOR_LEVEL_TICKET))

@@ -9,7 +9,7 @@ public sealed class UISceneTicketEnergyChecker : TranslatedWidget
     public bool bTipEnergy = true;
     public bool bTipTicket = true;
 
-    /// <summary>A purchase brings all tickets back instead of one.</summary>
+    /// <summary>Whether a purchase brings all tickets back instead of one.</summary>
     public bool bResetAllTicket;
     public string sTipNoTicketFormat = "今日关卡挑战次数已达上限";
     public string sBuyTicketFormat = "挑战次数不足，是否花费{0}异能核晶购买次数?";

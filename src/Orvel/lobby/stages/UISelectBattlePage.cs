@@ -46,7 +46,7 @@ public sealed class UISelectBattlePage : Component
     Node? buttonTemplate;
     string loadedPrefab = "";
 
-    /// <summary>How far the last chapter has moved the content.</summary>
+    /// <summary>The offset by which <see cref="RefreshDragBounds"/> has moved the content.</summary>
     float contentMoved;
 
     public int Count => uilstBtns?.ActiveCount ?? 0;
@@ -140,7 +140,9 @@ public sealed class UISelectBattlePage : Component
         }
     }
 
-    /// <summary>Makes the content as wide as the stages that it shows, and leaves them where they are.</summary>
+    /// <summary>
+    /// Makes the content as wide as its stages, with a margin on both sides, and leaves them where they are.
+    /// </summary>
     public void RefreshDragBounds()
     {
         if (Node.Find("content")?.Get<UiRect>() is not { } content)

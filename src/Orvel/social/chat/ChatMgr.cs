@@ -44,7 +44,8 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
         if (res.Event is not { Idx: EVENT_CHAT } evt)
             return;
 
-        // A public line with operation 0 is only the answer to the sender; he gets the line itself like everybody.
+        // A public line with operation 0 is only the receipt for its sender. He also gets the line itself, like
+        // everybody.
         bool isReceipt = evt.Oper == 0 && evt.ArgA != CHAT_CHANNEL_PERSONAL;
         if (isReceipt || IsBlocked(evt.Arg64))
             return;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>One line of chat. Who sent it stands only in its text, so the server has to vouch for that.</summary>
+/// <summary>
+/// One line of chat. The sender's id is read from the text of the event, so the server has to make sure that it is
+/// true.
+/// </summary>
 public sealed class ChatMsg
 {
     public Entity.Event src;
@@ -57,7 +60,7 @@ public sealed class ChatMsg
         return pair?[start.Length..] ?? parsed.GetS(name);
     }
 
-    /// <summary>How the scripts word an item message; null when they do not.</summary>
+    /// <summary>The text that the scripts give to a message about items; null if they give none.</summary>
     string? ItemGainText()
     {
         ScriptMgr.Instance.ScriptStaticCall("ChatUtils.ItemGainText", ScriptUtils.GetParams1(this), out object? words);

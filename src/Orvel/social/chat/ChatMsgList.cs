@@ -5,7 +5,7 @@ public sealed class ChatMsgList
 {
     public int nMaxMsgBuf = 50;
 
-    /// <summary>Index in <see cref="mListChat"/> of the first line that is shown.</summary>
+    /// <summary>The index in <see cref="mListChat"/> of the line that <see cref="At"/> returns for 0.</summary>
     public int nBufBeginIndex;
     public bool bHasNew;
     public readonly List<ChatMsg> mListChat = [];
@@ -30,7 +30,8 @@ public sealed class ChatMsgList
     }
 
     /// <summary>
-    /// Clears <see cref="bHasNew"/> and tells the listeners of the last line again, so that they take their marks away.
+    /// Clears <see cref="bHasNew"/>. If it was set, notifies the listeners of the last line again, so that they can
+    /// remove their marks.
     /// </summary>
     public void MarkRead()
     {

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The newest messages of a chat; it stays at the end unless the player reads further up.</summary>
+/// <summary>
+/// Shows the newest messages of a chat. With bAutoScroll, it scrolls on to new ones unless the player reads further up.
+/// </summary>
 public sealed class UIChatList : Component
 {
     /// <summary>The fraction of the scroll range, from its end, within which the view follows new messages.</summary>

@@ -47,9 +47,9 @@ public sealed class MailList
     public void SortByTime() => GameUtils.StableSort(lstMail, static (a, b) => b.src.Stamp.CompareTo(a.src.Stamp));
 
     /// <summary>
-    /// Whether the mail is valid and passes the filters; -1 lets any mail pass. Otherwise the flags nIsNew and
-    /// nCanExtractItem ask for yes if above 0, else for no, and <paramref name="isShow"/> always asks for a visible
-    /// mail.
+    /// Whether the mail is neither deleted nor expired, and passes all filters. A filter of -1 lets any mail pass. With
+    /// any other value, isShow requires a visible mail; nIsNew and nCanExtractItem require yes if they are above 0,
+    /// else no.
     /// </summary>
     public static bool CheckMailByTypeReadAndItem(
         GameMail mail,

@@ -19,8 +19,8 @@ public sealed partial class MailManager : WWWNotifier.Listener
     public const string sMailDelURL = "/v1/mail/delete?id={0}&pid=0&uid={1}";
 
     /// <summary>
-    /// The requests with which the player has changed his mail lately. A list that was asked for before such a request
-    /// was answered may not know of the change.
+    /// The latest requests to read, empty or delete mails. A mail list that was requested before one of them was
+    /// answered may still show the old state.
     /// </summary>
     readonly List<WWWNotifier.WWWRequest> changes = [];
 
@@ -70,7 +70,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
         var options = new FunctionParamSet();
         options.Set("id", ids);
         if (repeat == 0)
-            options.Set("TimeOut", 0); // there is only this one try
+            options.Set("TimeOut", 0); // 0 sets no limit, since there is only this one try
         changes.Add(GateApi.Get(tag, string.Format(url, ids, UserFunc.CurUserID), repeat, options));
     }
 
@@ -132,7 +132,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
             }
     }
 
-    // Keeps what the player has just changed. Flags that the server refused are gone from the held mail already.
+    // Keeps the flags that the player has just set. Those that the server refused are already gone from the held mail.
     void KeepChanges(Entity.Event record)
     {
         const int Own = MAIL_STATUS_READ | MAIL_STATUS_EXTRACTED | MAIL_STATUS_DELETED;
@@ -179,7 +179,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
     void SetFlag(GameMail mail, int flag, bool on)
     {
         mail.src.Status = on ? mail.src.Status | flag : mail.src.Status & ~flag;
-        // The lists are the next player's once this one has left.
+        // After a logout the lists belong to the next player.
         if (GameContext.mNetControl is not { HasPlayerLeft: true })
             AddUpdateMail(mail, true);
     }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The player's mail, which lies with the gate's web services. Nothing is fetched unless scripts ask for it.
+/// The player's mail, which the gate's web services keep. It is fetched only when scripts ask for it.
 /// </summary>
 public sealed partial class MailManager
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Takes texts and pictures out of the game.</summary>
+/// <summary>Copies texts to the clipboard.</summary>
 public sealed class ClipboardHelper
 {
     public static ClipboardHelper Instance => new();

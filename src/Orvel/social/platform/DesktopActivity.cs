@@ -2,7 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A computer without an account service: the player is whom the settings name, else this machine.</summary>
+/// <summary>
+/// Stands in for the account service, which a computer lacks. The account is the one in the settings, or else that of
+/// this machine.
+/// </summary>
 [NotForScripts]
 public sealed class DesktopActivity(Node platform) : PlatformActivity
 {
@@ -11,8 +14,8 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
     static DesktopActivity() => StaticState.Register(() => AccountOfDevice = null);
 
     /// <summary>
-    /// Finds the account for this machine's id, which is new when the settings were lost. If null, the id itself is the
-    /// account.
+    /// Returns the account for this machine's id. The id changes when the settings are lost, and the player should
+    /// still find his account. If null, the id itself is the account.
     /// </summary>
     public static Func<string, string>? AccountOfDevice { get; set; }
 
@@ -35,7 +38,7 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
             case "LogoutSDK":
                 StepBack();
                 break;
-            case "RealnameSDK": // nobody here could check a name
+            case "RealnameSDK": // no service here can check a name
                 platform.Send(nameof(PlatformTolva_Android_lumet.OnRealNameSucc), "0");
                 break;
         }

@@ -3,7 +3,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// What the platform component asks of the machine below it, by name; answers come as messages to its node.
+/// Carries out what the platform component asks of the machine, by the method's name. Answers come as messages to the
+/// component's node.
 /// </summary>
 [NotForScripts]
 public interface PlatformActivity

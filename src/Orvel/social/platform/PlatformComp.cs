@@ -28,7 +28,7 @@ public interface PlatformComp
     /// <summary>The player's group in A/B tests.</summary>
     int GetAbNum();
 
-    /// <summary>Whether the player's age and name have been checked.</summary>
+    /// <summary>Whether the player has passed the check of his real name.</summary>
     bool IsAuthOK();
     bool IsGuestUser();
     void OpenUserCenter(FunctionParamSet? fps);

@@ -72,7 +72,8 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
     }
 
     /// <summary>
-    /// The event of a reply; null for one that cannot be read, and for a refusal, of which scripts tell the player.
+    /// The event of a reply. Null for a refusal, whose result code is passed to the scripts, and for a text that cannot
+    /// be read.
     /// </summary>
     public static Entity.Event? _ParseEvent(string s)
     {
@@ -96,7 +97,7 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
         ScriptMgr.Instance.ScriptStaticCall("Login.OnAuthOK", ScriptUtils.GetParams1(argS_Gate));
     }
 
-    /// <summary>The platform has ended the session.</summary>
+    /// <summary>To be called when the platform has ended the session: returns to the login.</summary>
     public static void OnLogout(string json)
     {
         Leave();
@@ -120,7 +121,7 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
         Leave();
     }
 
-    // An answer that is still on its way would log in somebody who has left.
+    // Also ends the request to the gate: its answer would log in a player who has left.
     static void Leave()
     {
         eStatus = ePlatformLoginStatus.idle;

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The way from the game to the account platform. Without a platform everything goes on and nothing is sent.
+/// Passes the game's calls on to the account platform, and its answers back. Calls to a missing platform do nothing.
 /// </summary>
 public sealed partial class PlatformInterface
 {
@@ -54,9 +54,7 @@ public sealed partial class PlatformInterface
 
     public static void OutputMsg(string msg) => LogMgr.Log(LogMgr.LOG_PLATFORMSDK, msg);
 
-    /// <summary>
-    /// Makes and starts <see cref="mPlat"/>; call it once. This is the only place that names the component's class.
-    /// </summary>
+    /// <summary>Creates and starts <see cref="mPlat"/>. Call it once.</summary>
     public static void InitPlatformObject()
     {
         WWWNotifier.AddListener(Instance);
@@ -87,7 +85,7 @@ public sealed partial class PlatformInterface
     /// <summary>Hands queued advertisement events to the scripts; called once a frame.</summary>
     public static void DoUpdate(float dtime) => PlatformADStatus.DoUpdate(dtime);
 
-    /// <summary>Hands a record to the platform's analytics. Whatever happens there must not disturb the game.</summary>
+    /// <summary>Passes a record to the platform's analytics. An exception there is only logged.</summary>
     public static void SetTrackData(FunctionParamSet fps)
     {
         try
@@ -116,7 +114,7 @@ public sealed partial class PlatformInterface
     /// <summary>Whether goods can be bought for real money here.</summary>
     public static bool TakesPayments() => mPlat?.TakesPayments() ?? false;
 
-    // Goods come as records from the game server, so the shop's own answer says nothing new.
+    // Goods come as records from the game server, so the platform's answer to a purchase says nothing new.
     public static void OnConsumeSucc(string msg) { }
 
     public static void OnConsumeFail(string msg) { }

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The platform of this edition. Login, analytics and the check of names go through the machine's
-/// <see cref="PlatformActivity"/>; nothing can be bought.
+/// The game's account platform. Login, analytics and the check of names go through a <see cref="PlatformActivity"/>;
+/// nothing can be bought.
 /// </summary>
 public sealed partial class PlatformTolva_Android_lumet : Component, PlatformComp
 {
@@ -96,7 +96,9 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
         PlatformInterface.DoLoginAuthServer();
     }
 
-    /// <summary>An advertisement has ended; only one that was watched to its end counts.</summary>
+    /// <summary>
+    /// To be called when an advertisement has ended. The scripts are notified only if it was watched to its end.
+    /// </summary>
     public void OnAdCallback(string param)
     {
         if (param == "adSuccessed")

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lets the device shake, if the player likes that.</summary>
+/// <summary>Vibrates the device, unless the player has switched that off.</summary>
 public static class Vibration
 {
     const string Setting = "Vibrate";

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>One place of a rank list.</summary>
+/// <summary>One entry of a rank list.</summary>
 public sealed class RankItem(Entity.Variable? var)
 {
     public Entity.Variable? var = var;
@@ -13,7 +13,7 @@ public sealed class RankItem(Entity.Variable? var)
 
     public int RankType => var?.Idx ?? 0;
 
-    /// <summary>The place in the list, from 1; 0 without a record.</summary>
+    /// <summary>The rank, from 1; 0 without a record.</summary>
     public int RankOrder => var?.Val32 ?? 0;
     public long RankScore => var?.Val64 ?? 0;
     public long pid => var?.Pid ?? 0;
@@ -21,7 +21,8 @@ public sealed class RankItem(Entity.Variable? var)
     public int ServerId => JsonUtils.JsonToInt(Member("server"), 0);
 
     /// <summary>
-    /// The decoded member "data" that the server keeps with the place; null when it is missing or no Base64.
+    /// The text that the server keeps with the entry, decoded from Base64; null if there is none or it cannot be
+    /// decoded.
     /// </summary>
     public string? ExtBuf
     {

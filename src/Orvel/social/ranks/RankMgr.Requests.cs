@@ -185,7 +185,8 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     public void OnGSUserWWWDone() { }
 
     /// <summary>
-    /// Tells of the ranges that waited for this look-up, now that it has ended, even if some players are still unknown.
+    /// Notifies the listeners of the ranges that waited for this look-up, even if some of their players are still
+    /// unknown.
     /// </summary>
     void TellRangesOf(WWWNotifier.WWWRequest lookUp) => TellRanges(range => range.lookUp == lookUp);
 

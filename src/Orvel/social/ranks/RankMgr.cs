@@ -24,7 +24,7 @@ public sealed partial class RankMgr
         public bool IsUserDataOK() => lstRank.TrueForAll(static item => item.isBot || item.usr != null);
     }
 
-    /// <summary>Hears of the player's own places, of one other's, of lists and of ranges.</summary>
+    /// <summary>Notified when ranks have come: the player's own, that of one user, a list or a range.</summary>
     public interface Listener
     {
         void OnSelfRankUpdate();
@@ -54,7 +54,8 @@ public sealed partial class RankMgr
     readonly List<RankRangeQueryRes> lstRangeQueryCached = [];
 
     /// <summary>
-    /// <see cref="Clock.Real"/> at the last request for a player's places. Scripts go by it to space their requests.
+    /// <see cref="Clock.Real"/> at the last request for a single player's ranks. It is there for scripts, so that they
+    /// do not ask too often.
     /// </summary>
     public float fLastReqSelfRankTime = Never;
     const float Never = -9999;
@@ -102,6 +103,6 @@ public sealed partial class RankMgr
         lstSheet.Clear();
         lstSelfRank.Clear();
         lstRangeQueryCached.Clear();
-        fLastReqSelfRankTime = Never; // the next player has not asked yet
+        fLastReqSelfRankTime = Never; // the next player may ask at once
     }
 }

@@ -5,7 +5,7 @@ public sealed class RankSheet
 {
     public int nRankType;
 
-    /// <summary>How many are ranked at all.</summary>
+    /// <summary>The length of the whole list on the server; 9999 until it is known.</summary>
     public int nMaxNum = 9999;
     public Entity.Event? evt;
     public readonly List<RankItem> lstRank = [];
@@ -23,7 +23,7 @@ public sealed class RankSheet
 
     public int GetUnknownUserCount() => lstRank.Count(static item => item.usr == null);
 
-    /// <summary>The place that a score would have.</summary>
+    /// <summary>The rank that a score would have among the entries that are loaded.</summary>
     public int EstimateRankOrderByScore(long score)
     {
         int at = lstRank.FindIndex(item => item.RankScore < score);

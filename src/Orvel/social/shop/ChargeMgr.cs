@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>Buys for real money: the platform is told what, and the payment service for whom.</summary>
+/// <summary>Starts purchases for real money on the platform.</summary>
 public sealed class ChargeMgr
 {
-    /// <summary>What the platform calls a row of the shop, for one sales channel.</summary>
+    /// <summary>The name and id that the platform has for a row of the shop, on one sales channel.</summary>
     public sealed class ChargeClientConf
     {
         public int idx;

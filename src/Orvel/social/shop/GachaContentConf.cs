@@ -39,7 +39,7 @@ public sealed class GachaContentConf : Singleton<GachaContentConf>
     public List<GachaContentBaseConf> GetGachaActivityList() =>
         m_GachaContentBaseConf.FindAll(static row => row.timerIdx > 0);
 
-    /// <summary>The last such row; an empty one when there is none.</summary>
+    /// <summary>The last row of this shop and type; an empty one if there is none.</summary>
     public GachaContentBaseConf GetBaseConfByGachaShopAndType(int gachaShop, int gachaType) =>
         m_GachaContentBaseConf.FindLast(row => row.gachaShop == gachaShop && row.gachaType == gachaType) ?? new();
 }

@@ -11,7 +11,7 @@ public sealed class GachaRateBaseConf
     public int itemIdx;
     public int itemRate;
 
-    /// <summary>1 for what the draw is advertised with.</summary>
+    /// <summary>1 for the items with which the draw is advertised.</summary>
     public int isSpecial;
     public string qualityName = "";
 }

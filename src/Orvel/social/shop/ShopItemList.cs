@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Offers of shops; the list with id 0 is the whole table.</summary>
+/// <summary>A list of shop offers: the whole table, or a part of it.</summary>
 public sealed class ShopItemList
 {
     const int Any = -1;
@@ -10,7 +10,7 @@ public sealed class ShopItemList
     public int id;
     public readonly List<ShopItem> lstShopItem = [];
 
-    /// <summary>The generator with which the last category was drawn; null before the first draw.</summary>
+    /// <summary>The random numbers that picked the rows of the last category; null before that.</summary>
     public GameServerSeedRandom? ssrand;
 
     public int Count => lstShopItem.Count;

@@ -47,7 +47,7 @@ public sealed class ShopMgr : Singleton<ShopMgr>
     /// </summary>
     public ShopItemList? Get(int id = 0) => mMainShop?.id == id ? mMainShop : null;
 
-    /// <summary>Today's offer of a shop.</summary>
+    /// <summary>What a shop offers with this seed.</summary>
     public ShopItemList? GetShopItemListByMalltypeAndSeed(int malltype, int seed) =>
         mMainShop?.GetShopItemListByMallType(malltype, seed);
 

@@ -50,7 +50,7 @@ public sealed partial class GameAttr
 
     public ItemAttrElement? GetAttrElem(int tp) => Find(tp) is { } item ? Element(item) : null;
 
-    /// <summary>The percentage of the last entry that stands for no attribute; 0 if there is none.</summary>
+    /// <summary>The percentage of the last entry with the type 0; 0 if there is none.</summary>
     public int GetAttrNoneRate()
     {
         for (int i = src.Item.Count - 1; i >= 0; i--)

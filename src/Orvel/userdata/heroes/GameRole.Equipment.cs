@@ -5,7 +5,9 @@ public partial class GameRole
 {
     const int Slots = (int)ClientDef.ItemField.ITEM_FIELD_ROLE_END;
 
-    /// <summary>An expired item counts as missing, and the server is asked to take it off.</summary>
+    /// <summary>
+    /// The item in a slot. An expired item counts as missing, and the server is asked to take it off.
+    /// </summary>
     public Item? GetItemByField(int field)
     {
         if (mParentUser == null || mVar.GetVariableByItemField(field) is not { } slot)
@@ -21,7 +23,7 @@ public partial class GameRole
 
     public List<Item> GetAllEquipItems() => GetEquipItems(1, Slots, true);
 
-    /// <summary>The items worn in a range of slots; empty slots are left out, whatever the flag says.</summary>
+    /// <summary>The items worn in a range of slots. Empty slots are always skipped; bSkipNull has no effect.</summary>
     public List<Item> GetEquipItems(int fieldmin, int fieldmax, bool bSkipNull) =>
         mParentUser == null ? [] : PlayerUtils.WornItems(mVar, mParentUser.mPackage, fieldmin, fieldmax);
 

@@ -40,7 +40,7 @@ public partial class GameRole
 
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
-    /// <summary>The role's own variables have changed; only slots of items and abilities matter here.</summary>
+    /// <summary>Notifies the listeners when the changed variable is a slot for an item or ability.</summary>
     public virtual void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
         bool isField =

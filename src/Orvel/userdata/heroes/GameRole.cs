@@ -37,7 +37,7 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
 
     public void UpdateRole(GameRole other) => src = other.src;
 
-    /// <summary>Moves what the record holds into the lists.</summary>
+    /// <summary>Moves the variables and attributes of the record into the lists.</summary>
     public void UnpackRawData()
     {
         foreach (var variable in src.Variable)
@@ -74,7 +74,7 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
         (DataTreeNode_Base?)mVar.FindByID(id) ?? mAttr.FindByID(id);
 
     /// <summary>
-    /// Gives an enemy the values of its tables. Rates are cut to whole numbers, so a fraction of 1 becomes 0.
+    /// Sets the role's level and total attributes. Rates are cut to whole numbers, so a fraction of 1 becomes 0.
     /// </summary>
     public void SetMainAttr(RoleBattleAttr battr)
     {
@@ -118,7 +118,7 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
 
     public override long GetParentID() => src.Pid;
 
-    /// <summary>Empty while the record is.</summary>
+    /// <summary>An empty text for an empty record.</summary>
     public override string ToString() =>
         src.CalculateSize() == 0
             ? ""

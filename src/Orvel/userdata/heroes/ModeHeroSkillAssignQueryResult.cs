@@ -4,14 +4,14 @@ using System.Text;
 namespace Orvel;
 
 /// <summary>
-/// A line-up: who battles, who helps, and which tech balls come along. Slots may be empty, and nobody stands in two.
+/// A line-up: the heroes who battle, those who help, and the tech balls that come along. Slots may be empty.
 /// </summary>
 public sealed class ModeHeroSkillAssignQueryResult
 {
     public int nSceneCate;
     public int nOrder;
 
-    /// <summary>When it was made; 0 for an empty one.</summary>
+    /// <summary>The server time at which the line-up was made; 0 for one that began empty.</summary>
     public int nStamp;
 
     // A script may set an array to null: then there are no slots.

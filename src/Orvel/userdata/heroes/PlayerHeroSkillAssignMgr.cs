@@ -21,7 +21,7 @@ public sealed class PlayerHeroSkillAssignMgr : GameEventList<PlayerHeroSkillAssi
         void OnHeroAssignUpdate(HeroAssignEvent ev);
     }
 
-    /// <summary>Passes them on to a script.</summary>
+    /// <summary>Passes line-ups on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnHeroAssignUpdate(HeroAssignEvent ev) =>

@@ -50,7 +50,7 @@ public sealed class RoleBattleAttr
         };
     }
 
-    /// <summary>From the table of enemies, whose rates are fractions already.</summary>
+    /// <summary>Made from a row of an attribute table, whose rates are fractions already.</summary>
     public static RoleBattleAttr FromNPCRoleAttrRef(RoleAttrRow? attrref, int lvl) =>
         new()
         {

@@ -32,7 +32,7 @@ public sealed class RoleList
         void OnRoleListEvent(RoleListEvent ev);
     }
 
-    /// <summary>Passes them on to a script.</summary>
+    /// <summary>Passes changes on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnRoleListEvent(RoleListEvent ev) => NotifyLua("OnRoleListEvent", ScriptUtils.GetParams1(ev));
@@ -71,7 +71,7 @@ public sealed class RoleList
 
     public int _SortRoleByID(GameRole a, GameRole b) => a.GetNodeID().CompareTo(b.GetNodeID());
 
-    /// <summary>Adds a hero, or puts it in the place of the one with its id. Heroes are never removed.</summary>
+    /// <summary>Adds a hero, or replaces the one with its id. A record with the status "removed" is ignored.</summary>
     public void AddUpdate(GameRole role, bool bNotify)
     {
         if (role.src.Status == OBJECT_STATUS_REMOVED)

@@ -1,11 +1,13 @@
 namespace Orvel;
 
-/// <summary>Shows what the player has gained, except what is told in other ways or too small to mention.</summary>
+/// <summary>
+/// Has the scripts show what the player has gained, except kinds that are never shown and small amounts of some others.
+/// </summary>
 public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier.Listener
 {
     const int LeastBulk = 5;
 
-    /// <summary>Kinds that come back by themselves, a little at a time.</summary>
+    /// <summary>Kinds that are restored a little at a time. Fewer than <see cref="LeastBulk"/> are not shown.</summary>
     static readonly int[] shownOnlyInBulk = [ITEM_STRENGTH, 200000];
     static readonly int[] neverShown = [ITEM_EXP, 502008, 200007, 200008];
 

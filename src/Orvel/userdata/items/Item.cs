@@ -5,19 +5,22 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
 {
     public Entity.Item src = src;
 
-    /// <summary>The row of its kind; shared with the table, so nobody writes to it.</summary>
+    /// <summary>The item's row in the table of items. The table shares it, so do not write to it.</summary>
     public ItemBaseRow? pro = pro;
 
-    /// <summary>For scripts, which order lists by it.</summary>
+    /// <summary>Set by scripts, for <see cref="UIItemButtonList.ShowItemListSort"/>.</summary>
     public int sort;
 
     /// <summary>A mark on new items, set by scripts.</summary>
     public bool isFirstGet;
 
-    /// <summary>None for a kind that the table doesn't know.</summary>
+    /// <summary>Null for a kind that the table doesn't know.</summary>
     public static Item? ParsePB(Entity.Item pb) => ItemBaseConf.Instance.Find(pb.Idx) is { } row ? new(pb, row) : null;
 
-    /// <summary>For rewards, costs and attachments on screens; never put into the bag.</summary>
+    /// <summary>
+    /// An item that is not in the bag, such as a reward or a cost on a screen. Null for a kind that the table doesn't
+    /// know.
+    /// </summary>
     public static Item? CreateTempItem(int idx, long count) => ParsePB(new() { Idx = idx, Num = count });
 
     public static bool IsNumericItem(Item? itm) => itm?.pro?.Type == ITEM_CLASS_NUMERICAL;
@@ -36,10 +39,14 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     public int Quality =>
         Math.Min((pro?.Quality ?? 0) + GetLvl(QualityAttr) / LevelsPerQuality, ClientSettings.nMaxRank);
 
-    /// <summary>Neither gone nor in a state that keeps it from view.</summary>
+    /// <summary>
+    /// Whether the status is none or locked. Removed items, and those at work or being upgraded, are not usable.
+    /// </summary>
     internal bool IsUsable => src.Status is OBJECT_STATUS_NONE or OBJECT_STATUS_LOCKED;
 
-    /// <summary>One of the pictures that the table names; empty when there are not so many.</summary>
+    /// <summary>
+    /// The picture with this number, from 0, of those that the table names; empty if there are fewer.
+    /// </summary>
     public virtual string GetIcon(int nOrder)
     {
         string icon = pro?.Icon ?? "";

@@ -3,13 +3,13 @@ namespace Orvel;
 /// <summary>The attributes of items and roles by level.</summary>
 public sealed class ItemAttrConf : Singleton<ItemAttrConf>
 {
-    /// <summary>The rows of one level. Those that stand in the table are shared: nobody writes to them.</summary>
+    /// <summary>The rows of one level. The table shares them, so do not write to them.</summary>
     public sealed class AttrClust
     {
         public int lvl;
         public List<AttrGroupRow> lstAttr = [];
 
-        /// <summary>What the level gives for certain.</summary>
+        /// <summary>The attributes that the level gives at least.</summary>
         public GameAttr GetConstAttr()
         {
             var sum = GameAttr.CreateTempAttr(0, lvl);
@@ -81,7 +81,7 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
 
     public AttrClust? GetAttr(int idx, int type, int lvl) => GetAttrGroup(idx, type)?.GetAttr(lvl);
 
-    /// <summary>The table lists each kind level by level, the rows of a level together.</summary>
+    /// <summary>Takes the table, in which the rows of each kind must be sorted by level.</summary>
     public void SetConfig(Config.AttrGroup conf)
     {
         mapItemAttr.Clear();

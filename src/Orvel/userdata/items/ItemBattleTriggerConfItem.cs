@@ -13,11 +13,13 @@ public sealed class ItemBattleTriggerConfItem
     public float value4;
     public int actcond;
 
-    /// <summary>When it happens, an ItemBattleTriggerType, with the numbers that have to fit.</summary>
+    /// <summary>
+    /// What sets it off, an ItemBattleTriggerType. The numbers in <see cref="tcond"/> narrow that down.
+    /// </summary>
     public int ttype;
     public int[]? tcond;
 
-    /// <summary>What happens, an ItemBattleTriggerOP, with its parameters.</summary>
+    /// <summary>What happens then, an ItemBattleTriggerOP. Its parameters follow.</summary>
     public int optype;
     public string opfunc = "";
     public string opfps = "";

@@ -2,7 +2,7 @@ namespace Orvel;
 
 public partial class ItemContainer
 {
-    /// <summary>The item with this id, also when it is removed or hidden; null for none.</summary>
+    /// <summary>The item with this id, usable or not; null if there is none.</summary>
     public Item? FindByID(long id)
     {
         for (int i = 0; i < lstItem.Count; i++)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A list of items in order. Most look-ups see only items that are neither gone nor hidden.</summary>
+/// <summary>A list of items. Most look-ups find only those that are <see cref="Item.IsUsable"/>.</summary>
 public partial class ItemContainer
 {
     public readonly List<Item> lstItem = [];
@@ -31,7 +31,9 @@ public partial class ItemContainer
 
     public virtual void _OnItemDelete(Item it) { }
 
-    /// <summary>Puts an item in the place of the one with its id, else at the end.</summary>
+    /// <summary>
+    /// Replaces the item with the same id. If there is none, adds the item at the end, unless its count is 0.
+    /// </summary>
     public bool AddUpdateItem(Item item, bool bNotify)
     {
         int at = lstItem.FindIndex(held => held.id == item.id);

@@ -16,7 +16,7 @@ public static class ItemDef
         Rank(6, 245, 78, 78, 3, 6),
     ];
 
-    // From ATTR_SOLO_COMBAT_BEGIN on.
+    // By the number of the attribute, from ATTR_SOLO_COMBAT_BEGIN on.
     static readonly (string Name, string Sprite)[] attributes =
     [
         ("", ""),

@@ -8,7 +8,9 @@ namespace Orvel;
 /// </summary>
 public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 {
-    /// <summary>Weights are chances in 1/10000; 0 stands for a certain reward too.</summary>
+    /// <summary>
+    /// The weight, in 1/10000, from which on a reward is certain. A weight of 0 also stands for a certain one.
+    /// </summary>
     const int Certain = 10000;
 
     public Config.ItemGroup? mConf { get; private set; }
@@ -33,7 +35,7 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 
     List<ItemGroupRow> Steps(int ev, int arg_a) => byEvent.GetValueOrDefault(GameUtils.Make2IntLong(ev, arg_a)) ?? [];
 
-    /// <summary>-1 leaves an argument open: the second one, or both.</summary>
+    /// <summary>The rows of an event. An arg_b of -1 stands for any value; only then may arg_a be -1 as well.</summary>
     public List<ItemGroupRow>? GetGroupConfList(int ev, int arg_a, int arg_b)
     {
         if (mConf == null)
@@ -103,7 +105,10 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
         return step;
     }
 
-    /// <summary>The same seed always gives the same rows; one may come several times.</summary>
+    /// <summary>
+    /// Picks this many rows at random, by weight. The same seed always gives the same rows, and a row may come several
+    /// times.
+    /// </summary>
     public List<ItemGroupRow> RollItemGroup(List<ItemGroupRow> lstIn, int seed, int count)
     {
         var random = new GameServerSeedRandom(seed);

@@ -6,7 +6,7 @@ public sealed class ItemIdxNumPair(int idx, long num)
     public int idx = idx;
     public long num = num;
 
-    /// <summary>"rate" for a mere chance, ",random" for a count that varies.</summary>
+    /// <summary>Marks, such as "rate" for a reward that is not certain and ",random" for a count that varies.</summary>
     public string? tag;
 
     public override string ToString() => $"{idx}-{num}";

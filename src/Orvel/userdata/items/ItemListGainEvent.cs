@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What was gained during a frame, with the event that brought the last of it.</summary>
+/// <summary>The items gained during a frame. The event and tag are those of the last gain.</summary>
 public sealed class ItemListGainEvent(int evt, int tag, List<Item> lstDelta)
 {
     public int evt = evt;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gathers what was gained during a frame and tells of it once.</summary>
+/// <summary>Collects the items that are gained during a frame, and notifies its listeners of all at once.</summary>
 public sealed class ItemListGainNotifier : Singleton<ItemListGainNotifier>, ItemPackage.Listener
 {
     /// <summary>Hears of the gains of a frame.</summary>
@@ -40,7 +40,7 @@ public sealed class ItemListGainNotifier : Singleton<ItemListGainNotifier>, Item
         lstLastGainCached.AppendItem(gained, false);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame: notifies the listeners if anything was gained.</summary>
     public void DoUpdate()
     {
         if (lstLastGainCached.Count == 0)

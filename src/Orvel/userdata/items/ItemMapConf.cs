@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The numbers under which an item's or role's upgrades and attributes stand in their tables.</summary>
+/// <summary>The numbers under which the other tables list the upgrades and attributes of an item or role.</summary>
 public sealed class ItemMapConf : Singleton<ItemMapConf>
 {
     public Config.ItemMap? mConf { get; private set; }

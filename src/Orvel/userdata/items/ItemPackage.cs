@@ -145,7 +145,7 @@ public sealed class ItemPackage : ItemContainer
         PlatformInterface.SetTrackData(record);
     }
 
-    /// <summary>Some kinds are used as soon as the player has them.</summary>
+    /// <summary>Has the server use the item, if its kind is meant to be used automatically.</summary>
     static void _PostProcItemUpdate(Item itm)
     {
         if (itm.num_in_package > 0 && itm.pro?.Type == ITEM_CLASS_USABLE_AUTO_CLIENT)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a rank looks, and between which stars it lies.</summary>
+/// <summary>The colour of a rank, and the range of stars that belongs to it.</summary>
 public sealed class ItemRankDef(int r, float c_r, float c_g, float c_b, float c_a, int ss, int ms)
 {
     public int nRank = r;

@@ -19,7 +19,7 @@ public sealed class ItemTransformConf : Singleton<ItemTransformConf>
     public ItemTransformRow? GetConfBySrcItemAttrTypeAndLvl(int idx, int tp, int attrTp, int lvl) =>
         First(row => row.Type == tp && row.SrcIdx == idx && row.SrcAttr == attrTp && row.SrcLvl == lvl);
 
-    /// <summary>A recipe that takes the item twice is listed twice.</summary>
+    /// <summary>The recipes that take the item as source A or B. One that takes it as both is listed twice.</summary>
     public List<ItemTransformRow>? GetConfListBySrcItem(int idx, int tp)
     {
         if (mCombineConf == null)

@@ -79,7 +79,9 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
     public UpgradeBaseRow? GetMaxUpgradeConfBy(int idx, int tp, int limitLvl) =>
         GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.FindLast(row => row.LimitLvl <= limitLvl);
 
-    /// <summary>The experience of all levels below.</summary>
+    /// <summary>
+    /// The experience that all levels below this one take; a very large number if the table lacks the thing.
+    /// </summary>
     public int GetTotalExp(int idx, int tp, int lvl)
     {
         if (GetUpgradeConfListByIdxType(idx, tp) is { } group)
@@ -89,7 +91,7 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         return OutOfReach;
     }
 
-    /// <summary>What a step always costs.</summary>
+    /// <summary>The fixed costs of a step.</summary>
     public List<ItemIdxNumPair> GetUpgradeConfCostList(UpgradeBaseRow? row)
     {
         var costs = new List<ItemIdxNumPair>();
@@ -112,9 +114,7 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
                 (row.CostFixIdxF, row.CostFixNumF),
             ];
 
-    /// <summary>
-    /// The costs of <see cref="GetUpgradeConfCostList"/> as items, followed by those that must have a certain level.
-    /// </summary>
+    /// <summary>The fixed costs of a step as items, followed by the items that must have a certain level.</summary>
     public List<Item> GetWeaponUpgradeConf(UpgradeBaseRow? row)
     {
         var items = new List<Item>();

@@ -9,7 +9,10 @@ public static partial class PlayerItemUtils
         public long reqnum;
         public long curnum;
 
-        /// <summary>The line stands for one item that can't be stacked; the one that pays it, if any.</summary>
+        /// <summary>
+        /// Whether the line stands for a single item that cannot be stacked. The one that would pay is
+        /// <see cref="item"/>.
+        /// </summary>
         public bool unique;
         public Item? item;
         public bool Enough => curnum >= reqnum;
@@ -29,7 +32,7 @@ public static partial class PlayerItemUtils
         }
     }
 
-    /// <summary>What an operation costs, and with what it would be paid, at the moment of the question.</summary>
+    /// <summary>What an operation costs, and which items would pay for it, at the time of the query.</summary>
     public class ItemOPQuery
     {
         public int idx;
@@ -79,8 +82,8 @@ public static partial class PlayerItemUtils
         }
 
         /// <summary>
-        /// The last item of that kind in the bag that is free to pay. One that a hero wears, or that pays another line,
-        /// is not.
+        /// The last item of this kind in the bag that may pay. Items that a hero wears, or that pay for another line,
+        /// may not.
         /// </summary>
         public Item? _FindUnStackableItemInPackageWithAttrLimit(int idx)
         {
@@ -127,7 +130,7 @@ public static partial class PlayerItemUtils
         }
     }
 
-    /// <summary>The next level of an item.</summary>
+    /// <summary>What the next level of an item costs and gives.</summary>
     public sealed class ItemUpgradeQuery : ItemOPQuery
     {
         public int uptype;
@@ -164,7 +167,7 @@ public static partial class PlayerItemUtils
         }
     }
 
-    /// <summary>One use of a recipe.</summary>
+    /// <summary>What one use of a recipe costs.</summary>
     public sealed class ItemTransformQuery : ItemOPQuery
     {
         public ItemTransformRow? conf;

@@ -6,7 +6,10 @@ public static partial class PlayerItemUtils
     public static Item? GetItemEquipOnItem(Item itm, int field) =>
         InSlot(itm.FindVarByIdx(field + VARIABLE_SEGMENT_ITEM_ARMED));
 
-    /// <summary>The first item that has such a slot decides, even when it is empty.</summary>
+    /// <summary>
+    /// What is in this slot of the first item that has such a slot. Null if that slot is empty, even if a later item
+    /// has something in its own.
+    /// </summary>
     public static Item? GetItemEquipOnItems(List<Item> items, int field)
     {
         foreach (var item in items)
@@ -43,8 +46,8 @@ public static partial class PlayerItemUtils
         Sort(items, static (a, b) => a.src.Status.CompareTo(b.src.Status));
 
     /// <summary>
-    /// The best first; of equal quality those with the dimension before those without, and the higher level before the
-    /// lower.
+    /// Sorts in place, the best quality first. Within a quality, items with the dimension come first, those of higher
+    /// level before the others.
     /// </summary>
     public static List<Item> SortByQuality(List<Item> items, int chooseDimension)
     {

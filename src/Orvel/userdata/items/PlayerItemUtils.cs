@@ -64,7 +64,7 @@ public static partial class PlayerItemUtils
         return true;
     }
 
-    /// <summary>The count in the bag; for equipment that is in it, one more, whatever the flag says.</summary>
+    /// <summary>The count in the bag, and one more for equipment that is in it. bIncludeEquip has no effect.</summary>
     public static long GetItemNum(int idx, bool bIncludeEquip)
     {
         if (ItemBaseConf.Instance.Find(idx) is not { } row || UserFunc.CurRole == null)

@@ -12,8 +12,8 @@ public sealed partial class FuncOpenMgr
     }
 
     /// <summary>
-    /// Marks features that have become open as announced, but only while no form covers the lobby. The table's first
-    /// row is a filler.
+    /// Marks features that have become open as announced, but only while no form covers the lobby. Skips the table's
+    /// first row. Always returns 0.
     /// </summary>
     public int DetectOpenTip()
     {
@@ -63,14 +63,17 @@ public sealed partial class FuncOpenMgr
             ?.functype
         ?? 0;
 
-    /// <summary>All features but the table's last row, a filler.</summary>
+    /// <summary>All features. The table's last row is skipped.</summary>
     public List<FuncOpenConf> GetFuncOpenListConf() =>
         [.. mFuncLimitState.SkipLast(1).Where(row => row.type == Feature)];
 
     public List<FuncOpenConf> GetCurrentOpenFuncConf(int lvl) =>
         [.. GetFuncOpenListConf().SkipLast(1).Where(row => row.reqlevel == lvl)];
 
-    /// <summary>What opens at the next level that opens anything; without one, what is open from the start.</summary>
+    /// <summary>
+    /// The first feature in the table that requires a higher level than this, and all others of that level. If there is
+    /// none, the features that require no level.
+    /// </summary>
     public List<FuncOpenConf> GetNextWillOpenFucnConf(int lvl)
     {
         var features = GetFuncOpenListConf();

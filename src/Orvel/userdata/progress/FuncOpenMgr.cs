@@ -19,10 +19,10 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
         public int reqlevel;
         public int reqpve;
 
-        /// <summary>Another flag that has to be set.</summary>
+        /// <summary>Another flag that has to be set; 0 for none.</summary>
         public int rel_counter;
 
-        /// <summary>A script function that has to agree.</summary>
+        /// <summary>A script function that has to agree; empty for none.</summary>
         public string check_script_func = "";
         public string res = "";
         public string ext_params = "";
@@ -87,7 +87,7 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
 
     public bool LockedByPVE(FuncOpenConf row) => row.reqpve != 0 && !SceneUtils.CheckScenePassed(row.reqpve);
 
-    /// <summary>What was announced once stays open, whatever the rest of its row says.</summary>
+    /// <summary>Whether a feature is open. Once announced it stays open, whatever its conditions.</summary>
     public bool IsFunctionOpen(int func)
     {
         if (func <= 0 || GetOpenSysBySysType(func) is not { guideidx: not 0 } row || CheckGuideByIdx(row.guideidx))
@@ -117,7 +117,10 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
 
     public int GetFunctionLimitLevel(int func) => GetOpenSysBySysType(func)?.reqlevel ?? 0;
 
-    /// <summary>Why a feature is locked; empty when it is not, or when nobody can say.</summary>
+    /// <summary>
+    /// The level or stage that a feature still requires, as a message to the player. Empty if there is none, or if the
+    /// stage has no name.
+    /// </summary>
     public string GetLockMsg(int nFunc)
     {
         if (GetOpenSysBySysType(nFunc) is not { } row)
@@ -129,7 +132,7 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
         return TitleOf(row.reqpve) is { } title ? $"通关{title}开启" : "";
     }
 
-    /// <summary>What the scripts call a stage; null when they have no name for it.</summary>
+    /// <summary>The scripts' name for a stage; null if they have none.</summary>
     internal static string? TitleOf(int stage)
     {
         ScriptMgr.Instance.ScriptStaticCall(

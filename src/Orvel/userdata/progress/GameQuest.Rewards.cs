@@ -1,14 +1,14 @@
 namespace Orvel;
 
-// Rewards stand in the item groups: for each quest steps that are reached one after another.
+// The rewards are in ItemGroupConf. Each quest has steps there, which are reached one after another.
 public sealed partial class GameQuest
 {
-    /// <summary>The rows of the step that is claimed next, else of the last one.</summary>
+    /// <summary>The rows of the step that is claimed next; after the last one, still its rows.</summary>
     public List<ItemGroupRow>? GetRewardItemGroup() =>
         StepAfter(GetClientProgress())
         ?? ItemGroupConf.Instance.GetConfGroupForRankReward(EVENT_QUEST_PROG_C_SET, idx, GetClientProgress());
 
-    /// <summary>The step that is reached next.</summary>
+    /// <summary>The rows of the step that is reached next; null after the last one.</summary>
     public List<ItemGroupRow>? GetNextRewardItemGroup() => StepAfter(GetServerProgress());
 
     List<ItemGroupRow>? StepAfter(int progress) =>
@@ -26,7 +26,7 @@ public sealed partial class GameQuest
 
     public List<ItemIdxNumPair> GetRewardForProgress(int prog) => Pairs(StepAt(prog));
 
-    /// <summary>The rewards of a step, without those that are a mere chance.</summary>
+    /// <summary>The rewards of a step that have the weight 0, and so are certain.</summary>
     public List<ItemIdxNumPair> GetRewardForProgressExceptRate(int prog) =>
         Pairs(StepAt(prog)?.FindAll(row => row.Weight == 0));
 
@@ -35,7 +35,10 @@ public sealed partial class GameQuest
     static List<ItemIdxNumPair> Pairs(List<ItemGroupRow>? rows) =>
         [.. (rows ?? []).Select(row => new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin))];
 
-    /// <summary>The rewards of the steps after zeroSceneIdx, as many as progress says, added up by item.</summary>
+    /// <summary>
+    /// The rewards of as many steps as progress says, from the one after zeroSceneIdx on, added up by item. The steps
+    /// must be numbered without gaps.
+    /// </summary>
     public List<ItemGroupRow> GetRewardToProgress(int progress, int zeroSceneIdx)
     {
         var sums = new List<ItemGroupRow>();

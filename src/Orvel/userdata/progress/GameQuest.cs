@@ -29,7 +29,7 @@ public sealed partial class GameQuest : DataTreeNode
         RefreshTimerEvent();
     }
 
-    /// <summary>None for a quest that the table doesn't know.</summary>
+    /// <summary>Null for a quest that the table doesn't know.</summary>
     public static GameQuest? ParsePB(Entity.Quest record) =>
         QuestConfMgr.Instance.GetQuestDetailConf(record.Idx) is { } row ? new(record, row) : null;
 
@@ -49,7 +49,10 @@ public sealed partial class GameQuest : DataTreeNode
 
     public int GetServerProgress() => IsCurrent() ? src.ProgS : 0;
 
-    /// <summary>Progress counts as long as the variable that the quest follows is not newer.</summary>
+    /// <summary>
+    /// Whether the progress still counts. If the quest follows a variable, it does only while that is not newer than
+    /// the quest's record.
+    /// </summary>
     bool IsCurrent()
     {
         if (conf.VariableSys == 0 && conf.VariableUser == 0)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One step of a guide: it acts at its first update, and holds up the others until it has ended.</summary>
+/// <summary>One step of a guide. The next one waits until it has ended.</summary>
 public class GuideAction
 {
     const float JustStarted = 0.0001f;

@@ -13,7 +13,9 @@ public sealed class GuideActionMgr
 
     public GameQuest? mCurQuest { get; set; }
 
-    /// <summary>What the player is led to get, and the scene that is suggested for it.</summary>
+    /// <summary>
+    /// The item that the player is led to get. <see cref="mFavorSceneIdx"/> is the scene that is suggested for it.
+    /// </summary>
     public Item? mCurItem { get; set; }
     public int mFavorSceneIdx { get; set; }
     public bool bChangeSceneFlag { get; set; }
@@ -68,7 +70,9 @@ public sealed class GuideActionMgr
         UIOpGuideBlocker.HideUI();
     }
 
-    /// <summary>Only for quests of the player's level does a guide start.</summary>
+    /// <summary>
+    /// Has the scripts start a guide to the quest, if the player's level is within the quest's range.
+    /// </summary>
     public void InvokeQuestGuide(GameQuest? rq, bool IsInvokedFromTR)
     {
         About(rq, null, 0);

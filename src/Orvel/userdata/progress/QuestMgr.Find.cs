@@ -40,7 +40,7 @@ public sealed partial class QuestMgr
     public GameQuest? GetAQuestByTypeAndExtParamMatching(int nType, string sExtMatch) =>
         lstQuest.Find(quest => HasTag(quest, nType, sExtMatch));
 
-    /// <summary>The quest of the main story that has the lowest number, of those with a reward.</summary>
+    /// <summary>Of the main story's quests with a reward, the one with the lowest number.</summary>
     public GameQuest? GetTopmostQuest() =>
         GetQuestByTypeStatus(MainStory, nStatus: 0, nHasReward: 1).MinBy(static quest => quest.idx);
 

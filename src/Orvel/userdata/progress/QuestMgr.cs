@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// The quests of the logged-in player. However much the server sends, listeners are told once a frame.
-/// </summary>
+/// <summary>The quests of the logged-in player. Listeners are notified at most once a frame.</summary>
 public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Listener
 {
     public const int NORMAL_QUEST_TYPE_MAX = 10;
@@ -24,7 +22,7 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
         void OnQuestChanged(QuestUpdateEvent ev);
     }
 
-    /// <summary>Passes them on to a script.</summary>
+    /// <summary>Passes changed quests on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnQuestChanged(QuestUpdateEvent ev) => NotifyLua("OnQuestUpdate", ScriptUtils.GetParams1(ev));
@@ -85,14 +83,14 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
         return true;
     }
 
-    /// <summary>Claims what has been reached.</summary>
+    /// <summary>Claims the quest's reward, if that can be claimed.</summary>
     public void AutoPostProcQuestChange(GameQuest? qst)
     {
         if (qst?.IsSuccessful == true)
             GameSend.SendQuest(qst);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame: notifies the listeners of changed quests.</summary>
     public void DoUpdate()
     {
         if (!bPushNotify)

@@ -5,7 +5,7 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
 {
     const int PlayerLevels = 1001;
 
-    /// <summary>The experience that fills each level. A missing level below the highest takes none.</summary>
+    /// <summary>The experience by level. Levels that are missing below the highest take 0.</summary>
     readonly Dictionary<int, int> mapExp = [];
     int nHighest = -1;
 
@@ -21,7 +21,7 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
             Set(row.Lvl, row.Exp);
     }
 
-    /// <summary>One level a line, with its experience in the second cell.</summary>
+    /// <summary>Reads a table with one level a line, from level 0 on, and the experience in the second cell.</summary>
     public void _InitData(TextAsset ta)
     {
         Clear();

@@ -24,7 +24,7 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
         public int v1;
         public int v2;
 
-        /// <summary>"*", "8" or "8-10".</summary>
+        /// <summary>Reads "*", "8" or "8-10".</summary>
         public static TimerNumberDigit Parse(string text)
         {
             if (text == "*")
@@ -52,7 +52,7 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
 
     public EventTimerRow? FindSysTimerBase(int idx) => ProtoUtils.RepeatedFind(mSysTimer?.Item, row => row.Idx == idx);
 
-    /// <summary>Those with that text among their extra arguments.</summary>
+    /// <summary>The timers whose extra arguments are this text, or contain it with a semicolon behind it.</summary>
     public List<EventTimerRow> GetSysTimerByExtParams(string sExtMatch) =>
         ProtoUtils.RepeatedFindAll(
             mSysTimer?.Item,
@@ -62,7 +62,10 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
     public TimerRange? GetTimerConfByIdx(int idx) =>
         FindSysTimerBase(idx) is { } row ? GetTimerConfBySysTimerConf(row) : null;
 
-    /// <summary>Minute, hour, day, month and day of the week, with spaces between; empty for any other text.</summary>
+    /// <summary>
+    /// Reads the timer's schedule: minute, hour, day, month and day of the week, with spaces between. An empty range
+    /// for any other text.
+    /// </summary>
     public TimerRange GetTimerConfBySysTimerConf(EventTimerRow row) =>
         row.Spec.Split(' ') is [var minute, var hour, var day, var month, var week]
             ? new()

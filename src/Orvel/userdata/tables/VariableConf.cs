@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Caps, prices and reference values of numbered counters. Every look-up answers nothing before the table is there.
+/// The server's table of caps, prices and reference values for variables. Until it has come, look-ups find nothing.
 /// </summary>
 public sealed class VariableConf : Singleton<VariableConf>
 {
@@ -23,7 +23,10 @@ public sealed class VariableConf : Singleton<VariableConf>
         bool Fits(VariableBaseRow row) => row.Idx == idx && row.VarIdx == var_idx;
     }
 
-    /// <summary>A row whose reference value lies in the range, else the one that holds for any value.</summary>
+    /// <summary>
+    /// The first row whose VarVal lies in the range, or the last one with bUseMaxVal. If there is none, the row with
+    /// the VarVal -1, which stands for any value.
+    /// </summary>
     public VariableBaseRow? GetVariableConfByIdxVarValRange(int idx, int var_val_min, int var_val_max, bool bUseMaxVal)
     {
         return (bUseMaxVal ? Last(Fits) : First(Fits)) ?? First(row => row.Idx == idx && row.VarVal == -1);

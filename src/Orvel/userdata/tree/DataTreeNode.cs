@@ -11,15 +11,17 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
     public virtual void _UpdateSelf(DataTreeNode other) =>
         LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"_UpdateSelf Unimplemented:{this}", true);
 
-    /// <summary>Called after a record was attached or updated below this node.</summary>
+    /// <summary>Called after the server has pushed a record that belongs below this node.</summary>
     public virtual void _OnChildUpdate(DataTreeNode child) { }
 
-    /// <summary>Called on a change below this node, and passes it on to the parent.</summary>
+    /// <summary>
+    /// Passes a change below this node on to the parent. Only <see cref="RemoveOneChild"/> starts such a chain.
+    /// </summary>
     public virtual void OnChange(DataTreeEvent ev) => _NotifyParent(ev);
 
     public void _NotifyParent(DataTreeEvent ev) => mParent?.OnChange(ev);
 
-    /// <summary>A copy with records of its own.</summary>
+    /// <summary>A copy with records of its own; null for a kind that cannot be copied.</summary>
     public virtual DataTreeNode? Clone() => null;
 
     public virtual void _CloneChildrenTo(DataTreeNode other)

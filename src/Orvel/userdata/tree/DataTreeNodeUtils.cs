@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Takes pushed records to whom they belong.</summary>
+/// <summary>Passes pushed records on to their owners.</summary>
 public static class DataTreeNodeUtils
 {
     public static void OnRecvGetAny(GetAnyRes res)
@@ -19,7 +19,9 @@ public static class DataTreeNodeUtils
             _ProcGlobalTreeNode(res);
     }
 
-    /// <summary>The logged-in user, or whoever owns a character of the current mode.</summary>
+    /// <summary>
+    /// The user with this id, if he is the logged-in one or owns a character of the current mode; else null.
+    /// </summary>
     static GameUser? _FindUserNode(long uid)
     {
         if (uid == 0)
@@ -41,7 +43,10 @@ public static class DataTreeNodeUtils
             }
         );
 
-    /// <summary>Without a user, only configuration tables and variables of the whole server count.</summary>
+    /// <summary>
+    /// Takes records for which no user was found. Only configuration tables and the server's own variables have an
+    /// effect.
+    /// </summary>
     static void _ProcGlobalTreeNode(GetAnyRes res)
     {
         if (_PeekGetAnyObjectType(res) == OBJECT_CONFIG)
@@ -71,8 +76,8 @@ public static class DataTreeNodeUtils
     }
 
     /// <summary>
-    /// One bad record must not cost the player those behind it: they would be missing until the next login. But once a
-    /// listener has logged him out, the rest would fall to the next player.
+    /// Skips a bad record, since those behind it would otherwise be missing until the next login. Stops when a listener
+    /// has logged the player out, since the rest would go to the next player.
     /// </summary>
     static void ForEachRecord(GetAnyRes res, Action<Entity.Any> take)
     {

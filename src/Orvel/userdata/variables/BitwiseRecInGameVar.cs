@@ -7,7 +7,7 @@ public sealed class BitwiseRecInGameVar
 {
     public const int INDEX_PER_VAR = 100;
 
-    // Within a variable the flags fill the number, then the long number, then a number written as text.
+    // In each variable, the flags 0 to 29 are in Val32, 30 to 91 in Val64, and 92 to 99 in a number in the text Val.
     const int InLong = 30;
     const int InText = 92;
 

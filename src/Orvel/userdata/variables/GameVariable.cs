@@ -20,7 +20,7 @@ public sealed class GameVariable(Entity.Variable src) : DataTreeNode
 
     public override DataTreeNode Clone() => new GameVariable(src.Clone());
 
-    /// <summary>Null for bytes that are no variable.</summary>
+    /// <summary>Null if the bytes cannot be parsed.</summary>
     public static GameVariable? NewGameVariableFromBuf(byte[] bytes)
     {
         try

@@ -115,7 +115,7 @@ public sealed class GameVariableList
     public List<GameVariable> GetVarListByItemFieldRange(int fmin, int fmax) =>
         GetVarListByIdxRange(fmin + VARIABLE_SEGMENT_ITEM_ARMED, fmax + VARIABLE_SEGMENT_ITEM_ARMED);
 
-    // Local writes replace the whole record and tell nobody.
+    // Local writes replace the whole record, and do not notify the listeners.
     public void SetVar32(int tp, int val32) => Set(new() { Idx = tp, Val32 = val32 });
 
     public void SetVar64(int tp, long v64) => Set(new() { Idx = tp, Val64 = v64 });
