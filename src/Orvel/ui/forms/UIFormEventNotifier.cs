@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Notifies listeners when the active form changes.</summary>
+/// <summary>Notifies listeners when <see cref="UIView"/> has shown or hidden forms.</summary>
 public static class UIFormEventNotifier
 {
     public static readonly ListenerList<FormChangeListener> lstListener = new();
@@ -9,7 +9,7 @@ public static class UIFormEventNotifier
 
     public interface FormChangeListener
     {
-        /// <summary>The answer is not used.</summary>
+        /// <summary>The return value is ignored.</summary>
         bool OnActiveFormChanged(ActiveFormChangedEvent ev);
     }
 
