@@ -43,7 +43,7 @@ static class TemplateParts
             list.Duplicate(count);
     }
 
-    /// <summary>Shows the <see cref="Share"/> on the bar.</summary>
+    /// <summary>Sets the bar to the held fraction of the wanted amount, as <see cref="Share"/> gives it.</summary>
     internal static void ShowShare(this Slider? bar, double held, double wanted)
     {
         if (bar.IsAlive())

@@ -14,7 +14,7 @@ public class UIMixtureControl : TranslatedWidget
     public Image? imPic;
     public UITextLocalize? ltxt;
 
-    /// <summary>Plays whenever the bar is full, but only if there is a <see cref="pb"/>.</summary>
+    /// <summary>Plays once for each full round, but only if there is a <see cref="pb"/>.</summary>
     public UIEffectObjSpawn? eff;
 
     /// <summary>Shows the starting value, until the first round is full.</summary>
@@ -52,7 +52,7 @@ public class UIMixtureControl : TranslatedWidget
 
     public float fCurValue;
 
-    /// <summary>The round that the animation was in at the previous step.</summary>
+    /// <summary>The round that the animation was in at the previous step; 0 before the first one.</summary>
     [NotData]
     public int nRecRound;
 

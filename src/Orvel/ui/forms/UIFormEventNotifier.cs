@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Notifies listeners when <see cref="UIView"/> has shown or hidden forms.</summary>
+/// <summary>Notifies listeners when the forms on screen may have changed.</summary>
 public static class UIFormEventNotifier
 {
     public static readonly ListenerList<FormChangeListener> lstListener = new();
