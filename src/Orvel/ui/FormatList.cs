@@ -1,14 +1,16 @@
 namespace Orvel;
 
-/// <summary>The formats of a widget as the one text that translators see, with semicolons between them.</summary>
+/// <summary>
+/// Joins the format strings of a widget into one text, with semicolons between them, and splits such a text again.
+/// </summary>
 static class FormatList
 {
     internal const char Separator = ';';
 
     internal static string Join(string[] formats) => string.Join(Separator, formats);
 
-    /// <summary>A single format is taken whole, semicolons and all.</summary>
-    /// <exception cref="ArgumentException">The text has another number of parts.</exception>
+    /// <summary>The text for a single format is not split, even where it contains semicolons.</summary>
+    /// <exception cref="ArgumentException">The text does not have <paramref name="count"/> parts.</exception>
     internal static string[] Split(string text, int count, bool allowEmpty)
     {
         if (count == 1)

@@ -9,7 +9,9 @@ static class TemplateParts
             label.Text = text ?? "";
     }
 
-    /// <summary>For what a player wrote: the label stops translating.</summary>
+    /// <summary>
+    /// Writes a text that must not be translated, such as a player's name. From then on, the label translates nothing.
+    /// </summary>
     internal static void WriteVerbatim(this Label? label, string? text)
     {
         if (label.IsAlive())
@@ -41,7 +43,7 @@ static class TemplateParts
             list.Duplicate(count);
     }
 
-    /// <inheritdoc cref="Share"/>
+    /// <summary>Sets the bar to the held fraction of the wanted amount, as <see cref="Share"/> gives it.</summary>
     internal static void ShowShare(this Slider? bar, double held, double wanted)
     {
         if (bar.IsAlive())
@@ -62,7 +64,7 @@ static class TemplateParts
     internal static void PlayState(this Animator? animator, string state) => UIUtils.PlayAnimator(animator, state, 0);
 
     /// <summary>
-    /// Calls the method of that name on the components of the node, and the member of that name on the script.
+    /// Calls the method sEvent on the components of goEvent, and the member sEvent of the script, both with the widget.
     /// </summary>
     internal static void Tell(this Component widget, string sEvent, Node? goEvent, LuaNode? nodeEvent)
     {
@@ -74,7 +76,8 @@ static class TemplateParts
     }
 
     /// <summary>
-    /// Puts values into an authored format. In a faulty one, such as with stray braces, only {0} and {1} are replaced.
+    /// Puts values into an authored format. If that is faulty, for example because of stray braces, this is logged, and
+    /// only {0} and {1} are replaced.
     /// </summary>
     internal static string With(this string format, object? first, object? second = null)
     {

@@ -1,11 +1,11 @@
 namespace Orvel;
 
-/// <summary>A widget with formats of its own, which a translation replaces as one text.</summary>
+/// <summary>A widget with format strings that can be translated.</summary>
 public abstract class TranslatedWidget : Component, UILocalizationBase
 {
     public string mTextBeforeTranslation = "";
 
-    /// <summary>The formats, in the order in which translators see them.</summary>
+    /// <summary>The format strings. Their translations are assigned in the same order.</summary>
     protected abstract string[] Formats { get; set; }
 
     /// <summary>Whether a translation may leave one of several formats empty.</summary>

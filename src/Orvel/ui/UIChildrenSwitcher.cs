@@ -5,19 +5,19 @@ namespace Orvel;
 /// <summary>Gives a template states without code: each rule says how one child looks in each state.</summary>
 public sealed class UIChildrenSwitcher : Component
 {
-    /// <summary>A rule switches its child on and off.</summary>
+    /// <summary>A rule of this kind makes its child active or inactive.</summary>
     public const int ATTR_SHOW = 0;
 
-    /// <summary>A rule sets the colour of its child's graphic.</summary>
+    /// <summary>A rule of this kind sets the colour of its child's graphic.</summary>
     public const int ATTR_COLOR = 1;
 
-    /// <summary>A rule chooses the frame of a <see cref="UIFramedImage"/>.</summary>
+    /// <summary>A rule of this kind chooses the frame of its child's <see cref="UIFramedImage"/>.</summary>
     public const int ATTR_FRAME = 2;
 
-    /// <summary>A rule sets its child's local position.</summary>
+    /// <summary>A rule of this kind sets its child's local position.</summary>
     public const int ATTR_POSITION = 3;
 
-    /// <summary>A rule sets its child's scale.</summary>
+    /// <summary>A rule of this kind sets its child's scale.</summary>
     public const int ATTR_SCALE = 4;
     public const int MAX_STATE = 8;
 
@@ -45,7 +45,7 @@ public sealed class UIChildrenSwitcher : Component
     public bool bProcOnCheck = true;
     public bool bSetStateOnlyDifferentWithLastState;
 
-    /// <summary>Plays the animator state whose name is the number of the switcher's state.</summary>
+    /// <summary>Plays its state "0" in state 0 of the switcher, "1" in state 1, and so on.</summary>
     public Animator? antState;
     public string sDesc = "";
 

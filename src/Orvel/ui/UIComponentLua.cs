@@ -24,7 +24,7 @@ public sealed class UIComponentLua : Component
 
     protected override void OnDisabled() => Tell(sEventOnDisable);
 
-    /// <summary>For the change event of a scroll view.</summary>
+    /// <summary>To be called by the <see cref="ScrollView.Changed"/> event of a scroll view.</summary>
     public void OnScrollView() => Tell(sEventOnScrollView);
 
     void Tell(string member)

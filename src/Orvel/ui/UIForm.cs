@@ -9,7 +9,9 @@ public partial class UIForm : Component
     public const int Hiding = 3;
     public const int Hidden = 4;
 
-    /// <summary>One of the constants above. Showing and hiding the form set it.</summary>
+    /// <summary>
+    /// One of the constants from <see cref="NeverShown"/> to <see cref="Hidden"/>. Showing and hiding the form set it.
+    /// </summary>
     public int eStatus { get; set; }
 
     /// <summary>
@@ -80,7 +82,7 @@ public partial class UIForm : Component
         }
     }
 
-    /// <summary>Activates the form's object, and stops a gradual hide.</summary>
+    /// <summary>Activates the form's node and stops its routines, such as a gradual hide.</summary>
     public void _DoShowUI()
     {
         Node.StopRoutines();

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The script instance of a screen or a part of one: it receives the events that the template names.</summary>
+/// <summary>
+/// Gives a screen, or a part of one, its script. A click on the node calls the script's member "OnClick".
+/// </summary>
 public class UILuaNode : LuaNode, IPointerClick
 {
     public virtual void OnPointerClick(PointerEvent eventData) => OnEvent("OnClick");

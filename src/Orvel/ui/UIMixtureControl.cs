@@ -10,11 +10,11 @@ public class UIMixtureControl : TranslatedWidget
 
     public Slider? pb;
 
-    /// <summary>A second bar.</summary>
+    /// <summary>Another bar for the same value, shown as the filled part of an image.</summary>
     public Image? imPic;
     public UITextLocalize? ltxt;
 
-    /// <summary>Plays with each full round.</summary>
+    /// <summary>Plays once for each full round, but only if there is a <see cref="pb"/>.</summary>
     public UIEffectObjSpawn? eff;
 
     /// <summary>Shows the starting value, until the first round is full.</summary>
@@ -26,7 +26,7 @@ public class UIMixtureControl : TranslatedWidget
     [NotData]
     public CBProgressBarEnd? cbPBRoundEnd;
 
-    /// <summary>The sound that ticks while the value grows.</summary>
+    /// <summary>The sound that is repeated while the animation runs.</summary>
     public string sAudio = "";
     public string sprogressFullAudio = "";
     public float fAudioInterval = 0.1f;
@@ -42,7 +42,6 @@ public class UIMixtureControl : TranslatedWidget
 
     public float fTotalTime;
 
-    /// <summary>The format of the number.</summary>
     public string sFormat = "{0}";
 
     public int nDes;
@@ -53,11 +52,11 @@ public class UIMixtureControl : TranslatedWidget
 
     public float fCurValue;
 
-    /// <summary>The round that was reported last.</summary>
+    /// <summary>The round that the animation was in at the previous step; 0 before the first one.</summary>
     [NotData]
     public int nRecRound;
 
-    /// <summary>How many rounds have had their effect.</summary>
+    /// <summary>The number of rounds that have had their effect since the last animation ended.</summary>
     [NotData]
     public int nEffCount;
 

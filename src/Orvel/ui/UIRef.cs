@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Holds what many screens share, so that it stays loaded.</summary>
+/// <summary>
+/// Objects, atlases, shaders and materials that many screens share. Being listed here keeps them loaded.
+/// </summary>
 public sealed class UIRef : Component
 {
     public Node?[] arGo = [];

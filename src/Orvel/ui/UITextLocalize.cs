@@ -1,9 +1,14 @@
 namespace Orvel;
 
-/// <summary>A label that shows the translation of its text. Reading it gives the text that was set.</summary>
+/// <summary>
+/// A label that shows the translation of its text. <see cref="Label.Text"/> itself stays as it was set.
+/// </summary>
 public class UITextLocalize : Label
 {
-    /// <summary>Only in another language: the boxes were made for the content's own.</summary>
+    /// <summary>
+    /// Whether a text that is too long is drawn smaller. Only so in another language, as the boxes were made for the
+    /// original texts.
+    /// </summary>
     protected override bool MayShrink => LanguageDefs.sLanguageName != null;
 
     protected override string Translate(string text) => DirectTranslationMgr.Find(text);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Textures, sprites and fonts by name. The methods for UI graphics return whether they have set a picture.
+// Textures, sprites and fonts by name. The methods for images return whether they have set a picture.
 public static partial class UIUtils
 {
     static readonly Dictionary<string, (string Atlas, string Sprite)?> references = [];
@@ -23,7 +23,7 @@ public static partial class UIUtils
             return false;
 
         if (pic.Sprite == null)
-            pic.Active = true; // it may be inactive because it had none
+            pic.Active = true; // without a sprite, it may have been made inactive
         pic.Sprite = sprite;
         return true;
     }
@@ -36,7 +36,7 @@ public static partial class UIUtils
         bool found = SetAtlasAndSprite(pic, atlassprite);
         if (!found && pic.IsAlive())
         {
-            pic.SpriteName = ""; // or its template's sprite would come back when it first shows
+            pic.SpriteName = ""; // else an image that was never active would later load its template's sprite
             pic.Active = false;
         }
         return found;

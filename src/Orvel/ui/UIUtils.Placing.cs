@@ -49,8 +49,8 @@ public static partial class UIUtils
     }
 
     /// <summary>
-    /// Puts the subject next to what trAlignDest shows, on the side nDir (an ALIGN_ value), with room for what
-    /// trRefSubject shows.
+    /// Places the subject next to what trAlignDest shows, on the side nDir (an ALIGN_ value). The room that is left for
+    /// the subject is the size of what trRefSubject shows.
     /// </summary>
     public static void AlignUI(Node? trAlignSubject, Node? trRefSubject, Node? trAlignDest, int nDir)
     {
@@ -84,8 +84,9 @@ public static partial class UIUtils
     }
 
     /// <summary>
-    /// Scrolls until a child of the content shows. Options: "align" (an ALIGN_ value; 0 takes the nearer edge) and
-    /// "animate".
+    /// Scrolls until a child of the content is in view. Options: "align" (an ALIGN_ value: where in the view) and
+    /// "animate" (1: glides there). Without "align", the child comes to the left or upper edge if it lies beyond that,
+    /// else to the opposite edge.
     /// </summary>
     public static void DraggablePanelShowChild(ScrollView? svContainer, Node? comp, object? oFps)
     {
@@ -107,7 +108,8 @@ public static partial class UIUtils
                 align = now.Y < first.Y ? ALIGN_BOTTOM : ALIGN_TOP;
         }
 
-        // Later rows are further right, and further down.
+        // The content's positions with the child at the left or upper edge of the view (first), and at the opposite one
+        // (last).
         var last = first + view.Rect.Size * new Vector2(1, -1);
         var half = GetOneWidgetBounds(comp, svContainer.Node).Size * 0.5f;
         Vector2 to = (svContainer.Horizontal, svContainer.Vertical, align) switch
@@ -130,7 +132,7 @@ public static partial class UIUtils
         TweenAnchoredPosition.Begin(svContainer.Content, 0.2f, new(to, 0));
     }
 
-    /// <summary>From the child to the content's origin, in the view's space.</summary>
+    /// <summary>The offset from the child to the content's origin, in the view's local space.</summary>
     static Vector2 WayToChild(ScrollView view, Node child)
     {
         var way = view.Node.PointToLocal(view.Content!.Position) - view.Node.PointToLocal(child.Position);

@@ -31,7 +31,9 @@ public static partial class UIUtils
 
     public static Node? GetUIRoot() => _goRootObj.IsAlive() ? _goRootObj : _goRootObj = Scenes.Find("UIRoot");
 
-    /// <summary>Where whole screens belong.</summary>
+    /// <summary>
+    /// The node below which whole screens are placed, such as the lobby's. Null if the scene has none.
+    /// </summary>
     public static Node? GetUIRootCanvas()
     {
         if (_goCanvasMain.IsAlive())
@@ -43,7 +45,7 @@ public static partial class UIUtils
 
     public static Camera? GetFirstCamera() => GetUIRoot()?.Find("Camera")?.Get<Camera>();
 
-    /// <summary>The first active camera of the interface that stands on the layer.</summary>
+    /// <summary>The first active camera below the UI root whose node is on the layer. Null if there is none.</summary>
     public static Camera? GetCameraByLayer(int layer)
     {
         cameras.Clear();
@@ -54,7 +56,7 @@ public static partial class UIUtils
     }
 
     /// <summary>
-    /// From 10,000 on in thousands ("K"), from 10,000,000 on in millions ("M"); nothing is rounded up.
+    /// Shortens numbers from 10,000 on to thousands ("12K"), and from 10,000,000 on to millions ("12M"), rounded down.
     /// </summary>
     public static string FormatNumWithKMB(long nNum) =>
         nNum switch
@@ -75,7 +77,8 @@ public static partial class UIUtils
     public static float DeltaPos2Angle(float x, float y) => Heading.Of(x, y);
 
     /// <summary>
-    /// Where the main camera sees a point, from the middle of the screen in units of the root canvas.
+    /// Where a point of the world is seen on the screen, in units of the root canvas from the screen's middle. Always
+    /// uses <see cref="Camera.Main"/>. If camMain is null, the result is zero.
     /// </summary>
     public static Vector3 WorldToUI(Vector3 vPos, Camera? camMain)
     {
@@ -114,7 +117,10 @@ public static partial class UIUtils
     public static void PlayAnimator(Animator? anm, string sName, float fNormalizedTime) =>
         GameUtils.PlayAnimator(anm, sName, fNormalizedTime);
 
-    /// <summary>Makes a rectangle that is stretched to its parent fill it exactly.</summary>
+    /// <summary>
+    /// Gives a rectangle exactly the size of the space between its anchors. If it is stretched to its parent, that is
+    /// the parent's size.
+    /// </summary>
     public static void FullScreenProc(UiRect? rect)
     {
         if (rect.IsAlive())

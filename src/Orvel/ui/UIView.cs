@@ -129,7 +129,9 @@ public partial class UIView : Component
         }
     }
 
-    /// <summary>Shows again what was covered by forms that are gone without having been hidden.</summary>
+    /// <summary>
+    /// Shows the top form of each stack again if the form that covered it was destroyed without being hidden.
+    /// </summary>
     protected void UncoverForms()
     {
         ShowAgain(stkForms);

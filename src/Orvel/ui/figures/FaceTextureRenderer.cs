@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The corner of a scene where faces are photographed.</summary>
+/// <summary>Takes the pictures of characters' faces, in a part of the scene that is set up for it.</summary>
 public sealed class FaceTextureRenderer : Component
 {
     public Camera? cam;

@@ -1,12 +1,14 @@
 namespace Orvel;
 
-/// <summary>Enlarges its node on screens that are wider than the node's shape, so that it still covers them.</summary>
+/// <summary>
+/// Gives its node the shape of <see cref="rawRate"/>, and enlarges it on wider screens, so that it still covers them.
+/// </summary>
 public sealed class UI3DFullScreen : Component
 {
-    /// <summary>The width divided by the height.</summary>
+    /// <summary>The node's width divided by its height.</summary>
     public float rawRate = 1.78f;
 
-    /// <summary>The node's scale as it was given; null before the first fit.</summary>
+    /// <summary>The node's scale without the fit; null before the first fit.</summary>
     Vector3? own;
     Vector3 fitted;
 

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The root of a small 3D scene that a screen shows.</summary>
 public sealed class UI3DMiniScene : Component
 {
-    /// <summary>The scene's camera; only scripts use it.</summary>
+    /// <summary>The scene's camera, for scripts.</summary>
     public Camera? mCam;
     public GameModel? mModel;
 

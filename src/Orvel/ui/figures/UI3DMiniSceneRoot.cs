@@ -1,13 +1,13 @@
 namespace Orvel;
 
-/// <summary>The place for one small 3D scene at a time.</summary>
+/// <summary>Shows one small 3D scene at a time, below its own node.</summary>
 public sealed class UI3DMiniSceneRoot : Component
 {
     static UI3DMiniSceneRoot? cur;
 
     static UI3DMiniSceneRoot() => StaticState.Register(() => cur = null);
 
-    /// <summary>Null also while a scene is shown that has no such component.</summary>
+    /// <summary>Null if no scene is shown, or if the shown one has no such component.</summary>
     [NotData]
     public UI3DMiniScene? mCurScene;
 

@@ -14,10 +14,12 @@ public sealed class UI3DPanel : Component
     public MeshRenderer? render;
     public float zOffset = 100;
 
-    /// <summary>Keeps the aspect rate: the picture then reaches beyond the view on two sides.</summary>
+    /// <summary>
+    /// Whether the picture keeps <see cref="aspectRate"/>. It may then reach beyond the view on two sides.
+    /// </summary>
     public bool aspect;
 
-    /// <summary>The window's width when the panel was fitted last; 0 before it was first active.</summary>
+    /// <summary>The window's width when the panel was last fitted or became active; 0 before that.</summary>
     int fittedTo;
 
     public float Zoffset
@@ -69,7 +71,8 @@ public sealed class UI3DPanel : Component
         if (!filter.IsAlive() || !render.IsAlive() || !render.Shared.IsAlive() || (buildOnce && filter.Mesh.IsAlive()))
             return;
 
-        // The old mesh may be the template's, or that of a copy of this panel. Once nobody uses it, it is freed.
+        // The old mesh is not destroyed, as the template or a copy of this panel may use it. Once nothing does, it is
+        // freed.
         filter.Mesh = GetMesh(zOffset);
     }
 
@@ -95,7 +98,7 @@ public sealed class UI3DPanel : Component
         else if (keepsRate)
             high = wide / aspectRate;
 
-        // Whatever the panel stands in may be scaled.
+        // A parent of the panel may be scaled.
         float scale = Node.WorldScale.X != 0 ? Node.WorldScale.X : 1;
         var right = (tarCamera.Ortho ? eye.Right : Vector3.UnitX) * wide / scale;
         var up = (tarCamera.Ortho ? eye.Up : Vector3.UnitY) * high / scale;

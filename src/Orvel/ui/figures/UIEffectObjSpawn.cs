@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Plays the effect of a given path as a child of its node, drawn just above a canvas.</summary>
+/// <summary>
+/// Plays an effect as a child of its node. If a canvas is given, the effect has the drawing order of that canvas, plus
+/// an offset.
+/// </summary>
 public sealed class UIEffectObjSpawn : Component
 {
     public string sEffectPath = "";

@@ -15,7 +15,7 @@ public sealed class UIModelAnimationFrameCtrl : Component
             anm.At(i).Speed = 0;
     }
 
-    /// <summary>From the first time to the second, which may be the earlier one.</summary>
+    /// <summary>Runs the animation from the time ta to the time tb, backwards if tb is earlier.</summary>
     public void Play(float ta, float tb)
     {
         vrAnmTimeClamp.Set(ta, tb);

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Shows a character on a screen: builds it, has it stand, turns it with the player's finger and releases it.
+/// Shows a character on a screen: builds it, starts its act, turns it as the player drags, and releases it.
 /// </summary>
 public sealed class UIPlayer3D : Component
 {
@@ -13,7 +13,7 @@ public sealed class UIPlayer3D : Component
     [NotData]
     public PlayerObjForGUI? mPlayerObj;
 
-    /// <summary>Draws the character between two panels.</summary>
+    /// <summary>Keeps the character in the drawing order of a canvas.</summary>
     public UIObjRenderQueueAssign? mRqAss;
 
     /// <summary>In degrees about the upright axis.</summary>
@@ -26,7 +26,10 @@ public sealed class UIPlayer3D : Component
     /// <summary>The act that the character performs; 0 stands for <see cref="ActIds.Stand"/>.</summary>
     public int nDefaultPlayerAction;
 
-    /// <summary>As authored; the character starts with it whenever the screen opens.</summary>
+    /// <summary>
+    /// The rotation that the template gives. <see cref="fRotation"/> returns to it whenever the component becomes
+    /// active.
+    /// </summary>
     public float fOriRotation { get; private set; }
 
     protected override void OnCreated() => fOriRotation = fRotation;
@@ -92,7 +95,7 @@ public sealed class UIPlayer3D : Component
         figure.SetAction(rest);
         SetRotation(fRotation);
 
-        // What the first picture shows has to be right already.
+        // Brings everything up to date for the first frame in which the character is drawn.
         figure.mPlayerMtrlCtrl?.Update(Clock.Delta);
         if (mRqAss.IsAlive())
             mRqAss._RefreshObjRenderQueue();

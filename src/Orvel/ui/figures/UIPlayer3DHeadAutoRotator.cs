@@ -20,14 +20,14 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
     public float fCurHeadRot;
 
     /// <summary>
-    /// The bone that carries <see cref="tgHead"/>. That point may be a node to which no part of the model is attached.
+    /// The bone at or above <see cref="tgHead"/>, which may itself be a node that moves no part of the model.
     /// </summary>
     Node? head;
 
-    /// <summary>The head as the animation left it.</summary>
+    /// <summary>The head's local rotation as the animation has set it.</summary>
     Quaternion posed;
 
-    /// <summary>The head as it was turned here.</summary>
+    /// <summary>The head's local rotation as it was set here.</summary>
     Quaternion turned;
 
     protected override void OnEnabled() => _EnsureTarget();
@@ -48,7 +48,7 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
         head = BoneOf(tgHead?.Node, mPlayerObj.mModel);
     }
 
-    /// <summary>The nearest bone at or above a point; in a model without a skin the point itself.</summary>
+    /// <summary>The nearest bone at or above a point; the point itself if there is none.</summary>
     static Node? BoneOf(Node? point, GameModel model)
     {
         var skins = new List<SkinRenderer>();
@@ -65,7 +65,8 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
             return;
 
         fCurHeadRot = Num.Lerp(fCurHeadRot, cvHeadRotByPlayerRot.At(p3d.fRotation), Clock.Delta * fTurnDampRate);
-        // A clip that leaves the head alone does not pose it anew, and turns must not add up.
+        // A clip that does not animate the head leaves the last turn in place. That is undone first, as turns would add
+        // up.
         if (head.LocalRotation == turned)
             head.LocalRotation = posed;
         posed = head.LocalRotation;

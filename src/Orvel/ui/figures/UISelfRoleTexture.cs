@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows the picture of the player's own hero.</summary>
+/// <summary>Shows the picture of the player's current hero.</summary>
 public sealed class UISelfRoleTexture : Component
 {
     /// <summary>The first part of the texture's name; the number of the hero's class follows.</summary>

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Whether the tutorial holds the player's hand right now.</summary>
+/// <summary>Knows whether the tutorial's form is on screen.</summary>
 public static class FunctionGuideStatus
 {
-    /// <summary>The guide's form, set by its scripts.</summary>
+    /// <summary>The tutorial's form; null unless a script has set it.</summary>
     public static Node? goGuideForm;
 
     static FunctionGuideStatus() => StaticState.Register(() => goGuideForm = null);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Notifies listeners when the active form changes.</summary>
+/// <summary>Notifies listeners when the forms on screen may have changed.</summary>
 public static class UIFormEventNotifier
 {
     public static readonly ListenerList<FormChangeListener> lstListener = new();
@@ -9,7 +9,7 @@ public static class UIFormEventNotifier
 
     public interface FormChangeListener
     {
-        /// <summary>The answer is not used.</summary>
+        /// <summary>The return value is ignored.</summary>
         bool OnActiveFormChanged(ActiveFormChangedEvent ev);
     }
 

@@ -72,14 +72,14 @@ public static class UIFormRes
         _InitBundleAtlas(ab);
     }
 
-    /// <summary>Loads the fonts if the shared things (<see cref="UIRef"/>) are among the loaded templates.</summary>
+    /// <summary>Loads the fonts if the template with the <see cref="UIRef"/> is loaded.</summary>
     public static void _InitBundleAtlas(Bundle ab)
     {
         if (arUIBase.FindLast(template => template.Name == "UIRef")?.Get<UIRef>() != null)
             GUIUpdateSettings.LoadSetting();
     }
 
-    /// <summary>There are no advertisements.</summary>
+    /// <summary>Null, as there are no advertisements.</summary>
     public static Node? LoadAdvertiseForm(string sRes, Node? trAnchor) => null;
 
     public static void _ProcInstantiatedRes(Node go)
@@ -91,7 +91,7 @@ public static class UIFormRes
         animators.Clear();
     }
 
-    /// <summary>What was loaded from them stays.</summary>
+    /// <summary>Closes the bundles of screens. What was loaded from them stays.</summary>
     public static void ClearAssetBundles()
     {
         foreach (var bundle in mapBundle.Values)

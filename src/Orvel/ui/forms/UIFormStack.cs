@@ -5,7 +5,9 @@ namespace Orvel;
 /// <summary>The forms of one layer from the bottom up, with the band of drawing orders that belongs to them.</summary>
 public sealed class UIFormStack
 {
-    /// <summary>The order that a canvas was given here, and its authored offset within the band.</summary>
+    /// <summary>
+    /// The order that a stack has given to a canvas, and the canvas's authored offset within the form's band.
+    /// </summary>
     sealed class Sorted
     {
         public int Order;
@@ -21,8 +23,8 @@ public sealed class UIFormStack
     public int nMaxFormCount = 10;
 
     /// <summary>
-    /// The forms of this stack are being hidden. If one of them closes itself in response, the one below is not shown
-    /// again.
+    /// Whether <see cref="UIView"/> is hiding the forms of this stack. A form that closes itself in response then does
+    /// not bring back the one below.
     /// </summary>
     internal bool IsBeingHidden;
 
@@ -103,7 +105,10 @@ public sealed class UIFormStack
         }
     }
 
-    /// <summary>Puts the form's canvases into its band; the order within the band stays as authored.</summary>
+    /// <summary>
+    /// Moves the orders of the form's canvases into the band that belongs to the position nDepth in the stack. Each
+    /// canvas keeps its authored offset within the band.
+    /// </summary>
     public void RefreshFormPanelDepth(UIForm? fm, int nDepth)
     {
         if (!fm.IsAlive())
@@ -117,7 +122,7 @@ public sealed class UIFormStack
         canvases.Clear();
     }
 
-    // The offset has to be remembered: a negative one cannot be computed back from the order that it led to.
+    // Remembers the offset, as a negative one could not be computed back from the new order.
     void Sort(Canvas canvas, int start)
     {
         var place = sorted.GetOrCreateValue(canvas);

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Makes a background cover the whole screen without distortion. The excess is cut off on the side opposite to the
-/// chosen edge.
+/// Makes a background cover the whole screen. A picture that keeps its shape may be larger than the screen. It is then
+/// aligned to the chosen edge, or centred.
 /// </summary>
 public sealed class UIFullScreen : Component
 {

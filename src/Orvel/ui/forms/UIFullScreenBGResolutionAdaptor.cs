@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Marks backgrounds in older templates.</summary>
+/// <summary>Does nothing. It exists for templates that still have it.</summary>
 public sealed class UIFullScreenBGResolutionAdaptor : Component;

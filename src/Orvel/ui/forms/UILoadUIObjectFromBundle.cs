@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A placeholder in a template. When it is created, an object from another template takes its place.</summary>
+/// <summary>
+/// A placeholder in a template. When created, it makes an object from another template next to its node, and then
+/// destroys the node.
+/// </summary>
 public sealed class UILoadUIObjectFromBundle : Component
 {
     public string sBundle = "";

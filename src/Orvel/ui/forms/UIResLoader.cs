@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Resolves the names of fonts, atlases and textures that templates carry, and translates their formats.
+/// Finds the fonts, atlases and textures that templates name, and translates the format strings of widgets.
 /// </summary>
 public sealed class UIResLoader : UiResources
 {

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Keeps the top of a narrow screen free for its notch.</summary>
+/// <summary>
+/// Keeps the top of a narrow screen free for its notch if <see cref="ClientSettings.bEnableNotchOnCanvas"/> is set.
+/// </summary>
 public sealed class UIRootCanvasNotchAdapt : UIRootCanvasRule
 {
     public override void Refit()
@@ -8,7 +10,7 @@ public sealed class UIRootCanvasNotchAdapt : UIRootCanvasRule
         if (Node.Get<Canvas>() == null)
             return;
 
-        // The root canvas always covers the whole view. The node below it that carries the screens makes room.
+        // The root canvas always covers the whole view, so the node below it that carries the screens is made smaller.
         var fitted = Node.Above<Canvas>() == null ? Node.Find("Canvas_Fit") : Node;
         if (fitted?.Get<UiRect>() is not { } rect)
             return;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Two covers that hide the change of scenes. Each routine ends when its fade has had its time.</summary>
+/// <summary>
+/// Two covers for the whole screen, one of them black. Each routine fades a cover in or out, and ends after the time
+/// set for that.
+/// </summary>
 public sealed class UISplashScreen : Component
 {
     public Animator? antSplash;

@@ -21,14 +21,14 @@ public sealed class UIWaitBlock : Component
     public Node? goEffect;
     public Animator? antEff;
 
-    /// <summary>Particles of the overlay are drawn over the interface.</summary>
+    /// <summary>The render queue of all renderers below the overlay, such as particles.</summary>
     public int nRenderQueue = 3499;
 
     /// <summary>Seconds before text and effect appear.</summary>
     public float fEffDelay = 1;
 
     /// <summary>
-    /// At index 0 the waiting that was shown with "auto", at index 1 the other kind. Each is ended on its own.
+    /// Index 0 is for messages that were shown with "auto", index 1 for the others. Each kind is hidden on its own.
     /// </summary>
     public readonly MsgLayer[] arMsg = [new(), new()];
 

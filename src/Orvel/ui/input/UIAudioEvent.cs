@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Plays a sound when its object is clicked, appears or goes.</summary>
+/// <summary>Plays a sound when its node is clicked, or becomes active or inactive.</summary>
 public sealed class UIAudioEvent : Component, IPointerClick
 {
     public enum Trigger

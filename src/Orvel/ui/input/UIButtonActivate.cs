@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Switches another object on or off when it is clicked.</summary>
+/// <summary>A click makes another node active or inactive.</summary>
 public sealed class UIButtonActivate : Component, IPointerClick
 {
     public Node? target;

@@ -8,7 +8,7 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
     /// <summary>The node that is scaled. If null, it is the component's own.</summary>
     public Node? tweenTarget;
 
-    /// <summary>The scale itself, by time.</summary>
+    /// <summary>The target's absolute scale over the seconds since the button was pressed.</summary>
     public Curve cvScalePress = new(new CurveKey(0, 1), new(0.1f, 0.9f));
     public Curve cvScaleUnpress = new(new CurveKey(0, 1), new(0.14f, 1.04f), new(0.22f, 1));
 
@@ -21,7 +21,7 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
     [NotData]
     public bool bIsPressing;
 
-    /// <summary>What the target returns to.</summary>
+    /// <summary>The target's scale when the button is not pressed.</summary>
     [NotData]
     public Vector3 vOriScaleUnpress = Vector3.One;
 
@@ -83,7 +83,7 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
         bIsPressing = isDown;
         StartPlay();
 
-        // The click follows at once, and only if the finger is still over the button. So the button needs its full size
+        // A click follows the release at once if the finger is then over the button. So the button needs its full size
         // back.
         if (!isDown && tweenTarget.IsAlive())
             tweenTarget.LocalScale = vOriScaleUnpress;

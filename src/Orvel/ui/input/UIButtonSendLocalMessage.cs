@@ -1,10 +1,10 @@
 namespace Orvel;
 
-/// <summary>Passes a button's click on to the components on the same node.</summary>
+/// <summary>Forwards the click of a button: calls "OnClick" on the components of this component's node.</summary>
 public sealed class UIButtonSendLocalMessage : Component
 {
     public const string SEND_MSG = "OnClick";
 
-    /// <summary>For the button's click.</summary>
+    /// <summary>To be called by the click event of a button.</summary>
     public void OnBtnClick() => Node.Send(SEND_MSG, required: true);
 }

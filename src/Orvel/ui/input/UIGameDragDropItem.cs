@@ -19,7 +19,9 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     public float fPressHoldDelay = 0.5f;
     public eZoneType eForceDragZoneType;
 
-    /// <summary>The zone around the position of the press, in units of the screen.</summary>
+    /// <summary>
+    /// The zone for <see cref="eForceDragZoneType"/>, around the position of the press, in units of the screen.
+    /// </summary>
     public Rect rcForceDragZone = new(-100, -100, 200, 200);
     public LuaNode? nodeEvent;
     public Node? goEvent;

@@ -6,7 +6,10 @@ public static class UIInputUtils
     const int MouseButtons = 3;
     const int FirstMouseButton = 11;
 
-    /// <summary>The first finger that stays on the screen, else 11 and up for a held mouse button, else -1.</summary>
+    /// <summary>
+    /// The index of the first finger that has been down for more than a frame. Without one, 11 to 13 for a held left,
+    /// right or middle mouse button, else -1.
+    /// </summary>
     public static int GetCurInputDrag()
     {
         for (int i = 0; i < Input.TouchCount; i++)

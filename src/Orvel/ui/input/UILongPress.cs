@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Repeats faster and faster while it is held, for buttons that count up.</summary>
+/// <summary>Sends its event faster and faster while it is held, for buttons that count up.</summary>
 public sealed class UILongPress : Component, IPointerDown, IPointerUp
 {
     const float Faster = 0.05f;
@@ -23,7 +23,8 @@ public sealed class UILongPress : Component, IPointerDown, IPointerUp
     public bool bInvoked;
 
     /// <summary>
-    /// Seconds until the next repeat. It stays short for the next press, unless <see cref="OnRelease"/> is called.
+    /// Seconds between two events. Each event shortens this. Only <see cref="OnRelease"/> resets it, not the end of a
+    /// press.
     /// </summary>
     [NotData]
     public float deltaDelay;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Reports that it has been held for a while; a finger that wanders off cancels the hold.</summary>
+/// <summary>Reports that it has been held for a while. A finger that moves too far cancels the hold.</summary>
 public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerDrag
 {
     public float fDelay = 0.5f;
@@ -9,7 +9,10 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     public string sEvent = "";
     public string sEndEvent = "";
 
-    /// <summary>Reports again after each delay. The release is then reported only if the hold was cancelled.</summary>
+    /// <summary>
+    /// Whether to report again after each <see cref="fDelay"/>. The release is then reported only if the hold was
+    /// cancelled.
+    /// </summary>
     public bool bRepeatCall;
     public float fDragBreakDistance = 100;
 
@@ -19,11 +22,11 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     [NotData]
     public float fCurDragDistance;
 
-    /// <summary>A finger is on it and has not wandered off.</summary>
+    /// <summary>Whether a finger is down on the widget and has not cancelled the hold.</summary>
     [NotData]
     public bool bPressing;
 
-    /// <summary>The hold has been decided: reported, or cancelled.</summary>
+    /// <summary>Whether this hold was cancelled or, without <see cref="bRepeatCall"/>, reported.</summary>
     [NotData]
     public bool bInvoked;
 

@@ -14,8 +14,7 @@ public sealed class UIRepeatPressLua : Component, IPointerDown, IPointerUp
     public bool bPressDown;
 
     /// <summary>
-    /// When the last repeat was sent, even if that was during an earlier press. So the first repeat may follow a press
-    /// at once.
+    /// When the last repeat was sent. A new press does not reset it, so the first repeat may follow a press at once.
     /// </summary>
     [NotData]
     public float fLastInvokeTime;

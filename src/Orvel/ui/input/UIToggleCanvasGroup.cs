@@ -18,7 +18,8 @@ public sealed class UIToggleCanvasGroup : Component
     public bool _bOn_Cached;
 
     /// <summary>
-    /// Whether the group takes pointers when it is visible. Null unless it is faded out, when it takes none.
+    /// The group's own <see cref="CanvasGroup.TakesPointer"/>, kept while the group is faded out and takes no pointers.
+    /// Null otherwise.
     /// </summary>
     bool? takesPointer;
 

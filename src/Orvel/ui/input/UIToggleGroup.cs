@@ -51,13 +51,13 @@ public sealed class UIToggleGroup : Component
         Announce(toggle =>
         {
             toggle.On = toggle != tgCur;
-            toggle.On = toggle == tgCur; // a change, so that its listeners hear of it
+            toggle.On = toggle == tgCur; // always a change, as listeners are notified only of changes
         });
     }
 
     /// <summary>
-    /// Runs the action for each toggle without the group hearing of it, and for the chosen one last: so the page that a
-    /// script shows for that one stays.
+    /// Runs the action for each toggle while the group does not listen to them. The chosen toggle comes last, so that
+    /// the page that a script shows for it stays.
     /// </summary>
     void Announce(Action<Toggle> tell)
     {

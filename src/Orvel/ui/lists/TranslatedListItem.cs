@@ -5,7 +5,7 @@ public abstract class TranslatedListItem : UIListItem, UILocalizationBase
 {
     public string mTextBeforeTranslation = "";
 
-    /// <summary>The formats, in the order in which translators see them.</summary>
+    /// <summary>The format strings. Their translations are assigned in the same order.</summary>
     protected abstract string[] Formats { get; set; }
 
     public string TranslationGetOriginal() => mTextBeforeTranslation;

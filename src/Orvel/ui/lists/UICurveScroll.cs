@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>A curve scroll with a first and a last panel, dragged by its panels.</summary>
+/// <summary>A curve scroll that ends at its first and last panel. Dragging any panel scrolls it.</summary>
 public class UICurveScroll : UICurveScrollBase
 {
     /// <summary>How far a drag of one screen unit moves the panels on the curves.</summary>
     internal const float DragGain = 0.0003f;
 
-    /// <summary>How far a drag may pass either end.</summary>
+    /// <summary>How far beyond the first and the last panel a drag may scroll, as a distance on the curves.</summary>
     public float fBoundRestrictMargin = 0.02f;
     public float fDragStrength = 1;
 
@@ -32,7 +32,7 @@ public class UICurveScroll : UICurveScrollBase
         float pos = smPos.fCur + vDelta.X * DragGain * fDragStrength;
         if (lstPanelCached.Count > 0)
         {
-            float last = fSpace * (1 - lstPanelCached.Count); // above 0 when the panels follow each other to the left
+            float last = fSpace * (1 - lstPanelCached.Count); // position with the last panel in focus; may be above 0
             pos = Math.Max(pos, Math.Min(last, 0) - fBoundRestrictMargin);
             pos = Math.Min(pos, Math.Max(last, 0) + fBoundRestrictMargin);
         }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lays panels out along authored curves and scrolls them by shifting their place on the curves.</summary>
+/// <summary>Places panels along authored curves. Scrolling moves all of them along these curves.</summary>
 public class UICurveScrollBase : Component
 {
     public delegate void CBScrollEvent(UICurveScrollBase scroll);
@@ -9,7 +9,7 @@ public class UICurveScrollBase : Component
 
     public UIList? mList;
 
-    /// <summary>From one panel to the next, on the curves.</summary>
+    /// <summary>The distance from one panel to the next on the curves.</summary>
     public float fSpace = 1;
     public Curve cvX = new(new CurveKey(0, 0, 100, 100), new(1, 100, 100, 100));
     public Curve cvY = new(new CurveKey(0, 0, 100, 100), new(1, 100, 100, 100));
@@ -17,10 +17,13 @@ public class UICurveScrollBase : Component
     public Curve cvScale = new(new CurveKey(0, 1), new(1, 1));
     public Curve cvVisibility = new(new CurveKey(0, 1), new(1, 1));
 
-    /// <summary>Panels before this place on the curves are switched off.</summary>
+    /// <summary>
+    /// Panels before this position on the curves are inactive. <see cref="UICurveScroll"/> computes it from its curves,
+    /// <see cref="UILoopScroll"/> ignores it.
+    /// </summary>
     public float fVisibleRangeMin;
 
-    /// <summary>Panels behind this place are switched off.</summary>
+    /// <summary>Panels beyond this position are inactive; otherwise like <see cref="fVisibleRangeMin"/>.</summary>
     public float fVisibleRangeMax = 1;
     public UILuaNode? mLuaListener;
 
@@ -30,11 +33,11 @@ public class UICurveScrollBase : Component
     [NotData]
     public CBScrollEvent? cbOnFinish;
 
-    /// <summary>The place of panel 0 on the curves.</summary>
+    /// <summary>The position of panel 0 on the curves.</summary>
     [NotData]
     public EaseOutFloat smPos = new();
 
-    /// <summary>The panels in the order of the rows.</summary>
+    /// <summary>The panels in use, in the order of the list's rows.</summary>
     [NotData]
     public List<UICurveScrollSubPanel> lstPanelCached = [];
 
@@ -53,7 +56,7 @@ public class UICurveScrollBase : Component
     public bool bIsDragging { get; set; }
     public int ActiveCount => lstPanelCached.Count;
 
-    /// <summary>Where panel 0 is in focus.</summary>
+    /// <summary>The position on the curves at which a panel is in focus.</summary>
     protected virtual float FocusPos => 0;
 
     protected override void OnEnabled() => bIsDragging = false;
@@ -159,7 +162,9 @@ public class UICurveScrollBase : Component
         cbOnFinish?.Invoke(this);
     }
 
-    /// <summary>-1 without panels.</summary>
+    /// <summary>
+    /// The index of the panel that is nearest to a position on the curves; -1 if there are no panels.
+    /// </summary>
     public virtual int _GetNearestItemByPos(float fPos) => Nearest(fPos, static (at, panel) => MathF.Abs(at - panel));
 
     protected int Nearest(float fPos, Func<float, float, float> distance)

@@ -5,12 +5,14 @@ namespace Orvel;
 /// </summary>
 public class UICurveScrollSubPanel : UIListItem, IPointerDrag
 {
-    /// <summary>Its place on the curves.</summary>
+    /// <summary>The panel's position on the curves.</summary>
     [NotData]
     public float fPos;
     public UILuaNode? nodeBtn;
 
-    /// <summary>The drawing order of the rearmost panel, counted from that of the canvas around the scroll.</summary>
+    /// <summary>
+    /// How far the drawing order of the rearmost panel is above that of the canvas around the scroll.
+    /// </summary>
     public int nPanelStartDepth = 1;
     public int nWidgetDepthPerLayer = 10;
 
@@ -45,7 +47,9 @@ public class UICurveScrollSubPanel : UIListItem, IPointerDrag
             ForceRefreshWidgetCache();
     }
 
-    /// <summary>The order of the nearest canvas above that has its own order, else of the outermost one.</summary>
+    /// <summary>
+    /// The drawing order of the nearest parent canvas with an order of its own, or of the outermost canvas if none has.
+    /// </summary>
     int OrderAround()
     {
         var around = Node.Above<Canvas>();

@@ -32,7 +32,7 @@ public class UIGridSimple : UIWidgetRepositioner
 
     readonly List<Node> children = [];
 
-    /// <summary>Lays out in the next frame.</summary>
+    /// <summary>Setting this to true lays the children out at the next step.</summary>
     public bool repositionNow
     {
         set
@@ -64,7 +64,7 @@ public class UIGridSimple : UIWidgetRepositioner
     /// <summary>The children that are laid out, in a list of the caller's own.</summary>
     public List<Node> GetChildList() => [.. Children()];
 
-    /// <summary>Valid until the next call.</summary>
+    /// <summary>The children to lay out, in a list that the next call reuses.</summary>
     List<Node> Children()
     {
         GetChildren(Node, hideInactive, children);
@@ -85,7 +85,7 @@ public class UIGridSimple : UIWidgetRepositioner
         int perLine = maxPerLine >= 1 ? maxPerLine : list.Count;
         if (bAutoFitBounds && Node.Get<UiRect>() is { } own)
         {
-            // Before the placing, since children may be anchored to its edges.
+            // Comes before the children are placed, since they may be anchored to the rectangle's edges.
             int longest = Math.Min(perLine, list.Count);
             int lines = (list.Count + perLine - 1) / perLine;
             own.SetSize(0, cellWidth * (rows ? longest : lines));

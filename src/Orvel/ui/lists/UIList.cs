@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Shows any number of rows by copying one. Rows that are not needed are only switched off, and come back in their
+/// Shows any number of rows by copying one. Rows that are not needed become inactive, and are used again in their
 /// order.
 /// </summary>
 public class UIList : Component
@@ -15,7 +15,7 @@ public class UIList : Component
     /// <summary>All rows, hidden ones included; the first nActiveCount of them show.</summary>
     public List<UIListItem> lstItems = [];
 
-    /// <summary>Has the object laid out again when the number of rows has changed.</summary>
+    /// <summary>Whether to call "Reposition" on the node's components when the number of rows has changed.</summary>
     public bool bAutoCallReposition;
 
     /// <summary>How many rows show. To change it, call <see cref="Duplicate"/>.</summary>

@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>A curve scroll without ends: a panel that leaves the curves at one end comes back at the other.</summary>
 public class UILoopScroll : UICurveScrollBase
 {
-    /// <summary>Where the scroll starts, and where a released panel comes to rest.</summary>
+    /// <summary>
+    /// The position on the curves at which panel 0 starts, and at which the nearest panel comes to rest after a drag.
+    /// </summary>
     public float fStartPos;
 
     protected override float FocusPos => fStartPos;
@@ -28,7 +30,7 @@ public class UILoopScroll : UICurveScrollBase
         ShowOrder(onlyLive: false);
     }
 
-    /// <summary>Takes the shorter way round.</summary>
+    /// <summary>Brings that panel into focus by the shorter way round.</summary>
     public override void ScrollToItem(int nIdx)
     {
         float to = Repeat(fStartPos - fSpace * nIdx);
@@ -45,12 +47,13 @@ public class UILoopScroll : UICurveScrollBase
     }
 
     /// <summary>
-    /// Distances are measured from 0 to 1, not across the seam: a panel near 1 is far from one near 0.
+    /// Positions wrap around from 1 to 0, but distances are not measured across that seam: a panel near 1 is far from
+    /// one near 0.
     /// </summary>
     public override int _GetNearestItemByPos(float fPos) =>
         Nearest(fPos, static (at, panel) => MathF.Abs(Repeat(at) - Repeat(panel)));
 
-    // A drag zone of the template calls these three.
+    // To be called by the events of a UIDragZone.
     public void OnDragStart() => bIsDragging = true;
 
     public void OnDraging(Vector2 vDelta) => _SetPos(Repeat(smPos.fCur + vDelta.X * UICurveScroll.DragGain), true);

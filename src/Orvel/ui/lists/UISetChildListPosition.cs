@@ -54,7 +54,7 @@ public class UISetChildListPosition : UIWidgetRepositioner
         ResetPosition();
     }
 
-    /// <summary>The children in the order of their places, in a list of the caller's own.</summary>
+    /// <summary>The children in the order in which they are placed, in a list of the caller's own.</summary>
     public List<Node> GetMyChildList()
     {
         Gather();

@@ -31,7 +31,7 @@ public sealed class UISizer : UIWidgetRepositioner
     public bool repositionNow;
     public bool bAutoFitSize = true;
 
-    /// <summary>When it names any, only these are stacked.</summary>
+    /// <summary>If not empty, only these children are stacked, in this order.</summary>
     public List<Node?> mChildrenAssign = [];
     public OnReposition? onReposition;
 

@@ -5,7 +5,7 @@ public class UIWidgetRepositioner : Component
 {
     public virtual void Reposition() { }
 
-    /// <summary>Equal names keep their order.</summary>
+    /// <summary>Sorts by name, regardless of case. Equal names keep their order.</summary>
     protected static void SortByName(List<Node> nodes) =>
         nodes.Sort(
             static (a, b) =>

@@ -73,7 +73,7 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
         return goUIInfo.IsAlive() ? goUIInfo.Get<T>() : null;
     }
 
-    // Without the anchor the scene is not ready for messages, and what is said is lost.
+    // Without the anchor, the scene is not ready for messages, and they are lost.
     void _MakeSureUIExist()
     {
         if (goUIInfo.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor)

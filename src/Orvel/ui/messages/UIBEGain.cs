@@ -21,7 +21,7 @@ public sealed class UIBEGain : Component
 
     protected override void OnFirstStep()
     {
-        // A change may have been shown before the first step.
+        // Hides the gain and the loss, unless one of them has been shown already.
         if (nAddDest == 0)
             Show(up: false, down: false);
     }

@@ -5,10 +5,10 @@ public sealed class UIDisconnectTip : Component
 {
     static Node? _gocur;
 
-    /// <summary>The tip is on screen: nothing else may be pressed.</summary>
+    /// <summary>Whether the tip is on screen.</summary>
     public static bool bBlockAll;
 
-    /// <summary>The last text that was asked for; empty when the tip is to go.</summary>
+    /// <summary>The text of the last <see cref="ShowMsg"/>; empty if that was to hide the tip.</summary>
     public static string sLastMsg = "";
 
     static UIDisconnectTip() => StaticState.Register(() => (_gocur, bBlockAll, sLastMsg) = (null, false, ""));

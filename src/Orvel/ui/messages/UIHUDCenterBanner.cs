@@ -15,7 +15,9 @@ public sealed class UIHUDCenterBanner : Component
             panel.Show(false);
     }
 
-    /// <summary>An unknown style shows none.</summary>
+    /// <summary>
+    /// Shows the message in this style, and hides the other styles. If there is no such style, nothing is shown.
+    /// </summary>
     public void ShowMsg(int nStyle, string sTitle, string sMsg)
     {
         for (int i = 0; i < arSub.Length; i++)

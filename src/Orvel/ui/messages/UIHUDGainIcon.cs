@@ -7,7 +7,7 @@ public sealed class UIHUDGainIcon : Component
     const float PopSeconds = 0.07f;
     const float EndSeconds = 0.1f;
 
-    // A row stays the longer the more it shows.
+    // The time for which a row stays grows with the number of its icons.
     const float LeastSeconds = 1;
     const float SecondsPerIcon = 0.3f;
     const float MostSeconds = 3;

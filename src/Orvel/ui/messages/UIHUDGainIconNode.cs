@@ -15,6 +15,6 @@ public sealed class UIHUDGainIconNode : UIListItem
         txtNum.Write(UIUtils.FormatNumWithKMB(num));
     }
 
-    /// <summary>Called by the icon's animation.</summary>
+    /// <summary>Plays the sound of an appearing icon. To be called by an event of the icon's animation.</summary>
     public void OnAnmSound() => GameAudioPlayer.sCurrent?.PlaySound("ui/artifactrune_arm", 0.5f, 2, null);
 }

@@ -22,7 +22,7 @@ public sealed class UIHUDGainTxt : Component
         public Color cl;
     }
 
-    /// <summary>One text, to be copied.</summary>
+    /// <summary>The node that is copied for each text.</summary>
     public Node? goGainTxtPrefab;
     public Node? trGainTxtParent;
     public float fMsgDuration = 2.5f;
@@ -35,7 +35,7 @@ public sealed class UIHUDGainTxt : Component
     public readonly List<MsgObj> lstMsgObj = [];
     public readonly List<MsgSrc> lstMsg = [];
 
-    /// <summary>Seconds since the last one rose.</summary>
+    /// <summary>Seconds since the last text began to rise.</summary>
     [NotData]
     public float fLastSpawnEllaps = 10;
 

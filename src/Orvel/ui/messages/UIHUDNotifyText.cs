@@ -1,23 +1,26 @@
 namespace Orvel;
 
-/// <summary>The one line for notices and errors. A new one takes the place of the old one at once.</summary>
+/// <summary>The line for notices and errors. A new message replaces the old one at once.</summary>
 public sealed class UIHUDNotifyText : Component
 {
-    /// <summary>A line that waits for its turn.</summary>
+    /// <summary>A message that waits until <see cref="OnBtnBG"/> shows it. The client itself adds none.</summary>
     public sealed class MsgSrc
     {
         public string msg = "";
         public Color cl = Color.White;
     }
 
-    /// <summary>Its object is the visible line; the state "Show" decides how long it stays.</summary>
+    /// <summary>
+    /// The animator on the line's node. The clip of its state "Show" decides how long a line of <see cref="ShowMsg"/>
+    /// stays.
+    /// </summary>
     public Animator? antPlay;
     public UIAlignChildren? align;
     public Image? picIcon;
     public Image? imIcon;
     public UITextLocalize? ltxtMsg;
 
-    /// <summary>A button behind everything.</summary>
+    /// <summary>A background button that calls <see cref="OnBtnBG"/>. Only scripts activate it.</summary>
     public Node? goBGBtn;
     public float fEnableClickHideTime = 1;
     public float fMsgDuration = 2.5f;
@@ -33,7 +36,7 @@ public sealed class UIHUDNotifyText : Component
         Show(sMsg, cl);
     }
 
-    /// <summary>Goes on to the next waiting line, or closes.</summary>
+    /// <summary>Shows the next waiting message. If there is none, hides the line.</summary>
     public void OnBtnBG()
     {
         if (lstMsg.Count > 0)

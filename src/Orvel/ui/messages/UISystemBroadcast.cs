@@ -68,7 +68,7 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
 
     protected override void OnEnabled()
     {
-        if (Instance == this) // else its first step is still to come, and begins with the waiting lines
+        if (Instance == this) // not set before the first step, which itself starts with the waiting lines
             PlayWaiting();
     }
 
@@ -87,7 +87,7 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
 
     public IEnumerator<Wait> crShowChat(Entity.Event? evt) => crShow(evt?.ArgStr);
 
-    /// <summary>Shows what the quest behind the event is about.</summary>
+    /// <summary>Shows the brief text of the quest whose number is the event's ArgA.</summary>
     public IEnumerator<Wait> crShowEvent(Entity.Event evt) =>
         crShow(QuestConfMgr.Instance.GetQuestDetailConf(evt.ArgA) == null ? null : setText(evt));
 

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Moves its node along a bow.</summary>
+/// <summary>
+/// Moves its node along an arc. Halfway, the node is off the straight line by <see cref="midoffset"/>.
+/// </summary>
 public sealed class TweenPositionPara : Tween
 {
     public Vector3 from;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Plays a state of an animator by hand and reports its end, once for each play.</summary>
+/// <summary>Advances an animator through one of its states, and reports the end, once for each play.</summary>
 public sealed class UIAnimationFinishNotifier : Component
 {
     public Node? goEvent;
@@ -53,7 +53,7 @@ public sealed class UIAnimationFinishNotifier : Component
             return;
         }
         mAnimator.Advance(Clock.Delta);
-        bool isWaiting = mClip == "" && mAnimator.Length == 0; // many begin with a state in which nothing moves
+        bool isWaiting = mClip == "" && mAnimator.Length == 0; // many animators begin in an empty state
         if (isPlaying || isWaiting)
             return;
 

@@ -40,10 +40,10 @@ public sealed class UICountDown : Component
     /// <summary>Sent at every step of the countdown, not once a second.</summary>
     public string sCountEverySecond = "";
 
-    /// <summary>In 32 bits, rounding would swallow the time of a frame while several days are left.</summary>
+    /// <summary>Seconds left. A float would round away the time of a frame while several days are left.</summary>
     double left;
 
-    /// <summary>What the text was made from.</summary>
+    /// <summary>The mode and the whole seconds for which the label's text was made.</summary>
     (eMode, int) shown;
 
     protected override void OnCreated() => ltxtuitxt ??= Node.Get<UITextLocalize>();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Lays dots along a curve between two places.</summary>
+/// <summary>Lays dots along a curve between two positions.</summary>
 public sealed class UIDotPath : Component
 {
     const float fWidthRatio = 0.6f;
@@ -12,7 +12,7 @@ public sealed class UIDotPath : Component
     public Vector3 vEnd;
     public int nCount = 3;
 
-    /// <summary>For tools that draw the path.</summary>
+    /// <summary>Half the width of a dot. Nothing uses it.</summary>
     public float fGizmosSize = 20;
 
     [NotData]
@@ -52,6 +52,6 @@ public sealed class UIDotPath : Component
         }
     }
 
-    /// <summary>The ends of the path have no dot.</summary>
+    /// <summary>The position of a dot. There is none at either end of the path.</summary>
     Vector3 Dot(int i) => mSpl.GetPoint((i + 1f) / (nCount + 1) * (mSpl.Length - 1));
 }

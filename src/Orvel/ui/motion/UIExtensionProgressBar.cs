@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Runs a bar over several full laps and a last part, up or down.</summary>
+/// <summary>Fills or empties a bar any number of times, and then moves it to its final value.</summary>
 public sealed class UIExtensionProgressBar : Component
 {
     const float LapStep = 0.05f;
@@ -8,7 +8,7 @@ public sealed class UIExtensionProgressBar : Component
 
     public Slider? pb;
 
-    /// <summary>Called at the end of each lap and at the end.</summary>
+    /// <summary>Called at the end of each full lap, and when the bar has reached its final value.</summary>
     [NotData]
     public Action<UIExtensionProgressBar>? cbPBEnd;
     public UILuaNode? mNodeEvent;
@@ -16,19 +16,23 @@ public sealed class UIExtensionProgressBar : Component
     public string sPBEndEvent = "";
     public string PBUpdateEvent = "";
 
-    /// <summary>Above 10 the last part runs slower.</summary>
+    /// <summary>Above 10, the bar approaches its final value more slowly.</summary>
     public float fRef = 1;
 
     /// <summary>Full laps still to run.</summary>
     public int nRound;
 
-    /// <summary>Where the last part stops.</summary>
+    /// <summary>The bar's final value.</summary>
     public float fDes = 1;
 
-    /// <summary>Seconds for a step of a lap; a tenth of it is the shortest step of the last part.</summary>
+    /// <summary>
+    /// Seconds between two steps of a full lap. On the way to the final value, the shortest pause is a tenth of this.
+    /// </summary>
     public float fMinSpeed = 0.05f;
 
-    /// <summary>A tenth of it is the longest step of the last part, in seconds.</summary>
+    /// <summary>
+    /// A tenth of this is the longest pause between two steps on the way to the final value, in seconds.
+    /// </summary>
     public float fMaxSpeed = 1;
 
     [NotData]

@@ -47,7 +47,7 @@ public sealed class UIGyroControlledPosition : Component
         tilt = Vector2.Clamp(tilt, -Vector2.One, Vector2.One);
         vGyroRotAccumulate = tilt;
         trNode.LocalEuler = vOriLocalRot + new Vector3(cvRotX.At(tilt.X), cvRotY.At(tilt.Y), 0);
-        // A turn about the upright axis shifts sideways, a tilt up and down.
+        // Tilting about the y axis shifts the node sideways, tilting about the x axis up and down.
         sway.Put(trNode, ref vOriLocalPos, new(cvPosX.At(tilt.Y), cvPosY.At(tilt.X), 0));
     }
 

@@ -12,7 +12,9 @@ public sealed class UILabelTypeWriter : Component
     /// <summary>Seconds until typing goes on. It counts down.</summary>
     public float fSpecWaitSec;
 
-    /// <summary>Marks the places to which the player can skip; it is not shown.</summary>
+    /// <summary>
+    /// Marks in a text where a paragraph begins, to which the player can skip. The mark itself is not shown.
+    /// </summary>
     public char cParagraph = '|';
 
     [NotData]
@@ -52,7 +54,7 @@ public sealed class UILabelTypeWriter : Component
         Show();
     }
 
-    /// <summary>Done here, since the label could not translate half a sentence.</summary>
+    /// <summary>Translates the whole text in advance, since the label could not translate half a sentence.</summary>
     string Translate(string written)
     {
         string shown = DirectTranslationMgr.Find(written);
@@ -116,7 +118,7 @@ public sealed class UILabelTypeWriter : Component
 
     public void FastForwardToEnd() => FastForwardToPos(sTextCached.Length);
 
-    /// <summary>To the next marked place, else to the end.</summary>
+    /// <summary>Skips to the start of the next paragraph or, if there is none, to the end of the text.</summary>
     public void FastForwardToParagraph()
     {
         for (int i = 0; i < lstParagraphStart.Count; i++)

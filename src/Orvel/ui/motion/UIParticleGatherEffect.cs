@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Emits particles one row after the other, and then lets them all fly to their target.</summary>
+/// <summary>
+/// Particle systems in the rows of a list. They are started one by one; then all particles fly to their target
+/// together.
+/// </summary>
 public sealed class UIParticleGatherEffect : Component
 {
     /// <summary>Each row carries a particle system.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Puts the rows of a list on marked places and turns the connector of each row to the next one.</summary>
+/// <summary>Puts the rows of a list on marked positions, and turns the connector of each row to the next one.</summary>
 public sealed class UIPosPathForItem : Component
 {
     /// <summary>A connector's length at scale 1.</summary>
@@ -8,13 +8,13 @@ public sealed class UIPosPathForItem : Component
 
     public UIList? m_ListItem;
 
-    /// <summary>Its children mark the places; further rows repeat the pattern to the right.</summary>
+    /// <summary>Its children mark the positions. Further rows repeat the pattern to the right.</summary>
     public Node? m_PositionParent;
 
-    /// <summary>Has the name of the connector in each row.</summary>
+    /// <summary>A node with the same name as the connector in each row.</summary>
     public Node? m_PathName;
 
-    /// <summary>From the last place to the first of the next repeat, in units of the world.</summary>
+    /// <summary>The distance from the last position to the first one of the next repeat, in world units.</summary>
     public float m_DeltaDistance = 1.5f;
     public bool m_ShowForFirstTime = true;
 

@@ -5,14 +5,14 @@ public sealed class UIScoreAnimate : Component
 {
     public UILuaNode? m_NodeEvent;
 
-    /// <summary>Gets the number and how much it has grown.</summary>
+    /// <summary>The script member that is called with the current number, and with how much it has grown.</summary>
     public string m_CallEvent = "";
     public float fStart;
     public float fEnd;
     public float fDuration = 1;
     public float fTime;
 
-    /// <summary>The last report, with the exact end, is still to come.</summary>
+    /// <summary>Whether the last call, with the exact end value, is still to come.</summary>
     public bool callOnce = true;
 
     public void Animate(float fs, float fe, float dur)

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Moves its object to a place, fast at first and slower as it comes near. It is switched on only while it moves.
+/// Moves its node to a position, fast at first and slower as it comes near. The component is active only while the node
+/// moves.
 /// </summary>
 public sealed class UISmoothMove : Component
 {
@@ -9,14 +10,16 @@ public sealed class UISmoothMove : Component
 
     public float fMaxSpeed = 9999;
 
-    /// <summary>In every 0.05 s, the remaining way shrinks by this many twentieths. At 0 nothing moves.</summary>
+    /// <summary>
+    /// Every 0.05 seconds, the remaining distance shrinks by this many twentieths. At 0 the node does not move.
+    /// </summary>
     public float fEaseOutFactor;
 
     /// <summary>The node that is notified on arrival.</summary>
     public Node? goEvent;
     public string sFinishMoveFunc = "";
 
-    /// <summary>Closer than this it has arrived.</summary>
+    /// <summary>The node has arrived when it is closer to its destination than this.</summary>
     public float fMargin = 1;
     public Vector3 vDest;
 

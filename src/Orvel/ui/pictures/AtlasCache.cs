@@ -6,7 +6,7 @@ public sealed class AtlasCache : Singleton<AtlasCache>
     public readonly Dictionary<string, Bundle> mapBundle = [];
     public readonly Dictionary<string, Atlas> mAtlasCache = [];
 
-    /// <summary>What cannot be loaded is tried again at the next call.</summary>
+    /// <summary>Null if the atlas cannot be loaded. The next call then tries again.</summary>
     public Atlas? GetAtlas(string sAtlasName)
     {
         if (mAtlasCache.TryGetValue(sAtlasName, out var known) && known.IsAlive())
@@ -39,16 +39,16 @@ public sealed class AtlasCache : Singleton<AtlasCache>
         if (bundle.Load<Atlas>(sAtlasName) is { } atlas)
             return atlas;
 
-        // Like the file, the atlas is found in whatever case it is asked for.
+        // The file was found regardless of the name's case, so the atlas is, too.
         var all = new List<Atlas>();
         bundle.LoadAll(all);
         return all.Find(other => other.Name.Equals(sAtlasName, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>Atlases come only from bundles.</summary>
+    /// <summary>Null, as atlases come only from bundles.</summary>
     public Atlas? LoadAtlasFromResources(string sAtlasName) => null;
 
-    /// <summary>Atlases in use stay.</summary>
+    /// <summary>Closes all bundles and forgets their atlases. Atlases in use stay.</summary>
     public void Clear()
     {
         mAtlasCache.Clear();

@@ -23,7 +23,9 @@ static class RoundShape
         new(-SIN_A12, COS_A12),
     ];
 
-    /// <summary>The part of the texture is given by its middle and half its size.</summary>
+    /// <summary>
+    /// Adds the polygon within a rectangle. The part of the texture to show is given by its centre and half its size.
+    /// </summary>
     public static void Fill(UiMesh mesh, Rect at, Color color, Vector2 uv, Vector2 halfUv)
     {
         int first = mesh.Count;

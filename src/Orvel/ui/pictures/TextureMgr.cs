@@ -12,7 +12,7 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     const int Rgba = 4;
     const int Argb = 5;
 
-    /// <summary>A place to look into.</summary>
+    /// <summary>A folder in which textures are looked for.</summary>
     public sealed class LoadStage
     {
         public bool bLoadFromBundle;
@@ -92,8 +92,8 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     }
 
     /// <summary>
-    /// Three numbers (pixel format, width, height), then the pixels, the lowest row first. Downloaded files may hold
-    /// anything.
+    /// Reads a file: three numbers (pixel format, width, height), then the pixels, the lowest row first. Null if the
+    /// file is damaged, as a downloaded one may be.
     /// </summary>
     static Texture? Read(byte[] content)
     {

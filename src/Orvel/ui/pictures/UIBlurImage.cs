@@ -21,11 +21,11 @@ public sealed class UIBlurImage : Component
     public Material? mtrlHorBlur;
     public Material? mtrlVerBlur;
 
-    // Its own, since several windows may open in one frame.
+    // Each image needs its own list, since several windows may open in one frame.
     BlitList? commandBuffer;
     (RenderTexture? Into, int Width, int Height) builtFor;
 
-    /// <summary>Where the copies are attached, for one frame.</summary>
+    /// <summary>The camera to which the copies are attached, for one frame.</summary>
     Camera? attachedTo;
 
     public static Camera? UICamera =>

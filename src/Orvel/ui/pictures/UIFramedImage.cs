@@ -36,7 +36,7 @@ public class UIFramedImage : Image
             SetNativeSize();
     }
 
-    // Without a sprite an image is a plain block, which no frame wants to be.
+    // Without a sprite, a plain image would draw a white block.
     protected override void Fill(UiMesh mesh)
     {
         if (Sprite != null)

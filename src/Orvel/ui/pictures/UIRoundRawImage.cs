@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A texture cut to a circle.</summary>
+/// <summary>A texture cut to an ellipse.</summary>
 public sealed class UIRoundRawImage : RawImage
 {
     protected override void Fill(UiMesh mesh)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A sprite cut to a circle.</summary>
+/// <summary>A sprite cut to an ellipse.</summary>
 public sealed class UIRoundSprite : Image
 {
     protected override void Fill(UiMesh mesh)

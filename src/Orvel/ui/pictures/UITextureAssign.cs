@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Gives the raw image on the same node a texture by name, once.</summary>
+/// <summary>
+/// Gives the raw image on the same node a texture by name, unless it has one, and then removes itself.
+/// </summary>
 public sealed class UITextureAssign : Component
 {
     public string sTex = "";

@@ -78,7 +78,10 @@ public sealed class UITextureCapture : Component
         }
     }
 
-    /// <summary>Renders the screen without the popup of this image, which is live already.</summary>
+    /// <summary>
+    /// Renders what is on the screen, except for the popup with this image. The popup is active already, and is hidden
+    /// meanwhile.
+    /// </summary>
     void RenderWhatLiesBehind(float topDepth, RenderTexture target)
     {
         var popup = Popup;
@@ -104,8 +107,8 @@ public sealed class UITextureCapture : Component
     }
 
     /// <summary>
-    /// The node of the nearest canvas above, if that has an order of its own, as forms and boxes have; else the own
-    /// node.
+    /// The node of the nearest parent canvas if that has a drawing order of its own, as the canvases of forms and
+    /// message boxes have. Otherwise this component's own node.
     /// </summary>
     Node Popup => Node.Above<Canvas>() is { OwnOrder: true } canvas ? canvas.Node : Node;
 
