@@ -3,7 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A story over a stage: two of the sample game, in turn. A click goes on; left alone it plays by itself.
+/// Two stories of the sample game in turn, over a stage. A click turns the page; without one the pages turn by
+/// themselves.
 /// </summary>
 static class DialogScene
 {
