@@ -1,6 +1,6 @@
 namespace Orvel.Showcase;
 
-/// <summary>The hero who joins after the first stage takes the first one's place.</summary>
+/// <summary>After the first stage, the player chooses the hero who has joined instead of his first one.</summary>
 sealed class OtherHeroLeg : Leg
 {
     public override IEnumerable<object> Play()
