@@ -37,7 +37,10 @@ sealed class Packer(string source, string target, Problems problems)
     /// <summary>Changes with the code of the packer or the engine; then all files are made again.</summary>
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
 
-    /// <summary>Packs what has changed, and checks the sources. Returns how many files had to be made.</summary>
+    /// <summary>
+    /// Packs what has changed, and checks the sources unless they are known to be sound. Returns how many files had to
+    /// be made.
+    /// </summary>
     public int Run()
     {
         Directory.CreateDirectory(target);

@@ -34,7 +34,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         return jobs;
     }
 
-    /// <summary>The files that lie outside of bundles and are found by their paths.</summary>
+    /// <summary>Adds files that lie outside of bundles and are found by their paths.</summary>
     void BuiltIns()
     {
         Copy("shader", "shader");
@@ -165,8 +165,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         fighter.IsHeroModel ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
 
     /// <summary>
-    /// Adds the files of a folder outside of bundles, each under its path in that folder. Those in a folder "part" are
-    /// skipped: other trees use them.
+    /// Adds each file of a folder by itself, without a bundle, under its path in that folder. Files in a folder "part"
+    /// are skipped: other trees use them.
     /// </summary>
     void Copy(string folder, string to)
     {
@@ -363,7 +363,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Add(to, Parts(files), () => Pack(to, files, made?.Invoke()));
 
     /// <summary>
-    /// Makes a bundle of the files. A broken one does not keep the others out; only a bundle of a single file throws.
+    /// Makes a bundle of the files. A broken one does not keep the others out, but throws if it is the only one and
+    /// <paramref name="made"/> is null.
     /// </summary>
     byte[] Pack(string to, string[] files, BundleWriter? made)
     {

@@ -51,7 +51,7 @@ sealed partial class Previews
             }
         );
 
-    /// <summary>Takes pictures of clips, each a row of poses.</summary>
+    /// <summary>Takes pictures of the clips of a group. Each clip is a row of poses.</summary>
     void Strips(ClipGroup group)
     {
         Fighter fighter = Array.Find(Gallery.Fighters, one => one.Plan == group.Plan) ?? Gallery.Fighters[0];

@@ -7,7 +7,7 @@ sealed class ShowOptions : PlayOptions
 {
     public string Shot { get; private set; } = "";
 
-    /// <summary>The frames that <see cref="Shot"/> saves, in rising order.</summary>
+    /// <summary>With <see cref="Shot"/>: the frames to save as pictures, in rising order.</summary>
     public int[] Frames { get; private set; } = [60];
     public string Tour { get; private set; } = "";
 

@@ -32,8 +32,8 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
     /// <summary>
-    /// The same figure as another model, recoloured in tones from dark to light. Glowing parts keep their colour, and
-    /// those in <see cref="Palette.Flame"/> start to glow like embers.
+    /// The same figure as another model, recoloured in tones from dark to light. Parts that glow keep their colour, and
+    /// parts in <see cref="Palette.Flame"/> glow like embers from now on.
     /// </summary>
     public Fighter Reglazed(string model, Color dark, Color light) =>
         this with
@@ -136,7 +136,9 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
         );
     }
 
-    /// <summary>Adds the physics that swings scarves and tails in fights. Elsewhere the clips move them.</summary>
+    /// <summary>
+    /// Adds the physics that swings scarves and tails. Where the game does not use it, the clips move them.
+    /// </summary>
     void Swing(Func<string, string, JsonArray> place)
     {
         place("Spine", "components")

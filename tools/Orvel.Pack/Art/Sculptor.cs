@@ -155,7 +155,7 @@ sealed class Sculptor(BodyPlan? plan = null)
 
     /// <summary>
     /// A flat piece with this outline in the x-y plane, and this thick along z. An outline that is not convex only
-    /// works if straight lines from the average of its corners reach all of it.
+    /// works if all of it can be seen from the average of its corners.
     /// </summary>
     public Sculptor Plate(float thick, params ReadOnlySpan<(float X, float Y)> outline)
     {

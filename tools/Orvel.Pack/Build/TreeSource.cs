@@ -6,9 +6,9 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// Turns an object tree as people write it into the one that the engine reads. "use": "ui/part/button" stands for the
-/// tree of that file, a part. "with" gives the values of the part's "$names". Any other key of the node is added to the
-/// part's, or replaces it. References in a part count from its own root, and with "@@" from the root of the whole file.
-/// <see cref="Boxes"/> makes the rectangles.
+/// tree of that file, a part. "with" gives the values of the part's "$names". Any other key of the node replaces that
+/// of the part, but "nodes" and "components" are added to the part's own. References in a part count from its own root,
+/// and with "@@" from the root of the whole file. <see cref="Boxes"/> makes the rectangles.
 /// </summary>
 sealed partial class TreeSource(string root)
 {

@@ -80,8 +80,8 @@ sealed class Acts(Sources sources, Problems problems)
     static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
 
     /// <summary>
-    /// Whether the act is in this group, or in one that the group's characters may also use: the common one, and those
-    /// that a character takes on for a while, such as that of the poker.
+    /// Whether a character who plays an act of this group can also play that act. Besides his own group, he has the
+    /// common one, and those that a character takes on for a while, such as that of the poker.
     /// </summary>
     bool HasAct(string group, string id) =>
         groups.Any(other =>

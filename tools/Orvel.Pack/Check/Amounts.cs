@@ -66,8 +66,8 @@ sealed class Amounts(Sources sources, Problems problems)
     }
 
     /// <summary>
-    /// Reports gear that can be upgraded to a level for which no attributes are given. If they are given for one level
-    /// only, they hold for all.
+    /// Reports gear that can be upgraded beyond the last level for which attributes are given. If they are given for
+    /// one level only, they hold for all.
     /// </summary>
     void Growth(string item)
     {
@@ -97,7 +97,7 @@ sealed class Amounts(Sources sources, Problems problems)
 
     /// <summary>
     /// Reports missing rows for purchases that are limited per day. There must be one for each number of purchases
-    /// already made, the limit included. Without it, the button does nothing.
+    /// already made, from 0 to the limit. Without it, the button does nothing.
     /// </summary>
     void Purchases()
     {
@@ -122,7 +122,7 @@ sealed class Amounts(Sources sources, Problems problems)
         }
     }
 
-    /// <summary>Reports models without a width, as nothing could touch such a character.</summary>
+    /// <summary>Reports models with a width of 0 or less, as nothing could touch such a character.</summary>
     void Widths()
     {
         foreach (string file in sources.Files("player", "*.node.json"))

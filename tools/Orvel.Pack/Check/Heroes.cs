@@ -71,7 +71,7 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
         string acts = $"act/{cls}.xml";
         problems.Need(sources.Has(acts), acts, $"hero {cls} has his acts here, but there is no such file");
         problems.Need(packed.HasModel($"{cls}1"), Table, $"there is no model {cls}1");
-        bool hasFace = packed.Sprites.Any(sprite => sprite.EndsWith($"/hero{cls}")); // a drawn one has its own sheet
+        bool hasFace = packed.Sprites.Any(sprite => sprite.EndsWith($"/hero{cls}")); // a drawn face has its own sheet
         problems.Need(hasFace, Table, $"there is no sprite Item/hero{cls}");
     }
 

@@ -12,8 +12,8 @@ sealed class StageNames
         .ToDictionary(type => type.Name);
 
     /// <summary>
-    /// The types of all components with the names of their nodes. A component is listed under its own type and under
-    /// each type that it derives from.
+    /// The types of the stage's components, with the names of their nodes. A component is listed under its own type and
+    /// under each type that it derives from. Those of the engine are skipped.
     /// </summary>
     readonly HashSet<(Type Type, string Node)> named = [];
 

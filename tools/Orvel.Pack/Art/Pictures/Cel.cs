@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// A picture that is put together from painted pieces, such as one of a film. That is far quicker than painting them
-/// again each time.
+/// A picture that is put together from painted pieces, such as a frame of a film. That is far quicker than painting the
+/// pieces again for each frame.
 /// </summary>
 sealed class Cel(int width, int height)
 {

@@ -71,7 +71,7 @@ static class EffectPictures
                         ) * MathF.Sqrt(thick);
                 })
         ),
-        // The colour is the way in which this pushes what is behind it: red to the right, green up.
+        // The colour is the direction in which this pushes the picture behind it: red to the right, green up.
         (
             "push",
             () =>

@@ -61,7 +61,7 @@ static class Shapes
         return Poly(round, corners);
     }
 
-    /// <summary>A part of a ring. Angles run clockwise from the top.</summary>
+    /// <summary>A part of a ring. Angles are in degrees, clockwise from the top.</summary>
     public static Shape Arc(float x, float y, float radius, float from, float to, float half) =>
         p =>
         {

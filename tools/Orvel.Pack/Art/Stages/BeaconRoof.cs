@@ -37,7 +37,7 @@ static class BeaconRoof
                     float fire = Math.Clamp(1 - new Vector2((p.X - 2) * 0.5f, p.Y - 6).Length() / 8, 0, 1);
                     return Color.Lerp(floor, Color.Lerp(stone, Ember, 0.6f), fire);
                 },
-                Shade(floor, 0.28f) // the default has the colour of the middle, which the fire lights
+                Shade(floor, 0.28f) // the joints; by default they match the middle, which the fire lights
             );
             for (float x = -30; x < 30; x += 1.5f)
             {

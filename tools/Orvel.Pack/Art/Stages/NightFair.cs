@@ -13,7 +13,7 @@ static class NightFair
     const float EastBank = 14.6f;
     const float WaterLevel = -0.45f;
 
-    /// <summary>The z at which the booths begin.</summary>
+    /// <summary>The z of the booths.</summary>
     const float Front = 5.2f;
 
     static readonly Color rose = new(0.96f, 0.45f, 0.58f);

@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Two stories of the sample game in turn, over a stage. A click turns the page; without one the pages turn by
-/// themselves.
+/// Two stories of the sample game in turn, over a stage. The pages turn by themselves every few seconds, and at a
+/// click.
 /// </summary>
 static class DialogScene
 {

@@ -38,7 +38,7 @@ static class Ui
         return Stretch("Canvas_Fit", canvas);
     }
 
-    /// <summary>A canvas for a camera that also shows figures. What has a higher order stands in front.</summary>
+    /// <summary>A canvas that covers the view of a camera. What has a higher order stands in front.</summary>
     public static Node Canvas(Camera camera, int order)
     {
         var node = new Node("Canvas") { Active = false };

@@ -157,8 +157,8 @@ sealed class GatesLeg : TownLeg
     }
 
     /// <summary>
-    /// Saves a run like that of a player who was revived in the first stage. Its time stamp is that of the player's
-    /// record, since the tour's clock runs ahead.
+    /// Saves a run like that of a player who was revived in the first stage. Its time stamp is the creation time of the
+    /// player's record, since the tour's clock runs ahead.
     /// </summary>
     IEnumerable<object> LeaveRun()
     {

@@ -4,7 +4,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Things that an author's stage may have, but none of the sample game has: steps, raised ground, and a deep fall
+/// Things that an author's stage may have, but no stage of the sample game has: steps, raised ground, and a deep fall
 /// without way points. All of it is laid into the practice room.
 /// </summary>
 sealed class GroundLeg : MovesLeg

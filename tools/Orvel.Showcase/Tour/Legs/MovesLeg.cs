@@ -31,7 +31,9 @@ abstract partial class MovesLeg : Leg
     /// <summary>The keys of a hero's blows and skills, in the order of the heroes' screen.</summary>
     static readonly Key[] attacks = [Key.J, Key.H, Key.U, Key.I, Key.O];
 
-    /// <summary>The strength of each of these on the heroes' screen, as a multiple of the hero's attack.</summary>
+    /// <summary>
+    /// How strong the moves of <see cref="attacks"/> are by the heroes' screen, as multiples of the hero's attack.
+    /// </summary>
     readonly float[] strengths = new float[attacks.Length];
 
     /// <summary>From the lobby: notes the strengths that the heroes' screen promises.</summary>

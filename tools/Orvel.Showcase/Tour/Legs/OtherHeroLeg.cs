@@ -1,6 +1,6 @@
 namespace Orvel.Showcase;
 
-/// <summary>After the first stage, the player chooses the hero who has joined instead of his first one.</summary>
+/// <summary>After the first stage, the player replaces his first hero by the one who has joined.</summary>
 sealed class OtherHeroLeg : Leg
 {
     public override IEnumerable<object> Play()

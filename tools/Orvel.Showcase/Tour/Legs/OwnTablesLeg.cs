@@ -71,7 +71,8 @@ sealed class OwnTablesLeg : GoodsLeg
     static void Run(string source) => ScriptMgr.Instance.env.Run(source, "tour");
 
     /// <summary>
-    /// Gives the server and the client rows of a table: in addition to those that it has, or only these.
+    /// Gives the server and the client rows of a table: in addition to those that it has, or in their place if
+    /// <paramref name="alone"/> is set.
     /// </summary>
     void Give<T>(int type, string rows, bool alone = false)
         where T : IMessage<T>, new()
