@@ -6,7 +6,7 @@ using System.Xml.Linq;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Writes the notices that the licences of a published program's packages ask for. They come from the packages;
+/// Writes the notices that the licences of a published program's packages ask for. Most come with the packages.
 /// "parts.tsv" adds those of other people's work that a package contains but does not name.
 /// </summary>
 /// <param name="packages">The folder into which NuGet unpacks them.</param>

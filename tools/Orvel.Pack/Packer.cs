@@ -6,7 +6,9 @@ namespace Orvel.Packing;
 /// <summary>Makes the content folder of the game from the sources and the generators.</summary>
 sealed class Packer(string source, string target, Problems problems)
 {
-    /// <summary>In the target folder: each file that was made, with the key of what it was made from.</summary>
+    /// <summary>
+    /// In the target folder: each file that was made, with its key, a hash of all that it was made from.
+    /// </summary>
     const string StateFile = "packed.txt";
 
     /// <summary>
@@ -35,7 +37,10 @@ sealed class Packer(string source, string target, Problems problems)
     /// <summary>Changes with the code of the packer or the engine; then all files are made again.</summary>
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
 
-    /// <summary>Returns how many files were made anew.</summary>
+    /// <summary>
+    /// Packs what has changed, and checks the sources unless they are known to be sound. Returns how many files had to
+    /// be made.
+    /// </summary>
     public int Run()
     {
         Directory.CreateDirectory(target);
@@ -110,7 +115,7 @@ sealed class Packer(string source, string target, Problems problems)
         });
     }
 
-    /// <summary>A check ends at a broken file that it cannot do without; the others go on.</summary>
+    /// <summary>Runs a check. If a broken file stops it, the others still run.</summary>
     void Run(Action check)
     {
         try
@@ -123,7 +128,7 @@ sealed class Packer(string source, string target, Problems problems)
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            // A source that stops a check like this is so odd that the game's own reader has reported it, too.
+            // Whatever is wrong here must not hide what the other checks find.
             problems.Add("content", $"a check could not go on: {e.Message}");
         }
     }
@@ -142,7 +147,7 @@ sealed class Packer(string source, string target, Problems problems)
                 due.Add(job);
         }
 
-        // If this packing is cut off, the next one makes them again, even when an edit has been undone by then.
+        // If this packing is cut off, the next one makes these files again, even when an edit has been undone by then.
         foreach (var job in due)
             before[job.Target] = Unfinished;
         if (due.Count > 0)
@@ -220,7 +225,7 @@ sealed class Packer(string source, string target, Problems problems)
     }
 
     /// <summary>
-    /// A hash of all that the job's file depends on; <see cref="Unfinished"/> if some is out of reach.
+    /// A hash of all that the job's file depends on; <see cref="Unfinished"/> if a source is out of reach.
     /// </summary>
     string KeyOf(PackJob job)
     {

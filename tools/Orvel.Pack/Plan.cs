@@ -34,7 +34,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         return jobs;
     }
 
-    /// <summary>What lies outside of bundles, and is found by its path.</summary>
+    /// <summary>Adds files that lie outside of bundles and are found by their paths.</summary>
     void BuiltIns()
     {
         Copy("shader", "shader");
@@ -136,8 +136,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     /// <summary>
-    /// A bundle for each folder, and for each name in <paramref name="made"/>. If a name is in both, its bundle has the
-    /// files of both, and the folder's replace those of the same name.
+    /// A bundle for each folder except "part", and for each name in <paramref name="made"/>. If a name is in both, its
+    /// bundle has the files of both, and the folder's replace those of the same name.
     /// </summary>
     void Filled(string folder, string to, Dictionary<string, Func<BundleWriter>> made)
     {
@@ -164,7 +164,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     public static string BundleOf(Fighter fighter) =>
         fighter.IsHeroModel ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
 
-    /// <summary>Adds the files of a folder without a bundle, each under its path in that folder.</summary>
+    /// <summary>
+    /// Adds each file of a folder by itself, without a bundle, under its path in that folder. Files in a folder "part"
+    /// are skipped: other trees use them.
+    /// </summary>
     void Copy(string folder, string to)
     {
         foreach (string file in Files(folder))
@@ -175,10 +178,12 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         }
     }
 
-    /// <summary>What has no source but the packer itself.</summary>
+    /// <summary>Adds a file that has no source but the packer's code.</summary>
     void Made(string to, Func<byte[]> make) => Add(to, [], make);
 
-    /// <summary>As <see cref="Made"/>, for what makes no nodes or meshes and so may run beside other jobs.</summary>
+    /// <summary>
+    /// Like <see cref="Made"/>, for code that makes no nodes or meshes and so may run beside other jobs.
+    /// </summary>
     void MadeOnAnyThread(string to, Func<byte[]> make) => jobs.Add(new PackJob(to, [], make) { AnyThread = true });
 
     void Atlas(string name, Func<byte[]> make) => MadeOnAnyThread(BundleOf("atlas", "atlas" + name), make);
@@ -307,7 +312,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 Together(BundleOf(folder, Path.GetFileName(below)), Files(Places.Of(below, source)));
     }
 
-    /// <summary>Every folder is a bundle; the index in the base bundle leads from "folder/name" to it.</summary>
+    /// <summary>
+    /// Each folder except "part" becomes a bundle. The index in the base bundle leads from "folder/name" to the bundle
+    /// with that effect.
+    /// </summary>
     void Effects()
     {
         Trees("effect");
@@ -342,7 +350,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     void Add(string to, string[] sources, Func<byte[]> make, string salt = "") =>
         jobs.Add(new PackJob(to, sources, make) { Salt = salt });
 
-    /// <summary>The files with the parts that their trees are put together from.</summary>
+    /// <summary>The files, and all parts that their trees use.</summary>
     string[] Parts(string[] files) =>
         [
             .. files
@@ -350,12 +358,13 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 .Distinct(),
         ];
 
-    /// <summary>A bundle of the files, and of what <paramref name="made"/> has put into it before them.</summary>
+    /// <summary>Adds a bundle with what <paramref name="made"/> returns, and after that the files.</summary>
     void Together(string to, string[] files, Func<BundleWriter>? made = null) =>
         Add(to, Parts(files), () => Pack(to, files, made?.Invoke()));
 
     /// <summary>
-    /// A broken file does not keep the others out of the bundle. If the bundle would have nothing else, this throws.
+    /// Makes a bundle of the files. A broken one does not keep the others out, but throws if it is the only one and
+    /// <paramref name="made"/> is null.
     /// </summary>
     byte[] Pack(string to, string[] files, BundleWriter? made)
     {
@@ -413,7 +422,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         bundle.Contains(LanguageDefs.BundleOf(null)) || bundle.EndsWith("/cons.bytes");
 
     /// <summary>A source as the game reads it: without comments, and with what it takes from other files.</summary>
-    /// <exception cref="BrokenSource">This file, or one that it takes from.</exception>
+    /// <exception cref="BrokenSource">This file, or one that it takes from, is broken.</exception>
     byte[] Read(string file)
     {
         try
@@ -435,10 +444,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         }
     }
 
-    /// <summary>At any depth.</summary>
+    /// <summary>The files of a folder, at any depth.</summary>
     string[] Files(string folder) => List(folder, path => Places.Files(path));
 
-    /// <summary>Only those directly in it.</summary>
+    /// <summary>The folders directly in a folder.</summary>
     string[] Folders(string folder) => List(folder, Places.Folders);
 
     /// <summary>Full paths, in the same order on every system; none when the folder is missing.</summary>

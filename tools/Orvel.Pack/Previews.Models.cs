@@ -12,12 +12,12 @@ sealed partial class Previews
     const int ClipsPerPage = 3;
     const int Moments = 9;
 
-    /// <summary>Added to x in the name of a stage's picture, which then needs no sign.</summary>
+    /// <summary>Added to x in the name of a stage's picture, so that the name has no minus sign.</summary>
     const int NameOffset = 20;
 
     static readonly int[] placesAlongStage = [-12, 0, 11];
 
-    /// <summary>The models of a bundle, whether code or another program made them.</summary>
+    /// <summary>Takes pictures of the models of a bundle, whether code or another program made them.</summary>
     void Models(string bundle)
     {
         using ZipArchive files = ZipFile.OpenRead(FileOf("player/" + bundle));
@@ -29,7 +29,10 @@ sealed partial class Previews
         }
     }
 
-    /// <summary>A model from four sides, in the first pose of its group if code made that.</summary>
+    /// <summary>
+    /// Takes a picture of a model from four sides. If code made the clips of its group, it stands in the first pose of
+    /// those.
+    /// </summary>
     void FourSides(string bundle, string model, float height) =>
         Take(
             "fighter-" + model,
@@ -48,7 +51,7 @@ sealed partial class Previews
             }
         );
 
-    /// <summary>Clips as rows of moments, seen as in a battle.</summary>
+    /// <summary>Takes pictures of the clips of a group. Each clip is a row of poses.</summary>
     void Strips(ClipGroup group)
     {
         Fighter fighter = Array.Find(Gallery.Fighters, one => one.Plan == group.Plan) ?? Gallery.Fighters[0];
@@ -64,7 +67,7 @@ sealed partial class Previews
         LookAt(new(0, height * 0.45f, 0), high: height * 4.6f, pitch: 16);
         foreach (var (row, motion) in motions.Index())
         {
-            // The end of a loop is its start again, and is left out.
+            // The end of a loop is its start again, so it is skipped.
             int steps = motion.Loop ? Moments : Moments - 1;
             for (int i = 0; i < Moments; i++)
             {
@@ -75,7 +78,7 @@ sealed partial class Previews
         }
     }
 
-    /// <summary>A stage as the camera of a battle sees it, at three places, with fighters in it.</summary>
+    /// <summary>Takes pictures of a stage at three positions, with fighters in it.</summary>
     void Scenery(Stage stage)
     {
         foreach (int x in placesAlongStage)
@@ -125,7 +128,7 @@ sealed partial class Previews
         return shown;
     }
 
-    /// <summary>Holds a model at one frame of a clip, half as far ahead as the clip has taken it by then.</summary>
+    /// <summary>Holds a model at one frame of a clip, and moves it half as far ahead as the clip would.</summary>
     void Freeze(Node model, Motion motion, int frame)
     {
         string group = motion.Name[..3];

@@ -3,7 +3,7 @@ namespace Orvel.Packing;
 // Screens, and the sheets of their sprites.
 sealed partial class Previews
 {
-    /// <summary>The screens of a bundle by themselves, with all that they hide at first.</summary>
+    /// <summary>Takes pictures of the screens of a bundle, with most of what they hide at first.</summary>
     void Screens(string name)
     {
         if (!("screen-" + name).Contains(only))
@@ -42,7 +42,7 @@ sealed partial class Previews
             Show(node.Child(i));
     }
 
-    /// <summary>The sheets as they are, on a middle tone.</summary>
+    /// <summary>Saves the sheets of sprites on a grey background.</summary>
     void Sheets()
     {
         foreach (string bundle in BundlesIn("atlas"))

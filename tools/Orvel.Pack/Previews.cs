@@ -7,7 +7,7 @@ sealed partial class Previews : IDisposable
 {
     const float BattleFov = 13.5f;
 
-    /// <summary>Frames until layouts and poses stand.</summary>
+    /// <summary>Frames to draw before a picture is taken, since layouts and poses take a moment.</summary>
     const int SettlingFrames = 3;
 
     readonly Dictionary<string, Bundle> bundles = [];

@@ -3,10 +3,10 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Pictures of the window.</summary>
+/// <summary>Saves pictures of the window.</summary>
 static class Shots
 {
-    /// <summary>Frames that are drawn before a picture is taken, so that all of it has come together.</summary>
+    /// <summary>Frames that are drawn before a picture is taken, since some things take a moment to appear.</summary>
     public const int Settling = 3;
 
     /// <summary>Saves a picture of each of these frames, then ends the game.</summary>

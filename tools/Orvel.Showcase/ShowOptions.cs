@@ -2,12 +2,12 @@ using Orvel.Desktop;
 
 namespace Orvel.Showcase;
 
-/// <summary>The game's command line, with what to show.</summary>
+/// <summary>The game's command line, with the options for scenes, pictures and the tour.</summary>
 sealed class ShowOptions : PlayOptions
 {
     public string Shot { get; private set; } = "";
 
-    /// <summary>In rising order.</summary>
+    /// <summary>With <see cref="Shot"/>: the frames to save as pictures, in rising order.</summary>
     public int[] Frames { get; private set; } = [60];
     public string Tour { get; private set; } = "";
 

@@ -6,8 +6,9 @@ using SharpGLTF.Schema2;
 namespace Vorn;
 
 /// <summary>
-/// Writes models and clips as glTF 2.0 binaries, for tools that make content. What it writes is read back the same: the
-/// nodes below the root with their placement, meshes, skins and the names of materials, and all tracks of nodes.
+/// Writes models and clips as glTF 2.0 binaries, for tools that make content. A file keeps the nodes below the root,
+/// their meshes and skins, the names of the materials, and the clips. These may only move, turn and scale nodes: any
+/// other track throws.
 /// </summary>
 public sealed class GltfWriter
 {
@@ -16,7 +17,7 @@ public sealed class GltfWriter
     readonly Dictionary<Material, SharpGLTF.Schema2.Material> materials = [];
     readonly Node root;
 
-    /// <summary>A file with the tree below the root; clips find their nodes in it by path.</summary>
+    /// <summary>Returns a file with the nodes below the root. Clips find their nodes by path.</summary>
     public static byte[] Write(Node root, params ReadOnlySpan<Clip> clips)
     {
         var writer = new GltfWriter(root);
@@ -202,7 +203,7 @@ public sealed class GltfWriter
         var times = clip.Tracks.TimesOf(track);
         for (int i = 0; i < times.Length; i++)
             keys[times[i]] = convert(clip.Tracks.Values[track.First + i]);
-        // A file's clip is as long as its last key.
+        // In this format a clip ends with its last key, so the last value is repeated at the clip's end.
         if (times[^1] < clip.Length)
             keys[clip.Length] = convert(clip.Tracks.Values[track.First + times.Length - 1]);
         return keys;

@@ -17,7 +17,7 @@ public sealed class ShapeBuilder
     /// <summary>Colour of the solids that follow. Alpha is how much of the light they take; 0 glows.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Where the solids that follow are put.</summary>
+    /// <summary>Moves, turns and scales the solids that follow.</summary>
     public Matrix4x4 At { get; set; } = Matrix4x4.Identity;
 
     /// <summary>
@@ -27,7 +27,9 @@ public sealed class ShapeBuilder
     public float Tolerance { get; set; }
     int bone;
 
-    /// <summary>The bone that the solids that follow are fixed to.</summary>
+    /// <summary>
+    /// The index of the bone to which the solids that follow are fixed. Setting it makes the mesh a skin.
+    /// </summary>
     public int Bone
     {
         get => bone;
@@ -250,7 +252,7 @@ public sealed class ShapeBuilder
     }
 
     /// <summary>
-    /// The index of the vertex at which a point of the outline is after this fraction of a whole turn.
+    /// Turns a point of the outline by this fraction of a full turn, and returns the index of the vertex there.
     /// </summary>
     int Turned(Vector2 point, Vector2 slope, float along, int v)
     {
@@ -263,7 +265,8 @@ public sealed class ShapeBuilder
     }
 
     /// <summary>
-    /// The index of this vertex. Neighbouring triangles share a vertex if all its values are the same.
+    /// Returns the index of this vertex, and adds it if it is new. Neighbouring triangles share a vertex if all its
+    /// values are the same.
     /// </summary>
     int Add(Vector3 place, Vector3 normal, Vector2 uv)
     {

@@ -7,7 +7,7 @@ static class BuiltInShapes
 {
     public static readonly (string Name, Action<Sculptor> Make)[] All =
     [
-        // One metre wide, with the texture's right edge ahead, so the texture "arc" opens backwards.
+        // The texture's right edge is ahead, so the texture "arc" opens backwards.
         (
             "floor",
             s =>

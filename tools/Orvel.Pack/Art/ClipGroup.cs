@@ -17,7 +17,9 @@ sealed record ClipGroup(string Name, BodyPlan Plan, Func<IEnumerable<Motion>> Mo
         return bundle;
     }
 
-    /// <summary>The way that the fighter himself goes in each clip.</summary>
+    /// <summary>
+    /// A bundle with the root motion: how far the fighter has moved ahead at each frame of each clip.
+    /// </summary>
     public BundleWriter ToCurves() => Curves(Name, Motions());
 
     public static BundleWriter Curves(string group, IEnumerable<Motion> motions)

@@ -6,27 +6,34 @@ namespace Orvel.Packing;
 /// <summary>A character model: its body, its measures, and what is put on its bones.</summary>
 sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, Action<Sculptor> Dress)
 {
-    /// <summary>Tag points besides those that all have: name, bone, place.</summary>
+    /// <summary>
+    /// The model's own tag points, besides those that all models have. One named "Grab" replaces the usual one.
+    /// </summary>
     public (string Name, string Bone, Vector3 At)[] Tags { get; init; } = [];
 
     /// <summary>
-    /// Whether the game loads the model in the way of heroes' models: true for heroes, and for NPCs of the kind "npcp".
+    /// Whether the game looks for the model among those of the heroes. It does so for heroes, and for NPCs of the kind
+    /// "npcp".
     /// </summary>
     public bool IsHeroModel { get; init; } = Model[0] == '1';
 
     /// <summary>
-    /// In metres. Screens for one hero show him about as high as the window: this is a third of a pixel then.
+    /// The tolerance of the detailed mesh, in metres. It is less than half a pixel for a hero who is as high as a
+    /// window of 1080 lines.
     /// </summary>
     const float NearError = 0.0007f;
 
-    /// <summary>Two thirds of a pixel in fights, in a window of 1080 lines.</summary>
+    /// <summary>
+    /// The tolerance of the mesh for figures further away, in metres: two thirds of a pixel in fights, in a window of
+    /// 1080 lines.
+    /// </summary>
     const float FarError = 0.004f;
 
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
     /// <summary>
-    /// The same figure as another model, in one glaze from dark to light. What glows keeps its colour, and what has the
-    /// colour <see cref="Palette.Flame"/> glows like embers.
+    /// The same figure as another model, recoloured in tones from dark to light. Parts that glow keep their colour, and
+    /// parts in <see cref="Palette.Flame"/> glow like embers from now on.
     /// </summary>
     public Fighter Reglazed(string model, Color dark, Color light) =>
         this with
@@ -42,7 +49,7 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
             },
         };
 
-    /// <summary>Bones and one mesh.</summary>
+    /// <summary>The model's file: the bones, and a skinned mesh in two levels of detail.</summary>
     public byte[] ToGlb()
     {
         var root = Plan.Build(Model, out var bones);
@@ -129,7 +136,9 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
         );
     }
 
-    /// <summary>In fights scarves and tails follow what their fighter does; elsewhere the clips swing them.</summary>
+    /// <summary>
+    /// Adds the physics that swings scarves and tails. Where the game does not use it, the clips move them.
+    /// </summary>
     void Swing(Func<string, string, JsonArray> place)
     {
         place("Spine", "components")
@@ -147,7 +156,7 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
             if (Array.Exists(Plan.Dangles, bone => bone.Name == parent))
                 continue;
 
-            // Beards and aprons are short and keep their place; what is long flies.
+            // Short chains, such as beards and aprons, are stiff. Long ones fly.
             bool isLong = Array.Exists(
                 Plan.Dangles,
                 bone => bone.Parent == name && Array.Exists(Plan.Dangles, next => next.Parent == bone.Name)

@@ -1,6 +1,6 @@
 namespace Orvel.Packing;
 
-/// <summary>All that is made by code and belongs to fighters and stages.</summary>
+/// <summary>The fighters, stages and clips that code makes.</summary>
 static class Gallery
 {
     public static readonly Fighter[] Fighters =

@@ -15,7 +15,7 @@ static class Pane
     /// </summary>
     const float Depth = 0.001f;
 
-    /// <summary>How far out each ring lies, as a fraction of the way from the middle to the edge.</summary>
+    /// <summary>How far out each ring lies on average, as a fraction of the way from the middle to the edge.</summary>
     static readonly float[] rings = [0, 0.14f, 0.32f, 0.6f, 1];
 
     public static byte[] ToGlb()

@@ -1,7 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Puts solids on the bones of a body, or into a plain mesh, and knows a few shapes more than the engine's builder.
+/// Builds a mesh from coloured solids, fixed to the bones of a body if there is one. Adds a few shapes to those of
+/// <see cref="ShapeBuilder"/>.
 /// </summary>
 sealed class Sculptor(BodyPlan? plan = null)
 {
@@ -18,7 +19,7 @@ sealed class Sculptor(BodyPlan? plan = null)
     /// </summary>
     const float OnHeads = 0.25f;
 
-    /// <summary>The shader of fighters draws no outline where a colour's alpha is greater by this.</summary>
+    /// <summary>Added to a colour's alpha, this tells the fighters' shader to draw no outline there.</summary>
     const float NoOutline = 2;
 
     /// <inheritdoc cref="ShapeBuilder.Tolerance"/>
@@ -55,7 +56,7 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    /// <summary>Puts a whole thing, made of several solids, to a place.</summary>
+    /// <summary>Adds a thing made of several solids, and moves, turns and scales it as a whole.</summary>
     public Sculptor Thing(Vector3 at, float face, Action<Sculptor> make, float size = 1)
     {
         var before = outer;
@@ -85,9 +86,7 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    /// <summary>
-    /// From here on, what is asked for in one colour is made in another: the same cut in other cloth.
-    /// </summary>
+    /// <summary>From now on, replaces one colour by another, to give the same figure other clothes.</summary>
     public Sculptor Dye(Color from, Color to)
     {
         dyes[from] = to;
@@ -97,7 +96,7 @@ sealed class Sculptor(BodyPlan? plan = null)
     public Sculptor Box(float x, float y, float z, float bevel = 0.02f) =>
         Do(() => solids.Box(new Vector3(x, y, z), bevel));
 
-    /// <summary>A four-cornered face that is seen from one side.</summary>
+    /// <summary>A face with four corners, visible from the side to which <paramref name="toward"/> points.</summary>
     public Sculptor Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 toward) =>
         Do(() => solids.Quad(a, b, c, d, toward));
 
@@ -143,7 +142,7 @@ sealed class Sculptor(BodyPlan? plan = null)
         return at with { X = MathF.Max(0, at.X) };
     }
 
-    /// <summary>A bent horn, strand or pipe: balls of these sizes at these places, joined.</summary>
+    /// <summary>A bent horn, strand or pipe: a chain of balls of these sizes at these positions, joined.</summary>
     public Sculptor Strand(int sides, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> points)
     {
         for (int i = 0; i + 1 < points.Length; i++)
@@ -155,8 +154,8 @@ sealed class Sculptor(BodyPlan? plan = null)
     }
 
     /// <summary>
-    /// A flat piece with this outline in the x-y plane, and this thick along z. The whole outline must be in sight of
-    /// the average of its corners, as any convex one is.
+    /// A flat piece with this outline in the x-y plane, and this thick along z. An outline that is not convex only
+    /// works if all of it can be seen from the average of its corners.
     /// </summary>
     public Sculptor Plate(float thick, params ReadOnlySpan<(float X, float Y)> outline)
     {
@@ -177,7 +176,9 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    /// <summary>Does the same for the left and the right side; the second value is -1 on the left.</summary>
+    /// <summary>
+    /// Makes both sides of a symmetric thing: calls <paramref name="make"/> with "L" and -1, then with "R" and 1.
+    /// </summary>
     public Sculptor Both(Action<string, float> make)
     {
         make("L", -1);

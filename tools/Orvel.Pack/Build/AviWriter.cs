@@ -52,12 +52,13 @@ sealed class AviWriter(int width, int height, int rate, int sampleRate)
     }
 
     /// <summary>
-    /// After kind and codec: flags, priority, lead, scale, rate, start, length, buffer, quality, sample size, frame.
+    /// The numbers after kind and codec are: flags, priority, lead, scale, rate, start, length, buffer, quality, sample
+    /// size, frame.
     /// </summary>
     static byte[] StreamHeader(ReadOnlySpan<byte> kindAndCodec, int perSecond, int length, int sampleSize) =>
         Chunk("strh"u8, [.. kindAndCodec, .. Numbers(0, 0, 0, 1, perSecond, 0, length, 0, -1, sampleSize, 0, 0)]);
 
-    /// <summary>Offsets are counted from the name of the list that holds the chunks.</summary>
+    /// <summary>The index of all chunks. Offsets count from the name of the list that holds them.</summary>
     byte[] Index()
     {
         var index = new List<byte>();
@@ -78,6 +79,6 @@ sealed class AviWriter(int width, int height, int rate, int sampleRate)
 
     static byte[] Numbers(params int[] numbers) => [.. numbers.SelectMany(BitConverter.GetBytes)];
 
-    /// <summary>Two numbers of 16 bits in the place of one.</summary>
+    /// <summary>Puts two numbers of 16 bits into one, the first in its lower half.</summary>
     static int Pair(int first, int second) => first | second << 16;
 }

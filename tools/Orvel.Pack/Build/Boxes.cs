@@ -5,9 +5,10 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// Turns the short ways to place a node of an interface into its "rect". "box": [x, y, width, height] counts from the
-/// upper left of the parent. "pin" says to which side or corner of the parent the node keeps its distance when the
-/// window has another shape ("R", "LB"; without a letter, to the middle); with "W" or "H" it keeps it to both sides,
-/// and grows. "fill" covers the parent: true, or the margins [left, top, right, bottom].
+/// upper left of the parent. "pin" names the sides of the parent to which the node keeps its distance when the window
+/// has another shape: "R", or "LB" for a corner. Without a letter the node keeps its distance to the middle. With "W"
+/// or "H" it keeps that to both sides, and so grows with the parent. "fill" covers the parent: true, or the margins
+/// [left, top, right, bottom].
 /// </summary>
 static class Boxes
 {
@@ -17,7 +18,8 @@ static class Boxes
     const float Middle = 0.5f;
 
     /// <summary>
-    /// Rewrites a node whose parent has the size <paramref name="outer"/>, and returns the node's size.
+    /// Replaces "box", "pin" and "fill" of a node by its "rect", and returns the node's size. <paramref name="outer"/>
+    /// is the size of the parent.
     /// </summary>
     public static Vector2 Place(JsonObject node, string path, Vector2 outer)
     {
@@ -39,7 +41,7 @@ static class Boxes
         var size = new Vector2(numbers[2], numbers[3]);
         if (fill is not null)
         {
-            // The last two numbers were margins.
+            // With "fill", the last two numbers are margins.
             size = outer - corner - size;
             pin = "WH";
         }
@@ -65,7 +67,7 @@ static class Boxes
         var min = new Vector2(wide ? 0 : Side(pin, 'L', 'R'), high ? 0 : Side(pin, 'B', 'T'));
         var max = new Vector2(wide ? 1 : min.X, high ? 1 : min.Y);
 
-        // The pivot divides the way between the anchors as it divides the rectangle.
+        // The point that "pos" counts from lies between the anchors as the pivot lies within the rectangle.
         Vector2 pivot = rect["pivot"] is JsonArray at ? new(Numbers(at, path, 2)) : new Vector2(Middle);
         Vector2 place = new Vector2(left, bottom) + size * pivot;
         Vector2 anchor = new Vector2(float.Lerp(min.X, max.X, pivot.X), float.Lerp(min.Y, max.Y, pivot.Y)) * outer;
@@ -83,7 +85,7 @@ static class Boxes
         return pin.Contains(high) ? 1 : Middle;
     }
 
-    /// <summary>The size of a "rect" that the source has itself.</summary>
+    /// <summary>The size of a node whose source gives the "rect" itself.</summary>
     static Vector2 SizeOf(JsonObject rect, Vector2 outer, string path)
     {
         float[] anchors = rect["anchors"] is JsonArray { Count: 4 } both ? Numbers(both, path) : [0, 0, 0, 0];

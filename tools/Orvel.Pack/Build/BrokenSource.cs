@@ -7,15 +7,16 @@ namespace Orvel.Packing;
 /// </summary>
 sealed class BrokenSource(string file, Exception cause) : FormatException(Explain(file, cause), cause)
 {
-    /// <summary>Its full path.</summary>
+    /// <summary>The full path of the broken file.</summary>
     public string File { get; } = file;
 
     /// <summary>
-    /// It is locked, gone or closed to us. That may pass, so what was packed of it stays, and the next run tries again.
+    /// Whether the file could not even be read, such as one that is locked, missing or forbidden. That may pass, so
+    /// what was last packed of it stays, and the next run tries again.
     /// </summary>
     public bool IsOutOfReach => InnerException is IOException or UnauthorizedAccessException;
 
-    /// <summary>JSON's own messages count lines from 0.</summary>
+    /// <summary>The fault in words. JSON's own messages count lines from 0.</summary>
     static string Explain(string file, Exception cause) =>
         cause switch
         {

@@ -8,14 +8,14 @@ namespace Orvel.Packing;
 /// </summary>
 sealed class BundleWriter
 {
-    /// <summary>In bytes.</summary>
+    /// <summary>In bytes. Smaller files are not compressed.</summary>
     const int LeastWorthPacking = 200;
 
     static readonly DateTimeOffset NoTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     readonly List<(string Name, byte[] Bytes)> entries = [];
 
-    /// <summary>Takes the place of a file that has the name already.</summary>
+    /// <summary>Adds a file at the end. An earlier one of the same name is removed.</summary>
     public BundleWriter Add(string name, byte[] bytes)
     {
         entries.RemoveAll(entry => entry.Name == name);

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
-/// <summary>The register of all numbers that sources name: kind, number, key for scripts, name, gloss.</summary>
+/// <summary>The list of ids: kind, number, key for scripts, and name.</summary>
 sealed partial class IdList
 {
     public readonly record struct Entry(string Kind, long Id, string Key, string Name);

@@ -33,7 +33,7 @@ sealed class Language
             Faults.Add((place, $"the translation has a {extra}, but \"{source}\" has none"));
     }
 
-    /// <summary>The table that the client translates by.</summary>
+    /// <summary>The table in which the client looks up translations.</summary>
     public string DirectTranslation() =>
         "text\tshown\n" + string.Concat(rows.Select(row => $"{row.Key}\t{row.Value}\n"));
 

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvel.Packing;
 
-/// <summary>The script that is made of tables, so that scripts need not repeat them.</summary>
+/// <summary>Makes the script that gives Lua the ids and heroes of the tables, so that no script repeats them.</summary>
 static class MadeScript
 {
     public const string Name = "a10_ids.lua";
@@ -10,11 +10,11 @@ static class MadeScript
     public const string Ids = "ids.tsv";
     const string Heroes = "server/Hero.tsv";
 
-    /// <summary>The files that it is made of.</summary>
+    /// <summary>The tables that the script is made from.</summary>
     public static readonly string[] Tables = [Ids, Heroes];
 
     /// <summary>Defines "Id" and "Heroes".</summary>
-    /// <param name="sources">Have the tables.</param>
+    /// <param name="sources">The sources with the tables.</param>
     /// <param name="tell">Called with the fault of each broken row of <see cref="Ids"/>, which is then skipped.</param>
     public static string Make(Sources sources, Action<string>? tell = null)
     {

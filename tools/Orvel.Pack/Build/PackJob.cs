@@ -4,8 +4,8 @@ namespace Orvel.Packing;
 /// <param name="Target">Its place below the content folder.</param>
 /// <param name="Sources">Full paths.</param>
 /// <param name="Make">
-/// Returns the file's contents. Called when a source or the packer itself has changed, or when the file is missing or
-/// unfinished.
+/// Returns the file's contents. Called when anything that the file depends on has changed, or when the file is missing
+/// or unfinished.
 /// </param>
 sealed record PackJob(string Target, string[] Sources, Func<byte[]> Make)
 {
@@ -14,6 +14,6 @@ sealed record PackJob(string Target, string[] Sources, Func<byte[]> Make)
     /// </summary>
     public bool AnyThread { get; init; }
 
-    /// <summary>What else the file depends on.</summary>
+    /// <summary>Anything else that the file depends on, as a text. When it changes, the file is made again.</summary>
     public string Salt { get; init; } = "";
 }

@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Paths as the packer compares and reports them, the same on every system. Hidden files and folders are passed over,
-/// and so are backups such as "a.lua~" and "#a.lua#": file managers and editors leave them behind.
+/// Paths as the packer compares and reports them, the same on every system. Hidden files and folders are skipped, and
+/// so are backups such as "a.lua~" and "#a.lua#", which file managers and editors leave behind.
 /// </summary>
 static class Places
 {
@@ -13,7 +13,7 @@ static class Places
     public static string[] Files(string folder, string pattern = "*") =>
         [.. Directory.GetFiles(folder, pattern, deep).Where(file => !IsBackup(file))];
 
-    /// <summary>Only those directly in it.</summary>
+    /// <summary>The folders directly in a folder.</summary>
     public static string[] Folders(string folder) => Directory.GetDirectories(folder, "*", flat);
 
     /// <summary>Where a file lies below a folder, with "/" between the names: "act/105.xml".</summary>

@@ -35,7 +35,7 @@ sealed class Problems : IReportSink
     /// <param name="source">The folder of all sources.</param>
     public void Add(BrokenSource broken, string source) => Add(Places.Of(broken.File, source), broken.Message);
 
-    /// <summary>Reads a file in the game's own way. Whatever is logged meanwhile is a fault of it.</summary>
+    /// <summary>Has the game read a file. Warnings, errors and exceptions meanwhile are faults of that file.</summary>
     public void While(string file, Action read)
     {
         string usual = place;

@@ -7,12 +7,13 @@ using Google.Protobuf.Reflection;
 namespace Orvel.Packing;
 
 /// <summary>
-/// A server table from its text: the first line names the fields as the schema does, a row is one record.
+/// Reads a server table from its text: the first line names the fields as the schema does, and each other row is one
+/// record.
 /// </summary>
 static partial class ServerTable
 {
     /// <summary>
-    /// The name of the packed file: "1501" for "SceneBase", and its own name for a table that is not handed out.
+    /// The name of the packed file: "1501" for "SceneBase", or the table's own name if only the server has it.
     /// </summary>
     public static string FileOf(string name)
     {

@@ -4,7 +4,8 @@ namespace Orvel.Packing;
 static class SourceFile
 {
     /// <summary>
-    /// Also reads a file that a spreadsheet program has open: that is allowed to readers who let the program write.
+    /// Reads a file, even while a spreadsheet program has it open: the system allows that to readers who let the
+    /// program write.
     /// </summary>
     /// <exception cref="BrokenSource">It is out of reach.</exception>
     public static byte[] Bytes(string file)

@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Keeps other packers out of a folder while one fills it. The system frees the lock however that one ends, so the file
-/// itself may stay.
+/// Keeps other packers out of a folder while one fills it. The system frees the lock even if that one crashes, so the
+/// file itself may stay.
 /// </summary>
 static class TargetLock
 {

@@ -5,10 +5,10 @@ using System.Text.RegularExpressions;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Turns an object tree as people write it into the one that the engine reads. "use": "ui/part/button" puts the tree
-/// of that file here; "with" gives the values of its "$names", and every other key beside it is added to the tree or
-/// takes the place of its own. References of a part count from its own root; "@@" is that of the whole file.
-/// <see cref="Boxes"/> makes the rectangles.
+/// Turns an object tree as people write it into the one that the engine reads. "use": "ui/part/button" stands for the
+/// tree of that file, a part. "with" gives the values of the part's "$names". Any other key of the node replaces that
+/// of the part, but "nodes" and "components" are added to the part's own. References in a part count from its own root,
+/// and with "@@" from the root of the whole file. <see cref="Boxes"/> makes the rectangles.
 /// </summary>
 sealed partial class TreeSource(string root)
 {
@@ -23,7 +23,7 @@ sealed partial class TreeSource(string root)
     /// <summary>The file that is being read, not one of its parts.</summary>
     string top = "";
 
-    /// <summary>A ".node.json" or ".scene.json".</summary>
+    /// <summary>Reads a ".node.json" or ".scene.json".</summary>
     public byte[] Read(string file)
     {
         top = file;
@@ -68,7 +68,7 @@ sealed partial class TreeSource(string root)
     [GeneratedRegex("\"use\": *\"([^\"]+)\"")]
     private static partial Regex Uses();
 
-    /// <summary>Any other JSON file, without its comments, which the engine does not read.</summary>
+    /// <summary>Reads any other JSON file, and drops its comments.</summary>
     public static byte[] Plain(string file) => JsonSerializer.SerializeToUtf8Bytes(Parse(file));
 
     /// <exception cref="BrokenSource">It is no JSON, or out of reach.</exception>
@@ -157,7 +157,7 @@ sealed partial class TreeSource(string root)
         return made["use"] is { } further ? Use(made, further.ToString(), path) : made;
     }
 
-    /// <summary>The file that names a part: this one, or another part of it.</summary>
+    /// <summary>The file that names a part: the one that is being read, or one of its parts.</summary>
     string UserOf(string part) => Array.Find(FilesOf(top), file => UsedBy(file).Contains(part)) ?? top;
 
     /// <summary>A copy of a tree for the place where it stands, with its references and "$names" resolved.</summary>

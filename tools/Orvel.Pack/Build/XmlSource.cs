@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Orvel.Packing;
 
-/// <summary>Any XML file of the sources.</summary>
+/// <summary>Reads the XML files of the sources.</summary>
 static class XmlSource
 {
     /// <exception cref="BrokenSource">It is not well-formed, or out of reach.</exception>

@@ -4,8 +4,9 @@ using static Orvel.Packing.Sources;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Reports acts, skills and touches that lead to no act, touches of heroes who do not exist, boxes that never hit, and
-/// enemies who leave without being counted. Run it after <see cref="Unread"/>, which reads the settings that it uses.
+/// Reports missing acts that acts, skills or touches lead to, touches of heroes who do not exist, more attack boxes
+/// than can hit, and enemies that vanish without counting as killed. Run it after <see cref="Unread"/>, which reads the
+/// settings that it uses.
 /// </summary>
 sealed class Acts(Sources sources, Problems problems)
 {
@@ -66,7 +67,9 @@ sealed class Acts(Sources sources, Problems problems)
 
     bool IsHero(string cls) => sources.Find("server/Hero", "cls", cls) != null;
 
-    /// <summary>Skills of the common class are for all who have none of their own in that slot.</summary>
+    /// <summary>
+    /// Whether a class has this skill. Skills of the common class are for all who have none of their own in that slot.
+    /// </summary>
     bool IsSkillOf(string cls, Row skill) =>
         skill["rolecls"] == cls
         || (
@@ -77,8 +80,8 @@ sealed class Acts(Sources sources, Problems problems)
     static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
 
     /// <summary>
-    /// Whether a character who plays an act of the group can have that act. Besides his own group, he has the common
-    /// one, and those that a character takes on for a while, such as that of the poker.
+    /// Whether a character who plays an act of this group can also play that act. Besides his own group, he has the
+    /// common one, and those that a character takes on for a while, such as that of the poker.
     /// </summary>
     bool HasAct(string group, string id) =>
         groups.Any(other =>
@@ -98,7 +101,7 @@ sealed class Acts(Sources sources, Problems problems)
         return spans.Select(box => spans.Count(one => one.X <= box.X && box.X < one.Y)).DefaultIfEmpty().Max();
     }
 
-    /// <summary>Whether this is an act of dying: an enemy has been counted before it plays one.</summary>
+    /// <summary>Whether this is an act of dying. An enemy has already been counted when it plays one.</summary>
     static bool IsDeath(string act) =>
         int.TryParse(act, out int id)
         && (ePlayerState)PlayerDef.StateParamToState(id) is ePlayerState.dead or ePlayerState.deadlie;

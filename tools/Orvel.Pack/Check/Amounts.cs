@@ -13,7 +13,7 @@ sealed class Amounts(Sources sources, Problems problems)
     const string Steps = "server/UpgradeBase";
     const string Gains = "server/AttrGroup";
 
-    /// <summary>In the column "var_idx", in place of a variable, this marks a price.</summary>
+    /// <summary>In the column "var_idx", this stands in place of a variable and marks a price.</summary>
     const string PriceRow = "-1";
 
     static readonly string upgradeLevel = $"{Codes.ATTR_UPGRADE_LEVEL}";
@@ -66,8 +66,8 @@ sealed class Amounts(Sources sources, Problems problems)
     }
 
     /// <summary>
-    /// Reports an item that can be upgraded beyond the last level of its gains, where it would list none. Gains of a
-    /// single level hold for all levels.
+    /// Reports gear that can be upgraded beyond the last level for which attributes are given. If they are given for
+    /// one level only, they hold for all.
     /// </summary>
     void Growth(string item)
     {
@@ -96,8 +96,8 @@ sealed class Amounts(Sources sources, Problems problems)
         ];
 
     /// <summary>
-    /// Each purchase that a day allows needs a row of its own, and so does the state when none is left. Without its
-    /// row, the button does nothing.
+    /// Reports missing rows for purchases that are limited per day. There must be one for each number of purchases
+    /// already made, from 0 to the limit. Without it, the button does nothing.
     /// </summary>
     void Purchases()
     {
@@ -122,7 +122,7 @@ sealed class Amounts(Sources sources, Problems problems)
         }
     }
 
-    /// <summary>Nothing could touch a character without a width.</summary>
+    /// <summary>Reports models with a width of 0 or less, as nothing could touch such a character.</summary>
     void Widths()
     {
         foreach (string file in sources.Files("player", "*.node.json"))

@@ -71,14 +71,14 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
         string acts = $"act/{cls}.xml";
         problems.Need(sources.Has(acts), acts, $"hero {cls} has his acts here, but there is no such file");
         problems.Need(packed.HasModel($"{cls}1"), Table, $"there is no model {cls}1");
-        bool hasFace = packed.Sprites.Any(sprite => sprite.EndsWith($"/hero{cls}")); // drawn ones have a sheet of their own
+        bool hasFace = packed.Sprites.Any(sprite => sprite.EndsWith($"/hero{cls}")); // a drawn face has its own sheet
         problems.Need(hasFace, Table, $"there is no sprite Item/hero{cls}");
     }
 
     void Need(string table, string column, string value, string what) =>
         problems.Need(sources.Find(table, column, value) != null, table, $"there is no {what}");
 
-    /// <summary>The game finds only the first row of two.</summary>
+    /// <summary>Reports a value that stands in a column twice: only the first row would be found.</summary>
     void Once(string table, string column)
     {
         foreach (

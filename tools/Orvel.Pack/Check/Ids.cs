@@ -18,7 +18,7 @@ sealed class Ids(Sources sources, Problems problems)
     const string RecipeTable = "server/ItemTransform";
     const string StageTable = "server/SceneBase";
 
-    /// <summary>All that the content has of one kind, and where.</summary>
+    /// <summary>The ids of one kind that the content has, and the file that they are in.</summary>
     sealed record Kind(string Name, string File, HashSet<string> Known);
 
     readonly Kind ustates = new("ustate", UstateFile, UstatesOf(sources));
@@ -91,7 +91,9 @@ sealed class Ids(Sources sources, Problems problems)
         }
     }
 
-    /// <summary>A cell of one number, or of entries such as "321,6,0.2;322,5,1" that each begin with one.</summary>
+    /// <summary>
+    /// Checks a column whose cells hold one number, or entries such as "321,6,0.2;322,5,1" that each begin with one.
+    /// </summary>
     void AskedByTable(string table, string column, Kind kind)
     {
         foreach (var row in sources.Table(table))

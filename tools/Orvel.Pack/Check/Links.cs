@@ -22,7 +22,7 @@ sealed partial class Links(Sources sources, Problems problems)
     const string TreePrefix = "BT/";
     const string LobbyCategory = "0";
 
-    /// <summary>How the names of those AIs begin that are Lua classes: brains and switchers.</summary>
+    /// <summary>Prefixes of the AIs that are Lua classes: "s/" for brains, "pas/" for switchers.</summary>
     public static readonly string[] ScriptPrefixes = ["s/", "pas/"];
 
     /// <summary>The AIs that steer a hero in the player's stead.</summary>
@@ -88,7 +88,9 @@ sealed partial class Links(Sources sources, Problems problems)
     public static string TreeOf(string ai) =>
         ai.StartsWith(TreePrefix, StringComparison.Ordinal) ? $"aibt/{ai[TreePrefix.Length..]}.json" : "";
 
-    /// <summary>The row is chosen as <see cref="NPCRoleConf.GetAttrIdx"/> does.</summary>
+    /// <summary>
+    /// Reports a placed NPC that has no strength. The row is chosen as <see cref="NPCRoleConf.GetAttrIdx"/> does.
+    /// </summary>
     void Strength(Row placed)
     {
         if (sources.Find(Npcs, "idx", placed["npcidx"]) is not { } npc)
@@ -167,7 +169,7 @@ sealed partial class Links(Sources sources, Problems problems)
         problems.Need(isFree || rewards, Rewards, $"stage {idx} has a price, but its first win gives nothing");
     }
 
-    /// <summary>The enemies that the card of a stage shows.</summary>
+    /// <summary>Checks the enemies that the card of a stage shows.</summary>
     void Foes(Row scene)
     {
         string foes = new FunctionParamSet(scene["ext_arg"]).GetS("Foes");
@@ -192,7 +194,9 @@ sealed partial class Links(Sources sources, Problems problems)
             );
     }
 
-    /// <summary>A key that ids.tsv lacks is nil in a script, and fails far from its cause.</summary>
+    /// <summary>
+    /// Reports keys that scripts name but ids.tsv lacks. Such a key is nil in a script, and fails far from its cause.
+    /// </summary>
     void ScriptIds()
     {
         var keys = sources.Table("ids").Select(row => row["key"]).ToHashSet();

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Loads the packed assets as the game would. What a template names, but no class or file has, is logged, and so
-/// becomes a fault.
+/// Loads the packed assets as the game would. If a template names a class or file that does not exist, the engine logs
+/// that, and so it becomes a fault.
 /// </summary>
 static class LoadCheck
 {

@@ -9,7 +9,7 @@ namespace Orvel.Packing;
 /// </summary>
 sealed partial class Names(Sources sources, Problems problems, Packed packed)
 {
-    /// <summary>What the client plays by itself.</summary>
+    /// <summary>Effects that the client itself asks for.</summary>
     static readonly string[] clientEffects =
     [
         "common/common_fantan",
@@ -66,7 +66,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
         "[item=",
     ];
 
-    /// <summary>Their bindings are read, but not used.</summary>
+    /// <summary>The game reads the points that this file names, but does not use them.</summary>
     const string LooseWeapons = "text/WeaponAct.xml";
 
     public void Run()
@@ -116,7 +116,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
     public static HashSet<string> EffectsOf(Sources sources) =>
         [.. sources.Files("effect", "*.node.json").Select(file => file["effect/".Length..^".node.json".Length])];
 
-    /// <summary>The sound events.</summary>
+    /// <summary>The names of all sound events.</summary>
     public static HashSet<string> SoundsOf(Sources sources) =>
         [
             .. sources
@@ -177,7 +177,7 @@ sealed partial class Names(Sources sources, Problems problems, Packed packed)
     [GeneratedRegex("""AnmClip="(\w+)["]""")]
     private static partial Regex ClipName();
 
-    /// <summary>Skips bindings that are numbers, as hits have them.</summary>
+    /// <summary>Finds the names of model points. Numbers are skipped.</summary>
     [GeneratedRegex("""\b(?:bind|casterbind|bonetag|EmitBoneTag|AttackerBindPt|TargetBindPt)="(?!\d)([^"]+)["]""")]
     private static partial Regex PointName();
 

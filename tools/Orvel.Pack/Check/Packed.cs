@@ -31,7 +31,7 @@ sealed class Packed
     public HashSet<string> Points { get; } = ["Top", "RootEff"];
 
     /// <param name="place">A folder, or a bundle without its ending.</param>
-    /// <param name="file">A file in it. What the content can name has no dot before the ending of its kind.</param>
+    /// <param name="file">A file in it. Only its name up to the first dot counts.</param>
     public void Add(string place, string file) => assets.Add($"{place}#{Path.GetFileName(file).Split('.')[0]}");
 
     public void AddBundle(string place, string file)
@@ -49,7 +49,7 @@ sealed class Packed
         Points.UnionWith(points.Select(at => at.sName != "" ? at.sName : at.Node.Name.Replace("Bip01 ", "")));
     }
 
-    /// <summary>The nodes of a stage, and what they can play.</summary>
+    /// <summary>Adds the nodes of a stage, and the states and clips that these can play.</summary>
     /// <param name="place">Its bundle, without the ending.</param>
     /// <param name="part">Its tree, or a part of that.</param>
     public void AddParts(string place, Node part)

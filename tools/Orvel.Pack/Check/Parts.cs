@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Reports values that a template gives to a part which does not ask for them, such as misspelt ones.
+/// Reports values that a template gives to a part under a name that the part does not have, such as a misspelt one.
 /// </summary>
 sealed partial class Parts(Sources sources, Problems problems)
 {

@@ -18,7 +18,7 @@ sealed class Projectiles(Sources sources, Problems problems)
         }
     }
 
-    /// <summary>What looks like an end and is none.</summary>
+    /// <summary>Reports a "destroy" that does nothing, and a "TimeEnd" that would come again in each step.</summary>
     void End(string id, XElement moment)
     {
         string name = moment.Name.LocalName;
@@ -30,7 +30,7 @@ sealed class Projectiles(Sources sources, Problems problems)
             problems.Add(Shoots, $"{id}: without an Action, destroy or state, its TimeEnd comes again in each step");
     }
 
-    /// <summary>A projectile that goes on to a state that it lacks is gone at once.</summary>
+    /// <summary>Reports changes to a state that the projectile lacks: it would be gone at once.</summary>
     void Changes(string id, XElement shoot)
     {
         var changes = shoot.Descendants("Action").Where(action => Text(action, "type") == "state");

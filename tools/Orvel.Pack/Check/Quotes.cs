@@ -27,9 +27,9 @@ sealed class Quotes(Sources sources, Problems problems)
     }
 
     /// <summary>
-    /// Whether a spreadsheet has put the cell in quotes. They do so if it contains quotes, which they double, and some
-    /// also if it contains a comma. A text may have quotes of its own around it, so a comma only counts in parameters
-    /// such as "304,0.3".
+    /// Whether a spreadsheet has put the cell in quotes. Spreadsheets do so if it contains quotes, which they double,
+    /// and some also if it contains a comma. A text may have quotes of its own around it, so a comma only counts in
+    /// parameters such as "304,0.3".
     /// </summary>
     static bool IsQuoted(string cell)
     {

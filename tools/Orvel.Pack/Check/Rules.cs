@@ -26,7 +26,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
 
     const string WeaponSubclass = "11";
 
-    /// <summary>A stage's number is that of its chapter times this, plus its place in it.</summary>
+    /// <summary>A stage's number is that of its chapter times this, plus its number within the chapter.</summary>
     const int ChapterFactor = 1000;
 
     static readonly string[] commonActs =
@@ -46,7 +46,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
         DeadAct,
     ];
 
-    /// <summary>Those that remember the last stage passed, and the stars, of each category of stages.</summary>
+    /// <summary>The quests that remember the last stage passed, and the stars, in each category of stages.</summary>
     static readonly (string Idx, string Type, string Category)[] categoryQuests =
     [
         ("100001", "3", "1"),
@@ -105,7 +105,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 "table/SkillAttr",
                 $"one row is wanted for class {skill["rolecls"]}, slot {skill["skilltype"]}"
             );
-            // Damage is multiplied by the one and divided by the other.
+            // Damage is multiplied by dam_pve and divided by dam_ref.
             if (classes.Contains(skill["rolecls"]))
                 problems.Need(
                     skill.Number("dam_pve") > 0 && skill.Number("dam_ref") > 0,
@@ -128,7 +128,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 Npcs,
                 $"{npc["idx"]}: actid must be {npc["idx"][..^1]}, and model must begin with {npc["idx"][..^1]}"
             );
-            // The loading screen goes by weaponactid.
+            // What a stage preloads for an NPC depends on weaponactid.
             problems.Need(
                 npc["stype"] != "" || npc["weaponactid"] == group,
                 Npcs,
@@ -155,12 +155,14 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
                 "server/RoleAttrCalc",
                 $"{row["idx"]}: killplayer_c must be above 0"
             );
-        // A miss would still hurt.
+        // A hit that misses would still do its damage.
         foreach (var row in sources.Table("table/RoleAttrClient"))
             problems.Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: miss must be 0");
     }
 
-    /// <summary>Models and scenery are files among the sources, or made by what the gallery lists.</summary>
+    /// <summary>
+    /// Reports stages and NPCs whose scenery or model neither lies among the sources nor is made by code.
+    /// </summary>
     void Models()
     {
         foreach (var scene in sources.Table("server/SceneBase"))
@@ -191,7 +193,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
         }
     }
 
-    /// <summary>Stages are found by their numbers.</summary>
+    /// <summary>Reports chapters and stages whose numbers are not as the client expects them.</summary>
     void ChapterNumbers()
     {
         var scenes = sources.Table("server/SceneBase").ToDictionary(row => (int)row.Number("idx"));
@@ -323,7 +325,7 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
             "text/ClientSettings.xml",
             "without SoundFXVolume nothing is heard"
         );
-        // The program sets the gate's address itself, and a Protect without its lists would empty them.
+        // The program sets the gate's address itself, and a Protect without its lists would clear the usual ones.
         problems.Need(
             !settings.Descendants("Protect").Any() && !settings.Descendants().Attributes("GateURL").Any(),
             "text/ClientSettings.xml",

@@ -7,9 +7,9 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// Reports Lua classes and functions that templates, acts, ustates, skills and NPCs name, but no script defines. The
-/// game skips them in silence, so a button with a misspelt event would just do nothing. It reports unknown stars, too,
-/// unless a script decides on stars. The scripts are run as the game loads them, without Game.Start. An event may also
-/// be a method of a component on the node that "goEvent" names.
+/// game skips them in silence, so a button with a misspelt event would just do nothing. Unknown stars are reported,
+/// too, unless a script decides on stars. The scripts are run as the game loads them, without Game.Start. An event may
+/// also be a method of a component on the node that "goEvent" names.
 /// </summary>
 sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 {
@@ -125,7 +125,10 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         problems.Add(file, $"no script has the event {missing}, which {sender} sends");
     }
 
-    /// <summary>The calls of the module "pub" go to the functions of one table, which an attribute names.</summary>
+    /// <summary>
+    /// Checks the calls of the module "pub". They go to functions of this Lua table; <paramref name="attribute"/> is
+    /// the one that names the function.
+    /// </summary>
     void CheckCalls(string file, string table, string attribute)
     {
         foreach (var call in sources.Xml(file).Descendants())
@@ -138,8 +141,8 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
     }
 
     /// <summary>
-    /// A skill may call a function of its hero's Lua class first. What he holds changes that class, so the function may
-    /// be in any.
+    /// Checks the functions that skills call first. They belong to the hero's Lua class. What he holds changes that
+    /// class, so the function may be in any.
     /// </summary>
     void CheckSkills()
     {
@@ -151,7 +154,7 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             );
     }
 
-    /// <summary>The AIs that are Lua classes.</summary>
+    /// <summary>Reports AIs that should be Lua classes, but that no script defines.</summary>
     void CheckBrains(string file)
     {
         foreach (Match found in brain.Matches(sources.Text(file)))

@@ -10,7 +10,7 @@ namespace Orvel.Packing;
 /// </summary>
 sealed class Sources(string root)
 {
-    /// <summary>One line of a table. What it does not say is empty, or 0.</summary>
+    /// <summary>One line of a table. A missing cell is empty, or 0 as a number.</summary>
     public readonly record struct Row(string File, bool MayLackColumns, string[] Names, string[] Cells)
     {
         /// <exception cref="BrokenSource">

@@ -24,7 +24,7 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
             .Select(act => $"{(string?)act.Attribute("id")}"),
     ];
 
-    /// <summary>What raises events and sends NPCs in any stage: the scripts, and the table of event rules.</summary>
+    /// <summary>The text of all scripts and event rules. They may raise events and send NPCs in any stage.</summary>
     readonly string scripts = string.Concat(
         sources.Files("lua", "*.lua").Concat(sources.Files("table", "SceneEvent.tsv")).Select(sources.Text)
     );
@@ -55,7 +55,8 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
     }
 
     /// <summary>
-    /// Their table has no headings. The game passes short rows over, such as one that has lost the tab at its end.
+    /// Finds the stages that have event rules, and reports rows that are too short, such as one that has lost the tab
+    /// at its end: the game skips them. The table has no headings.
     /// </summary>
     void EventRules()
     {
@@ -199,7 +200,8 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
     }
 
     /// <summary>
-    /// Scripts and options raise events of their own, so one is known when its number stands in any of them.
+    /// Whether anything raises the event. Scripts and options may do so, too, so it is enough if its number stands in
+    /// any of them.
     /// </summary>
     bool IsEvent(string text, StageNames names) =>
         IsWhole(text, out int number)
@@ -210,8 +212,8 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
         );
 
     /// <summary>
-    /// Scripts send NPCs, too, into a group that a number or a constant names. If they name it in another way, it may
-    /// be any group.
+    /// Whether NPCs are sent into the group. Scripts may do so, too. If they name a group neither by a number nor by a
+    /// known constant, it may be any.
     /// </summary>
     bool IsGroup(string group, StageNames names)
     {

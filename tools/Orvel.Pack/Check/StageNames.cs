@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Orvel.Packing;
 
-/// <summary>What the logic of one stage can name.</summary>
+/// <summary>The names that the logic of one stage can use.</summary>
 sealed class StageNames
 {
     /// <summary>All components of the game, by their names.</summary>
@@ -12,8 +12,8 @@ sealed class StageNames
         .ToDictionary(type => type.Name);
 
     /// <summary>
-    /// For each component of the game, the name of its node, with the component's type and with each type that it
-    /// derives from.
+    /// The types of the stage's components, with the names of their nodes. A component is listed under its own type and
+    /// under each type that it derives from. Those of the engine are skipped.
     /// </summary>
     readonly HashSet<(Type Type, string Node)> named = [];
 

@@ -2,7 +2,10 @@ using static System.FormattableString;
 
 namespace Orvel.Packing;
 
-/// <summary>A foot that stands must stay where it stands: steps have to be as fast as their fighter moves.</summary>
+/// <summary>
+/// Reports steps that are not as fast as their fighter moves, since his feet would slide, and feet that sink into the
+/// ground.
+/// </summary>
 sealed class Strides(Sources sources, Problems problems)
 {
     const string WalkAct = "110";
@@ -11,10 +14,10 @@ sealed class Strides(Sources sources, Problems problems)
     /// <summary>The fraction of the speed by which feet may slide.</summary>
     const float Slip = 0.15f;
 
-    /// <summary>How deep they may sink, in metres.</summary>
+    /// <summary>How deep feet may sink, in metres.</summary>
     const float Depth = 0.03f;
 
-    /// <summary>A foot this near the ground carries.</summary>
+    /// <summary>A foot lower than this carries the fighter. In metres.</summary>
     const float Touch = 0.015f;
 
     public void Run()

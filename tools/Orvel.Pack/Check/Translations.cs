@@ -54,7 +54,7 @@ sealed partial class Translations(Sources sources, Problems problems)
     }
 
     /// <summary>
-    /// The text of a skill is cut and gets its numbers before it is translated, so its row has {0}, {1} for them.
+    /// The text of a skill as it is looked up in translations: up to the first "|", and with {0}, {1} for its numbers.
     /// </summary>
     static string Filled(string text)
     {
@@ -78,7 +78,7 @@ sealed partial class Translations(Sources sources, Problems problems)
         !TranslationTable.HasChinese(table.Translate(text))
         || (Path.GetExtension(file) == ".lua" && table.IsPartOfARow(text));
 
-    // A comment matches too, without a text, so that quotes inside it are passed over.
+    // A comment matches too, without a text, so that quotes inside it are skipped.
     [GeneratedRegex("""--.*|(?<quote>["'])(?<text>(\\.|[^\\\n])*?)\k<quote>""")]
     private static partial Regex LuaText();
 

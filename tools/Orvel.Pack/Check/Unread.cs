@@ -6,7 +6,7 @@ namespace Orvel.Packing;
 /// </summary>
 sealed class Unread(Sources sources, Problems problems)
 {
-    /// <summary>By the name of the text. Ustates come first, since hits name their tags.</summary>
+    /// <summary>The texts, and what reads each of them. Ustates come first, since hits name their tags.</summary>
     static readonly (string Text, Action Read)[] readers =
     [
         ("Ustate", () => UstateConfigMgr.Instance.ReloadConf()),

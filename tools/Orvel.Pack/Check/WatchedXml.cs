@@ -2,10 +2,10 @@ using System.Xml;
 
 namespace Orvel.Packing;
 
-/// <summary>A document that knows which of its elements and attributes somebody has asked for.</summary>
+/// <summary>A document that remembers which of its elements and attributes have been asked for.</summary>
 sealed class WatchedXml : XmlDocument
 {
-    /// <summary>Resolved by the packer itself, in a group of acts.</summary>
+    /// <summary>The packer itself resolves this element, in a group of acts.</summary>
     const string TakenActs = "Like";
     const string ActGroup = "AnmType";
 
@@ -24,7 +24,7 @@ sealed class WatchedXml : XmlDocument
     public override XmlElement CreateElement(string? prefix, string localName, string? namespaceURI) =>
         new Element(prefix ?? "", localName, namespaceURI, this) { Line = reader?.LineNumber ?? 0 };
 
-    /// <summary>What nobody has asked for, with its line.</summary>
+    /// <summary>The elements and attributes that have not been asked for, with their lines.</summary>
     public IEnumerable<(int Line, string What)> Unread() => DocumentElement is Element root ? root.Unread() : [];
 
     sealed class Element(string prefix, string name, string? space, XmlDocument owner)

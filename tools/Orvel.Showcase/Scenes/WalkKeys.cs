@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>W, A, S and D, for the scenes that let somebody be steered.</summary>
+/// <summary>The keys W, A, S and D, for scenes in which they steer somebody.</summary>
 static class WalkKeys
 {
     /// <summary>x to the right and y away from the camera, each -1, 0 or 1.</summary>

@@ -17,7 +17,7 @@ sealed class FaultyWeb : IHttpTransport
     public Func<int, HttpReply> Fault { get; set; } = Silence;
     public int Hits { get; private set; }
 
-    /// <summary>An answer that never ends, whatever the time-out.</summary>
+    /// <summary>An answer that never comes, whatever the time-out.</summary>
     public static HttpReply Silence(int timeout) => new();
 
     /// <summary>An answer without end. If the request has a time-out, it fails at once, to spare the wait.</summary>

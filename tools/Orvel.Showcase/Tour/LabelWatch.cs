@@ -10,7 +10,7 @@ sealed class LabelWatch
     readonly List<Label> labels = [];
     readonly SortedSet<string> faults = new(StringComparer.Ordinal);
 
-    /// <summary>One line for each, with the label's place.</summary>
+    /// <summary>One line for each fault, with the place of its label.</summary>
     public IReadOnlyCollection<string> Faults => faults;
 
     public void Look()

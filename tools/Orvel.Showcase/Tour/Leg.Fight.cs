@@ -4,7 +4,7 @@ using Way = Orvel.GameScenePathFinderProvider;
 
 namespace Orvel.Showcase;
 
-// A simple hand at fighting, and what legs ask about a battle.
+// A simple way to fight, and what legs ask about a battle.
 abstract partial class Leg
 {
     const int PadFinger = 1;
@@ -12,10 +12,10 @@ abstract partial class Leg
     const float Reach = 1.6f;
     const float Lane = 0.7f;
 
-    /// <summary>A gain that raises the attack by 20 % each time.</summary>
+    /// <summary>A gain that raises the attack by 20 % each time that it is taken.</summary>
     protected const int FierceFire = 601;
 
-    /// <summary>Plus the number of a stage: the variable with its stars, as bits.</summary>
+    /// <summary>This plus the number of a stage is the variable with its stars, as bits.</summary>
     protected const int StarsVariable = 1611000000;
 
     static readonly ePlayerSkillChain[] skills =
@@ -37,7 +37,8 @@ abstract partial class Leg
         Vector3.Dot(Hero.mTechBall!.GetPos() - Hero.GetPos(), Hero.GetFaceVector()) < -1;
 
     /// <summary>
-    /// Waits for the battle of that stage. On the way a saved run is continued, and offered gains are taken.
+    /// Waits for the battle of that stage. On the way, a saved run is continued if it is at that stage, else given up,
+    /// and offered gains are taken.
     /// </summary>
     protected IEnumerable<object> Running(int stage)
     {
@@ -72,7 +73,7 @@ abstract partial class Leg
     /// </summary>
     protected static Node? AdvisedGain => Find("UISelBuf/Advised")?.Parent ?? Find("UISelBuf/Card:000");
 
-    /// <summary>Waits for a story and skips it. Until then it holds the battle.</summary>
+    /// <summary>Waits for a story, skips it, and waits until the battle goes on.</summary>
     protected IEnumerable<object> SkipStory(string picture = "")
     {
         yield return Until("a story begins", () => Battle.UI!.IsNPCDialogActive());
@@ -205,7 +206,10 @@ abstract partial class Leg
         return bodies > Lane && away.X < bodies && away.Y > Lane;
     }
 
-    /// <summary>Fills the hero's life up, for legs that must not depend on how the fight goes. Always true.</summary>
+    /// <summary>
+    /// Fills the hero's life up when it is below half, for legs that must not depend on how the fight goes. Always
+    /// returns true.
+    /// </summary>
     protected static bool KeepAlive()
     {
         if (Hero is { IsHPZero: false } hero && hero.GetHPR() < 0.5f)
@@ -213,11 +217,11 @@ abstract partial class Leg
         return true;
     }
 
-    /// <summary>As if the player had chosen this gain.</summary>
+    /// <summary>Gives the player this gain, as if he had chosen it.</summary>
     protected static void Gain(int battleItem) =>
         Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(battleItem)!, 1, null);
 
-    /// <summary>Whether gains and the like raise the hero's attack by that much.</summary>
+    /// <summary>Whether the hero's attack is this many percent above its basic value.</summary>
     protected static bool IsStronger(int percent) =>
         MathF.Abs(Hero.mAttr!.mBattleAttr!.atk / Hero.mAttr.mAttrOri!.atk - 1 - percent / 100f) < 0.001f;
 
@@ -232,7 +236,7 @@ abstract partial class Leg
             Hand.Touch(ButtonFinger, at);
     }
 
-    /// <summary>The stick's centre goes along with a thumb that leaves it, so the thumb stays close.</summary>
+    /// <summary>Steers with the stick. Its centre follows a thumb that leaves it, so the thumb stays close.</summary>
     protected void Steer(Vector2 direction)
     {
         if (!Hand.Holds(PadFinger))

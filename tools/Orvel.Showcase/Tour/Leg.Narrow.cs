@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-// The same screen in a window of 4 : 3.
+// Pictures of screens in a window of 4 : 3.
 abstract partial class Leg
 {
     protected const int NarrowWidth = 960;
@@ -11,7 +11,9 @@ abstract partial class Leg
     /// <summary>A picture of a screen as it is, and one in the narrow window.</summary>
     protected IEnumerable<object> WideAndNarrow(string name) => [Picture(name), NarrowPicture(name)];
 
-    /// <summary>No button and no text of the open form may reach over the sides when the window is narrow.</summary>
+    /// <summary>
+    /// Takes a picture in the narrow window. Fails if that pushes a button, or a text of the open form, over the sides.
+    /// </summary>
     protected IEnumerable<object> NarrowPicture(string name)
     {
         var (width, height) = (Window.Width, Window.Height);

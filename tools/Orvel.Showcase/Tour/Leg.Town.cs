@@ -41,7 +41,7 @@ abstract partial class Leg
         yield return Pause(2);
     }
 
-    /// <summary>From the hall back to the title.</summary>
+    /// <summary>From the lobby back to the title.</summary>
     protected IEnumerable<object> LogOut()
     {
         yield return Tap("UILobby/User");

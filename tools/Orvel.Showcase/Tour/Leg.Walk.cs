@@ -6,7 +6,7 @@ namespace Orvel.Showcase;
 // Walking through a stage as somebody would who sees its walls and pits.
 abstract partial class Leg
 {
-    /// <summary>Steers the hero to a place on the ground, round whatever is in the way.</summary>
+    /// <summary>Steers the hero to a position on the ground, round whatever is in the way.</summary>
     protected Step WalkTo(float x, float z, float within = 0.3f) =>
         new(
             $"the hero has walked to {x}, {z}",
@@ -26,7 +26,7 @@ abstract partial class Leg
 
     protected static Vector2 OnGround(Vector3 at) => new(at.X, at.Z);
 
-    /// <summary>Where to point the stick.</summary>
+    /// <summary>The direction in which the stick has to point.</summary>
     static Vector2 WayTo(PlayerObj hero, Vector2 to)
     {
         var from = OnGround(hero.GetPos());

@@ -32,12 +32,10 @@ abstract partial class Leg
     /// <summary>True for a leg that meets the guides and the locked doors; all others start past them.</summary>
     public virtual bool MeetsGuides => false;
 
-    /// <summary>
-    /// What the leg is played in when no language is asked for. A few take Chinese, so both are seen.
-    /// </summary>
+    /// <summary>The leg's language when none is asked for. A few legs take Chinese, so that both are seen.</summary>
     public virtual string Language => Game.English;
 
-    /// <summary>Comes before the game starts; the data folder of the options is there, and empty.</summary>
+    /// <summary>Called before the game starts. The data folder of the options exists, and is empty.</summary>
     public virtual void Prepare(ShowOptions options) { }
 
     public abstract IEnumerable<object> Play();

@@ -4,7 +4,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Patches that a leg lets the server of offline play hand out.</summary>
+/// <summary>The patches that the server of offline play offers during a leg.</summary>
 sealed class PatchFolder
 {
     readonly string root;
@@ -19,7 +19,7 @@ sealed class PatchFolder
 
     /// <summary>Adds one of the game's bundles with other texts in it.</summary>
     /// <param name="bundle">Its place below the bundles, such as "conf/table.bytes".</param>
-    /// <param name="texts">The names of files in it, without their endings, and what becomes of their texts.</param>
+    /// <param name="texts">The names of files in it, without their endings, and how to change their texts.</param>
     public void Change(string bundle, params (string Name, Func<string, string> Edit)[] texts)
     {
         Add(bundle, File.ReadAllBytes(Path.Combine(GameEngine.FindContent(), "Bundles/android", bundle)));

@@ -6,7 +6,7 @@ namespace Orvel.Showcase;
 /// <summary>
 /// Real sockets, but the frame waits until a link stands, and until the answer to a message has come.
 /// </summary>
-/// <param name="server">The one that runs now; it tells when no answer is going to come.</param>
+/// <param name="server">Returns the stand-in that runs now. It counts what it reads and does not answer.</param>
 sealed class PatientLinks(ITcpTransport sockets, Func<StandInServer?> server) : ITcpTransport
 {
     public ITcpConnection Open(string host, int port)

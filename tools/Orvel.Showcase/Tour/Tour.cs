@@ -4,9 +4,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>
-/// Plays one <see cref="Leg"/> in the real game, a step after each frame, as a player who never was here.
-/// </summary>
+/// <summary>Plays one <see cref="Leg"/> in the real game, as a new player.</summary>
 sealed class Tour
 {
     public const int FrameRate = 60;

@@ -9,7 +9,7 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class TourDice(int seed)
 {
-    /// <summary>Keeps the frames of one stage and seed clear of those of the next.</summary>
+    /// <summary>Keeps the seeds of one stage's frames apart from those of the next stage.</summary>
     const int Stride = 100_003;
 
     int framesFought;

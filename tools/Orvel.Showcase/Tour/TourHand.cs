@@ -21,7 +21,7 @@ sealed class TourHand
 
     public void LiftAll() => down.Clear();
 
-    /// <summary>Down for one frame.</summary>
+    /// <summary>Holds a key down for one frame.</summary>
     public void Press(Key key) => pressed = key;
 
     public void Hold(Key key) => held.Add(key);

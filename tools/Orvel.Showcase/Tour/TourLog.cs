@@ -2,14 +2,18 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Passes the log on, and remembers the first warning or error that no leg has asked for.</summary>
+/// <summary>
+/// Passes the log on, except for what the leg expects, and remembers the first other warning or error.
+/// </summary>
 sealed class TourLog(IReportSink terminal) : IReportSink
 {
     readonly List<string> expected = [];
 
     public string? Complaint { get; private set; }
 
-    /// <summary>From now on lines with this text are what the leg wants to see.</summary>
+    /// <summary>
+    /// From now on, warnings and errors with this text are expected, and neither shown nor remembered.
+    /// </summary>
     public void Expect(string text)
     {
         lock (expected)

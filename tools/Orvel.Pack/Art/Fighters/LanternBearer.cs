@@ -2,7 +2,7 @@ using static Orvel.Packing.Palette;
 
 namespace Orvel.Packing;
 
-/// <summary>偷灯陶, a footman of the night fair, who wears the lantern that he has stolen in his mouth.</summary>
+/// <summary>偷灯陶, a footman of the night fair. He carries a stolen lantern in his mouth.</summary>
 static class LanternBearer
 {
     const float LanternHeight = 0.58f;

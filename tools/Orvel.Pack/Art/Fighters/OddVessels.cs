@@ -4,7 +4,7 @@ using static Orvel.Packing.Props;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Two pots that fight in ways of their own, and show it: one has a lance, the other arms to catch with.
+/// Two pots with their own ways of fighting: a kettle with a lance, and an urn that catches its victim.
 /// </summary>
 static class OddVessels
 {
@@ -45,7 +45,9 @@ static class OddVessels
 
     public static readonly Fighter Fencer = new("2710", 1.5f, 0.36f, Kettle, DressFencer);
 
-    /// <summary>A character whom it has caught hangs in front of its belly, and tips over when it does.</summary>
+    /// <summary>
+    /// The urn that catches characters. Its victim hangs in front of the belly and moves with the chest.
+    /// </summary>
     public static readonly Fighter Hugger = new("2720", 1.95f, 0.5f, Urn, DressHugger)
     {
         Tags = [("Grab", "Chest", new(0, -0.75f, 0.72f))],

@@ -4,7 +4,7 @@ using static Orvel.Packing.Props;
 namespace Orvel.Packing;
 
 /// <summary>
-/// The enemies: fired pots that got up and walked. Behind the slits in their necks the fire still burns.
+/// Enemies: fired pots that got up and walked, and their king, a kiln. The fire still burns in the slits of their eyes.
 /// </summary>
 static class Vessels
 {

@@ -2,9 +2,7 @@ using static Orvel.Packing.Palette;
 
 namespace Orvel.Packing;
 
-/// <summary>
-/// Those in the hall who do not go out to fight: the keeper of the hearth, and the post that everybody may hit.
-/// </summary>
+/// <summary>Figures that do not fight: the keeper of the hearth, and the dummy of the practice room.</summary>
 static class Villagers
 {
     static readonly BodyPlan old = new()

@@ -13,7 +13,7 @@ sealed class AtlasWriter(string name, int fine)
     public void Add(string sprite, Painter picture, float border = 0) =>
         sprites.Add((sprite, picture, new Vector4(border * fine)));
 
-    /// <summary>A bundle with the sheet and its list.</summary>
+    /// <summary>A bundle with the sheet, and with the list of its sprites and their rectangles.</summary>
     public byte[] ToBytes()
     {
         var places = new (int X, int Y)[sprites.Count];

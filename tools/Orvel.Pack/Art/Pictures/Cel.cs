@@ -1,18 +1,21 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// One picture of a film. Painted pieces are laid on it, which is far quicker than painting them anew.
+/// A picture that is put together from painted pieces, such as a frame of a film. That is far quicker than painting the
+/// pieces again for each frame.
 /// </summary>
 sealed class Cel(int width, int height)
 {
-    /// <summary>The lowest row first.</summary>
+    /// <summary>RGBA, the lowest row first.</summary>
     readonly byte[] pixels = new byte[width * height * 4];
 
     /// <summary>Begins with a copy of a whole picture.</summary>
     public Cel(Texture background)
         : this(background.Width, background.Height) => background.Pixels!.CopyTo(pixels, 0);
 
-    /// <summary>Lays a piece over what is there, with its middle at a place that counts from the upper left.</summary>
+    /// <summary>
+    /// Draws a piece over what is there. Its middle is at this position, counted from the upper left.
+    /// </summary>
     public Cel Lay(Texture piece, float x, float y, float scale = 1, float alpha = 1)
     {
         var size = new Vector2(piece.Width, piece.Height) * scale;

@@ -3,9 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>
-/// What stands behind a hero in the close-up of his ultimate: rays in his colours round a sign of his own.
-/// </summary>
+/// <summary>Backdrops for the close-ups of the ultimates: rays in the hero's colours round a sign of his own.</summary>
 static class CutIns
 {
     const int Size = 768;

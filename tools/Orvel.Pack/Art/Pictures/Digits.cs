@@ -3,7 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>Fat slanted figures for damage and combos, drawn as strokes so that they need no font.</summary>
+/// <summary>Fat slanted digits for damage and combos, drawn as strokes so that they need no font.</summary>
 static class Digits
 {
     const int Cell = 64;
@@ -69,7 +69,7 @@ static class Digits
         ("num_heal", Celadon, Moss, Ink),
     ];
 
-    /// <summary>Figures one by one, for the combo.</summary>
+    /// <summary>A bundle with each digit as a sprite, for the combo.</summary>
     public static byte[] Combo()
     {
         var atlas = new AtlasWriter("Digits", 2);

@@ -2,9 +2,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>
-/// Small white pictures that particles and flashes are drawn with; their colour comes from the effect.
-/// </summary>
+/// <summary>Small pictures for particles and flashes. Most are white and get their colour from the effect.</summary>
 static class EffectPictures
 {
     const int Size = 128;
@@ -73,7 +71,7 @@ static class EffectPictures
                         ) * MathF.Sqrt(thick);
                 })
         ),
-        // Where it is drawn, the picture behind is pushed outwards: red to the right, green upwards.
+        // The colour is the direction in which this pushes the picture behind it: red to the right, green up.
         (
             "push",
             () =>

@@ -9,7 +9,7 @@ static class FairPictures
     public const int Wide = 960;
     public const int High = 540;
 
-    /// <summary>How far down the far bank meets the water.</summary>
+    /// <summary>The y at which the water begins, below the far bank.</summary>
     public const float Waterline = 420;
 
     public static readonly Lazy<Texture> Sky = new(PaintSky);
@@ -60,7 +60,7 @@ static class FairPictures
             float off = MathF.Abs((at.X + shift) % House - House / 2) / (House / 2);
             float ridge = Bank - rise - Noise(house + shift) * 44;
             float roof = ridge + MathF.Sqrt(MathF.Max(off - 0.3f, 0)) * 30 - MathF.Pow(off, 6) * 8;
-            return MathF.Min(roof - at.Y, 1); // the next house may be higher
+            return MathF.Min(roof - at.Y, 1); // a larger distance could make the painter skip a higher house
         }
         static float Windows(Vector2 at)
         {
@@ -114,7 +114,7 @@ static class FairPictures
             .ToTexture();
     }
 
-    /// <summary>Lies over the upper half of the jar: its eyes, and the glow of what it has swallowed.</summary>
+    /// <summary>The eyes of the jar, and the glow of what it has swallowed, to be laid over its upper half.</summary>
     static Texture PaintEyes()
     {
         Shape eyes = Poly(2, (152, 96), (188, 112), (184, 122), (156, 116))

@@ -3,9 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>
-/// Icons of 128 units: one pale, bold shape on a disc in the colour of its kind, or a thing in its own colours.
-/// </summary>
+/// <summary>Icons of 128 units: pale, bold shapes on a coloured disc, or a thing in its own colours.</summary>
 static class Icons
 {
     const int Size = 128;
@@ -348,7 +346,7 @@ static class Icons
             "cake",
             Thing((Box(24, 62, 80, 40, 10), Straw), (Box(24, 50, 80, 24, 11), Paper), (Circle(64, 44, 12), Vermilion))
         );
-        // The faces of the heroes, as they look out of their discs.
+        // The faces of the heroes.
         Add(
             "hero105",
             Thing(

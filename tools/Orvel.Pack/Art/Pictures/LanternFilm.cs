@@ -62,7 +62,7 @@ static class LanternFilm
         return cel;
     }
 
-    /// <summary>From 0 at one moment to 1 at the other, softly.</summary>
+    /// <summary>Changes smoothly from 0 at one time to 1 at the other.</summary>
     static float Ease(float from, float to, float time)
     {
         float share = Math.Clamp((time - from) / (to - from), 0, 1);

@@ -45,7 +45,7 @@ sealed class Painter(int width, int height, int fine = 1)
         return this;
     }
 
-    /// <summary>Straight colours, the lowest row first, as textures have them.</summary>
+    /// <summary>Writes the picture into the pixels of a texture: straight alpha, the lowest row first.</summary>
     public void CopyTo(byte[] into, int stride, int left, int low)
     {
         for (int y = 0; y < PixelHeight; y++)

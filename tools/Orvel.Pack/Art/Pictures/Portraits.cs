@@ -3,9 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>
-/// Painted people for dialogs, lit from the upper left and outlined like the figures beside whom they stand.
-/// </summary>
+/// <summary>Portraits for dialogs, lit from the upper left and outlined like the fighters.</summary>
 static partial class Portraits
 {
     const int Wide = 640;

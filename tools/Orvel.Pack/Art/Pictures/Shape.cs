@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// An outline: returns how far a point is from it at least, negative inside. Positions count from the upper left, with
-/// y downwards.
+/// An outline: returns roughly how far a point is from it, negative inside. Positions count from the upper left, with y
+/// downwards.
 /// </summary>
 delegate float Shape(Vector2 at);
 
@@ -61,7 +61,7 @@ static class Shapes
         return Poly(round, corners);
     }
 
-    /// <summary>A part of a ring; 0 degrees is up, and they run clockwise.</summary>
+    /// <summary>A part of a ring. Angles are in degrees, clockwise from the top.</summary>
     public static Shape Arc(float x, float y, float radius, float from, float to, float half) =>
         p =>
         {

@@ -3,10 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>
-/// The interface's own pictures: ink panels with one corner broken off like that of a tile, and a fine line inside the
-/// edge.
-/// </summary>
+/// <summary>The sprites of the interface, such as panels with one corner broken off like that of a tile.</summary>
 static class Theme
 {
     const int Fine = 2;

@@ -47,7 +47,9 @@ static class Title
                 Stroke(5, 11, (102, 92), (118, 130), (146, 162), (184, 186))
             );
 
-    /// <summary>A stroke of the brush through these points; its half width goes evenly from one to the other.</summary>
+    /// <summary>
+    /// A brush stroke through these points. Its half width changes evenly from the first value to the second.
+    /// </summary>
     static Shape Stroke(float from, float to, params (float X, float Y)[] points)
     {
         var lines = new Shape[points.Length - 1];

@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>All sounds but music, by the names that sound events ask for.</summary>
+/// <summary>
+/// The sounds that code makes for sound events, by the names that these ask for. Music is in <see cref="Songs"/>.
+/// </summary>
 static class Noises
 {
     public static readonly (string Name, Func<byte[]> Make)[] All =
@@ -70,7 +72,7 @@ static class Noises
                     .Ring(1568, 0.18f, 0.35f, 0.08f)
                     .Done(0.32f, 1, 0.25f)
         ),
-        // Short, since many coins come at once and would leave no source for a blow.
+        // Short, since many coins come at once and would leave no sound source free for a blow.
         (
             "ui/coin",
             () =>
@@ -91,7 +93,7 @@ static class Noises
                     .Shards(16, 0.6f, 0.2f, at: 0.5f)
                     .Done(0.55f, 1.2f, 0.3f)
         ),
-        // Moving.
+        // Steps, dodges, and swings through the air.
         ("fight/step1", () => new Synth(0.16f, 11).Tone(120, 62, 0.04f, 0.7f).Air(900, 400, 0.025f, 0.5f).Done(0.22f)),
         ("fight/step2", () => new Synth(0.16f, 12).Tone(108, 58, 0.04f, 0.7f).Air(1100, 420, 0.025f, 0.45f).Done(0.2f)),
         (

@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Music from lines of notes. A line is a text with one sign for each half beat: a note like "A4" begins, "-" holds it,
-/// "." is silence; bars are divided by "|" for the eye only. A line that is shorter than the song starts over.
+/// Music from lines of notes. A line has one entry for each half beat: "A4" begins that note, "-" holds it, "." is
+/// silence. A "|" only shows the reader where a bar ends. A line that is too short starts over.
 /// </summary>
 sealed class Song(float beatsPerMinute, int bars)
 {
@@ -98,8 +98,7 @@ sealed class Song(float beatsPerMinute, int bars)
             dull += (((float)song.random.NextDouble() * 2 - 1) - dull) * bright;
             line[i] = dull;
         }
-        // The loop dampens only what swings. A mean other than 0 would stay: unheard, but it would shift the whole
-        // music.
+        // The loop hardly dampens a constant offset. Nobody would hear it, but it would shift the whole music.
         float mean = line.Average();
         for (int i = 0; i < line.Length; i++)
             line[i] -= mean;
@@ -137,7 +136,7 @@ sealed class Song(float beatsPerMinute, int bars)
         );
     }
 
-    /// <summary>How loud a blown note is: it holds as long as it is written.</summary>
+    /// <summary>How loud a blown note is: it lasts for its written length, then dies away.</summary>
     static float Breath(Note note, float t, float attack) =>
         MathF.Min(1, t / attack) * MathF.Min(1, (note.Length + Release - t) / Release);
 

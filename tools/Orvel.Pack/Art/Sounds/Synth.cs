@@ -1,8 +1,6 @@
 namespace Orvel.Packing;
 
-/// <summary>
-/// The layers that noises are made of. Times in seconds, pitches in hertz, each from its start to its end.
-/// </summary>
+/// <summary>Makes a noise from layers of tones and air. Times are in seconds, pitches in hertz.</summary>
 sealed class Synth(float seconds, int seed = 1)
 {
     readonly Random random = new(seed);
@@ -12,11 +10,11 @@ sealed class Synth(float seconds, int seed = 1)
 
     static float Curve(float from, float to, float part) => from * MathF.Pow(to / from, part);
 
-    /// <summary>Comes at once or within the attack, and dies away.</summary>
+    /// <summary>How loud a layer is at a time: it rises during the attack, then dies away.</summary>
     static float Fade(float t, float attack, float decay) =>
         t < attack ? t / attack : MathF.Exp(-(t - attack) / decay * 3);
 
-    /// <summary>A tone that may fall: the body of a blow.</summary>
+    /// <summary>A tone whose pitch may glide, such as the body of a blow.</summary>
     public Synth Tone(
         float from,
         float to,
@@ -41,7 +39,7 @@ sealed class Synth(float seconds, int seed = 1)
         return this;
     }
 
-    /// <summary>Air: noise through a band that moves.</summary>
+    /// <summary>Air: noise through a filter whose pitch glides.</summary>
     public Synth Air(
         float from,
         float to,
@@ -73,7 +71,9 @@ sealed class Synth(float seconds, int seed = 1)
         return this;
     }
 
-    /// <summary>Air that swells and goes: something passes by.</summary>
+    /// <summary>
+    /// Air that swells and fades, as when something passes by. Its pitch goes to the second value and back.
+    /// </summary>
     public Synth Swing(float from, float to, float length, float gain, float at = 0, float width = 0.5f)
     {
         float low = 0,
@@ -114,7 +114,7 @@ sealed class Synth(float seconds, int seed = 1)
         return this;
     }
 
-    /// <summary>Many small clinks, thick at first.</summary>
+    /// <summary>Many small clinks, most of them early.</summary>
     public Synth Shards(int count, float length, float gain, float at = 0)
     {
         for (int i = 0; i < count; i++)

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Orvel.Packing;
 
-/// <summary>Samples in the making, one or two channels, and how they become a file.</summary>
+/// <summary>A sound in the making: the samples of one or two channels, which become a WAV file.</summary>
 sealed class Track(float seconds, bool stereo = false)
 {
     public const int Rate = 44100;
@@ -26,7 +26,7 @@ sealed class Track(float seconds, bool stereo = false)
         Right[at] += value * MathF.Min(1, 1 + pan);
     }
 
-    /// <summary>Rounds off what is too loud and brings the loudest sample to a level.</summary>
+    /// <summary>Softens the loudest parts, and scales all so that the loudest sample has this level.</summary>
     public Track Level(float peak, float drive = 1)
     {
         float most = 1e-6f;
@@ -41,7 +41,9 @@ sealed class Track(float seconds, bool stereo = false)
         return this;
     }
 
-    /// <summary>Halls and rooms: combs that ring at different lengths, then two all-passes that blur them.</summary>
+    /// <summary>
+    /// Adds the echo of a room: combs that ring at different lengths, then two all-passes that blur them.
+    /// </summary>
     public Track Room(float wet, float length = 0.75f)
     {
         if (Right.Length == 0)
@@ -86,7 +88,7 @@ sealed class Track(float seconds, bool stereo = false)
             sound[i] += echo[i] * wet;
     }
 
-    /// <summary>A loop, played two times.</summary>
+    /// <summary>Returns this track, played two times in a row.</summary>
     public Track Twice()
     {
         var twice = new Track(2f * Count / Rate, Right.Length > 0);
@@ -98,8 +100,8 @@ sealed class Track(float seconds, bool stereo = false)
     }
 
     /// <summary>
-    /// A track of its own with the end of this one. Of a loop that was played <see cref="Twice"/>, that is the round
-    /// with the echo of the one before.
+    /// Returns the end of this track. With the length of a loop that was played <see cref="Twice"/>, that is the second
+    /// round, with the echo of the first.
     /// </summary>
     public Track Last(float seconds)
     {

@@ -2,7 +2,7 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// Bakes the light of a stage into two maps that lie over it, seen from above: one for the ground, with shadows, and
-/// one for all that stands on it. Whatever glows in the scenery is a lamp, so the maps follow every change of it.
+/// one for all that stands on it. Whatever glows there is a lamp, so a new lantern also lights the stage.
 /// </summary>
 /// <param name="Ambient">The light where no lamp reaches.</param>
 /// <param name="Strength">How much light a square metre of glowing surface gives.</param>
@@ -20,13 +20,13 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
     /// <summary>A lamp throws no shadow of what is this near to it: its own pole or kiln.</summary>
     const float LampRoom = 1.2f;
 
-    /// <summary>What begins higher hangs in the air, and leaves the ground below it lit.</summary>
+    /// <summary>In metres. Faces that begin higher cast no shadow on the ground.</summary>
     const float Overhead = 1.2f;
 
-    /// <summary>What is lower lies flat on the ground.</summary>
+    /// <summary>In metres. What is lower counts as part of the ground and casts no shadow.</summary>
     const float Flat = 0.25f;
 
-    /// <summary>The share of the light that the ground loses right at the foot of a wall.</summary>
+    /// <summary>The largest fraction of its light that the ground loses beside walls and other things.</summary>
     const float Nook = 0.6f;
 
     readonly record struct Lamp(Vector3 At, Vector3 Color);
@@ -183,7 +183,7 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
             return blurred;
         }
 
-        /// <summary>A little blurred, which takes the steps out of the shadows.</summary>
+        /// <summary>The map as a picture, blurred a little to smooth the edges of the shadows.</summary>
         public byte[] ToPng(Vector3[] light)
         {
             byte[] pixels = new byte[Count * 4];

@@ -37,7 +37,7 @@ static class BeaconRoof
                     float fire = Math.Clamp(1 - new Vector2((p.X - 2) * 0.5f, p.Y - 6).Length() / 8, 0, 1);
                     return Color.Lerp(floor, Color.Lerp(stone, Ember, 0.6f), fire);
                 },
-                Shade(floor, 0.28f) // the fire lights the middle
+                Shade(floor, 0.28f) // the joints; by default they match the middle, which the fire lights
             );
             for (float x = -30; x < 30; x += 1.5f)
             {
@@ -69,7 +69,7 @@ static class BeaconRoof
                 .Box(0.88f, 0.68f, 1.2f, 0.06f);
         s.At(Shade(stone, 0.2f), new(0, 1.5f, 0)).Box(6.6f, 0.3f, 2.4f, 0.08f);
         s.At(Ink, new(0, 1.6f, -0.2f)).Round(18, (0.8f, 0), (1.1f, 0.3f), (1.9f, 0.7f), (2, 0.85f), (1.8f, 0.85f));
-        // Tongues of fire, the larger the deeper in colour.
+        // Tongues of fire. The larger ones are deeper in colour.
         foreach (var (size, color) in ((float, Color)[])[(1, Ember), (0.72f, Flame), (0.42f, Bone)])
             for (int i = 0; i < 5; i++)
             {

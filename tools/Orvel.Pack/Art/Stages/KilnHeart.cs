@@ -12,7 +12,7 @@ static class KilnHeart
     const float WallZ = 5.2f;
     const float EdgeZ = -4.6f;
 
-    /// <summary>Where the fire itself looks through the wall; the stage's zone "heart" lies before it.</summary>
+    /// <summary>The x of the opening through which the fire is seen. The stage's zone "heart" lies before it.</summary>
     const float HeartX = -2;
 
     static readonly Color slag = new(0.2f, 0.17f, 0.22f);
@@ -52,7 +52,7 @@ static class KilnHeart
         }
     }
 
-    /// <summary>Runs in from an edge and thins out, so that the middle of the floor stays calm.</summary>
+    /// <summary>A crack that runs in from an edge and thins out, so that the middle of the floor stays calm.</summary>
     static void Crack(Sculptor s, Vector3 from, float heading, Random random)
     {
         for (float width = Between(random, 0.08f, 0.15f); width > 0.02f; width -= 0.03f)
@@ -66,7 +66,7 @@ static class KilnHeart
     }
 
     /// <summary>
-    /// The fire behind it shows in the joints; the higher the bricks, the more they lean into the vault.
+    /// A wall of brick, with the fire behind it showing in the joints. Higher rows stand out further, as in a vault.
     /// </summary>
     static void Wall(Sculptor s, Random random)
     {

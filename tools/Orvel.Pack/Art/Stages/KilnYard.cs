@@ -6,7 +6,7 @@ namespace Orvel.Packing;
 /// <summary>窑场, the yard before three great kilns: sooty brick, open fires, stacked wood, chains in front.</summary>
 static class KilnYard
 {
-    // The stage's tree has solids and zones at the same places.
+    // The stage's tree has solids and zones at the same positions.
     const float PartitionX = -7.5f;
     const float GateX = 2;
     static readonly Rect pit = new(6, 0.5f, 3, 3.5f);
@@ -48,7 +48,7 @@ static class KilnYard
         return Lit(Color.Lerp(soot, Stone, 0.55f), MathF.Max(KilnLight(at), pitLight * 1.3f));
     }
 
-    /// <summary>1 before the mouth of a kiln, 0 or less out of its reach.</summary>
+    /// <summary>How much the kilns light this position: 1 before the mouth of one, 0 or less out of reach.</summary>
     static float KilnLight(Vector2 at) =>
         kilns.Max(x => 1 - new Vector2((at.X - x) * 0.55f, at.Y - 5.6f).Length() / 6.5f);
 
@@ -203,7 +203,7 @@ static class KilnYard
         s.At(Shade(brick, 0.4f), new(0, 5, 0))
             .Round(16, (1, -0.1f), (1.05f, 0.2f), (0.75f, 0.3f), (0.72f, 2.4f), (0.85f, 2.5f));
 
-        // The mouth: a stone arch round the fire, whose tongues are the brighter the deeper they burn.
+        // The mouth: a stone arch round the fire. The smaller its tongues, the brighter.
         s.At(Color.Lerp(Vermilion, Ember, 0.5f) with { A = 0 }, new(0, 1.15f, -3.6f)).Plate(0.1f, Arch(0.95f, 1.75f));
         foreach (
             var (size, color, z) in ((float, Color, float)[])

@@ -4,7 +4,7 @@ using static Orvel.Packing.Props;
 namespace Orvel.Packing;
 
 /// <summary>
-/// 火塘, the round hall where heroes rest: a sunken fire, a rug, shelves with everything that was ever fired here.
+/// 火塘, the round hall where heroes rest: a fire in a ring of stones, a rug, and shelves full of pots.
 /// </summary>
 static class LobbyHall
 {
@@ -14,7 +14,7 @@ static class LobbyHall
         {
             var random = parts.Random;
             var wood = Color.Lerp(Wood, PaleClay, 0.2f);
-            // Floor boards run towards the fire.
+            // Floor boards, lit by the fire.
             for (int i = -24; i < 24; i++)
             {
                 float x = i * 0.42f;

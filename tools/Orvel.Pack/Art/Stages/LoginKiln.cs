@@ -3,7 +3,7 @@ using static Orvel.Packing.Props;
 
 namespace Orvel.Packing;
 
-/// <summary>What the login looks at: the mouth of the old kiln, and the pots that wait before it.</summary>
+/// <summary>The scenery behind the login: the mouth of the old kiln, and the pots that wait before it.</summary>
 static class LoginKiln
 {
     public static readonly Stage Stage = new(

@@ -13,7 +13,7 @@ static class NightFair
     const float EastBank = 14.6f;
     const float WaterLevel = -0.45f;
 
-    /// <summary>Where the booths begin.</summary>
+    /// <summary>The z of the booths.</summary>
     const float Front = 5.2f;
 
     static readonly Color rose = new(0.96f, 0.45f, 0.58f);
@@ -25,7 +25,7 @@ static class NightFair
         Light = new(Ambient: new(0.26f, 0.31f, 0.56f), Strength: 0.42f, Reach: 3.9f),
     };
 
-    /// <summary>Meshes for the things of the fair that move.</summary>
+    /// <summary>Meshes that the stage's tree or an effect places, such as the ferry.</summary>
     public static readonly (string Name, Action<Sculptor> Make)[] Shapes =
     [
         ("ferry", Ferry),
@@ -118,7 +118,7 @@ static class NightFair
         s.Both((_, side) => s.Thing(new(side * 0.8f, 2, -0.7f), 0, lamp => Lantern(lamp, rose)));
     }
 
-    /// <summary>The end of the fair: a platform with the great drum before a screen of lanterns.</summary>
+    /// <summary>A platform with the great drum, before a screen of lanterns.</summary>
     static void DrumStage(Sculptor s, Random random)
     {
         const float Wide = 7.2f;
@@ -145,7 +145,7 @@ static class NightFair
                 );
     }
 
-    /// <summary>Over the whole canal, in three arches; lanterns stand on its rail.</summary>
+    /// <summary>Crosses the whole canal in three arches, with lanterns along its side.</summary>
     static void MoonBridge(Sculptor s, Random random)
     {
         const float Half = (EastBank - WestBank) / 2 + 1;

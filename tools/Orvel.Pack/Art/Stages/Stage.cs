@@ -5,7 +5,7 @@ namespace Orvel.Packing;
 /// </summary>
 sealed record Stage(string Name, Action<Stage.Parts> Build)
 {
-    /// <summary>What lies on the ground, what stands behind the players and what stands before them.</summary>
+    /// <summary>What lies on the ground, what stands behind the characters, and what stands before them.</summary>
     public sealed class Parts
     {
         public Sculptor Ground { get; } = New();
@@ -13,7 +13,7 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
         public Sculptor Front { get; } = New();
         public Random Random { get; } = new(7);
 
-        /// <summary>Meshes of their own, by name, which the stage's tree can fade or switch.</summary>
+        /// <summary>Separate meshes, by name, which the stage's tree can fade or hide.</summary>
         public List<(string Name, Sculptor Shape)> Pieces { get; } = [];
 
         public Sculptor Piece(string name)
@@ -27,14 +27,15 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
     }
 
     /// <summary>
-    /// In metres: a quarter of a pixel in fights, half a one in the lobby, in a window of 1080 lines.
+    /// How far round solids may be off their true form, in metres: a quarter of a pixel in fights, half a one in the
+    /// lobby, in a window of 1080 lines.
     /// </summary>
     const float Error = 0.0015f;
 
     public static readonly string Material = """{ "shader": "Scene/Toon" }""";
 
     /// <summary>
-    /// With it the bundle gets the light maps "light_ground" and "light_things", for the stage's tree.
+    /// If set, <see cref="AddTo"/> also adds the light maps "light_ground" and "light_things", for the stage's tree.
     /// </summary>
     public BakedLight? Light { get; init; }
 

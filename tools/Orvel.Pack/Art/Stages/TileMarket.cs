@@ -154,7 +154,7 @@ static class TileMarket
             0,
             p => TileRoof(p, wide + 0.3f, 1.9f, 1.15f, kind == 2 ? DeepGlaze : Color.Lerp(Clay, Dusk, 0.25f), random)
         );
-        // An upper floor with lit windows.
+        // Two of the three kinds have an upper floor with lit windows.
         if (kind == 2)
             return;
 

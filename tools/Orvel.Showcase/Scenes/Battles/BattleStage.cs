@@ -38,7 +38,7 @@ static class BattleStage
         }
     }
 
-    /// <summary>In place of the server's table: how many blows each kind of enemy takes.</summary>
+    /// <summary>Sets how many blows each kind of enemy takes, in place of the server's table.</summary>
     public static void SetStrengths(params (int Kind, int Blows)[] enemies)
     {
         var table = new Config.RoleAttrCalc();
@@ -79,7 +79,7 @@ static class BattleStage
         return hero;
     }
 
-    /// <summary>What the battle does in a frame, except for the rules.</summary>
+    /// <summary>Does what the battle does in a frame, except for the stage's rules.</summary>
     public static void Step(Battle battle)
     {
         float dt = Clock.Delta;

@@ -46,7 +46,7 @@ sealed class Brawl : Component
             hero.mInput!.SteerTo(way);
     }
 
-    /// <summary>Every seventh is a brute, and else every third a thrower.</summary>
+    /// <summary>Every seventh enemy is a brute, and otherwise every third a thrower.</summary>
     static int KindOf(int number)
     {
         if (number % 7 == 6)

@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A hero among enemies, without a stage's rules: they come, circle, strike and fall, and others follow. W, A, S and D
-/// and J, U, I, O take the hero over.
+/// A hero among enemies, without a stage's rules: they come, circle, strike and fall, and others follow. The player can
+/// take over with W, A, S, D, J, U, I and O.
 /// </summary>
 static class BrawlScene
 {

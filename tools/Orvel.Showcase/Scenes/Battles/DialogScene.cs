@@ -3,7 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A story over a stage: two of the sample game, in turn. A click goes on; left alone it plays by itself.
+/// Two stories of the sample game in turn, over a stage. The pages turn by themselves every few seconds, and at a
+/// click.
 /// </summary>
 static class DialogScene
 {

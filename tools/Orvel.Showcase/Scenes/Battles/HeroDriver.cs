@@ -31,7 +31,7 @@ sealed class HeroDriver : Component
         stage.VisualFrameUpdate();
     }
 
-    /// <summary>Right, a punch, left, a punch.</summary>
+    /// <summary>The hero's round: to the right, a punch, to the left, a punch.</summary>
     Vector2 Round(out bool punches)
     {
         float t = time % 6;

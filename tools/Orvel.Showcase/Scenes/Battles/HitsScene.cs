@@ -28,7 +28,7 @@ sealed class HitsScene : Yard
         base.OnStep();
     }
 
-    /// <summary>Puts both in their places again and has the hero play the next of his blows.</summary>
+    /// <summary>Puts both fighters back on their marks and has the hero play his next act.</summary>
     void Strike()
     {
         rest = Pause;

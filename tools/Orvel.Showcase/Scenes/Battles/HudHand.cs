@@ -104,7 +104,9 @@ sealed class HudHand : Component
         Screen.ShowHeal(hero, life);
     }
 
-    /// <summary>One of a hail of the hero's blows; one in seven is critical, and one goes to a footman.</summary>
+    /// <summary>
+    /// One of the hero's many quick blows. About one in seven is critical, and about one in seven goes to a footman.
+    /// </summary>
     void Blow()
     {
         nextBlow = time + 0.16f;

@@ -19,7 +19,9 @@ static class StageScene
         new Node("Begin").Add<StageBegin>();
     }
 
-    /// <summary>What the login would have done.</summary>
+    /// <summary>
+    /// Does what the login would have done, with a player who is made up here, and starts the first chapter.
+    /// </summary>
     internal static void Begin()
     {
         GameContext.mNetworkManager = null;

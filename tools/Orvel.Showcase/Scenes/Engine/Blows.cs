@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Plays the hit again and again.</summary>
+/// <summary>Plays the particles below its node again and again.</summary>
 sealed class Blows : Component
 {
     protected override void OnFirstStep() =>

@@ -4,7 +4,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A capsule walks over a floor, up steps, down a slope and along a wall. W, A, S and D take it over.
+/// A capsule walks over a floor, up steps, down a slope and along a wall. The player can steer it with W, A, S and D.
 /// </summary>
 static class CapsuleScene
 {

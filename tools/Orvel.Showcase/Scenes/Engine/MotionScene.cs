@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>A jar that walks and looks about, and particles of every kind around it.</summary>
+/// <summary>A jar that walks and turns its body, with three kinds of particles around it.</summary>
 static class MotionScene
 {
     static readonly Color Clay = new(0.77f, 0.39f, 0.24f);
@@ -153,7 +153,7 @@ static class MotionScene
         renderer.Shared = new Material(Shader.Find("Player/Toon"));
     }
 
-    /// <summary>Inactive until the caller has set it up.</summary>
+    /// <summary>Makes an effect that is inactive until the caller has set it up.</summary>
     static Particles Effect(string name, Vector3 at, Color from, Color to)
     {
         var node = new Node(name) { Active = false, LocalPosition = at };

@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Changes between the two clips every few seconds.</summary>
+/// <summary>Switches between the clips "stand" and "run" every two seconds.</summary>
 sealed class StandAndRun : Component
 {
     protected override void OnFirstStep()

@@ -4,8 +4,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A form with a list, a question over it, the wait for the answer, and the message that shows it. The scene plays by
-/// itself until the mouse is clicked.
+/// A form with a list, a question over it, a wait, and a message. The scene plays by itself until the mouse is clicked.
 /// </summary>
 static class FormsScene
 {

@@ -3,8 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// What the lobby shows to a player: items, costs, quests, letters, other players. The player and all he owns are made
-/// up here.
+/// The widgets with which the lobby shows items, costs, quests, letters and other players. The player and all he owns
+/// are made up here.
 /// </summary>
 static partial class LobbyScene
 {
@@ -41,7 +41,7 @@ static partial class LobbyScene
         Hero();
     }
 
-    /// <summary>Stands before the panel of costs.</summary>
+    /// <summary>Shows a hero in front of the panel of costs.</summary>
     static void Hero()
     {
         PlayerResMgr.Init();
@@ -78,7 +78,7 @@ static partial class LobbyScene
         return text;
     }
 
-    /// <summary>Adds a widget that starts only after its fields are set, as one of a template does.</summary>
+    /// <summary>Adds a widget with its fields set before it starts, like a widget from a template.</summary>
     static T Filled<T>(Node node, Action<T> author)
         where T : Component, new()
     {

@@ -38,9 +38,7 @@ static class Ui
         return Stretch("Canvas_Fit", canvas);
     }
 
-    /// <summary>
-    /// A canvas that covers the view of a camera which also shows figures; the order says what stands before what.
-    /// </summary>
+    /// <summary>A canvas that covers the view of a camera. What has a higher order stands in front.</summary>
     public static Node Canvas(Camera camera, int order)
     {
         var node = new Node("Canvas") { Active = false };

@@ -9,7 +9,7 @@ sealed class ArrowLeg : Leg
     /// <summary>The way to the next enemy takes fewer seconds than this.</summary>
     const int LongestWay = 20;
 
-    /// <summary>The frame in which there was last somebody to fight, or a story.</summary>
+    /// <summary>The last frame in which there was an enemy or a story.</summary>
     int lastMet;
 
     public override IEnumerable<object> Play()
@@ -41,7 +41,7 @@ sealed class ArrowLeg : Leg
 
     static bool IsAsked => Battle.UI!.IsNPCDialogActive() || Find("UIEncounter") != null;
 
-    /// <summary>Always true; it fails when the way leads nowhere.</summary>
+    /// <summary>Always returns true, but fails the leg when the arrow has led to nobody for too long.</summary>
     bool IsOnTheWay()
     {
         KeepAlive();

@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>1-3: the king's entrance runs as a scene, and then he is beaten.</summary>
+/// <summary>1-3, Beacon Roof: the king's entrance runs as a scene, and then he is beaten.</summary>
 sealed class BeaconRoofLeg : Leg
 {
     static readonly Vector2 mark = new(4.6f, 0);

@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>On living enemies: a footman burns, is lifted and thrown, and the fallen leave items to pick up.</summary>
+/// <summary>
+/// Moves on real enemies: one is stunned, lifted and thrown, one burns, and one drops an item to pick up.
+/// </summary>
 sealed class BrawlLeg : MovesLeg
 {
     const int CommonDrops = 1;
@@ -20,7 +22,8 @@ sealed class BrawlLeg : MovesLeg
         yield return Until("a footman stands", () => Footman != null);
         PlayerObj victim = Footman!;
 
-        // The scene: the footman right before the hero, and every enemy with a feather that drops in this chapter only.
+        // Sets the scene: the footman stands right before the hero, and every enemy drops a feather, in this chapter
+        // only.
         victim.SetPos(Hero.GetPos() + new Vector3(1.6f, 0, 0));
         var drops = BattleUsableItemConfigMgr.Instance.FindDropGroupByChapGroup(CommonDrops, 0)!;
         drops.chap = FirstChapter;

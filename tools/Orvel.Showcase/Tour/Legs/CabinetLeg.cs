@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The widgets that the game has no use for, made from a template, filled by a script, and tapped.</summary>
+/// <summary>Widgets that the sample game does not use, made from a template, filled by a script, and tapped.</summary>
 sealed class CabinetLeg : GoodsLeg
 {
     static T Part<T>(string path)
@@ -27,7 +27,9 @@ sealed class CabinetLeg : GoodsLeg
         yield return Blur();
     }
 
-    /// <summary>As a patch would bring it: pixel format, width and height, then two rows of red and green.</summary>
+    /// <summary>
+    /// Stores a hero's picture as a patch would bring it: pixel format, width and height, then four pixels.
+    /// </summary>
     static void DownloadHeroPicture()
     {
         const int rgb = 3;

@@ -12,13 +12,13 @@ abstract class ChapterLeg : Leg
     /// <summary>Each of the four direction keys is held when the way leans at least this much to its side.</summary>
     const float Lean = 0.38f;
 
-    /// <summary>Frames of the current stage.</summary>
+    /// <summary>The frames played in the current stage.</summary>
     protected int Beat { get; private set; }
 
-    /// <summary>The key that he holds in this frame, besides those that steer.</summary>
+    /// <summary>The key that the player holds in this frame, besides those that steer.</summary>
     protected abstract Key Choose(PlayerObj enemy, bool isInReach);
 
-    /// <summary>Ends with his first defeat, or when the king is beaten.</summary>
+    /// <summary>Plays until the player's first defeat, or until the king is beaten.</summary>
     protected IEnumerable<object> PlayChapter()
     {
         yield return LogIn();

@@ -128,7 +128,10 @@ sealed class ChapterRunLeg : Leg
         Check(HasTempering() && IsStronger(60), "the run has kept its gains");
     }
 
-    /// <summary>He falls in the midst of a scene, for which the controls and the music have made way.</summary>
+    /// <summary>
+    /// The hero falls during a scene that has hidden the controls and turned the music down. The revive brings them
+    /// back.
+    /// </summary>
     IEnumerable<object> Revive()
     {
         yield return Fight("he is led to his mark", () => KeepAlive() && Hero.GetAIName() == "s/AIGotoNoStop");
@@ -195,7 +198,8 @@ sealed class ChapterRunLeg : Leg
     }
 
     /// <summary>
-    /// Two pots of tea heal twice. The last gain comes as often as it may; after that nothing is left to offer.
+    /// A gain of two pots of tea heals twice. Another is given only as often as its table allows. When nothing is left
+    /// to offer, the battle just goes on.
     /// </summary>
     IEnumerable<object> LastGain()
     {
@@ -255,7 +259,7 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> TapIcon(Predicate<UIPlayerUstateItem> which) =>
         Tap("an icon beside the hero's life", () => Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(which)?.Node);
 
-    /// <summary>By the key whose number the card shows.</summary>
+    /// <summary>Takes a gain by the key whose number its card shows.</summary>
     IEnumerable<object> TakeGain(int gain)
     {
         yield return Until($"gain {gain} is offered", () => Cards.Exists(card => card.mConf?.idx == gain));

@@ -14,7 +14,7 @@ sealed class ChapterWonLeg : ChapterLeg
     const int KeyDown = 6;
     const int Reaction = 18;
 
-    /// <summary>An attack that begins further off, in metres, he does not notice.</summary>
+    /// <summary>In metres. The newcomer does not notice attacks from further away.</summary>
     const float Sight = 4;
 
     static readonly Key[] skills = [Key.H, Key.U, Key.I, Key.O];

@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Who comes along: the paper crane, as pet and tech ball, and a hero who assists.</summary>
+/// <summary>The hero's companions: the paper crane, as pet and tech ball, and a hero who assists.</summary>
 sealed class CompanionsLeg : MovesLeg
 {
     /// <summary>The class under which all who assist share a cool-down.</summary>

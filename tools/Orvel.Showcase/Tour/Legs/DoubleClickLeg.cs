@@ -16,7 +16,7 @@ sealed class DoubleClickLeg : GoodsLeg
     /// <summary>Seconds that <see cref="Leg.Tap(string)"/> takes.</summary>
     const float Tapping = 0.23f;
 
-    /// <summary>Experience of a run that is good for its first two levels.</summary>
+    /// <summary>Enough experience for the first two level-ups of a run, but not for the third.</summary>
     const int TwoLevels = 250;
 
     static BattleChapterRun Run => GameContext.mClient!.mChapterRun;

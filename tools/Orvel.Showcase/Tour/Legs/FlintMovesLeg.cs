@@ -16,7 +16,7 @@ sealed class FlintMovesLeg : MovesLeg
     /// <summary>The hit property of a blow that makes dizzy.</summary>
     const int DizzyingBlow = 2502;
 
-    /// <summary>The one of a blow that sends its victim flying.</summary>
+    /// <summary>The hit property of a blow that sends its victim flying.</summary>
     const int ThrowingBlow = 1004;
 
     public override IEnumerable<object> Play()

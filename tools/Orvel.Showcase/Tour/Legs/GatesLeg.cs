@@ -5,7 +5,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A start with damaged settings and a damaged save, a disk that takes nothing, and a second gate to choose, where
+/// A start with damaged settings and a damaged save, a disk that cannot be written, and a second gate to choose, where
 /// another player has the same number.
 /// </summary>
 sealed class GatesLeg : TownLeg
@@ -140,7 +140,10 @@ sealed class GatesLeg : TownLeg
         Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and not continued");
     }
 
-    /// <summary>A run that was given up on another device leaves a save without a chapter with the server.</summary>
+    /// <summary>
+    /// As after giving up a run on another device: the server has a save without a chapter, and this device still has
+    /// the run.
+    /// </summary>
     static IEnumerable<object> GiveUpElsewhere()
     {
         string here = $"bsv1_{Me.GetID()}";
@@ -154,8 +157,8 @@ sealed class GatesLeg : TownLeg
     }
 
     /// <summary>
-    /// Saves a run like that of a player who was revived in the first stage. Its stamp is a given one, since the tour's
-    /// clock runs ahead.
+    /// Saves a run like that of a player who was revived in the first stage. Its time stamp is the creation time of the
+    /// player's record, since the tour's clock runs ahead.
     /// </summary>
     IEnumerable<object> LeaveRun()
     {

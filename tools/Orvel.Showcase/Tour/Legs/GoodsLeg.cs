@@ -2,9 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>
-/// What the legs of heroes, bag, shop and map share: the things of the game, and ways to look at them.
-/// </summary>
+/// <summary>What the legs about items share: the ids of some, and steps to use and check them.</summary>
 abstract class GoodsLeg : Leg
 {
     protected const int Coin = Codes.ITEM_GOLD;
@@ -18,8 +16,8 @@ abstract class GoodsLeg : Leg
     protected const int GlazedWraps = 10502;
     protected const int FlameDress = 10552;
 
-    // The sprites of a button that buys or makes something: while a click does so, while the player has too little for
-    // it, and while it is impossible.
+    // The sprites of a button that buys or makes something: when it can, when the player has too little for it, and
+    // when it is impossible.
     protected const string Ready = "button_main";
     protected const string Short = "button";
     protected const string Off = "button_off";
@@ -27,7 +25,7 @@ abstract class GoodsLeg : Leg
     /// <summary>The hero on the lobby's rug.</summary>
     protected static UIPlayer3D Figure => Find("SceneRoot/Hero")!.Get<UIPlayer3D>()!;
 
-    /// <summary>How many of a kind the server counts.</summary>
+    /// <summary>How many items of this kind the player has on the server.</summary>
     protected long Owned(int kind) => Record.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
 
     /// <summary>Sets the scene: the player has exactly this many.</summary>
@@ -91,7 +89,7 @@ abstract class GoodsLeg : Leg
 
     protected static Node? MakeButton(int kind) => ItemButton("UIBag/Workshop", kind)?.Parent?.Find("Make");
 
-    /// <summary>What the shop's lots can bring.</summary>
+    /// <summary>The items that can be drawn in the shop.</summary>
     protected static List<Config.ItemGroup.Types.Item> Lots =>
         ItemGroupConf.Instance.GetGroupConfList(Codes.EVENT_ITEM_BUY_GACHA, -1, -1)!;
 
@@ -108,7 +106,7 @@ abstract class GoodsLeg : Leg
         );
     }
 
-    /// <summary>Puts on what lies in the open bag; the caption is that of the button for it.</summary>
+    /// <summary>Puts on an item of the open bag, by the button with this caption.</summary>
     protected IEnumerable<object> Wear(int kind, string caption)
     {
         int power = UserFunc.TotalCombat;

@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// What an author's stage may have and those of the sample game lack: steps, raised ground, and a deep fall without way
-/// points. All of it is laid into the practice room.
+/// Things that an author's stage may have, but no stage of the sample game has: steps, raised ground, and a deep fall
+/// without way points. All of it is laid into the practice room.
 /// </summary>
 sealed class GroundLeg : MovesLeg
 {
@@ -102,7 +102,7 @@ sealed class GroundLeg : MovesLeg
         yield return Picture("fallen");
     }
 
-    /// <summary>With the model of another stage come its walls and pits.</summary>
+    /// <summary>The model of another stage brings its walls and pits along.</summary>
     IEnumerable<object> OtherModel()
     {
         Vector2 behindWall = new(-9.6f, 2.2f);

@@ -99,7 +99,7 @@ sealed class HeroesLeg : GoodsLeg
         yield return Tap("UILineup/Close");
     }
 
-    /// <summary>As in a game whose Kiln Heart has room for two who assist.</summary>
+    /// <summary>Shows the line-up of a game whose Kiln Heart has room for two who assist.</summary>
     IEnumerable<object> FourPlaces()
     {
         var heart = SceneConfMgr.Instance.GetSceneAttr(Heart)!;

@@ -22,7 +22,10 @@ sealed class KeeperLeg : Leg
         yield return Memory();
     }
 
-    /// <summary>A heartbeat or a push may come at any time, so one quiet stretch is enough.</summary>
+    /// <summary>
+    /// Waits until the hall allocates nothing for a second. A heartbeat or a push may come at any time, so one quiet
+    /// stretch is enough.
+    /// </summary>
     static Step StillHall()
     {
         long allocated = 0;
@@ -64,7 +67,7 @@ sealed class KeeperLeg : Leg
         yield return Shown("UILobby/Fight");
     }
 
-    /// <summary>Taps the lines on, until the condition holds.</summary>
+    /// <summary>Taps through the spoken lines, until the condition holds.</summary>
     IEnumerable<object> Listen(Func<bool> done)
     {
         yield return Pause(1);

@@ -9,7 +9,9 @@ sealed class KilnHeartEarnedLeg : GoodsLeg
     const int GlazedFans = 10602;
     const int FineLevel = 3;
 
-    /// <summary>In seconds. With better gear it takes well below this, and a lucky win without it well above.</summary>
+    /// <summary>
+    /// In seconds. With better gear the fight takes well below this. A lucky win without it takes well above.
+    /// </summary>
     const float LongFight = 120;
 
     public override IEnumerable<object> Play()
@@ -35,7 +37,10 @@ sealed class KilnHeartEarnedLeg : GoodsLeg
         yield return Picture("won");
     }
 
-    /// <summary>Its button waits until the player has won the stage himself, so the leg switches it on.</summary>
+    /// <summary>
+    /// Plays Kiln Heart on Auto. The button for it waits until the player has won the stage himself, so the leg
+    /// switches it on.
+    /// </summary>
     IEnumerable<object> Auto()
     {
         yield return EnterStage(KilnHeart);
@@ -62,7 +67,7 @@ sealed class KilnHeartEarnedLeg : GoodsLeg
         yield return LobbyStands();
     }
 
-    /// <summary>Clay that is missing is bought on the way.</summary>
+    /// <summary>Upgrades a piece of gear to <see cref="FineLevel"/>, and buys the clay that is missing.</summary>
     IEnumerable<object> Refine(int kind)
     {
         yield return TapItem("UIBag/Gear", kind);

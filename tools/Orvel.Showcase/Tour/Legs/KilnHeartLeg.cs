@@ -45,7 +45,7 @@ sealed class KilnHeartLeg : Leg
         WakeRival();
     }
 
-    /// <summary>Sets the scene: Kite's talent follows her entrance, not her dodge.</summary>
+    /// <summary>Sets the scene: Kite's talent is triggered by her entrance, not by her dodge.</summary>
     static void EnterWithHaste() =>
         ItemTriggerConf.Instance.GetConfByItemAndLevel(KiteTalent, (int)Entity.AttrType.AttrTalent, 1)!.ttype = (int)
             ClientDef.ItemBattleTriggerType.TRIGGER_PLAYER_FOCUS_IN;
@@ -146,7 +146,7 @@ sealed class KilnHeartLeg : Leg
         Check(Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 0, "nor does the key call him");
     }
 
-    /// <summary>As in a game whose table names him as the boss.</summary>
+    /// <summary>Makes the rival the boss, as another game's table may do.</summary>
     static void WakeRival()
     {
         PVEBossConfigMgr.Instance.lstSceneBossRand[0].lst.ForEach(boss => boss.sBoss = $"{RivalSerial}");

@@ -4,7 +4,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// 1-2: enemies walk round the wall, the pillar fades, the pit burns, and placed enemies wait in the court.
+/// 1-2, Kiln Yard: enemies walk round the wall, the pillar fades, the pit burns, and placed enemies wait in the court.
 /// </summary>
 sealed class KilnYardLeg : Leg
 {
@@ -33,13 +33,13 @@ sealed class KilnYardLeg : Leg
         Check(Battle.mStatistics!.nEnemyDieCount == Battle.nNPCCount_Cached, "the HUD has counted the placed enemies");
     }
 
-    /// <summary>The leg is about the ground, so its hero does not fall to the enemies.</summary>
+    /// <summary>Fights, but keeps the hero alive, since the leg is about the ground.</summary>
     Step Beat(string until, Func<bool> done) => Fight(until, () => KeepAlive() && done());
 
     IEnumerable<object> Wall()
     {
         yield return Shown("UIHudMsg/Notify");
-        Hero.SetPos(new(-5.6f, 0, -1.5f)); // the tip sends him on, and he is there at once
+        Hero.SetPos(new(-5.6f, 0, -1.5f)); // where the tip sends him
         yield return WalkTo(-4.6f, 2.2f);
         yield return Until("an enemy comes up behind the wall", () => Nearest(Battle, Hero) != null);
         Check(Find("UIBattle/Wave") != null && Find("UIHudMsg/Notify") == null, "what comes next has the only word");

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Orvel.Showcase;
 
-/// <summary>1-3 on auto: the stage leads the hero to his mark all the same, and he faces the king.</summary>
+/// <summary>
+/// 1-3, Beacon Roof, on Auto: the stage leads the hero to his mark all the same, and he faces the king.
+/// </summary>
 sealed class KingOnAutoLeg : Leg
 {
     static readonly Vector2 mark = new(4.6f, 0);

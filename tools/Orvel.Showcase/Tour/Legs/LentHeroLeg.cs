@@ -45,7 +45,7 @@ sealed class LentHeroLeg : MovesLeg
         yield return Revive();
     }
 
-    /// <summary>Sets the scene: the nearest enemy stands dizzy before him.</summary>
+    /// <summary>Sets the scene: the enemy nearest to this character stands dizzy before him.</summary>
     IEnumerable<object> MeetsDizzy(PlayerObj who)
     {
         yield return Until(
@@ -59,7 +59,10 @@ sealed class LentHeroLeg : MovesLeg
         victim.mUstateMgr!.AddUstate(Stun, 9, 1, 1, null, null);
     }
 
-    /// <summary>He lifts it, and throws it at once. After five seconds his arms would tire, and put it down.</summary>
+    /// <summary>
+    /// The character lifts the dizzy enemy, and throws it within two seconds. After five, his arms would tire and put
+    /// it down.
+    /// </summary>
     IEnumerable<object> Throws(string name, PlayerObj who)
     {
         yield return Soon($"{name} lifts the dizzy enemy", () => LeftAloneWith(who) && who.mGrab!.IsGrabing());
@@ -105,7 +108,9 @@ sealed class LentHeroLeg : MovesLeg
         Check(Hero.mOwner.RoleCls == Kite, "it is Kite");
     }
 
-    /// <summary>Sets the scene: nobody else hits either of them. Always true.</summary>
+    /// <summary>
+    /// Sets the scene: everybody else is far from this character and his victim. Always returns true.
+    /// </summary>
     bool LeftAloneWith(PlayerObj who)
     {
         foreach (Player player in Battle.Cur!.mPlayerManager!.lstPlayers)

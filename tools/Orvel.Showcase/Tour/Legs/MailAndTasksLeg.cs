@@ -55,7 +55,10 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Dot("UIMail", false);
     }
 
-    /// <summary>The stand-in writes no such letter, so the leg hands it to the client itself.</summary>
+    /// <summary>
+    /// A letter that is marked as invisible is kept, but not shown. The stand-in writes none, so the leg gives one to
+    /// the client.
+    /// </summary>
     IEnumerable<object> InvisibleMail()
     {
         var record = new Entity.Event { Id = 1, ArgStr = """{"title":"Unseen","body":"{\"visible\":0}"}""" };

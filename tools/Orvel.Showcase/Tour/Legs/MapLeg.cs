@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The map and the stages' cards: what is locked says why, and what is short is offered. The game ends on the way into
-/// one.
+/// The map and the stages' cards: what is locked says why, and missing energy and tickets can be bought. The window
+/// closes while a stage is being entered.
 /// </summary>
 sealed class MapLeg : GoodsLeg
 {

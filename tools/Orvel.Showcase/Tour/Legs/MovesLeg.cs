@@ -28,10 +28,12 @@ abstract partial class MovesLeg : Leg
 
     protected static List<PlayerObj> Dummies => Battle.Cur!.GetAllEnemys().lstPlayers;
 
-    /// <summary>The keys of his blows and skills, in the order of the heroes' screen.</summary>
+    /// <summary>The keys of a hero's blows and skills, in the order of the heroes' screen.</summary>
     static readonly Key[] attacks = [Key.J, Key.H, Key.U, Key.I, Key.O];
 
-    /// <summary>What the heroes' screen says that each of them does, as a share of his attack.</summary>
+    /// <summary>
+    /// How strong the moves of <see cref="attacks"/> are by the heroes' screen, as multiples of the hero's attack.
+    /// </summary>
     readonly float[] strengths = new float[attacks.Length];
 
     /// <summary>From the lobby: notes the strengths that the heroes' screen promises.</summary>
@@ -49,7 +51,7 @@ abstract partial class MovesLeg : Leg
         yield return Back();
     }
 
-    /// <summary>In the practice room: every attack is as strong as was promised.</summary>
+    /// <summary>In the practice room: checks that every attack is as strong as was promised.</summary>
     protected IEnumerable<object> TryStrengths()
     {
         for (int i = 0; i < attacks.Length; i++)
@@ -75,7 +77,7 @@ abstract partial class MovesLeg : Leg
     [GeneratedRegex(@"(\d+)%")]
     private static partial Regex Percentage();
 
-    /// <summary>From the lobby: the hero in this row of the list is to fight from now on.</summary>
+    /// <summary>From the lobby: chooses the hero in this row of the list to fight from now on.</summary>
     protected IEnumerable<object> ChooseHero(int row)
     {
         int before = UserFunc.CurRoleCls;

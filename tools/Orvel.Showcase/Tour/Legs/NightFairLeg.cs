@@ -86,7 +86,7 @@ sealed class NightFairLeg : Leg
         yield return Until("the story ends by itself", () => !Battle.UI!.IsNPCDialogActive());
     }
 
-    /// <summary>The leg is about the fair, so its hero does not fall to the enemies.</summary>
+    /// <summary>Fights, but keeps the hero alive, since the leg is about the fair.</summary>
     Step Beat(string until, Func<bool> done) => Fight(until, () => KeepAlive() && done());
 
     IEnumerable<object> WestQuay()
@@ -169,7 +169,9 @@ sealed class NightFairLeg : Leg
         yield return Picture("counted");
     }
 
-    /// <summary>Waits until the hero has stood for a stretch of the way on the same spot of the deck.</summary>
+    /// <summary>
+    /// Waits until the ferry has carried the hero a stretch of the way, on the same spot of the deck.
+    /// </summary>
     static Step Carried()
     {
         Vector3 onDeck = default;
@@ -191,8 +193,8 @@ sealed class NightFairLeg : Leg
     }
 
     /// <summary>
-    /// Whether three blows have come from behind. Until then, it turns the nearest enemy to look the way that the hero
-    /// does.
+    /// Whether the player has struck three blows from behind. Until then, turns the nearest enemy to look the same way
+    /// as the hero.
     /// </summary>
     static bool HasHitFromBehind()
     {

@@ -43,7 +43,7 @@ sealed class OddVesselsLeg : MovesLeg
         yield return Soon("the lunge hits who stands still", () => Hero.GetHP() < life);
         yield return Picture("lunge");
 
-        // With the ultimate, one blow could be its end.
+        // Weakens the hero, since one blow of his ultimate could be the fencer's end.
         Hero.mAttr!.mAttrOri.atk /= 4;
         Hero.mAttr.RefreshBattleAttr();
         yield return Fight(
@@ -57,7 +57,10 @@ sealed class OddVesselsLeg : MovesLeg
         yield return Fight("the fencer is beaten", () => KeepAlive() && fencer.IsHPZero);
     }
 
-    /// <summary>Holds its life at this share, and both alive, whatever still burns or flies. Always true.</summary>
+    /// <summary>
+    /// Holds the fencer's life at this fraction, and keeps the hero alive, whatever still burns or flies. Always
+    /// returns true.
+    /// </summary>
     static bool KeepAt(PlayerObj fencer, float share)
     {
         fencer.SetHP(fencer.mAttr!.GetMaxHp() * share);

@@ -1,6 +1,6 @@
 namespace Orvel.Showcase;
 
-/// <summary>The hero who joins after the first stage takes the first one's place.</summary>
+/// <summary>After the first stage, the player replaces his first hero by the one who has joined.</summary>
 sealed class OtherHeroLeg : Leg
 {
     public override IEnumerable<object> Play()

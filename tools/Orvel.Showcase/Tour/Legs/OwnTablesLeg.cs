@@ -13,8 +13,8 @@ sealed class OwnTablesLeg : GoodsLeg
     const int PlainDress = 10599;
 
     /// <summary>
-    /// One waits for a level and a stage, two for what only scripts and flags know, one has no door, and one a wrong
-    /// one.
+    /// Five features of the lobby. The first waits for a level and a stage, the second for a flag, the third for a
+    /// script. The fourth has no door in the hall, and the fifth a wrong one.
     /// </summary>
     const string Functions =
         "guideidx\tname\ttype\tfunctype\treqlevel\treqpve\trel_counter\tcheck_script_func\tres\text_params\n"
@@ -64,13 +64,16 @@ sealed class OwnTablesLeg : GoodsLeg
         yield return Recipe();
         yield return Gear();
         yield return Moves();
-        Run("UIFeedBack.SendSuccessed()"); // as for a report, which no screen has sent
+        Run("UIFeedBack.SendSuccessed()"); // as after a report, though no screen has sent one
         yield return Reads("UIHudMsg", "收到了，谢谢！");
     }
 
     static void Run(string source) => ScriptMgr.Instance.env.Run(source, "tour");
 
-    /// <summary>Gives the server and the client rows of a table, beside those that it has or in their place.</summary>
+    /// <summary>
+    /// Gives the server and the client rows of a table: in addition to those that it has, or in their place if
+    /// <paramref name="alone"/> is set.
+    /// </summary>
     void Give<T>(int type, string rows, bool alone = false)
         where T : IMessage<T>, new()
     {
@@ -101,7 +104,9 @@ sealed class OwnTablesLeg : GoodsLeg
         Check(Find("UILobby/UIRank/Cover") == null, "the ranks are open");
     }
 
-    /// <summary>The stand-in writes none so long, so the leg hands it to the client itself.</summary>
+    /// <summary>
+    /// Shows a letter that is longer than its box. The stand-in writes none so long, so the leg gives it to the client.
+    /// </summary>
     IEnumerable<object> LongLetter()
     {
         string body = string.Concat(Enumerable.Range(1, 30).Select(line => $"{line}. 打完了来火塘坐坐。\\n"));
@@ -192,8 +197,8 @@ sealed class OwnTablesLeg : GoodsLeg
     }
 
     /// <summary>
-    /// The fans that Kite throws hit twice as hard. Kite has an act 210 of her own, Flint the one that all heroes
-    /// share.
+    /// The heroes' screen shows how strong changed moves are. Kite's fans hit twice as hard, and she has an act 210 of
+    /// her own; Flint has the one that all heroes share.
     /// </summary>
     IEnumerable<object> Moves()
     {

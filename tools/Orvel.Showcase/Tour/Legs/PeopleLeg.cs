@@ -143,7 +143,9 @@ sealed class PeopleLeg : TownLeg
         Check(Bottom(newest) > Bottom(Find("UIChat/World")) - 1, what);
     }
 
-    /// <summary>The server does not know them: each is looked up once, not again with each answer.</summary>
+    /// <summary>
+    /// Messages come from players whom the server does not know: each is looked up once, not again with each answer.
+    /// </summary>
     IEnumerable<object> Strangers()
     {
         LuaHost lua = ScriptMgr.Instance.env;

@@ -24,7 +24,7 @@ sealed class PromisesLeg : GoodsLeg
         yield return RunOutOfEnergy();
     }
 
-    /// <summary>Things by their kinds, as a list of the card shows them.</summary>
+    /// <summary>The items that a list of the card shows: how many of each kind.</summary>
     static Dictionary<int, long> Promised(string list) =>
         Find(list)?.Get<UIItemButtonList>()!.lstItems.ToDictionary(item => item.idx, item => item.num) ?? [];
 

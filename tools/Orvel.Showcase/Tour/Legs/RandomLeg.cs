@@ -9,7 +9,7 @@ namespace Orvel.Showcase;
 /// </summary>
 abstract class RandomLeg : Leg
 {
-    /// <summary>Tries to get home; each is a tap or the back key.</summary>
+    /// <summary>The most tries to get back to the lobby. Each is a tap or the back key.</summary>
     const int Patience = 200;
 
     static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key != Key.None)];

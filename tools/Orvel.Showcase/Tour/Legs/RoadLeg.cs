@@ -85,7 +85,7 @@ sealed class RoadLeg : Leg
     Dictionary<int, long> Stock =>
         Record.Item.GroupBy(item => item.Idx).ToDictionary(kind => kind.Key, kind => kind.Sum(item => item.Num));
 
-    /// <summary>Whether the result has what came to that stock, all of it and nothing else.</summary>
+    /// <summary>Whether the result shows exactly what has been added to that stock.</summary>
     bool ShowsGainsSince(Dictionary<int, long> before)
     {
         var list = Find("UIResult/Rewards")!.Get<UIItemButtonList>()!;

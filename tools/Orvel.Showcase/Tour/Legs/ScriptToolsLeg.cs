@@ -145,7 +145,7 @@ sealed class ScriptToolsLeg : Leg
         yield return Until("it hits", () => Holds("mini:OnUpdate() or victim:GetState() ~= ePlayerState.stand"));
         Run("MiniBattle.ReleaseInstance()");
         Expect("MiniBattle.GetInstance() == nil and mini.mShootMgr.lstShoot.Count == 0");
-        Expect("BattleLua.Cur == nil"); // it leads no battle
+        Expect("BattleLua.Cur == nil"); // scripts do not take the preview for the current battle
     }
 
     static void Preloads()
@@ -209,7 +209,7 @@ sealed class ScriptToolsLeg : Leg
         yield return Fight("the reloaded acts hit", () => Battle.Cur!.mBattleUserSelf.mPlayerCombo!.iCombo >= 2);
     }
 
-    /// <summary>The curtain closes when the result would have come.</summary>
+    /// <summary>Goes on to the next stage just before the result would come. It must not show there.</summary>
     static IEnumerable<object> GoOnWithoutResult()
     {
         Run(
@@ -234,7 +234,7 @@ sealed class ScriptToolsLeg : Leg
         Check(Find("UIResult") == null && Battle.Cur!.IsRunning, "no result comes over the next stage");
     }
 
-    /// <summary>What only earlier visits needed goes, and the battle goes on with the characters that it has.</summary>
+    /// <summary>When memory is low, what only earlier visits needed is released, and the battle goes on.</summary>
     IEnumerable<object> LowMemory()
     {
         Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/silent')");

@@ -39,7 +39,7 @@ sealed class SecondTryLeg : Leg
         yield return TheKing();
     }
 
-    /// <summary>Presses a key when the button has been seen for a moment; at once it is too early.</summary>
+    /// <summary>Presses a button by its key, which works only after the button has been shown for a moment.</summary>
     IEnumerable<object> Answer(string button, Key key, string picture = "")
     {
         yield return Shown(button);
@@ -59,7 +59,7 @@ sealed class SecondTryLeg : Leg
         }
     }
 
-    /// <summary>The last key stays down into the fight.</summary>
+    /// <summary>Turns the pages of a story by keys. The last key stays down into the fight.</summary>
     IEnumerable<object> Story()
     {
         yield return Until("a story begins", () => Battle.UI!.IsNPCDialogActive());

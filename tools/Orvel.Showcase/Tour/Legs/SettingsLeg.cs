@@ -9,11 +9,11 @@ sealed class SettingsLeg : TownLeg
 {
     const string Hud = "UIHudMsg";
 
-    /// <summary>The patch leaves only this name to be suggested.</summary>
+    /// <summary>The only name that is suggested after the patch.</summary>
     static string PatchedName => LanguageDefs.sLanguageName == null ? "晚窑老翁" : "Dusk Elder";
 
     /// <summary>
-    /// The patch brings other names to suggest, a picture more on a sheet that the login shows, and files for the bar
+    /// The patch brings other names to suggest, one more sprite on a sheet that the login shows, and files for the bar
     /// to count.
     /// </summary>
     public override void Prepare(ShowOptions options)
@@ -73,7 +73,7 @@ sealed class SettingsLeg : TownLeg
         Check(Owned(Codes.ITEM_YUANBAO) == before + 30, "the gift came once");
     }
 
-    /// <summary>It is longer than its box, longer than allowed, and has a tag in it.</summary>
+    /// <summary>Sends a text that is longer than its box, longer than allowed, and has a tag in it.</summary>
     IEnumerable<object> Feedback()
     {
         const string Box = "UISettings/Feedback/Input";

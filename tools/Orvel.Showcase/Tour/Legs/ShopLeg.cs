@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The shop: the day's offers, energy and tickets, a lot, and a charge that ends at the platform.</summary>
+/// <summary>The shop: the day's offers, energy and tickets, a draw, and a payment that the platform refuses.</summary>
 sealed class ShopLeg : GoodsLeg
 {
     const int Heart = 8;

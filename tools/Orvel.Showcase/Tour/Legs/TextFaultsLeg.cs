@@ -18,7 +18,10 @@ sealed class TextFaultsLeg : Leg
         Check(FaultWith(caption, new string('W', 200)).StartsWith("too large"), "a cut text is found");
     }
 
-    /// <summary>The label has its own text back before the tour's watch looks at it.</summary>
+    /// <summary>
+    /// The fault that a watch finds while the label shows this text. The label has its own text back before the tour's
+    /// watch looks at it.
+    /// </summary>
     static string FaultWith(Label label, string text)
     {
         string own = label.Text;

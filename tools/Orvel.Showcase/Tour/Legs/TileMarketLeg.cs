@@ -4,7 +4,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// 1-1: a crate and a hamper break and drop things; the guard's poker falls, is picked up and thrown.
+/// 1-1, Tile Market: a crate and a hamper break and drop things; the guard's poker falls, is picked up and thrown.
 /// </summary>
 sealed class TileMarketLeg : Leg
 {
@@ -47,8 +47,8 @@ sealed class TileMarketLeg : Leg
     }
 
     /// <summary>
-    /// Sets the scene: the first wave is killed, as a fight could break the first crate, and the other crates stand
-    /// where the second wave comes.
+    /// Sets the scene: kills the first wave, as a fight could break the first crate. The leg needs that one, since the
+    /// others stand where the second wave comes.
     /// </summary>
     static bool FirstWaveFalls()
     {
@@ -126,7 +126,7 @@ sealed class TileMarketLeg : Leg
         yield return Picture("poker-held");
         yield return ThrowAtHamper(poker);
 
-        // A skill throws it too, and is still the hero's own.
+        // A skill also throws the poker, and still plays as the hero's own.
         yield return Pause(1.2f);
         yield return PickUp(poker);
         yield return Hold(Key.H, 0.15f);
@@ -134,7 +134,10 @@ sealed class TileMarketLeg : Leg
         Check(Hero.mStateMgr!.sCurAnmName.StartsWith("105", StringComparison.Ordinal), "the skill goes on");
     }
 
-    /// <summary>The hero gathers no fire for his ultimate, which would break the hamper.</summary>
+    /// <summary>
+    /// Whether the second wave is gone. Until then, the hero gets no fire for his ultimate, which would break the
+    /// hamper.
+    /// </summary>
     static bool SecondWaveFalls()
     {
         Hero.SetSP(0, 0);

@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>What the legs through mail, friends, chat and settings share.</summary>
+/// <summary>What the legs about the login, mail, friends, chat and settings share.</summary>
 abstract class TownLeg : Leg
 {
     protected static string Said(string text) => DirectTranslationMgr.Find(text);
@@ -29,7 +29,7 @@ abstract class TownLeg : Leg
     protected IEnumerable<object> TapInRow(string list, string text, string button) =>
         Tap($"{button} beside {text}", () => Row(list, text)?.Find(button));
 
-    /// <summary>Rubs out what a text box holds, and types into it.</summary>
+    /// <summary>Deletes the text of a text box, and types another.</summary>
     protected IEnumerable<object> Retype(string path, string text)
     {
         yield return Tap(path);
@@ -39,7 +39,7 @@ abstract class TownLeg : Leg
         yield return Pause(0.3f);
     }
 
-    /// <summary>Closes the popups of what was gained, if any come.</summary>
+    /// <summary>Closes the popups that show gained items, if any come.</summary>
     protected IEnumerable<object> CloseGains()
     {
         yield return Pause(1);

@@ -8,7 +8,7 @@ sealed class UsableItemsLeg : MovesLeg
 {
     const int Gourd = 2;
 
-    /// <summary>An item that only the table knows.</summary>
+    /// <summary>An item that has a row in the table, and nothing else.</summary>
     const int Whistle = 99;
     const int UseAct = 280;
 

@@ -32,7 +32,7 @@ sealed class WindowLeg : Leg
         Check(!UIMessageBox.IsActive(), "the player stays");
     }
 
-    /// <summary>Two buttons at once, again and again, while their screens come and go.</summary>
+    /// <summary>Taps two buttons at once, again and again, while their screens come and go.</summary>
     IEnumerable<object> Haste()
     {
         for (int i = 0; i < 8; i++)
