@@ -6,7 +6,7 @@ namespace Orvel.Bench;
 // The fields of the measured classes are written by scripts.
 #pragma warning disable CS0649
 
-/// <summary>Calls over the border of Lua, against the same call inside Lua.</summary>
+/// <summary>Calls between C# and Lua, mostly against the same call inside Lua, and the first use of a class.</summary>
 sealed class LuaBench : IBenchCases
 {
     const int Calls = 1000;
