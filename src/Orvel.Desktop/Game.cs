@@ -94,7 +94,7 @@ public sealed class Game : IDisposable
     static void ChooseLanguage(string language)
     {
         LanguageDefs.sLanguageName = language == Chinese ? null : language;
-        LoginLoad.LoadTranslation(); // already now, since the server of offline play needs the names of its people
+        LoginLoad.LoadTranslation(); // already now: the server of offline play translates its neighbours' names
         if (language == Chinese && !Font.HasChinese)
             Report.Warning(
                 "No font that can be used has Chinese letters, so the texts stay empty. On Debian and Ubuntu install "

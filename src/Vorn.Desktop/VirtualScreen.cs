@@ -5,7 +5,7 @@ using SDL;
 
 namespace Vorn.Desktop;
 
-/// <summary>A screen in memory, for Linux machines without a display.</summary>
+/// <summary>A screen in memory, so that windows can open on a Linux machine without a display.</summary>
 sealed partial class VirtualScreen : IDisposable
 {
     const string Display = "DISPLAY";

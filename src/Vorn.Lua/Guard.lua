@@ -97,7 +97,7 @@ local function class(id, name, item, setitem, call)
     if e then error(e, 2) end
   end
 
-  if item then                     -- lists and maps: a text is tried as a member first, then as a key
+  if item then                     -- lists and maps: reading a text tries a member first, then a key
     function meta.__index(o, k)
       if type(k) == "string" then
         local v = read(o, k)

@@ -124,7 +124,7 @@ public sealed unsafe partial class LuaHost : IDisposable
     }
 
     /// <summary>
-    /// To be called once a frame. Releases the Lua values that C# no longer holds, and the C# objects that Lua no
+    /// To be called once a frame. Releases Lua values that C# no longer holds, and some of the C# objects that Lua no
     /// longer holds.
     /// </summary>
     public void Tick()

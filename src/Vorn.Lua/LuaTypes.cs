@@ -106,7 +106,8 @@ public static class LuaTypes
 
     /// <summary>
     /// Binds the members of these classes that scripts mention, before their first use, and those of all classes to
-    /// which they lead. Each step does one class, so that frames can be drawn in between.
+    /// which they lead. Does nothing until the result is enumerated: each step does one class, so that frames can be
+    /// drawn in between.
     /// </summary>
     public static IEnumerable<Type> Prepare(params Type[] types)
     {

@@ -16,7 +16,7 @@ sealed class Overloads
     const int Same = 0;
 
     /// <summary>
-    /// The type suits this kind of value, but another would suit it better, as long instead of int for an integer.
+    /// The type suits this kind of value, but another suits it better. For an integer, int is narrow and long is not.
     /// </summary>
     const int Narrow = 1;
 

@@ -95,8 +95,8 @@ sealed class ScriptClass
     }
 
     /// <summary>
-    /// Binds the members that scripts mention. Returns the types of their values and results, and those of a
-    /// collection's entries.
+    /// Binds the members that scripts mention, while the result is enumerated. Returns the types of their values and
+    /// results, and those of a collection's entries.
     /// </summary>
     public IEnumerable<Type> Prepare()
     {

@@ -1,8 +1,8 @@
 namespace Vorn.Lua;
 
 /// <summary>
-/// A script's own mistake in a call of C#, such as a wrong kind of argument. The message says all, so no trace is
-/// logged.
+/// A script's own mistake in a call of C#, such as a wrong kind of argument. The message says all, so the C# stack
+/// trace is not logged.
 /// </summary>
 sealed class ScriptFault(string message, int argument = 0) : Exception(message)
 {

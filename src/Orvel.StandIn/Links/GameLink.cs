@@ -168,7 +168,7 @@ sealed class GameLink(StandInServer server, World world)
         Player?.Leave();
         Player = player;
         player.OnLogin();
-        player.Changes.Clear(); // the client gets the whole record instead
+        player.Changes.Clear(); // the client gets the record instead
         Send("msg.Login.Res", new LoginRes { User = player.LoginRecord(), Oper = req.Oper });
         SendSystemVariables();
         player.TellRelations();

@@ -75,7 +75,7 @@ sealed partial class Player
         string wanted = evt.ArgStr.Trim();
         var name = ByteString.CopyFromUtf8(wanted);
 
-        // Other characters are refused, since they have a meaning in tags, parameter texts and formats.
+        // Other characters are refused, since some have a meaning in tags, parameter texts and formats.
         bool isPlain = wanted.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '_' or '-');
         if (wanted.Length is 0 or > LongestName || !isPlain || wanted is SystemName or "System")
             return RC_COMMON_INVALID_WORD;

@@ -33,7 +33,7 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Refuses if the category's line-up has no main hero. Clients may ask this before they enter a stage.
+    /// Refuses if the category's line-up 0 has no main hero. Clients may ask this before they enter a stage.
     /// </summary>
     [CarriesOut(EVENT_ROLE_TEAM_CONFIRM)]
     int ConfirmLineup(Entity.Event evt) =>

@@ -15,8 +15,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     public int Combat => AttrOf(Record.Attr, ATTR_USER)?.Combat ?? 0;
 
     /// <summary>
-    /// Changed records that the client has not been sent yet, each as it was right after the change, with the event
-    /// that caused it.
+    /// Records that still have to be sent to the client, each as it was when it was added here, with the event that
+    /// caused this.
     /// </summary>
     public List<(int Evt, int Type, ByteString Record)> Changes { get; } = [];
     public int Level => AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)?.Lvl ?? 1;
@@ -95,8 +95,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// A copy of the record with only those heroes that the hero table still has. If there is none, all stay in it: the
-    /// player gets a new hero only when he logs in.
+    /// A copy of the record with only those heroes that the hero table still has. If there is none, all stay in it: a
+    /// new hero joins at the next login.
     /// </summary>
     Entity.User SeenRecord()
     {

@@ -20,7 +20,7 @@ sealed unsafe class GpuTarget : GpuObject
     public int Width { get; private set; }
     public int Height { get; private set; }
 
-    /// <summary>OpenGL's id of the colour texture, after <see cref="Finish"/>.</summary>
+    /// <summary>Calls <see cref="Finish"/>, and returns OpenGL's id of the colour texture.</summary>
     public uint Color
     {
         get
@@ -30,7 +30,7 @@ sealed unsafe class GpuTarget : GpuObject
         }
     }
 
-    /// <summary>OpenGL's id of the frame buffer to read from, after <see cref="Finish"/>.</summary>
+    /// <summary>Calls <see cref="Finish"/>, and returns OpenGL's id of the frame buffer to read from.</summary>
     public uint Readable
     {
         get

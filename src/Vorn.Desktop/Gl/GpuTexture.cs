@@ -45,8 +45,9 @@ sealed unsafe class GpuTexture : GpuObject
         width = w;
         height = h;
 
-        // Mipmaps are for what is seen from afar. A texture that changes, such as a glyph page or a film, does without.
-        // A single pixel is not smoothed: it would look the same, but cost time where the processor draws.
+        // Mipmaps are for what is seen from afar. A texture that changes, such as a glyph page or a film, is mostly
+        // shown at its size, and does without. A single pixel is not smoothed: it would look the same, but cost time
+        // where the processor draws.
         bool smooth = texture.Smooth && w * h > 1;
         bool levels = smooth && !hasChanged;
         if (levels)

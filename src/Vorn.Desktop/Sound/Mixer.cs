@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Vorn.Desktop;
 
-/// <summary>Mixes all playing voices. What the game commands is done before the next samples are mixed.</summary>
+/// <summary>Mixes all playing voices. The game's commands wait until the next samples are mixed.</summary>
 sealed class Mixer
 {
     public const int Rate = 48000;
