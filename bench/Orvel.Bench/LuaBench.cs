@@ -164,7 +164,7 @@ sealed class LuaBench : IBenchCases
         {
             object o = Activator.CreateInstance(classes[i])!;
             if (i % 2 == 1)
-                LuaTypes.Prepare(classes[i]);
+                foreach (var _ in LuaTypes.Prepare(classes[i])) { }
             (i % 2 == 1 ? prepared : first).Add(Time(() => use.Call(o)));
             second.Add(Time(() => use.Call(o)));
         }
