@@ -13,7 +13,8 @@ sealed class AnimationBench : IBenchCases
 
     static void Poses(Bench bench)
     {
-        // Only one engine lives at a time, so the yardstick switches most of its characters off.
+        // Only one engine can live at a time. So the yardstick "10 characters" uses the same 40, with 30 of them
+        // inactive.
         using var engine = new Engine(new EngineOptions());
         var clips = new[] { Clip("a", 0), Clip("b", 1) };
         var players = new ClipPlayer[40];
@@ -44,7 +45,7 @@ sealed class AnimationBench : IBenchCases
         bench.Measure("40 characters, blending", () => Blending(40), "10 characters", () => Blending(10), per: 40);
     }
 
-    /// <summary>Turns all bones, with a key for each of 60 frames, and moves one.</summary>
+    /// <summary>A clip that turns all bones and moves one, with a key in each frame.</summary>
     static Clip Clip(string name, float angle)
     {
         var clip = new Clip(name, 1.2f, 50, ClipEnd.Loop);

@@ -9,8 +9,8 @@ public interface IBenchCases
 }
 
 /// <summary>
-/// Measures pieces of work against a yardstick in the same run, because a ratio means the same on every machine,
-/// and counts the bytes that they allocate.
+/// Measures pieces of work against a yardstick in the same run, since such a ratio depends less on the machine than a
+/// time. Also counts the bytes that they allocate.
 /// </summary>
 public sealed class Bench(string[] wanted)
 {

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel.Bench;
 
-/// <summary>What the client's frame and its scripts cost while nothing happens.</summary>
+/// <summary>Idle frames of the client, and calls of its scripts.</summary>
 sealed class ClientBench : IBenchCases
 {
     const int Hosts = 200;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orvel.Bench;
 
-/// <summary>Frames, nodes, messages and routines.</summary>
+/// <summary>Frames, nodes, messages, routines and bundles.</summary>
 sealed class CoreBench : IBenchCases
 {
     class Still : Component

@@ -1,6 +1,6 @@
 namespace Orvel.Bench;
 
-/// <summary>What a fight pays for each effect that it shows.</summary>
+/// <summary>The cost of an effect in a fight: one from the pool against a new one.</summary>
 sealed class EffectBench : IBenchCases
 {
     const string Name = "flash";

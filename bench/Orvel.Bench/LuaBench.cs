@@ -6,7 +6,7 @@ namespace Orvel.Bench;
 // The fields of the measured classes are written by scripts.
 #pragma warning disable CS0649
 
-/// <summary>Calls over the border of Lua, against the same call inside Lua.</summary>
+/// <summary>Calls between C# and Lua, mostly against the same call inside Lua, and the first use of a class.</summary>
 sealed class LuaBench : IBenchCases
 {
     const int Calls = 1000;
@@ -164,7 +164,7 @@ sealed class LuaBench : IBenchCases
         {
             object o = Activator.CreateInstance(classes[i])!;
             if (i % 2 == 1)
-                LuaTypes.Prepare(classes[i]);
+                foreach (var _ in LuaTypes.Prepare(classes[i])) { }
             (i % 2 == 1 ? prepared : first).Add(Time(() => use.Call(o)));
             second.Add(Time(() => use.Call(o)));
         }

@@ -1,6 +1,6 @@
 namespace Orvel.Bench;
 
-/// <summary>Characters on the collision mesh of a stage.</summary>
+/// <summary>Characters that walk on a collision mesh.</summary>
 sealed class PhysicsBench : IBenchCases
 {
     const float Far = 1000;
@@ -45,7 +45,9 @@ sealed class PhysicsBench : IBenchCases
         mover.Move(new(0.08f, -0.025f, 0));
     }
 
-    /// <summary>Squares of two triangles round the origin, a little uneven.</summary>
+    /// <summary>
+    /// Makes uneven ground of squares, with its middle at <paramref name="atX"/>. Each square is two triangles.
+    /// </summary>
     static void Land(int squares, float size, float atX)
     {
         var corners = new Vector3[(squares + 1) * (squares + 1)];

@@ -1,6 +1,6 @@
 using Orvel.Bench;
 
-// Names, or parts of them, as arguments run only those cases.
+// Arguments choose the cases whose names contain them; without any, all run.
 var bench = new Bench(args);
 foreach (var type in typeof(Bench).Assembly.GetTypes())
     if (type.IsClass && typeof(IBenchCases).IsAssignableFrom(type))

@@ -75,8 +75,8 @@ sealed class ScreenBench : IBenchCases
     /// <summary>Does the work of a login: loads scripts and tables, sets the user and enters the lobby.</summary>
     static void Enter(string content)
     {
-        GameContext.mNetPackSessionMgr = null; // no server, and no screen that waits for one
-        UIDisconnectTip.sLastMsg = "-"; // nor do the scripts look for it: they believe that this is under way
+        GameContext.mNetPackSessionMgr = null; // there is no server, so nothing must wait for its answers
+        UIDisconnectTip.sLastMsg = "-"; // not empty, so that the scripts do not try to reconnect
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();

@@ -75,7 +75,7 @@ sealed class StageBench : IBenchCases
         return null;
     }
 
-    /// <summary>The game's own scene of a fight with a stage in it, but without the stage's rules.</summary>
+    /// <summary>Starts a fight in a real stage of the game, but without the stage's rules.</summary>
     void Open()
     {
         LogMgr.nLogOutType = LogMgr.LOGTARG_NONE;
@@ -171,7 +171,7 @@ sealed class StageBench : IBenchCases
         {
             Fill(count);
             for (int i = 0; i < 600; i++)
-                Step(); // all have come, and lists have their size
+                Step(); // by then all have come in, and the lists no longer grow
             bench.Measure($"logic step with {count} characters", Step, "one ray", Ray);
         }
     }

@@ -3,7 +3,7 @@ namespace Orvel.Bench;
 /// <summary>A fight's HUD and a screen full of text that was never shown before.</summary>
 sealed class UiBench : IBenchCases
 {
-    /// <summary>Strips over an HP bar, made anew in every frame.</summary>
+    /// <summary>Strips over an HP bar, which change all the time in a fight.</summary>
     sealed class Strips : Graphic
     {
         protected override void Fill(UiMesh mesh)

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Orvel.GameBench;
 
-/// <summary>The frame rate of a battle in that stage, or of the hall with 0, with every frame drawn and shown.</summary>
+/// <summary>Measures the frame rate in a stage, or in the hall with 0, while every frame is drawn and shown.</summary>
 sealed class DrawLeg(int stage) : Leg
 {
     public const int FirstStage = TileMarket;

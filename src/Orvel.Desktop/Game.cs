@@ -43,7 +43,7 @@ public sealed class Game : IDisposable
         if (options.FirstScene != StartScene)
             return;
 
-        ScriptMgr.Instance.env.Print += terminal.Info; // for their authors, beside the client's own log
+        ScriptMgr.Instance.env.Print += terminal.Info; // authors see what their scripts print
         ChooseLanguage(options.Language != "" ? options.Language : SystemLanguage());
         TellOfSettings();
         try
@@ -52,7 +52,7 @@ public sealed class Game : IDisposable
         }
         catch (NoServerException)
         {
-            Dispose(); // a window that no longer answers would stand before the message that tells why
+            Dispose(); // closes the window, which no longer answers and would cover the message that tells why
             throw;
         }
     }
@@ -60,7 +60,7 @@ public sealed class Game : IDisposable
     public DesktopPlatform Window { get; }
     public Loop Loop { get; }
 
-    /// <summary>Null when the game plays on another server.</summary>
+    /// <summary>The server of offline play; null if there is none.</summary>
     public HomeServer? Server { get; private set; }
 
     public void Dispose()
@@ -88,12 +88,13 @@ public sealed class Game : IDisposable
         DesktopPlatform.SystemLanguages.FirstOrDefault(language => language is Chinese or English, English);
 
     /// <summary>
-    /// Sets the client's language and loads its texts. Null stands for Chinese, in which the content is written.
+    /// Sets the client's language and loads its texts. For the client, null means Chinese, in which the content is
+    /// written.
     /// </summary>
     static void ChooseLanguage(string language)
     {
         LanguageDefs.sLanguageName = language == Chinese ? null : language;
-        LoginLoad.LoadTranslation(); // the server of offline play names its people before the client starts
+        LoginLoad.LoadTranslation(); // already now: the server of offline play translates its neighbours' names
         if (language == Chinese && !Font.HasChinese)
             Report.Warning(
                 "No font that can be used has Chinese letters, so the texts stay empty. On Debian and Ubuntu install "

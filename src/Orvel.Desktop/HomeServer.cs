@@ -3,7 +3,9 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>Offline play: the server runs in this process and keeps its players beside the client's own data.</summary>
+/// <summary>
+/// The server of offline play. It runs in this process and saves its players beside the client's own data.
+/// </summary>
 /// <param name="patches">The folder that it serves patches from; empty for none.</param>
 public sealed class HomeServer(string patches) : IDisposable
 {

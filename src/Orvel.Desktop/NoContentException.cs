@@ -1,6 +1,6 @@
 namespace Orvel.Desktop;
 
-/// <summary>The game was built, but its content has not been packed, or was lost from a published one.</summary>
+/// <summary>There is no packed content: it was not packed after the build, or a published game has lost it.</summary>
 /// <param name="folder">Where the packed content should lie.</param>
 public sealed class NoContentException(string folder)
     : Exception($"There is no packed content in {folder}\n{(GameEngine.IsPublished ? Install : Pack)}")

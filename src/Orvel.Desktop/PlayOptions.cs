@@ -67,7 +67,8 @@ public class PlayOptions
     static bool IsFlags(string word) => !word.StartsWith('-') && new FunctionParamSet(word).lstParam.Count > 0;
 
     /// <summary>
-    /// Takes a word that belongs to no option. Returns false if it means nothing; to the game itself none does.
+    /// Handles a word that belongs to no option. Returns false if it is not understood; the game itself understands
+    /// none.
     /// </summary>
     protected virtual bool TakeWord(string word) => false;
 

@@ -19,8 +19,8 @@ try
 catch (Exception reason) when (reason is NoWindowException or NoContentException or NoServerException)
 {
     Terminal.WriteError(reason.Message);
-    // A double click shows no terminal, so the reason also comes in a message box. With arguments, or in a checkout,
-    // there is none: nobody may be there to close it.
+    // A double click shows no terminal, so the reason also comes in a message box. With arguments, or in a checkout, no
+    // box opens: nobody may be there to close it.
     if (Orvel.GameEngine.IsPublished && args.Length == 0)
         DesktopPlatform.ShowMessage(options.Window.Title, reason.Message);
     return 1;

@@ -1,4 +1,4 @@
-// Short names for the nested messages of the schema. Projects that use it compile this file too.
+// Short names for the nested messages of the schema. Each project that wants them compiles this file, too.
 global using static Orvel.Codes;
 global using AppBaseRow = Config.AppBase.Types.Item;
 global using AppDBRow = Config.AppDB.Types.Item;

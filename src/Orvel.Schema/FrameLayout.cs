@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A frame on the game link: its whole length, the length of the message's name with <see cref="Enciphered"/>, the
-/// name, and the message. Sizes are in bytes.
+/// The layout of a frame on the game link: its whole length, the length of the message's name with the flag
+/// <see cref="Enciphered"/>, the name, and the message. Sizes are in bytes.
 /// </summary>
 static class FrameLayout
 {

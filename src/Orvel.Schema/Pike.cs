@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Orvel;
 
 /// <summary>
-/// The stream cipher of the game link: three additive generators that clock each other by their carries. One state for
-/// each direction.
+/// The stream cipher of the game link: three additive generators that clock each other by their carries. Each direction
+/// of a link needs an object of its own.
 /// </summary>
 public sealed class Pike
 {

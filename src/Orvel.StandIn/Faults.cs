@@ -12,19 +12,19 @@ public sealed class Faults
     int cut;
     bool garbage;
 
-    /// <summary>Milliseconds before each answer.</summary>
+    /// <summary>The delay of each answer in milliseconds.</summary>
     public int Slow { get; private set; }
 
     /// <summary>The type of the table that is listed with a wrong hash; 0 for none.</summary>
     public int Hash { get; private set; }
 
-    /// <summary>Every login is refused as banned.</summary>
+    /// <summary>Every login on a game link is refused, as for a banned user.</summary>
     public bool Ban { get; private set; }
 
-    /// <summary>Game links are taken, and their frames never answered.</summary>
+    /// <summary>Game links are accepted, but their frames are ignored.</summary>
     public bool Mute { get; private set; }
 
-    /// <summary>Replaces all that was set before; an empty text clears it.</summary>
+    /// <summary>Replaces all faults that were set before; an empty text only clears them.</summary>
     public void Set(string text)
     {
         Slow = 0;
@@ -86,7 +86,7 @@ public sealed class Faults
         return i < 0 ? (text, "") : (text[..i], text[(i + 1)..]);
     }
 
-    /// <summary>Whether to ignore a request with this event. Each "drop" does so only once.</summary>
+    /// <summary>Whether to ignore a request with this event. Each "drop" applies to one request only.</summary>
     internal bool TakeDrop(int evt) => drop.Remove(evt);
 
     /// <summary>Counts a received frame; true when its link is to be closed after it.</summary>

@@ -29,7 +29,8 @@ public sealed class StandInOptions
     public uint LinkNumber { get; set; }
 
     /// <summary>
-    /// The <see cref="StandIn.Faults"/> to begin with. Unless it is null, the path "/fault" can order others.
+    /// The <see cref="StandIn.Faults"/> at the start, as a text. The path "/fault" can change them later, unless this
+    /// is null.
     /// </summary>
     public string? Faults { get; set; }
 
@@ -39,7 +40,8 @@ public sealed class StandInOptions
     public Func<string, string> Translate { get; set; } = text => text;
 
     /// <summary>
-    /// The time, in the zone of the player: his days begin at its midnight, and letters show its hours.
+    /// The current time in the player's time zone. A new day begins at its midnight, and clients show times in this
+    /// zone.
     /// </summary>
     public Func<DateTimeOffset> Clock { get; set; } = static () => DateTimeOffset.Now;
 }

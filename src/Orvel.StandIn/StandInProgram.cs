@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Orvel.StandIn;
 
-/// <summary>The server as a program of its own, until it is told to end.</summary>
+/// <summary>Runs the server as a program of its own, until it is asked to end.</summary>
 public static class StandInProgram
 {
     /// <summary>Arguments: --tables FOLDER --port N --data FILE --patches FOLDER --fault TEXT.</summary>
@@ -47,7 +47,7 @@ public static class StandInProgram
                         return 2;
                     }
                     options.Port = port;
-                    options.GamePort = port + 1; // clients come back to the port that they know
+                    options.GamePort = port + 1; // fixed too, so that clients find the server again after a restart
                     break;
                 case "--data":
                     options.DataFile = args[i + 1];

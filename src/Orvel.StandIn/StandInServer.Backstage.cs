@@ -5,7 +5,9 @@ public sealed partial class StandInServer
 {
     int unanswered;
 
-    /// <summary>Rises when the server has read something that gets no answer, such as a heartbeat.</summary>
+    /// <summary>
+    /// Rises when the server has handled received bytes and has no answer to them, as for a heartbeat.
+    /// </summary>
     public int Unanswered => Volatile.Read(ref unanswered);
 
     internal void CountUnanswered() => Interlocked.Increment(ref unanswered);

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Orvel.StandIn;
 
 /// <summary>
-/// A game server, gate API and patch host for one machine: offline play, and a peer for tests.
-/// Everything in it runs under one lock.
+/// A game server, gate API and patch host for one machine, for offline play and for tests. It handles one request at a
+/// time, under one lock.
 /// </summary>
 public sealed partial class StandInServer : IDisposable
 {
@@ -55,7 +55,7 @@ public sealed partial class StandInServer : IDisposable
         timer = new Timer(_ => Tick(), null, TickMilliseconds, TickMilliseconds);
     }
 
-    /// <exception cref="NoServerException">One of its ports is in use.</exception>
+    /// <exception cref="NoServerException">The server cannot start, for example because a port is in use.</exception>
     public static StandInServer Start(StandInOptions options) => new(options);
 
     internal StandInOptions Options { get; }
@@ -75,8 +75,8 @@ public sealed partial class StandInServer : IDisposable
     public IHttpTransport InProcessHttp { get; }
 
     /// <summary>
-    /// The account for the machine that owns the save: the machine's id, or, if the save has only other accounts, the
-    /// one that logged in last. Only the program that runs the server can ask; no link and no path leads here.
+    /// The account for a device: the device's id, or, if the save has only other accounts, the one that logged in last.
+    /// Only the program that runs the server can ask; no link and no path leads here.
     /// </summary>
     public string AccountOfDevice(string device)
     {

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// The engine's machine on a desktop: a <see cref="GlWindow"/>, its <see cref="Devices"/>, and sound.
+/// The engine's platform on a desktop computer: a <see cref="GlWindow"/>, its <see cref="Devices"/>, and sound.
 /// </summary>
 public sealed class DesktopPlatform : IPlatform, IDisposable
 {
@@ -33,7 +33,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
             sound = new SoundDevice();
     }
 
-    /// <summary>Meshes, textures, targets and programs that the graphics card holds for the game.</summary>
+    /// <summary>
+    /// The number of meshes, textures, targets and programs that the graphics card holds for the game.
+    /// </summary>
     public static int GpuObjects => GpuObject.Count;
 
     public int Width => window.PictureWidth;
@@ -44,13 +46,13 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     public bool HasFocus => window.HasFocus;
     public bool CloseAsked => devices.CloseAsked;
 
-    /// <summary>Somebody may be looking: the window is on a real display.</summary>
+    /// <summary>Whether the window is on a real display, where somebody may see it.</summary>
     public bool IsWatched => screen == null && !window.IsHidden;
 
     /// <summary>While this is off, frames are stepped but not drawn; for long stretches that nobody watches.</summary>
     public bool Draws { get; set; } = true;
 
-    /// <summary>The game is minimised: until it is back its frames are stepped but not drawn.</summary>
+    /// <summary>Whether frames are stepped but not drawn, since the window is minimised.</summary>
     internal bool Rests { get; set; }
 
     public string Clipboard
@@ -141,12 +143,14 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
             window.Swap(targetRate);
         }
 
-        // Also in frames whose input comes from Input.Feed: the window has to answer the system all the same.
+        // Frames whose input comes from Input.Feed do not call Poll, but the window always has to answer the system.
         devices.Gather();
         sound?.PassUnheard();
     }
 
-    /// <summary>Only web addresses: the text may come from a server.</summary>
+    /// <summary>
+    /// Opens a web address in the browser. Anything else is refused, since the text may come from a server.
+    /// </summary>
     public void OpenUrl(string url)
     {
         bool isWeb = Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https";

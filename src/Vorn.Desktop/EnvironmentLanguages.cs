@@ -1,11 +1,13 @@
 namespace Vorn.Desktop;
 
-/// <summary>The languages that a Linux user prefers, by the variables that all programs there go by.</summary>
+/// <summary>Finds the languages that a Linux user prefers, by the usual environment variables.</summary>
 static class EnvironmentLanguages
 {
     static readonly string[] localeVariables = ["LC_ALL", "LC_MESSAGES", "LANG"];
 
-    /// <summary>As "zh" or "de", the best first; none in the locale "C", where LANGUAGE does not count.</summary>
+    /// <summary>
+    /// Languages such as "zh" or "de", the best first. None in the locale "C", where LANGUAGE is ignored.
+    /// </summary>
     public static string[] Read(Func<string, string?> variable)
     {
         string? locale = localeVariables.Select(variable).FirstOrDefault(value => !string.IsNullOrEmpty(value));

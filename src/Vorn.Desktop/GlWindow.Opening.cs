@@ -3,8 +3,8 @@ using static SDL.SDL3;
 
 namespace Vorn.Desktop;
 
-// The window opens with the best OpenGL that it can get: 3.3, else 3.1, which is all that a Raspberry Pi has. Some
-// remote displays give it by EGL only.
+// The window opens with the best OpenGL that it can get: 3.3, else 3.1, as on a Raspberry Pi. Some remote displays
+// offer OpenGL only through EGL.
 sealed unsafe partial class GlWindow
 {
     void Open(WindowOptions options)

@@ -3,7 +3,9 @@ using static SDL.SDL3;
 
 namespace Vorn.Desktop;
 
-/// <summary>The system's window with its OpenGL context. It holds the window library for as long as it lives.</summary>
+/// <summary>
+/// The system's window with its OpenGL context. Disposing it also ends the window library's video part.
+/// </summary>
 sealed unsafe partial class GlWindow : IDisposable
 {
     const int LeastWidth = 640;
@@ -40,7 +42,7 @@ sealed unsafe partial class GlWindow : IDisposable
 
         SDL_SetAppMetadata(options.Title, null, options.Id);
 
-        // A finger is a finger only, else each tap would come twice.
+        // Fingers must not act as the mouse, too: each tap would come twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
 
         // Asking for Wayland where there is none leaves a complaint on the terminal.
@@ -63,7 +65,7 @@ sealed unsafe partial class GlWindow : IDisposable
     /// <summary>The area of the window that the picture covers, in pixels from the window's lower left.</summary>
     public Rect Viewport { get; private set; }
 
-    /// <summary>The picture leaves a part of the window free.</summary>
+    /// <summary>Whether the picture covers only a part of the window. The rest is black.</summary>
     public bool HasBars { get; private set; }
 
     /// <summary>
@@ -76,7 +78,7 @@ sealed unsafe partial class GlWindow : IDisposable
     public bool IsHidden { get; }
     public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
-    /// <summary>The keys that are pressed go to this window.</summary>
+    /// <summary>Whether the keys that are pressed go to this window.</summary>
     public bool HasFocus => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;

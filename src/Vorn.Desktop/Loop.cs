@@ -10,12 +10,17 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     const int PausedRate = 10;
     const int HighestRate = 1000;
 
-    /// <summary>Windows does not wait for a program much longer.</summary>
+    /// <summary>
+    /// On Windows, the end of the program waits at most this long for the game to save. The system does not allow much
+    /// more.
+    /// </summary>
     const int MostMillisecondsToSave = 4000;
 
     readonly MemoryWatch memory = new();
 
-    /// <summary>A window that never had the focus, as a hidden one, cannot lose it.</summary>
+    /// <summary>
+    /// Whether the window has ever had the focus. One that never had it, such as a hidden one, cannot lose it.
+    /// </summary>
     bool hadFocus;
     bool paused;
     bool stop;
@@ -30,7 +35,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     /// <summary>Runs after each frame was shown; for pictures and tests.</summary>
     public Action? AfterFrame { get; set; }
 
-    /// <summary>Every frame takes exactly this many seconds of game time; 0 follows the clock on the wall.</summary>
+    /// <summary>Every frame takes exactly this many seconds of game time; 0 follows real time.</summary>
     public float FixedDelta { get; set; }
 
     public StepCost LastStep { get; private set; }
@@ -54,7 +59,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
             float delta = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             if (delta > Clock.MaxDelta)
-                engine.ForgetLostTime(); // the system has held the window, as while it is dragged
+                engine.ForgetLostTime(); // the system may have held the program, as while its window is dragged
 
             StepCost before = StepCost.Now;
             engine.Step(FixedDelta > 0 ? FixedDelta : delta);
@@ -84,7 +89,8 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     }
 
     /// <summary>
-    /// Notifies the game when its player turns elsewhere and when he is back. A game that plays by itself has none.
+    /// Notifies the game when the player leaves its window, and when he returns. A game that plays by itself has no
+    /// player.
     /// </summary>
     void TellPause()
     {

@@ -4,11 +4,15 @@ using System.Runtime;
 namespace Vorn.Desktop;
 
 /// <summary>
-/// What a step of the engine took: its time, the runtime's shares of that, and the bytes that it allocated.
+/// The cost of a step of the engine: its time, how much of that went into compiling and into collecting garbage, and
+/// the bytes that it allocated.
 /// </summary>
 public readonly record struct StepCost(TimeSpan Time, TimeSpan Compiling, TimeSpan Collecting, long Bytes)
 {
-    /// <summary>The sums of this thread so far; two of them give a cost by <see cref="Since"/>.</summary>
+    /// <summary>
+    /// The sums of this thread so far. <see cref="Since"/> gives the difference between two of them, the cost of what
+    /// was done in between.
+    /// </summary>
     internal static StepCost Now =>
         new(
             Stopwatch.GetElapsedTime(0),

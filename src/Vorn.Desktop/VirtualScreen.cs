@@ -5,7 +5,7 @@ using SDL;
 
 namespace Vorn.Desktop;
 
-/// <summary>A screen in memory for machines without a display, so that pictures and tests work everywhere.</summary>
+/// <summary>A screen in memory, so that windows can open on a Linux machine without a display.</summary>
 sealed partial class VirtualScreen : IDisposable
 {
     const string Display = "DISPLAY";
@@ -40,7 +40,9 @@ sealed partial class VirtualScreen : IDisposable
         return screen;
     }
 
-    /// <summary>From now on windows open there, also when there is a display. Null without Xvfb.</summary>
+    /// <summary>
+    /// Starts a virtual screen. All windows open on it from now on, also when there is a display. Null without Xvfb.
+    /// </summary>
     public static VirtualScreen? Start()
     {
         // Xvfb picks a free number and prints it. With "-terminate" it ends with its last window, even when that one

@@ -7,8 +7,7 @@ namespace Vorn.Lua;
 sealed class BoundCall
 {
     /// <summary>
-    /// The value of <see cref="Arguments"/> for a call that takes a varying number of them, or may have more than one
-    /// result.
+    /// The value of <see cref="Arguments"/> for a call that is bound for any number of arguments and results.
     /// </summary>
     public const int Several = -1;
 

@@ -2,7 +2,10 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>Entries of C# lists and maps by `l[i]`, counted from 0. A missing entry reads as nil.</summary>
+/// <summary>
+/// Lets scripts read and write the entries of C# lists and maps: `list[i]`, counted from 0, and `map[key]`. A missing
+/// entry reads as nil.
+/// </summary>
 static class CollectionItems
 {
     public static (BoundCall? Read, BoundCall? Write) Bind(Type type, string name)

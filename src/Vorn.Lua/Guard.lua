@@ -13,7 +13,8 @@ local READ, WRITE, STATIC_READ, STATIC_WRITE = 0, 1, 2, 3
 
 -- Calls -----------------------------------------------------------------------------------------------------------
 
--- For one result at most: f returns the result, or nil and the failure. Fixed arguments are much cheaper than "...".
+-- fixed[n] wraps a bound function f with n arguments and at most one result: f returns the result, or nil and the
+-- failure. Fixed arguments are much cheaper than "...".
 local fixed = {}
 for n = 0, 12 do
   local names = {}
@@ -29,7 +30,7 @@ for n = 0, 12 do
     end]]):gsub("@", concat(names, ", ")), "=guard", "t")(error)
 end
 
--- For any number of results: f returns the failure (or nil) in front of them.
+-- Takes what a bound function for any number of results returns: the failure or nil, then the results.
 local function pass(e, ...)
   if e then error(e, 2) end
   return ...
@@ -96,7 +97,7 @@ local function class(id, name, item, setitem, call)
     if e then error(e, 2) end
   end
 
-  if item then                     -- lists and maps: a text names a member first, then a key
+  if item then                     -- lists and maps: reading a text tries a member first, then a key
     function meta.__index(o, k)
       if type(k) == "string" then
         local v = read(o, k)

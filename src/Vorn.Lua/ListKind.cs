@@ -5,14 +5,16 @@ using static Vorn.Lua.Native;
 namespace Vorn.Lua;
 
 /// <summary>
-/// A list or array type for which scripts may give a table, or a list of another element type. C# gets a copy, and
-/// what a method changes in that copy goes back into the script's own list.
+/// A list or array type of C#. For a parameter of such a type, scripts may pass a table, or a list of another element
+/// type. The method gets a copy, and what it changes there goes back into the script's own list.
 /// </summary>
 abstract class ListKind
 {
     static readonly ConcurrentDictionary<Type, ListKind?> byType = [];
 
-    /// <summary>Null for a type that is no array, and that a <see cref="List{T}"/> does not fit.</summary>
+    /// <summary>
+    /// Null if the type is neither an array nor one to which a <see cref="List{T}"/> can be assigned.
+    /// </summary>
     public static ListKind? For(Type type) => byType.GetOrAdd(type, Create);
 
     static ListKind? Create(Type type)
@@ -42,7 +44,7 @@ abstract class ListKind
     public abstract IList Copy(LuaHost host, nint l, int at);
 
     /// <summary>
-    /// Gives the table or list at this index of the Lua stack the entries of <paramref name="copy"/>.
+    /// Replaces the entries of the table or list at this index of the Lua stack by those of <paramref name="copy"/>.
     /// </summary>
     public abstract void CopyBack(LuaHost host, nint l, int at, IList copy);
 }

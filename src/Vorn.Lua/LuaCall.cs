@@ -3,7 +3,8 @@ using static Vorn.Lua.Native;
 namespace Vorn.Lua;
 
 /// <summary>
-/// One call whose arguments go straight to the Lua stack. It has to be finished with Run or RunForResult, once.
+/// One call of a Lua function. The arguments go straight to the Lua stack. Each call has to be ended with Run or
+/// RunForResult, once.
 /// </summary>
 public ref struct LuaCall
 {
@@ -39,14 +40,14 @@ public ref struct LuaCall
         host.Leave(bottom);
     }
 
-    /// <summary>Makes the call and gives its first result, or null.</summary>
+    /// <summary>Makes the call and returns its first result, or null.</summary>
     public object? RunForResult()
     {
         host.Invoke(state, bottom, count, 1);
         return host.Take(bottom);
     }
 
-    /// <summary>Makes the call and gives its first result, without a box for numbers.</summary>
+    /// <summary>Makes the call and returns its first result as a T. Numbers are not boxed.</summary>
     public T RunForResult<T>()
     {
         host.Invoke(state, bottom, count, 1);

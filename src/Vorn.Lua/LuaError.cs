@@ -1,6 +1,8 @@
 namespace Vorn.Lua;
 
-/// <summary>A script failed: the text with its place, and the calls in Lua that led there.</summary>
+/// <summary>
+/// An error in a script, or in a call of one. <see cref="Trace"/> has the Lua calls that led there, if they are known.
+/// </summary>
 public sealed class LuaError(string message, string trace = "", Exception? inner = null) : Exception(message, inner)
 {
     public string Trace { get; } = trace;

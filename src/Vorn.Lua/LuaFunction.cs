@@ -2,7 +2,7 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>A Lua function.</summary>
+/// <summary>A Lua function that C# holds and can call.</summary>
 public sealed class LuaFunction : LuaRef
 {
     internal LuaFunction(LuaHost host, int reference)

@@ -7,13 +7,15 @@ namespace Vorn.Lua;
 // Calls over the border, in both directions.
 public sealed unsafe partial class LuaHost
 {
-    /// <summary>What a bound function failed with last: it becomes the cause when the error leaves Lua again.</summary>
+    /// <summary>
+    /// The last failure of a bound function. It becomes the inner exception when the error comes back to C#.
+    /// </summary>
     (string Text, Exception Cause)? failure;
 
     // ---- C# to Lua: the error handler, the function and its arguments go on the stack, then Invoke runs them
     // protected.
 
-    /// <summary>Begins a protected call and gives the height of the stack before it.</summary>
+    /// <summary>Begins a protected call, and returns the height of the stack before it.</summary>
     internal int Enter()
     {
         CheckOpen();
@@ -64,14 +66,17 @@ public sealed unsafe partial class LuaHost
         return new LuaError(text, trace, cause);
     }
 
-    /// <summary>Drops what a call left. The call may have closed the environment.</summary>
+    /// <summary>Drops what a call has left on the stack, unless the call has closed the environment.</summary>
     internal void Leave(int bottom)
     {
         if (!Closed)
             lua_settop(State, bottom);
     }
 
-    /// <summary>The topmost value; the stack goes back to where the call began.</summary>
+    /// <summary>
+    /// Returns the topmost value, and drops what the call has left on the stack. Null if the call has closed the
+    /// environment.
+    /// </summary>
     internal object? Take(int bottom)
     {
         if (Closed)
@@ -103,7 +108,7 @@ public sealed unsafe partial class LuaHost
         return all;
     }
 
-    // ---- What may meet a metamethod, and so may fail
+    // ---- Operations that may run a metamethod, and so may fail
 
     internal object? ReadProtected<K>(LuaTable table, K key)
     {

@@ -5,7 +5,9 @@ namespace Vorn.Lua;
 // Classes as global tables, and the fields and arithmetic of plain values.
 public sealed unsafe partial class LuaHost
 {
-    /// <summary>For each plain value the references of its field names, then that of its metatable.</summary>
+    /// <summary>
+    /// For each kind of plain value the registry references of its field names, and last that of its metatable.
+    /// </summary>
     internal readonly int[][] PlainKeys = new int[PlainValue.All.Length][];
 
     void OpenPlainValues()

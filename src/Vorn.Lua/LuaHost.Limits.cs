@@ -2,11 +2,11 @@ using System.Diagnostics;
 
 namespace Vorn.Lua;
 
-// The limit on a script's time. Guard.lua asks for it every few thousand instructions, and watches the memory itself.
+// The limit on a script's time. Guard.lua checks it again and again, and limits the memory itself.
 public sealed partial class LuaHost
 {
     /// <summary>
-    /// When the running call was first checked; 0 before that, so that short calls never read the clock.
+    /// When the running call was first checked; 0 before that. A call that ends before a check never reads the clock.
     /// </summary>
     long firstCheck;
 

@@ -6,10 +6,12 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>One Lua environment with what scripts may reach. All of it belongs to one thread.</summary>
+/// <summary>
+/// One Lua environment, with the classes and functions that scripts may use. Only one thread may use it.
+/// </summary>
 public sealed unsafe partial class LuaHost : IDisposable
 {
-    /// <summary>The functions that Guard.lua hands back, in its order.</summary>
+    /// <summary>What Guard.lua returns, in its order.</summary>
     enum Helper
     {
         Fault,
@@ -50,7 +52,7 @@ public sealed unsafe partial class LuaHost : IDisposable
         main = luaL_newstate();
         State = main;
         self = GCHandle.Alloc(this);
-        // The word before a state is ours, and each coroutine starts with a copy of it.
+        // Lua leaves the word in front of a state to the host, and copies it for each coroutine.
         *(nint*)(main - sizeof(nint)) = GCHandle.ToIntPtr(self);
         lua_setwarnf(main, &Warn, (void*)GCHandle.ToIntPtr(self));
         OpenLibraries();
@@ -121,7 +123,10 @@ public sealed unsafe partial class LuaHost : IDisposable
         }
     }
 
-    /// <summary>Releases what either side has dropped; once a frame.</summary>
+    /// <summary>
+    /// To be called once a frame. Releases Lua values that C# no longer holds, and some of the C# objects that Lua no
+    /// longer holds.
+    /// </summary>
     public void Tick()
     {
         if (Closed)
@@ -132,7 +137,7 @@ public sealed unsafe partial class LuaHost : IDisposable
         failure = null;
     }
 
-    /// <summary>A full collection, for moments when nobody sees a pause.</summary>
+    /// <summary>A full collection of Lua's garbage, for moments when nobody sees a pause.</summary>
     public void Collect()
     {
         if (Closed)
@@ -150,7 +155,7 @@ public sealed unsafe partial class LuaHost : IDisposable
 
         if (depth > 0)
         {
-            // A script asked for it, and its own frames still stand on the state.
+            // The state cannot be closed while a script still runs in it.
             closeLater = true;
             return;
         }

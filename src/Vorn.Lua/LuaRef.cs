@@ -16,7 +16,7 @@ public abstract class LuaRef : IDisposable
 
     ~LuaRef() => Host.Drop(reference);
 
-    /// <summary>Raw equality of the Lua values.</summary>
+    /// <summary>Whether both hold the same Lua value, compared without metamethods. False if one is released.</summary>
     public bool Same(LuaRef? other)
     {
         if (other == null || other.Host != Host || IsReleased || other.IsReleased)
@@ -45,6 +45,6 @@ public abstract class LuaRef : IDisposable
 
     internal bool IsReleased => reference == 0 || Host.Closed;
 
-    /// <summary>A released reference is nil.</summary>
+    /// <summary>Pushes the value; nil if this is released.</summary>
     internal void Push(nint l) => lua_rawgeti(l, Registry, reference);
 }

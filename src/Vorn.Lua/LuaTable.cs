@@ -18,7 +18,9 @@ public sealed class LuaTable : LuaRef
 
     public long Length => Host.Length(this);
 
-    /// <summary>Goes over the entries as they are now; the table may be changed meanwhile.</summary>
+    /// <summary>
+    /// Calls <paramref name="each"/> for the entries that the table has now. The callback may change the table.
+    /// </summary>
     public void Walk(Action<object, object?> each)
     {
         int bottom = EnterTable();

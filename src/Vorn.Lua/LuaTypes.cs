@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vorn.Lua;
 
-/// <summary>The classes that scripts know; nothing else exists for them.</summary>
+/// <summary>The C# classes that scripts can use.</summary>
 public static class LuaTypes
 {
     static readonly Dictionary<string, Type> byName = [];
@@ -99,14 +99,15 @@ public static class LuaTypes
         );
 
     /// <summary>
-    /// Adds a way to make a T out of other values. <paramref name="from"/> gets them as a parameter of type object
-    /// would, and throws for those that it refuses.
+    /// Lets scripts pass other values where C# expects a T. <paramref name="from"/> gets such a value as a parameter of
+    /// type object would, and throws if it cannot convert it.
     /// </summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 
     /// <summary>
     /// Binds the members of these classes that scripts mention, before their first use, and those of all classes to
-    /// which they lead. Each step does one class, so that frames can be drawn in between.
+    /// which they lead. Does nothing until the result is enumerated: each step does one class, so that frames can be
+    /// drawn in between.
     /// </summary>
     public static IEnumerable<Type> Prepare(params Type[] types)
     {

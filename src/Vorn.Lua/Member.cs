@@ -54,7 +54,7 @@ sealed class Member(string name, MemberInfo first)
             _ => new Overloads(name, overloads).Call,
         };
 
-    /// <summary>The class of its value or of the method's result; null when there is none.</summary>
+    /// <summary>The type of the value, or of the first overload's result; null if there is none.</summary>
     public Type? Gives =>
         first switch
         {

@@ -24,7 +24,8 @@ static class MemberBinder
     static readonly MethodInfo giveBack = typeof(ListLoan).GetMethod(nameof(ListLoan.Return))!;
 
     /// <summary>
-    /// What was compiled, by member and whether it is written. A class shares the code of the members that it inherits.
+    /// The compiled code of each member. The flag is true for code that writes a field. Classes share the code of
+    /// inherited members.
     /// </summary>
     static readonly Dictionary<(MemberInfo, bool), Func<LuaHost, nint, int>> codes = [];
 

@@ -15,10 +15,12 @@ sealed class Overloads
 
     const int Same = 0;
 
-    /// <summary>The type is of the value's kind, but holds less or says less, as int for an integer.</summary>
+    /// <summary>
+    /// The type suits this kind of value, but another suits it better. For an integer, int is narrow and long is not.
+    /// </summary>
     const int Narrow = 1;
 
-    /// <summary>The value arrives whole as another type, as a derived object or an integer for a double.</summary>
+    /// <summary>The value arrives whole, but as another type: a derived object, or an integer for a double.</summary>
     const int Lossless = 2;
 
     /// <summary>The parameter takes any object.</summary>
@@ -36,7 +38,7 @@ sealed class Overloads
     const int LeftOut = 100;
     public const int Unfit = 1000;
 
-    // A row of argument kinds is one number. A kind is a LuaKind, or one of the finer ones here.
+    // The kinds of a call's arguments are packed into one number. A kind is a LuaKind, or one of the finer ones below.
     const int MostRemembered = 4;
     const int KindBits = 15;
     const int IntegerKind = 15;
@@ -221,7 +223,8 @@ sealed class Overloads
     }
 
     /// <summary>
-    /// Whether the object can be turned into that type: a node and its component, or a list and its copy.
+    /// Whether the object can be converted to that type: a node to a component, a component to its node, or a list to
+    /// another type of list.
     /// </summary>
     static bool StandsFor(object? value, Type type) =>
         value switch

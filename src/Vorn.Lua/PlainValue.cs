@@ -3,7 +3,10 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>Vectors and their kind: in C# a row of floats, in Lua a table of numbers with arithmetic.</summary>
+/// <summary>
+/// A kind of plain value: vector, quaternion, colour or rectangle. In C# it is a struct of floats, in Lua a table of
+/// numbers with arithmetic.
+/// </summary>
 sealed class PlainValue(int number, Type type, params string[] fields)
 {
     public static readonly PlainValue[] All =
@@ -23,7 +26,9 @@ sealed class PlainValue(int number, Type type, params string[] fields)
 
     public static PlainValue? For(Type type) => Array.Find(All, kind => kind.Type == type);
 
-    /// <summary>The kind of vector or colour that a table was made as; null for any other value.</summary>
+    /// <summary>
+    /// The kind of plain value at this index of the Lua stack, by its metatable; null for any other value.
+    /// </summary>
     public static PlainValue? At(LuaHost host, nint l, int i)
     {
         if (lua_getmetatable(l, i) == 0)

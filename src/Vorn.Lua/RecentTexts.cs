@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Vorn.Lua;
 
-/// <summary>Scripts pass the same few names in every frame; each becomes a string once, not at every call.</summary>
+/// <summary>Caches short texts from Lua as C# strings, since scripts pass the same few names in every frame.</summary>
 static class RecentTexts
 {
     const int LongestName = 32;
 
-    /// <summary>By hash; a text takes the place of whichever was there.</summary>
+    /// <summary>By hash. A new text replaces the one in its slot.</summary>
     static readonly string?[] slots = new string?[1024];
 
     public static string Of(ReadOnlySpan<byte> utf8)

@@ -73,7 +73,7 @@ sealed class ScriptClass
             byType.Remove(type);
     }
 
-    /// <summary>Exactly this name, else with one leading underscore more or less.</summary>
+    /// <summary>Finds the member with exactly this name, else with one leading underscore more or less.</summary>
     public Member? Find(string name, bool isStatic)
     {
         if (members == null)
@@ -95,8 +95,8 @@ sealed class ScriptClass
     }
 
     /// <summary>
-    /// Binds the members that scripts mention, and returns the classes to which these, or the entries of a collection,
-    /// lead.
+    /// Binds the members that scripts mention, while the result is enumerated. Returns the types of their values and
+    /// results, and those of a collection's entries.
     /// </summary>
     public IEnumerable<Type> Prepare()
     {

@@ -1,7 +1,8 @@
 namespace Vorn.Lua;
 
 /// <summary>
-/// A script's own mistake at the border, like a wrong kind of argument: its text is all there is to know.
+/// A script's own mistake in a call of C#, such as a wrong kind of argument. The message says all, so the C# stack
+/// trace is not logged.
 /// </summary>
 sealed class ScriptFault(string message, int argument = 0) : Exception(message)
 {

@@ -30,7 +30,9 @@ static unsafe class ScriptFunctions
         ["overdue"] = new("overdue", 0, false, IsOverdue),
     };
 
-    /// <summary>(class, name, way) gives the bound member and how to call it, or nothing.</summary>
+    /// <summary>
+    /// Arguments: class, name, <see cref="Way"/>. Results: the bound member and how to call it, or nothing.
+    /// </summary>
     static int Find(LuaHost host, nint l)
     {
         var type = ScriptClass.At((int)lua_tointegerx(l, 1, null));

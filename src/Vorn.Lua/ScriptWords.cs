@@ -22,7 +22,7 @@ static class ScriptWords
         }
     }
 
-    /// <summary>Whether a script may mean this member; see <see cref="ScriptClass.Find"/>.</summary>
+    /// <summary>Whether the scripts contain this name, also with one leading underscore more or less.</summary>
     public static bool Mentions(string member) =>
         words.Contains(member) || words.Contains(member.StartsWith('_') ? member[1..] : "_" + member);
 }

@@ -63,7 +63,7 @@ static unsafe partial class Values
         return (T)Fit(host, l, i, value, typeof(T))!;
     }
 
-    /// <summary>The rarer ways for a value to become a reference of the wanted type.</summary>
+    /// <summary>Converts a value that is not of the wanted type yet. Throws if that is not possible.</summary>
     static object? Fit(LuaHost host, nint l, int i, object? value, Type wanted)
     {
         var kind = lua_type(l, i);
@@ -123,8 +123,8 @@ static unsafe partial class Values
     }
 
     /// <summary>
-    /// The value as code sees it that takes any object: long, double, bool, string, a vector or colour, a Lua reference
-    /// or the object itself.
+    /// The value as a parameter of type object gets it: long, double, bool, string, a vector or colour, a Lua reference
+    /// or the C# object itself.
     /// </summary>
     public static object? Untyped(LuaHost host, nint l, int i)
     {

@@ -13,7 +13,7 @@ namespace Vorn.Lua;
 /// </summary>
 static unsafe partial class Values
 {
-    // Inlined into each bound member, these two would take the compiler ten times as long.
+    // Push and Read must not be inlined: compiling the bound members would take ten times as long.
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void Push<T>(LuaHost host, nint l, T value)
     {
@@ -95,7 +95,7 @@ static unsafe partial class Values
 
     // ---- Numbers and flags
 
-    /// <summary>A number without its fraction; a fault when it lies outside the two borders.</summary>
+    /// <summary>A number without its fraction; throws if it lies outside the two limits.</summary>
     static long Whole(LuaHost host, nint l, int i, long low, long high)
     {
         if (lua_type(l, i) != LuaKind.Number)

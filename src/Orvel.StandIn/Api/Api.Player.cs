@@ -30,8 +30,8 @@ sealed partial class Api
     static JsonObject Code(int code) => new() { ["code"] = code };
 
     /// <summary>
-    /// Stores a player's feedback or report: the first text of "param0". This server has no key, so it does not check
-    /// the signature.
+    /// Stores a player's feedback or report, a JSON text in the first entry of "param0". This server has no key, so it
+    /// does not check the signature.
     /// </summary>
     JsonObject AddFeedback(byte[] body, string senderMember) =>
         ReadPosted(
@@ -77,7 +77,10 @@ sealed partial class Api
             }
             : Code(RC_EVENT_INVALID);
 
-    /// <summary>Refuses a text that is no JSON, or has a member of another kind than the reader expects.</summary>
+    /// <summary>
+    /// Parses a posted JSON text and returns the answer of <paramref name="read"/>; an error code if the text is no
+    /// JSON or a member has the wrong type.
+    /// </summary>
     static JsonObject ReadPosted(string text, Func<JsonNode, JsonObject> read)
     {
         try

@@ -2,7 +2,7 @@ using System.Collections.Specialized;
 
 namespace Orvel.StandIn;
 
-// Ranks and look-ups: what everybody may know of everybody.
+// Ranks, and look-ups of players. These requests need no login.
 sealed partial class Api
 {
     const int ShortestSearch = 2;

@@ -7,7 +7,10 @@ using System.Web;
 
 namespace Orvel.StandIn;
 
-/// <summary>What a gate answers over HTTP. This file has the paths, and all that comes before the game link.</summary>
+/// <summary>
+/// Answers the HTTP requests to a gate. This file has the list of paths, and the answers about gates, tables, accounts
+/// and patches.
+/// </summary>
 sealed partial class Api(StandInServer server, World world)
 {
     /// <summary>The status bit of a gate that clients show as recommended.</summary>

@@ -9,7 +9,7 @@ sealed class ApiHost : IDisposable
     const int LargestBody = 256 << 10;
     const int MostAttempts = 10;
 
-    /// <summary>The seconds after which the listener drops a connection that nothing came on.</summary>
+    /// <summary>Seconds for which clients may keep an idle connection; the listener may close it after that.</summary>
     const int IdleSeconds = 15;
 
     readonly StandInServer server;

@@ -82,7 +82,9 @@ sealed class GameHost : IDisposable
         server.Disconnect(link);
     }
 
-    /// <summary>Answers that are under way still go out: their requests have been carried out.</summary>
+    /// <summary>
+    /// Takes no new links, and waits for the last answers to be sent, since their requests have been carried out.
+    /// </summary>
     public void Dispose()
     {
         listener.Dispose();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Orvel.StandIn;
 
-/// <summary>One client's connection: frames in, answers and pushes out, both ciphers.</summary>
+/// <summary>One client's connection to the game server: reads its frames, and sends it answers and pushes.</summary>
 sealed class GameLink(StandInServer server, World world)
 {
     const int MaxFrame = 1 << 20;
@@ -19,7 +19,9 @@ sealed class GameLink(StandInServer server, World world)
     bool closed;
     bool receiving;
 
-    /// <summary>The player was last told that his progress is not being kept.</summary>
+    /// <summary>
+    /// Whether the player has been told that his progress cannot be saved; false again once he is told that it can.
+    /// </summary>
     bool wasWarned;
 
     public Outbox Outbox { get; } = new();
@@ -51,7 +53,7 @@ sealed class GameLink(StandInServer server, World world)
     }
 
     /// <summary>
-    /// Sends the notice as the code of a push, which reaches the client's scripts without closing any request.
+    /// Sends a notice as the result code of a push. It reaches the client's scripts, and closes no open request.
     /// </summary>
     void Tell(SaveNotice notice)
     {
@@ -158,7 +160,7 @@ sealed class GameLink(StandInServer server, World world)
             return;
         }
 
-        // The newer link counts: the older one may be dead without knowing it.
+        // A new login closes the player's older link, which may be dead without the server having noticed.
         var older = server.LinkOf(player);
         if (older != null && older != this)
             older.Close();
@@ -166,7 +168,7 @@ sealed class GameLink(StandInServer server, World world)
         Player?.Leave();
         Player = player;
         player.OnLogin();
-        player.Changes.Clear(); // the record says it all
+        player.Changes.Clear(); // the client gets the record instead
         Send("msg.Login.Res", new LoginRes { User = player.LoginRecord(), Oper = req.Oper });
         SendSystemVariables();
         player.TellRelations();

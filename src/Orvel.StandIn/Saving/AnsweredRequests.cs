@@ -7,10 +7,13 @@ namespace Orvel.StandIn;
 /// </summary>
 sealed class AnsweredRequests
 {
-    /// <summary>Far more than a client has open at one time.</summary>
+    /// <summary>How many answers are kept: far more than a client has open requests at one time.</summary>
     const int Kept = 256;
 
-    /// <summary>An answer repeats its request, which a client could make as large as a frame.</summary>
+    /// <summary>
+    /// In bytes. An answer repeats its request, which may be as large as a frame. Of a larger event only number and
+    /// mark are kept.
+    /// </summary>
     const int LargestKeptEvent = 1024;
 
     readonly List<SetEventRes> answers = [];

@@ -8,7 +8,7 @@ namespace Orvel.StandIn;
 /// <summary>One account as it is saved. Of its login token only a hash is kept.</summary>
 sealed record Account(string TokenHash, Entity.User Record, AnsweredRequests Answered);
 
-/// <summary>All that outlives the server, and its form as a text.</summary>
+/// <summary>All that the server saves, and how it is written as a text.</summary>
 sealed class Save
 {
     const int Version = 1;

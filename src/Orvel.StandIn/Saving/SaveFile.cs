@@ -49,7 +49,9 @@ sealed class SaveFile(string path) : IDisposable
         }
     }
 
-    /// <summary>False when the disk does not take it. Only the first failure in a row is logged.</summary>
+    /// <summary>
+    /// Returns false if the save cannot be written. Of several failures in a row, only the first is logged.
+    /// </summary>
     public bool Write(Save save)
     {
         try

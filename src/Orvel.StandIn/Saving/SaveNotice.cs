@@ -16,10 +16,12 @@ public enum SaveNotice
     /// <summary>The save was damaged or missing, and its copy is used.</summary>
     Restored = 9003,
 
-    /// <summary>The save and its copy were damaged. Both are set aside, and a new one begins.</summary>
+    /// <summary>
+    /// Neither the save nor its copy could be read. What was damaged is set aside, and a new save begins.
+    /// </summary>
     Lost = 9004,
 
-    /// <summary>Play goes on, but what happens is only in memory until the disk takes it.</summary>
+    /// <summary>The save cannot be written for now. Play goes on, and what happens is only in memory.</summary>
     Unwritable = 9005,
     WritableAgain = 9006,
 }

@@ -2,7 +2,7 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
-    /// <inheritdoc cref="StandInServer.Grant"/>
+    /// <summary>Gives the player items, or takes them when the count is below 0.</summary>
     public void Grant(int kind, int count)
     {
         if (count > 0)

@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-// Lines of players, of the system, and on the banner.
+// Chat: lines of players and of the system, and the banner.
 sealed partial class Player
 {
     const int LongestLine = 1000;
@@ -8,7 +8,7 @@ sealed partial class Player
     const int SystemChannel = 1001;
     const string SystemName = "系统";
 
-    /// <summary>Where a client files a line: the event's second argument.</summary>
+    /// <summary>In which of the client's lists a line appears: the event's second argument.</summary>
     enum ChatContent
     {
         None,
@@ -34,7 +34,8 @@ sealed partial class Player
         if (evt.ArgA == CHAT_CHANNEL_PERSONAL && listener == null)
             return RC_USER_NOT_FOUND;
 
-        // A client drops such lines too, but those that wait for its login come before it knows its blocks.
+        // The listener's client drops lines of blocked players, too, but after a login it gets the waiting lines before
+        // it knows whom it blocks.
         if (evt.ArgA == CHAT_CHANNEL_PERSONAL && listener!.Blocks(this))
             return RC_ROLE_BUDDY_INVALID_OPERATION;
 
@@ -67,7 +68,8 @@ sealed partial class Player
     string Signed(string pairs) => $"sid={Id};slvl={Level};{pairs}";
 
     /// <summary>
-    /// A line that this player says; <paramref name="pairs"/> is its parameter text without the sender.
+    /// A chat line of this player. <paramref name="pairs"/> is its parameter text without the sender, who is added
+    /// here.
     /// </summary>
     Entity.Event Line(int channel, long to, string pairs) =>
         new()
@@ -92,7 +94,9 @@ sealed partial class Player
             Args = { new Entity.EventArg { Info = SystemName } },
         };
 
-    /// <summary>Tells everybody of a gain. Clients word it from the arguments: the player, then the item.</summary>
+    /// <summary>
+    /// Tells everybody that this player has got an item. Clients make the text from the event's last argument.
+    /// </summary>
     void AnnounceGain(int kind, int count)
     {
         Entity.Event line = SystemLine(SystemChannel, "");
@@ -107,9 +111,7 @@ sealed partial class Player
         TellEveryone(line);
     }
 
-    /// <summary>
-    /// Shows everybody a banner if the stage is the last of its chapter, unless it is the only one.
-    /// </summary>
+    /// <summary>Shows everybody a banner if the stage is the last of a chapter with several stages.</summary>
     void AnnounceFirstPass(SceneBaseRow scene)
     {
         bool endsChapter = Tables.Scene(scene.Idx + 1) == null && Tables.Scene(scene.Idx - 1) != null;
@@ -128,7 +130,7 @@ sealed partial class Player
         if (IsNeighbour)
             return;
 
-        // Clients drop public lines of operation 0: that is how the answer to the sender looks.
+        // Clients ignore public lines whose operation is 0: the answer to the sender looks like that.
         var heard = line.Clone();
         heard.Oper = 1;
         if (Lines.Count == MostWaitingLines)

@@ -7,14 +7,20 @@ sealed partial class Player
     const int LongestMark = 64;
     const int LongestName = 12;
 
-    /// <summary>The methods with a <see cref="CarriesOutAttribute"/> by event. Two for one event fail here.</summary>
+    /// <summary>
+    /// The methods with a <see cref="CarriesOutAttribute"/>, by event. ToDictionary throws if two methods name the same
+    /// event.
+    /// </summary>
     static readonly Dictionary<int, Func<Player, Entity.Event, int>> handlers = (
         from method in typeof(Player).GetMethods(BindingFlags.Instance | BindingFlags.NonPublic)
         from idx in method.GetCustomAttribute<CarriesOutAttribute>()?.Events ?? []
         select (idx, method.CreateDelegate<Func<Player, Entity.Event, int>>())
     ).ToDictionary();
 
-    /// <summary>Carries out one request, unless its mark is known. An event without a handler is refused.</summary>
+    /// <summary>
+    /// Carries out a request, or returns the old answer if its mark shows that this was done before. An event without a
+    /// handler is refused.
+    /// </summary>
     public SetEventRes Answer(Entity.Event evt)
     {
         string mark = evt.Etag;
@@ -40,7 +46,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Orders the client into the stage again: the first order was lost with the answer, and the entry is paid for.
+    /// Sends the client into the stage again. The player has paid for it, and the first order may have been lost with
+    /// the answer.
     /// </summary>
     void RepeatSceneOrder(Entity.Event entry) =>
         SetVariable(Record.Variable, Id, VARIABLE_USER_SCENE, entry.ArgA, world.NewId(), "", entry.Idx);
@@ -68,7 +75,7 @@ sealed partial class Player
         string wanted = evt.ArgStr.Trim();
         var name = ByteString.CopyFromUtf8(wanted);
 
-        // Signs other than these are refused, since tags, parameter texts and formats are made of them.
+        // Other characters are refused, since some have a meaning in tags, parameter texts and formats.
         bool isPlain = wanted.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '_' or '-');
         if (wanted.Length is 0 or > LongestName || !isPlain || wanted is SystemName or "System")
             return RC_COMMON_INVALID_WORD;

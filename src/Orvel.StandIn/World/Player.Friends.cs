@@ -5,8 +5,8 @@ namespace Orvel.StandIn;
 sealed partial class Player
 {
     /// <summary>
-    /// Whether the player is online; a neighbour can be so without a link. Clients find out in the same way, from the
-    /// stamps of two variables.
+    /// Whether the player is online. Clients find it out in the same way, from the stamps of two variables. A neighbour
+    /// can be online without a link.
     /// </summary>
     public bool IsHere => LastLogin != 0 && LastLogin >= StampOf(VARIABLE_USER_LOGOUT);
 
@@ -75,7 +75,10 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Changes a relation on both sides. The request goes back as the relation that it has become.</summary>
+    /// <summary>
+    /// Changes the relation between this player and another. The request's event becomes the new relation, and goes
+    /// back with the answer.
+    /// </summary>
     [CarriesOut(EVENT_BUDDY_ADD, EVENT_BUDDY_ACCEPT, EVENT_BUDDY_REFUSE, EVENT_BUDDY_DEL, EVENT_BUDDY_BLOCK)]
     int Befriend(Entity.Event evt)
     {
@@ -111,7 +114,8 @@ sealed partial class Player
         };
         Keep(NewRelation(evt.Idx, Id, other.Id, evt.ArgA), other.Id);
 
-        // A block is one player's own: the other only loses a friend, and keeps a block of his.
+        // A block belongs to the player who blocks. The other one only loses a friend, and keeps his own block if he
+        // has one.
         int seenByOther = evt.ArgA == BUDDY_STATUS_BLOCKING ? BUDDY_STATUS_NONE : evt.ArgA;
         if (!other.IsNeighbour && !isBlocked)
             other.Keep(NewRelation(evt.Idx, Id, other.Id, seenByOther), Id);

@@ -5,13 +5,16 @@ sealed partial class Player
     /// <summary>Seconds in which one unit of energy comes back.</summary>
     const int EnergySeconds = 300;
 
-    /// <summary>The rows that tell how much energy each level holds.</summary>
+    /// <summary>The index of the rows in the variable table that limit the energy by level.</summary>
     const int EnergyByLevel = 100000001;
 
     /// <summary>A chance of 100 %; chances are in ten thousandths.</summary>
     const int Certain = 10000;
 
-    /// <summary>The most pieces that come at once; only a broken table asks for more.</summary>
+    /// <summary>
+    /// The most items that are given at once if they cannot be stacked. A wrong number in a table could ask for
+    /// millions.
+    /// </summary>
     const int MostPieces = 10000;
 
     Entity.Item? ItemOf(long id) => Record.Item.FirstOrDefault(item => item.Id == id);
@@ -20,7 +23,7 @@ sealed partial class Player
 
     long CountOf(int kind) => Record.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
 
-    /// <summary>Adds items to the bag; experience also counts for the levels.</summary>
+    /// <summary>Gives the player items. Experience also counts for his level and those of his heroes.</summary>
     void Give(int kind, long count, int evt)
     {
         var row = Tables.Item(kind);
@@ -66,7 +69,7 @@ sealed partial class Player
 
     void ChangeItem(Entity.Item item, long by, int evt)
     {
-        // The stamp of energy tells since when the next unit is on its way.
+        // The stamp of energy is the time at which its next unit began to come back, so it stays.
         bool isEnergy = item.Idx == ITEM_STRENGTH;
         item.Num += by;
         if (!isEnergy)
@@ -78,7 +81,7 @@ sealed partial class Player
             Record.Item.Remove(item);
     }
 
-    /// <summary>Takes what is asked for, or nothing at all.</summary>
+    /// <summary>Takes this many items, or none if there are fewer.</summary>
     bool Take(int kind, long count, int evt)
     {
         if (kind == 0 || count <= 0)
@@ -90,7 +93,7 @@ sealed partial class Player
         return true;
     }
 
-    /// <summary>Takes all the costs, or none of them. A kind may come several times.</summary>
+    /// <summary>Takes all the costs, or none of them. Several may be of the same kind.</summary>
     bool TakeAll((int Kind, int Count)[] costs, int evt)
     {
         var sums = costs
@@ -155,7 +158,7 @@ sealed partial class Player
 
     /// <summary>
     /// Gives the energy that has come back by time, up to <see cref="EnergyLimit"/>. A player without an energy item
-    /// gets one of 0, from whose stamp the time counts.
+    /// gets an empty one, and the time counts from then on.
     /// </summary>
     public void RecoverEnergy(int evt)
     {

@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-// The heroes who go into battles: a line-up for each category of stages, and for each order number within it.
+// The heroes who go into battles. A category of stages can have several line-ups, each with an order number.
 sealed partial class Player
 {
     Entity.Event? LineupOf(int cate, int order = 0) =>
@@ -33,7 +33,7 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Clients may ask this before they enter a stage: whether the category's line-up has a main hero.
+    /// Refuses if the category's line-up 0 has no main hero. Clients may ask this before they enter a stage.
     /// </summary>
     [CarriesOut(EVENT_ROLE_TEAM_CONFIRM)]
     int ConfirmLineup(Entity.Event evt) =>

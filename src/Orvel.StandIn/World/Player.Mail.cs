@@ -9,7 +9,8 @@ sealed partial class Player
         Record.Evt.Where(evt => evt.Idx == EVENT_MAIL_SEND && (evt.Status & MAIL_STATUS_DELETED) == 0);
 
     /// <summary>
-    /// Marks all of these mails or none; gifts come with the first extraction. Returns the result code.
+    /// Adds a status to all of these mails. If one is unknown, or would be deleted with its gifts, none changes. The
+    /// first extraction gives the gifts. Returns the result code.
     /// </summary>
     public int MarkMails(IReadOnlyCollection<long> ids, int status)
     {
@@ -62,7 +63,7 @@ sealed partial class Player
 
     static bool HoldsGifts(Entity.Event mail) => mail.Args.Count > 0 && (mail.Status & MAIL_STATUS_EXTRACTED) == 0;
 
-    /// <summary>Puts the letters for this event into the player's mail.</summary>
+    /// <summary>Sends the player the letters that the table has for this event.</summary>
     void DeliverLetters(int evt)
     {
         foreach (LetterRow letter in Tables.Letters.Where(letter => letter.Evt == evt))

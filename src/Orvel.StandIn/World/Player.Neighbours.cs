@@ -1,14 +1,14 @@
 namespace Orvel.StandIn;
 
-// Neighbours are players without an account: the same on every server, and never saved.
+// Neighbours are made-up players without an account. They come from a table and are never saved.
 sealed partial class Player
 {
     const long FirstNeighbourId = 6000001;
 
-    /// <summary>A neighbour's own id is followed by those of his hero and attributes.</summary>
+    /// <summary>How many ids each neighbour has for himself, his hero and their attributes.</summary>
     const int IdsOfNeighbour = 10;
 
-    /// <summary>What a neighbour has to say; null for players of flesh and blood.</summary>
+    /// <summary>What a neighbour says in chats; null for a real player.</summary>
     IReadOnlyList<string>? smallTalk;
 
     public bool IsNeighbour => smallTalk != null;
@@ -48,8 +48,7 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// A neighbour who is spoken to comes to the fire. He answers a text with small talk, and a sound by sending it
-    /// back.
+    /// Answers a text with small talk, and a sound by sending it back. A neighbour who is offline comes online first.
     /// </summary>
     void AnswerInPrivate(Player speaker, Entity.Event heard)
     {

@@ -2,11 +2,11 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
-    // Types of quests. They count, in this order: first wins, the furthest stage passed, stars, all wins.
-    const int StoryQuest = 1;
-    const int ProgressQuest = 3;
-    const int StarQuest = 13;
-    const int DailyQuest = 15;
+    // Types of quests, and what each counts.
+    const int StoryQuest = 1; // stages won for the first time
+    const int ProgressQuest = 3; // the furthest stage that was won
+    const int StarQuest = 13; // stars
+    const int DailyQuest = 15; // all wins
 
     Entity.Quest? QuestOf(int idx)
     {
@@ -26,7 +26,7 @@ sealed partial class Player
             };
             Record.Quest.Add(quest);
         }
-        // A quest that follows the day starts anew with it.
+        // A daily quest starts over each day.
         if (Tables.Quest(idx)?.VariableSys == VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY && quest.Stamp < world.DayStart)
         {
             quest.ProgS = 0;
@@ -60,7 +60,7 @@ sealed partial class Player
                 Reach(row.Idx, quest.ProgS + 1, evt);
     }
 
-    /// <summary>Gives the rewards of all steps up to the one that is claimed.</summary>
+    /// <summary>Gives the rewards of all steps up to the claimed one, except those that were given before.</summary>
     [CarriesOut(EVENT_QUEST_PROG_C_SET, EVENT_QUEST_PROG_C_INC)]
     int Claim(Entity.Event evt)
     {

@@ -10,8 +10,8 @@ sealed partial class Player
     const int IdsOfChapter = 1000;
 
     /// <summary>
-    /// Clients send this before they enter a stage. Here a stage is played once for its price, so any other multiple is
-    /// refused.
+    /// Clients send a multiple before they enter a stage. This server refuses any except 1: a stage is always played
+    /// once for its price.
     /// </summary>
     [CarriesOut(EVENT_SCENE_MUL)]
     int ChooseMultiple(Entity.Event evt) => evt.ArgB == 1 ? RC_OK : RC_COMMON_INVALID_REQUEST;
@@ -57,7 +57,9 @@ sealed partial class Player
 
     bool HasPassed(int idx) => VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + idx) > 0;
 
-    /// <summary>A stage is won: costs, progress, rewards, and heroes who join.</summary>
+    /// <summary>
+    /// Records that a stage was won: takes its costs, counts the win, and gives rewards and new heroes.
+    /// </summary>
     [CarriesOut(EVENT_SCENE_AUTO)]
     int Pass(Entity.Event evt)
     {
@@ -92,7 +94,10 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Stars are bits, and never lost again; all three together give a reward once.</summary>
+    /// <summary>
+    /// Adds stars to those of a stage. They are bits, and are never lost again. The player gets a reward when he has
+    /// all three for the first time.
+    /// </summary>
     void SetStars(int scene, int stars, int evt)
     {
         int before = VariableOf(VARIABLE_SECTOR_LEVEL + scene);

@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-// What a player buys: offers of the shop, draws, and more of a daily counter.
+// Purchases: offers of the shop, lots, and what can be bought only so many times a day.
 sealed partial class Player
 {
     /// <summary>The largest count that one request may buy or use.</summary>
@@ -21,7 +21,7 @@ sealed partial class Player
         return code;
     }
 
-    /// <summary>Gives one row of the offer's reward group, by the weights of the rows.</summary>
+    /// <summary>Sells one row of the offer's reward group, picked at random by weight.</summary>
     [CarriesOut(EVENT_ITEM_BUY_GACHA)]
     int DrawLot(Entity.Event evt)
     {
@@ -50,8 +50,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Whether an offer can be bought today. Category 0 does not change; of each other category of a shop, the day's
-    /// seed picks as many rows as its first row says.
+    /// Whether an offer can be bought today. Those of category 0 do not change. Of each other category in a shop, the
+    /// day's seed picks some rows; the first row says how many.
     /// </summary>
     bool IsOnSale(ItemMallRow offer)
     {

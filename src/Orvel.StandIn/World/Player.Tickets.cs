@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-// Some stages may be won only so often a day. Tickets count for each scene, or for a whole category.
+// Some stages can be won only a few times a day. Tickets count these wins, for one stage or for a whole category.
 sealed partial class Player
 {
     const int TicketsByCategory = 1;
@@ -51,7 +51,7 @@ sealed partial class Player
         if (!Take(ITEM_YUANBAO, price, evt.Idx))
             return RC_COST_LESS;
 
-        // A ticket that is bought ahead takes the count below 0.
+        // The count goes below 0 if a ticket is bought before any was used.
         int used = TodayOf(UsedTickets(scene));
         bool justOne = evt.Idx is EVENT_VARIABLE_BUY_CATE_1 or EVENT_VARIABLE_BUY_SSID_1;
         SetCounter(evt.ArgA, bought + 1, evt.Idx);

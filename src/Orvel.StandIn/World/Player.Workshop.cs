@@ -107,7 +107,7 @@ sealed partial class Player
             (step.CostFixIdxF, step.CostFixNumF),
         ];
 
-    /// <summary>Works out again what all items give at their levels, since the tables may have changed.</summary>
+    /// <summary>Fills the attributes of all items again, since the tables may have changed.</summary>
     void RefreshGear()
     {
         foreach (var item in Record.Item)
@@ -115,7 +115,9 @@ sealed partial class Player
             FillGains(attr, item.Idx);
     }
 
-    /// <summary>Writes into an attribute what its kind of item or hero gives at its level.</summary>
+    /// <summary>
+    /// Fills an attribute with the values that the table has for its level and this kind of item or hero.
+    /// </summary>
     void FillGains(Entity.Attr attr, int kind)
     {
         int group = Tables.Map(kind, attr.Type)?.AttrIdx ?? kind;
@@ -125,7 +127,7 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Makes the first result of a recipe. Refuses if that cannot be stacked and the player already has one.
+    /// Makes the first result of a recipe. Refuses if the player already has one and it cannot be stacked.
     /// </summary>
     [CarriesOut(EVENT_ITEM_TRANSFORM)]
     int Combine(Entity.Event evt)

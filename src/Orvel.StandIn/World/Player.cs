@@ -2,7 +2,7 @@ using Google.Protobuf.Collections;
 
 namespace Orvel.StandIn;
 
-/// <summary>One user's record, and all that can happen to it.</summary>
+/// <summary>One user of the server, or a neighbour: his record, and the requests that change it.</summary>
 sealed partial class Player(World world, Entity.User record, AnsweredRequests? answered = null)
 {
     const int StartingGold = 100;
@@ -15,7 +15,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     public int Combat => AttrOf(Record.Attr, ATTR_USER)?.Combat ?? 0;
 
     /// <summary>
-    /// Records that the client has to hear of, with the event that caused them, as they were when it happened.
+    /// Records that still have to be sent to the client, each as it was when it was added here, with the event that
+    /// caused this.
     /// </summary>
     public List<(int Evt, int Type, ByteString Record)> Changes { get; } = [];
     public int Level => AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)?.Lvl ?? 1;
@@ -77,7 +78,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// The record as other players may see it: no items, quests or events, and only the public variables.
+    /// The record as other players may see it: no items, quests or events, and of the user's variables only the public
+    /// ones.
     /// </summary>
     public Entity.User BriefRecord()
     {
@@ -93,8 +95,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// A copy without the heroes that the hero table no longer has. A player who has no others is shown with them until
-    /// he logs in.
+    /// A copy of the record with only those heroes that the hero table still has. If there is none, all stay in it: a
+    /// new hero joins at the next login.
     /// </summary>
     Entity.User SeenRecord()
     {
@@ -111,7 +113,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     {
         CutStamps();
 
-        // Tables change: heroes come and go, each category of stages needs a line-up, and each quest its record.
+        // The tables may have changed since the last login: heroes come and go, new categories of stages need a
+        // line-up, and new quests a record.
         JoinAllDue(0);
         FreePlaces();
         FillLineups(0);
@@ -132,7 +135,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
         foreach (var variable in Record.Variable.Where(variable => variable.Stamp > Now))
         {
             variable.Stamp = Now;
-            if (variable.Idx != VARIABLE_USER_SCENE) // any change of it orders the client into that stage
+            if (variable.Idx != VARIABLE_USER_SCENE) // pushing it would send the client into that stage
                 Push(0, OBJECT_VARIABLE, variable);
         }
         foreach (var quest in Record.Quest.Where(quest => quest.Stamp > Now))

@@ -2,7 +2,7 @@ using Google.Protobuf.Reflection;
 
 namespace Orvel.StandIn;
 
-// The tables that the server keeps to itself, and what heroes are worth by them.
+// The tables that the server does not hand out, and what heroes and items have at a level.
 public sealed partial class Tables
 {
     internal IReadOnlyList<HeroRow> Heroes { get; private set; } = [];
@@ -12,10 +12,10 @@ public sealed partial class Tables
 
     internal HeroRow? Hero(int cls) => Heroes.FirstOrDefault(row => row.Cls == cls);
 
-    /// <summary>The rows of each grade stand together, and ascend by level.</summary>
+    /// <summary>The attributes of heroes by grade and level. The rows of a grade have to ascend by level.</summary>
     IReadOnlyList<RoleAttrRow> Strengths { get; set; } = [];
 
-    /// <summary>Null when the server has no table of that name to itself.</summary>
+    /// <summary>The type of the server's own table with this name; null if there is none.</summary>
     internal static MessageDescriptor? OwnTable(string name) =>
         Own.OwnReflection.Descriptor.FindTypeByName<MessageDescriptor>(name);
 
@@ -40,8 +40,8 @@ public sealed partial class Tables
     }
 
     /// <summary>
-    /// What a hero has at a level without any gear. Between the levels of two rows, all but the critical rate grows
-    /// evenly. Null for a class without rows.
+    /// A hero's attributes at a level, without any gear. Between the levels of two rows, all but the critical rate
+    /// grows evenly. Null for a class without rows.
     /// </summary>
     internal RoleAttrRow? StrengthOf(int cls, int lvl)
     {
@@ -64,8 +64,8 @@ public sealed partial class Tables
     }
 
     /// <summary>
-    /// What a kind of thing gives at a level, worked out as clients do: it grows evenly between the levels that have
-    /// rows. If only one level has rows, they hold for every level.
+    /// The values that an attribute of an item or hero has at a level, worked out as clients do. They grow evenly
+    /// between the levels that have rows. If only one level has rows, they hold for every level.
     /// </summary>
     internal IEnumerable<(int Attr, int Val)> GainsOf(int group, int type, int lvl)
     {

@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-/// <summary>The configuration tables that the server goes by. Most of them it also hands out.</summary>
+/// <summary>The server's configuration tables. Clients can fetch all except those that are the server's own.</summary>
 public sealed partial class Tables
 {
     /// <summary>The <c>VarIdx</c> of those rows of the variable table that are prices.</summary>
@@ -12,7 +12,7 @@ public sealed partial class Tables
     /// Reads the ".pb" files of a folder. A file is named after the number of its table, or after one of the server's
     /// own tables.
     /// </summary>
-    /// <exception cref="NoServerException">There is no such folder, or one of them cannot be read.</exception>
+    /// <exception cref="NoServerException">There is no such folder, or a file in it cannot be read.</exception>
     public static Tables Load(string folder)
     {
         if (!Directory.Exists(folder))

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 
 namespace Orvel.StandIn;
 
-/// <summary>All players of this server, its clock, and when they are saved.</summary>
+/// <summary>The server's state: its players, the time, and what is saved.</summary>
 sealed class World : IDisposable
 {
     const int Day = 86400;
@@ -20,7 +20,9 @@ sealed class World : IDisposable
     Save save = new();
     bool isOpen;
 
-    /// <summary>What was wrong with the save, until <see cref="TakeNotice"/> has given it out.</summary>
+    /// <summary>
+    /// What was wrong with the save when it was read; none once <see cref="TakeNotice"/> has returned it.
+    /// </summary>
     SaveNotice untold;
 
     /// <summary>
@@ -46,10 +48,13 @@ sealed class World : IDisposable
     public Tables Tables => options.Tables;
     public int Now => (int)options.Clock().ToUnixTimeSeconds();
 
-    /// <summary>How far the server's time zone is ahead of UTC. It stays, so that no day begins twice.</summary>
+    /// <summary>
+    /// Seconds by which the server's time zone is ahead of UTC. Read only at the start: if it changed, a day could
+    /// begin twice.
+    /// </summary>
     public int ZoneSeconds { get; }
 
-    /// <summary>Midnight of the server's zone.</summary>
+    /// <summary>When today began in the server's time zone, in seconds since 1970.</summary>
     public int DayStart { get; private set; }
 
     /// <summary>The made-up players who fill the chat, the ranks and the list of friends.</summary>
@@ -103,13 +108,13 @@ sealed class World : IDisposable
         foreach (var (name, account) in save.Accounts)
             playersByAccount[name] = new Player(this, account.Record, account.Answered);
 
-        // A server that was killed has seen nobody leave.
+        // All players are offline now. A server that was killed could not record that.
         foreach (Player player in playersByAccount.Values)
             player.Leave();
         return SaveNotice.None;
     }
 
-    /// <summary>What was wrong with the save when it was read; only the first who asks is told.</summary>
+    /// <summary>Returns what was wrong with the save when it was read, but only once.</summary>
     public SaveNotice TakeNotice()
     {
         SaveNotice notice = untold;
@@ -125,7 +130,9 @@ sealed class World : IDisposable
         return isStranger ? playersByAccount.MaxBy(known => known.Value.LastLogin).Key : device;
     }
 
-    /// <summary>Lets an account in, a new one too, and gives the token with which it may log in to the game.</summary>
+    /// <summary>
+    /// Returns a new token with which this account can log in on a game link. Creates the account if it is new.
+    /// </summary>
     public string Enter(string account)
     {
         if (!playersByAccount.TryGetValue(account, out Player? player))
@@ -140,7 +147,7 @@ sealed class World : IDisposable
         return token;
     }
 
-    /// <summary>The player whose token stands in the login text of a client.</summary>
+    /// <summary>The player whose token is in a client's login text; null if there is none.</summary>
     public Player? FindByToken(string json)
     {
         string? token;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vorn.Desktop;
 
-/// <summary>What all shaders know of the frame, laid out as in Common.glsl.</summary>
+/// <summary>The values that all shaders get for a camera, laid out as in Common.glsl.</summary>
 struct FrameValues
 {
     public Matrix4x4 View;

@@ -2,7 +2,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>All drawing: a frame's cameras one by one, each followed by its copies and effects.</summary>
+/// <summary>Draws a frame: its cameras one by one, each followed by its copies and image effects.</summary>
 sealed unsafe class GlRenderer
 {
     const int UsualSamples = 4;
@@ -56,7 +56,7 @@ sealed unsafe class GlRenderer
         }
     }
 
-    /// <summary>Runs the copies and effects that hang on a camera.</summary>
+    /// <summary>Runs a camera's copies and image effects.</summary>
     void Finish(Camera camera, RenderTexture? target)
     {
         for (int i = 0; i < camera.AfterTransparent.Count; i++)
@@ -68,7 +68,8 @@ sealed unsafe class GlRenderer
             if (effects[i] is Component { IsLive: false })
                 continue;
 
-            // An effect reads one picture and writes another; one that does nothing leaves the picture as it was.
+            // An effect reads a copy and writes over the original, so one that does nothing leaves the picture as it
+            // was.
             RenderTexture before = targets.CopyOf(target);
             effects[i].Apply(before, target);
         }

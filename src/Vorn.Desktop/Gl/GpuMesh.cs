@@ -2,7 +2,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>One mesh on the graphics card: each array of the mesh is a stretch of one buffer.</summary>
+/// <summary>One mesh on the graphics card. Its vertex arrays lie in one buffer, one after the other.</summary>
 sealed unsafe class GpuMesh : GpuObject
 {
     public const uint Position = 0;

@@ -20,7 +20,7 @@ abstract class GpuObject
 
     protected GpuObject() => Count++;
 
-    /// <summary>How many there are that have not been freed.</summary>
+    /// <summary>The number of these objects that have not been freed.</summary>
     public static int Count { get; private set; }
 
     public void Free()

@@ -2,7 +2,7 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>A colour texture, with a depth buffer and smoothed edges where wanted.</summary>
+/// <summary>A colour texture to draw into, with a depth buffer and smooth edges where wanted.</summary>
 sealed unsafe class GpuTarget : GpuObject
 {
     uint frame;
@@ -20,7 +20,7 @@ sealed unsafe class GpuTarget : GpuObject
     public int Width { get; private set; }
     public int Height { get; private set; }
 
-    /// <summary>The finished colours; edges are averaged when something was drawn since the last read.</summary>
+    /// <summary>Calls <see cref="Finish"/>, and returns OpenGL's id of the colour texture.</summary>
     public uint Color
     {
         get
@@ -30,7 +30,7 @@ sealed unsafe class GpuTarget : GpuObject
         }
     }
 
-    /// <summary>The buffer to read finished pixels from.</summary>
+    /// <summary>Calls <see cref="Finish"/>, and returns OpenGL's id of the frame buffer to read from.</summary>
     public uint Readable
     {
         get
@@ -40,7 +40,7 @@ sealed unsafe class GpuTarget : GpuObject
         }
     }
 
-    /// <summary>Makes the buffers anew, and empty, when anything differs from what they are.</summary>
+    /// <summary>Makes new, empty buffers if the size or any other setting has changed.</summary>
     public void Fit(int width, int height, bool wantsDepth, bool wantsHalf, int wantedSamples)
     {
         width = Math.Max(1, width);

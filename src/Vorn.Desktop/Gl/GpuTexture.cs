@@ -45,9 +45,9 @@ sealed unsafe class GpuTexture : GpuObject
         width = w;
         height = h;
 
-        // Smaller copies for what is seen from afar; a texture that keeps changing is a glyph page or a film and is
-        // shown at its size.
-        // A single pixel has nothing to smooth, and a processor that draws would smooth it all the same.
+        // Mipmaps are for what is seen from afar. A texture that changes, such as a glyph page or a film, is mostly
+        // shown at its size, and does without. A single pixel is not smoothed: it would look the same, but cost time
+        // where the processor draws.
         bool smooth = texture.Smooth && w * h > 1;
         bool levels = smooth && !hasChanged;
         if (levels)

@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// One direction for all vertices at the same position. Outlines grow along it: along the normals they would tear open
-/// at each hard edge, which has one for each side.
+/// Computes one direction for all vertices at the same position, in which outlines grow. Along the normals they would
+/// tear open at each hard edge, where each side has its own.
 /// </summary>
 static class HullNormals
 {
@@ -12,7 +12,8 @@ static class HullNormals
         for (int i = 0; i < count; i++)
         {
             sums.TryGetValue(places[i], out Vector3 sum);
-            // Equal normals count once: how many triangles a face has must not bend the edge.
+            // Skips a normal that points as the sum does already, so that it matters less how many triangles a face
+            // has.
             if (Vector3.Dot(Num.Unit(sum), normals[i]) < 0.999f)
                 sums[places[i]] = sum + normals[i];
         }

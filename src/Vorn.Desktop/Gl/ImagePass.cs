@@ -46,7 +46,10 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
         source.Clear();
     }
 
-    /// <summary>Fills the texture with the whole picture, made smaller or larger where the sizes differ.</summary>
+    /// <summary>
+    /// Fills a texture with the contents of a render texture, or of the screen if null. They are scaled to the
+    /// texture's size.
+    /// </summary>
     public void Read(RenderTexture? from, Texture into)
     {
         GpuTarget target = targets.Get(from);

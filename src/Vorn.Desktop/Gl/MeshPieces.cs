@@ -2,8 +2,8 @@ namespace Vorn.Desktop;
 
 /// <summary>
 /// Cuts a large still mesh into runs of triangles with a box each, so that those outside of the picture can be skipped.
-/// A stage is one mesh and several screens wide. Where the processor draws, it would work on all of its vertices, on
-/// one core.
+/// A stage may be one mesh that is several screens wide. Where the processor draws, it would work on all of its
+/// vertices, on one core.
 /// </summary>
 static class MeshPieces
 {
@@ -16,7 +16,7 @@ static class MeshPieces
     /// <summary>In metres: an outline stands a little outside of its mesh.</summary>
     const float Margin = 0.2f;
 
-    /// <summary>None for a mesh that is small, changes or has bones.</summary>
+    /// <summary>The boxes of a mesh's pieces; none if the mesh is small, changes or has bones.</summary>
     public static Box[] Of(Mesh mesh, int indexCount, bool skinned)
     {
         if (mesh.Dynamic || skinned || indexCount < Fewest * Length)

@@ -129,7 +129,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             Gl.UniformMatrix4fv(program.World, 1, 0, (float*)&world);
     }
 
-    /// <summary>Others have used OpenGL since the last pass, so nothing is known of its state.</summary>
+    /// <summary>Forgets what was set last, since other code has used OpenGL after the previous pass.</summary>
     void Forget()
     {
         state = null;

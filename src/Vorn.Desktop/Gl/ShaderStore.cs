@@ -41,16 +41,20 @@ sealed class ShaderStore
     readonly ConditionalWeakTable<Shader, Compiled> copies = [];
     Variant wanted;
 
-    /// <summary>For what has no shader, or one that does not compile.</summary>
+    /// <summary>The shader for renderers that have none, or one that does not compile.</summary>
     public Shader Plain { get; } = PlainShaders.Solid();
 
-    /// <summary>Stands in for a missing shader on canvases: two-sided, without depth.</summary>
+    /// <summary>
+    /// The shader for canvases that have none, or one that does not compile: two-sided, without depth.
+    /// </summary>
     public Shader PlainFlat { get; } = PlainShaders.Flat();
 
     public bool Compiles(Shader shader) =>
         shader.Passes.Count > 0 && Array.TrueForAll(Get(shader, wanted), p => p != null);
 
-    /// <summary>The shader to draw with, and one program for each of its passes.</summary>
+    /// <summary>
+    /// Replaces a shader that is missing or does not compile by a plain one. Returns a program for each pass.
+    /// </summary>
     public GpuProgram?[] Choose(ref Shader? shader, Variant variant, bool flat)
     {
         wanted = variant; // a new shader is tried in the variant that it is about to be drawn in

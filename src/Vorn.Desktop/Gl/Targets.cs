@@ -11,8 +11,8 @@ sealed unsafe class Targets
     readonly ConditionalWeakTable<RenderTexture, GpuTarget> copies = [];
 
     /// <summary>
-    /// The frame's picture. It is drawn apart from the window, so that effects, copies and read-backs can have it at
-    /// any moment.
+    /// The frame's picture. It is not drawn into the window at once, so that effects, copies and read-backs can have it
+    /// at any moment.
     /// </summary>
     public GpuTarget Screen { get; } = new();
 

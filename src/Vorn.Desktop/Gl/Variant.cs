@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// What a shader is compiled for. Where the processor draws, it works through both sides of each branch, and runs a
-/// loop once even if that has nothing to do. So a program must not contain what the frame does without.
+/// The features that a shader program is compiled with. A program must not contain any that it does not need: where the
+/// processor draws, it works through both sides of each branch, and runs a loop once even if that has nothing to do.
 /// </summary>
 [Flags]
 enum Variant

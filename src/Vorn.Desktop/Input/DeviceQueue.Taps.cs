@@ -6,7 +6,9 @@ namespace Vorn.Desktop;
 // slow and a key is tapped quickly, the game would lag further and further behind its player.
 sealed partial class DeviceQueue
 {
-    /// <summary>A press that has waited for this many frames stands for further taps, too.</summary>
+    /// <summary>
+    /// When a press has waited for this many frames, further taps of the same key or spot may be skipped.
+    /// </summary>
     const int LongWait = 3;
 
     /// <summary>
@@ -59,7 +61,7 @@ sealed partial class DeviceQueue
         return isNeedless;
     }
 
-    /// <summary>With Control, letters edit text, too.</summary>
+    /// <summary>Whether a waiting press of a key may edit text. With Control, letters do that, too.</summary>
     bool MayEditText(int press)
     {
         bool withControl = state.Keys.Contains(Key.Control);

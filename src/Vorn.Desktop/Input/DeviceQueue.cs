@@ -9,7 +9,9 @@ namespace Vorn.Desktop;
 /// </summary>
 sealed partial class DeviceQueue
 {
-    /// <summary>What happened, and how many frames there had been by then.</summary>
+    /// <summary>
+    /// The events that no frame has taken yet, each with the value of <see cref="frames"/> when it came.
+    /// </summary>
     readonly List<(DeviceEvent Event, int Since)> waiting = [];
     readonly InputFrame state = new();
 

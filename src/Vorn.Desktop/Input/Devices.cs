@@ -35,7 +35,7 @@ sealed unsafe class Devices(GlWindow window)
         queue.NextFrame(into);
     }
 
-    /// <summary>Takes what the system has; it is kept until frames read it.</summary>
+    /// <summary>Takes the system's new events, and keeps them until frames read them.</summary>
     public void Gather()
     {
         FollowFocus();

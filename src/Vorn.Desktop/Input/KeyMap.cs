@@ -3,7 +3,9 @@ using static SDL.SDL_Scancode;
 
 namespace Vorn.Desktop;
 
-/// <summary>Keys go by their place, not by their letter: W A S D lie together on every layout.</summary>
+/// <summary>
+/// Maps keys by their position on the keyboard, not by their letter, so that W A S D lie together on every layout.
+/// </summary>
 static class KeyMap
 {
     public static Key Of(SDL_Scancode code) =>

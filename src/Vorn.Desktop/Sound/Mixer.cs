@@ -2,9 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Vorn.Desktop;
 
-/// <summary>
-/// Adds all playing voices up. The game gives commands, the sound thread carries them out before it mixes.
-/// </summary>
+/// <summary>Mixes all playing voices. The game's commands wait until the next samples are mixed.</summary>
 sealed class Mixer
 {
     public const int Rate = 48000;
@@ -27,7 +25,7 @@ sealed class Mixer
         public int Id;
         public SoundSamples? Samples;
 
-        /// <summary>The place in the sound, in pairs of a left and a right sample.</summary>
+        /// <summary>The position in the sound, in pairs of a left and a right sample.</summary>
         public double At;
         public float Volume = 1;
         public float Pitch = 1;
@@ -43,7 +41,7 @@ sealed class Mixer
 
     public void Take(in SoundCommand command)
     {
-        // Decoding begins here, beside both threads.
+        // Decoding begins now, in the background.
         if (command.Action == SoundAction.Play && command.Clip != null)
             SoundSamples.Of(command.Clip);
         commands.Enqueue(command);
@@ -108,7 +106,7 @@ sealed class Mixer
 
         if (!voice.Samples.IsReady)
         {
-            // A loop, as music is, waits for its first beat; others join in where the game's clock is by then.
+            // A loop, such as music, waits until it is decoded. Other sounds join in where the game's clock is by then.
             if (!voice.Loops)
                 voice.At += into.Length / 2 * voice.Pitch;
             return !voice.Ending;
@@ -118,7 +116,8 @@ sealed class Mixer
         if (count == 0)
             return false;
 
-        // A fade would take the crack from a blow. A loop may begin in the middle of a wave, which would click.
+        // The beginning of a sound is heard at full loudness, since a fade would take the crack from a blow. A loop
+        // fades in: it may begin in the middle of a wave, which would click.
         if (voice.At == 0 && !voice.Loops && !voice.Ending)
             voice.Heard = voice.Volume;
         for (int i = 0; i < into.Length; i += 2)

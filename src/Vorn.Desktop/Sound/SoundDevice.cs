@@ -25,7 +25,7 @@ sealed unsafe class SoundDevice : IDisposable
     readonly ManualResetEventSlim closing = new();
     readonly Thread keeper;
 
-    // The rest belongs to the keeper.
+    // Only the keeper's thread uses the fields from here on.
     GCHandle<SoundFeed> handle;
     SDL_AudioStream* stream;
 
@@ -51,7 +51,7 @@ sealed unsafe class SoundDevice : IDisposable
     /// <inheritdoc cref="SoundFeed.PassUnheard"/>
     public void PassUnheard() => feed.PassUnheard();
 
-    /// <summary>What a server that hangs still holds is left to it until the process ends.</summary>
+    /// <summary>If a sound server hangs, what it still holds is freed only when the process ends.</summary>
     public void Dispose()
     {
         closing.Set();
@@ -140,8 +140,8 @@ sealed unsafe class SoundDevice : IDisposable
     }
 
     /// <summary>
-    /// Changes when a card or a sound server comes. 0 while Linux has none: asking for one would fill the terminal.
-    /// Other systems tell the library by themselves.
+    /// A number that changes when a sound card or a sound server appears. 0 while Linux has none: asking for one would
+    /// fill the terminal. Always 1 on other systems, which notify the library themselves.
     /// </summary>
     static long Arrivals()
     {

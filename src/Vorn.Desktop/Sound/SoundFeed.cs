@@ -21,7 +21,7 @@ sealed class SoundFeed
     /// <summary>Locked while it mixes, which it cannot do on two threads at once.</summary>
     readonly Mixer mixer = new();
 
-    /// <summary>Until when the mixer has mixed, on the <see cref="Stopwatch"/>.</summary>
+    /// <summary>The time up to which sound has been mixed, on the <see cref="Stopwatch"/>.</summary>
     long mixed = Stopwatch.GetTimestamp();
     long wanted = Stopwatch.GetTimestamp();
 
