@@ -56,7 +56,7 @@ function When(condition, action)
   jobs[#jobs + 1] = {condition = condition, action = action}
 end
 
--- Called every frame. If an action has called Forget, the other jobs are gone, and "job" is nil.
+-- Called every frame. An action may call Forget, which drops the other jobs: "job" can then be nil.
 function RunJobs()
   for i = #jobs, 1, -1 do
     local job = jobs[i]

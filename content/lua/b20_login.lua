@@ -71,8 +71,8 @@ end
 
 UILoginLua.OnClickRetry = UILoginLua.AskGates
 
--- Selects the gate that the player used last. If it is gone, selects the last recommended one of the list, or else the
--- first.
+-- Selects the gate that was chosen last time. If the list does not have it, selects the last recommended one, or else
+-- the first.
 function UILoginLua:OnGates(text)
   local mgr = Mod.GameServerMgr
   mgr:ParseGateConfJson(text, true)

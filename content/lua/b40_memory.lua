@@ -3,8 +3,8 @@
 
 MemoryGuardLua = {}
 
--- Effects, sounds and animation clips are released when they have not been used for this many visits of the lobby. They
--- stay that long because a stage is often played again.
+-- When the scene changes, effects, sounds and animation clips are released if they have not been used for this many
+-- visits of the lobby. They stay that long because a stage is often played again.
 local KEPT_VISITS = 2
 
 local Resources = ScriptInterface.GameResource

@@ -68,7 +68,7 @@ end
 Class("LiveView", View)
 
 function LiveView:Follow()
-  self:Unfollow()                                  -- a second listener would refresh the screen twice
+  self:Unfollow()                                  -- a listener that was added twice would be called twice
   GetAnyNotifier.AddLuaListener(self, self.OnPush)
   self:Refresh()
 end

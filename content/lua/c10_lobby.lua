@@ -50,7 +50,7 @@ function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
   if not ui then return end                                -- the lobby is gone, and its forms are being hidden
   local form = ui:GetActiveForm()
-  local covered = form and form ~= ui.mUIFuncOpen          -- that form's sign flies to a door, which must be seen
+  local covered = form and form ~= ui.mUIFuncOpen          -- that form's sign flies to a door, which must stay visible
   ui.csToggleWidgets:SetState(covered and 0 or 1)
   ui.mChatSmall.Node:Get(CanvasGroup).Alpha = covered and 0 or 1     -- hidden, but still listening
   if not form then

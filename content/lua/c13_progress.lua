@@ -66,8 +66,8 @@ function UIProgressLua:Begin()
   self:Resume()
 end
 
--- Begins to follow the player's records after a moment. Also called when the last screen has closed, because the node
--- was inactive until then and has lost its delayed calls.
+-- Begins to follow the player's records after a moment. Also called when the last screen has closed: a screen that
+-- covers the hall makes this node inactive, and so ends its delayed calls.
 function UIProgressLua:Resume()
   self.telling = false
   for row in pairs(self.locks) do

@@ -67,8 +67,8 @@ local function turnTo(isWanted)
 end
 
 -- Opens the map at the player's last chapter. Once he has won that chapter's last stage, the map opens at the first
--- chapter with an open stage left to win instead. But if he has looked at the won chapter since, it stays there until a
--- new chapter opens.
+-- chapter with an open stage left to win instead. But if he has looked at the won chapter since, the map leaves it only
+-- for a new chapter.
 function UILobbyLua:OnClickFight()
   local last = lastChapter().chconf
   if SceneUtils.CheckScenePassed(last.endscene) then

@@ -276,7 +276,7 @@ function BattleLua:End(result)
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
   hud:SetShowMainCtrls(false)
-  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- a defeat's, if the stage was still won after it
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- the result of a defeat, if the stage was won after all
   Hide("UIResult")
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
 end

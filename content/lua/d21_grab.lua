@@ -94,8 +94,8 @@ local function EndSoon(ustate)
   ustate.mStartParam = start
 end
 
--- Called when a character becomes dizzy. The first time that the player's hero has made an enemy dizzy, he tells the
--- player to lift it.
+-- Called when a character becomes dizzy. If it is an enemy that can be lifted, and the player's hero made it dizzy, he
+-- tells the player to lift it, but only once until the game is closed.
 function UstatePub.OnStun(ustate)
   if not ustate.mPlayer:IsNPC() then
     EndSoon(ustate)

@@ -1,4 +1,4 @@
--- Hints and signs for the player, on the battle's screen and by its camera, that the client leaves to scripts.
+-- Small features that help the player to see what happens: hints, banners, faint buttons, and the view of a boss.
 
 -- Names the keys in the very first stage, until the hero does something.
 BattleFeature("StartHint")

@@ -10,7 +10,8 @@ local RING_SCALE = 1.1
 local Slot = enum.ePlayerSkillChain
 local Unlocks = Mod.FuncOpenMgr
 
--- A lesson is learnt when slots from "first" to "last" have been used this many times; the first one, by walking.
+-- A lesson is learnt when the slots "first" to "last" have been used "times" times. The first lesson has no slots, and
+-- is learnt by walking.
 local WALKING = 1
 local LESSONS = {
   {text = "用 W A S D、方向键或左边的摇杆走动"},
@@ -126,7 +127,7 @@ function KeysGuide:OnLeave()
   end
 end
 
--- Gets the events of the hero's skills: they are passed to a script object's members of the same names.
+-- Listens to the hero's skills. The client calls the members that are named after the events.
 Class("KeysListener")
 
 function KeysListener:Init(guide)

@@ -116,7 +116,7 @@ function AIGotoNoStop:Arrive()
   self.player:StartAI(self.formerAI)
 end
 
--- Called when another AI takes over, or none.
+-- Called when the character gets another AI, or none.
 function AIGotoNoStop:OnDestroy()
   if self.wasSteered then
     self.player.mInput.bEnableUIInput = true

@@ -40,7 +40,7 @@ end
 local LOOK_INTERVAL = 0.25
 
 -- A logic object for stages with obstacles. The enemies' own AIs walk straight at the hero. So an enemy with a wall or
--- a pit in its way gets the AI AIDetour for a while, unless no way leads to the hero.
+-- a pit in its way gets the AI AIDetour for a while, unless the hero is on a ledge that no way leads up to.
 Class("Detours")
 function Detours:Init(logic)
   self.logic = logic
@@ -102,8 +102,8 @@ local function WayBack(battle, player)
   return battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true)
 end
 
--- Called in each step in which a character is down in a pit. An NPC dies. A hero is burnt, but never to death, and
--- put back on the ground.
+-- Called in each step in which a character is down in a pit, or below the stage. An NPC dies. A hero is burnt, but
+-- never to death, and put back on the ground.
 function Pit.Swallow(battle, player)
   if player:IsNPC() then
     if not player.IsHPZero then

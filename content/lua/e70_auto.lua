@@ -114,7 +114,7 @@ function PVEAI:Use(slot, enemy)
     return false
   end
   self.ai:Clear()
-  if enemy ~= self.hero.mGrab.plGrabbing then             -- a carried enemy is in no direction
+  if enemy ~= self.hero.mGrab.plGrabbing then             -- a carried enemy is overhead, in no direction
     self.hero:SetFaceToPlayer(enemy)
   end
   self.hero:InvokeSkillChain(slot, false)

@@ -10,7 +10,7 @@ BattleFeature("HeroSwitch")
 function HeroSwitch:Init()
   self.wait = 0
   self.started = {}
-  self.gains = {}                         -- for each hero who has left, the stacks of each gain then
+  self.gains = {}                         -- by hero: how many stacks each gain had when he left
 end
 
 -- The next living hero after the steered one in the line-up, which starts over at its end; nil if there is no other.

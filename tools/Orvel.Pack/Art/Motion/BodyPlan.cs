@@ -30,7 +30,7 @@ sealed class BodyPlan
     /// </summary>
     public float Step => (Thigh + Shin) / 0.78f;
 
-    /// <summary>Half the trunk's depth, with some room. What dangles is kept this far from the trunk's axis.</summary>
+    /// <summary>Half the trunk's depth, with some room. What dangles comes no nearer to the trunk's axis.</summary>
     public float Girth { get; init; } = 0.2f;
 
     /// <summary>

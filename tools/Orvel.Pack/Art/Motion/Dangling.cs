@@ -47,8 +47,8 @@ sealed class Dangling
     public void Swing(Quaternion[][] turns, Vector3[] places)
     {
         int frames = turns.Length;
-        // The chains already swing before the clip's first frame: in a loop for so many rounds that they hardly differ
-        // any more, else in the first pose until they hang still.
+        // The chains settle before the clip's first frame: a loop goes round a few times, any other clip stays in its
+        // first pose.
         int runUp = loop ? (frames - 1) * (1 + 200 / frames) : 80;
         for (int n = -runUp; n < frames; n++)
         {

@@ -88,6 +88,6 @@ sealed class PoseSolver(BodyPlan plan)
         turns[foot] = Quaternion.Inverse(shinTurn) * footTurn;
     }
 
-    /// <summary>The turn that makes a bone point along "way" and face "front". Unturned, bones hang down.</summary>
+    /// <summary>The turn that makes a leg's bone point along "way" and face "front". Unturned, it hangs down.</summary>
     static Quaternion Aim(Vector3 way, Vector3 front) => Num.LookRotation(front - way * Vector3.Dot(front, way), -way);
 }
