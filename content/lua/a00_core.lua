@@ -8,8 +8,8 @@ Send = ScriptInterface.GameSend
 Func = ScriptInterface.UserFunc
 Sound = ScriptInterface.AudioInterface
 
--- Makes the global class of that name, and returns it. The client makes objects with <name>.new(...), and looks their
--- members up in their entry "mt".
+-- Makes the global class of that name, and returns it. The client creates an object with <name>.new(...), and finds the
+-- members in the object's entry "mt".
 function Class(name, base)
   local class = setmetatable({}, {__index = base})
   _G[name] = class
@@ -31,7 +31,7 @@ function View:Init(node)
   node:AutoBindRefCtrl(self)
 end
 
--- Called by the form; a screen that has something to do then defines its own.
+-- Called by the form. A screen that has something to do when it is shown or hidden defines its own.
 function View:OnShow() end
 function View:OnHide() end
 
@@ -56,7 +56,7 @@ function When(condition, action)
   jobs[#jobs + 1] = {condition = condition, action = action}
 end
 
--- Game.Update calls it every frame. An action may call Forget, after which the other jobs are gone.
+-- Called every frame. An action may call Forget, which drops the other jobs: "job" can then be nil.
 function RunJobs()
   for i = #jobs, 1, -1 do
     local job = jobs[i]

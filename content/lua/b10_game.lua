@@ -1,4 +1,4 @@
--- The first thing that runs, and what runs every frame.
+-- Game.Start runs once, after all scripts have been read. Game.Update runs every frame.
 
 Game = {}
 

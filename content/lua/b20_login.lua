@@ -1,8 +1,8 @@
--- The login, from the list of gates to the lobby. Each step waits for its end with the function When. Then comes the
--- next step, or a message with a button: "Retry" while the gate's tables are missing, "Start" after that.
+-- The login, from the list of gates to the lobby. Each step uses the function When to wait until it has ended. Then
+-- comes the next step, or a message with a button: "Retry" until the gate's tables are loaded, "Start" after that.
 
-local Patience = 10                -- seconds before a step is said to get no answer
-local TablesComplete = 2           -- ServerConfigMgr.nStatus
+local Patience = 10                -- seconds to wait for an answer before the player is told
+local TablesComplete = 2           -- a value of ServerConfigMgr.nStatus
 
 Class("UILoginLua", View)
 
@@ -33,7 +33,7 @@ function UILoginLua:ScriptLoadComplete()
   Conf.SceneEventConf:SetConfig(ServerConfigSpecial.ParseSceneEvent(Conf.ConfTableMgr:GetConfigText("SceneEvent")))
   GameContext.mNetworkManager.m_handler:RegisterLuaHandler("msg.Login.Res", "Login.OnAnswer")
 
-  -- What the program found wrong at its start.
+  -- The program's own message, such as that the settings were damaged.
   Login.reason = UILogin.sReturnToLoginErrorString
   UILogin.sReturnToLoginErrorString = ""
   self:AskGates()
@@ -71,7 +71,8 @@ end
 
 UILoginLua.OnClickRetry = UILoginLua.AskGates
 
--- Takes the gate of last time, else the last recommended one, else the first.
+-- Selects the gate that was chosen last time. If the list does not have it, selects the last recommended one, or else
+-- the first.
 function UILoginLua:OnGates(text)
   local mgr = Mod.GameServerMgr
   mgr:ParseGateConfJson(text, true)
@@ -143,7 +144,7 @@ function UILoginLua:OnClickGateRow(button)
   self:ChooseGate(self.gateOfRow[button.Node.Name])
 end
 
--- Back to the Start button, from wherever the player is.
+-- Returns to the login screen, which shows the reason.
 local function fail(reason)
   Login.reason = reason
   UIWaitBlock.HideUI(false)
@@ -177,7 +178,7 @@ function Login.OnAuthOK(gateText)
   failWhenLate("连不上游戏服务器")
 end
 
--- Called for each answer to a login, also after a reconnect. A player who is refused reads why, and may log in again.
+-- Called for each answer to a login, also after a reconnect. If it is a refusal, the login screen shows why.
 function Login.OnAnswer(res)
   if res.code ~= 0 then fail(WordsOfCode(res.code)) end
 end

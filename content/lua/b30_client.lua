@@ -37,7 +37,7 @@ function WatchServer()
       UI.ShowMessageBox("存档", ClientLua.saveNotice, nil, "", "OPStyle=ok")
       ClientLua.saveNotice = nil
     else
-      Send.SendSyncTime()                    -- fails to go out, which starts the retries
+      Send.SendSyncTime()                    -- fails, which makes the client reconnect
     end
     WatchServer()
   end)

@@ -3,7 +3,8 @@
 
 MemoryGuardLua = {}
 
--- What was needed within this many visits of the lobby stays, since a stage is often played again.
+-- When the scene changes, effects, sounds and animation clips are released if they have not been used for this many
+-- visits of the lobby. They stay that long because a stage is often played again.
 local KEPT_VISITS = 2
 
 local Resources = ScriptInterface.GameResource

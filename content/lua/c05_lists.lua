@@ -15,12 +15,12 @@ function FillFrom(list, entries, show)
   for i, entry in ipairs(entries) do show(list:At(i - 1).Node, entry) end
 end
 
--- Colours a row: if it is the chosen one, like an open tab.
+-- Makes the chosen row of a list look like an open tab, and any other row like a button.
 function MarkChosen(row, isChosen)
   UIUtils.SetAtlasAndSprite(row:Get(Image), isChosen and "Theme/tab_on" or "Theme/button")
 end
 
--- Shows the beginning of what a ScrollView has just been given.
+-- Scrolls a ScrollView to its top, even if its contents have only just changed.
 function ScrollToTop(view)
   view:Rebuild()
   view.Place = {x = 0, y = 1}

@@ -63,12 +63,12 @@ function Open(name, layer)
   return UI.GetScriptClass(Lobby.UI:FindFormByName(name))
 end
 
--- The base of screens that show the player's records: "Refresh" runs when they open, and again after the server's
--- pushes.
+-- The base of screens that show the player's records. "Follow" runs the screen's "Refresh" at once, and again after the
+-- server's pushes.
 Class("LiveView", View)
 
 function LiveView:Follow()
-  self:Unfollow()                                  -- UIProgressLua follows again each time the last screen has closed
+  self:Unfollow()                                  -- a listener that was added twice would be called twice
   GetAnyNotifier.AddLuaListener(self, self.OnPush)
   self:Refresh()
 end

@@ -7,7 +7,7 @@ function LobbyLua:Init(lobby) self.lobby = lobby end
 function LobbyLua:CreateUILobby() UIFormRes.LoadUIObjectFromBundle("", "UILobby", UIUtils.GetUIRootCanvas()) end
 
 function LobbyLua:SceneCompletePostProc()
-  Lobby.nEnterLobbyTimes = Lobby.nEnterLobbyTimes + 1      -- nobody else counts it
+  Lobby.nEnterLobbyTimes = Lobby.nEnterLobbyTimes + 1      -- the client leaves counting to scripts
   Sound.PlayMusic("hearth", false)
 end
 
@@ -16,8 +16,8 @@ function Figure()
   return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPlayer3D)
 end
 
--- Puts a hero on the rug, unless he already stands there in that outfit. Does nothing when the lobby is gone: its forms
--- hide only after that.
+-- Puts a hero on the rug, unless he already stands there in that outfit. Does nothing once the lobby is gone, because
+-- its forms are hidden only after that.
 function ShowFigure(role)
   if not Lobby.Cur then return end
   local figure, dress = Figure(), role:GetItemByField(Field.Dress)
@@ -48,11 +48,11 @@ end
 
 function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
-  if not ui then return end                                -- forms still hide when the lobby is gone
+  if not ui then return end                                -- the lobby is gone, and its forms are being hidden
   local form = ui:GetActiveForm()
-  local covered = form and form ~= ui.mUIFuncOpen          -- its sign flies to a door, which must be in sight
+  local covered = form and form ~= ui.mUIFuncOpen          -- that form's sign flies to a door, which must stay visible
   ui.csToggleWidgets:SetState(covered and 0 or 1)
-  ui.mChatSmall.Node:Get(CanvasGroup).Alpha = covered and 0 or 1     -- it listens on, but must not shine through
+  ui.mChatSmall.Node:Get(CanvasGroup).Alpha = covered and 0 or 1     -- hidden, but still listening
   if not form then
     ShowFigure(Func.CurRole)
     self.progress:GetScriptClass():Resume()
@@ -60,12 +60,13 @@ function UILobbyLua:OnActiveFormChanged(event)
   self.btnUser:ShowUser(UserSelf.Cur)
 end
 
--- Called by the touch zones over the hero. The tap that closed a screen is not meant for him.
+-- Called by the touch zones over the hero. Ignores a tap right after the last screen has closed, which was not meant
+-- for him.
 function UILobbyLua:OnTouchHero(zone)
   local hero = Figure().mPlayerObj
   if Lobby.UI:IsBlockingClick() or hero:GetAction() ~= ActIds.Stand then return end
 
-  -- A blow takes him a step forward; afterwards he goes back to the middle of the rug.
+  -- The act may move him. When it has ended, he goes back to the middle of the rug.
   hero:SetAction(zone:GetRandomAct(), 0)
   When(function() return not IsAlive(hero) or hero:GetAction() == ActIds.Stand end, function()
     if IsAlive(hero) then TweenPosition.Begin(hero.Node, StepBackSeconds, {x = 0, y = 0, z = 0}, false) end

@@ -6,12 +6,13 @@ local CardGap = 16
 local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
 local Celadon = {r = 0.66, g = 0.83, b = 0.75, a = 1}
 
--- The script object of ui/UIHudMsg. The client loads that when it has something to show; the lobby always has it.
+-- The script object of ui/UIHudMsg. The client loads that form only when it needs it, so this may be nil; in the lobby
+-- it never is.
 local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
 
--- A small card belongs to the screen on which it was opened.
+-- Hides the small card when a screen opens or closes, since it belongs to the one on which it was opened.
 UIFormEventNotifier.AddLuaListener(function()
   if hud() then hud():HideMiniInfo() end
 end, nil)
@@ -26,7 +27,7 @@ function TellSuccess(text)
   UI.HUDInfo:ShowNotifyMsg(text, Celadon)
 end
 
--- By kind: how many were used up as soon as they came, and in which frame.
+-- What UseUpUnseen has noted: for each kind of item, how many, and in which frame.
 local usedUp = {}
 
 -- Keeps items out of the notice about this frame's gains, since they were bought only to be used up at once.
@@ -67,7 +68,8 @@ function UIHudMsgLua:HideMiniInfo()
   self.mini.Node.Active = false
 end
 
--- Places the card above what was tapped, or below it where there is no room, and never off the screen.
+-- Places the card above the widget that opens it, or below if there is no room, and within the screen's left and right
+-- edges.
 function UIHudMsgLua:OpenCard(content, invoker)
   self.mini.Node.Active = true
   self.item.Node.Active = content == self.item

@@ -1,5 +1,5 @@
 -- The level bar of the hall, and what a new level brings: a banner, and the functions of the table FuncOpen. A row's
--- "res" names the function's door, which is its button in the hall; a function without one opens unseen.
+-- "res" names the function's door, which is its button in the hall. A function without a door opens without notice.
 
 Class("UIProgressLua", LiveView)
 
@@ -50,7 +50,7 @@ local function isNew(row)
   return Unlocks:IsFuctionHided(row.functype) and Unlocks:IsFunctionOpen(row.functype)
 end
 
--- UILobbyLua:OnStart calls it.
+-- Called when the lobby starts.
 function UIProgressLua:Begin()
   if not shown or shown.user ~= Func.CurUserID then
     shown = measure()
@@ -66,11 +66,12 @@ function UIProgressLua:Begin()
   self:Resume()
 end
 
--- UILobbyLua calls it, too, when the last screen has closed: a node that was inactive has lost its delayed calls.
+-- Begins to follow the player's records after a moment. Also called when the last screen has closed: a screen that
+-- covers the hall makes this node inactive, and so ends its delayed calls.
 function UIProgressLua:Resume()
   self.telling = false
   for row in pairs(self.locks) do
-    -- A sign that was on its way to its door has got there, even if the player did not wait for it.
+    -- Celebrate has hidden the sign, and the player may have closed the form before the sign had reached its door.
     doorOf(row):Find("Sign").Active = not isNew(row)
   end
   self.node:DelayCall(SETTLE_SECONDS, "Follow", nil)
@@ -83,7 +84,6 @@ function UIProgressLua:ShowBar(from, to)
   self.bar:SetText(format, from.level == to.level and from.exp or 0, to.exp)
 end
 
--- LiveView calls it after the server's pushes.
 function UIProgressLua:Refresh()
   local now = measure()
   if self.filling or self.telling then

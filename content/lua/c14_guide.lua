@@ -9,17 +9,18 @@ local OPENING_SECONDS = 0.3
 local Unlocks = Mod.FuncOpenMgr
 local Actions = ScriptInterface.GuideMgr
 
--- While the guide runs: the form that was open at the last look, and the widget to press there.
+-- Nil unless the guide runs. "form" is the open form for which the last step was shown, "target" the widget to press.
 local way
 
--- Game.Start calls it. Without the table nothing is locked and no guide starts: the flag "NoGuides" asks for that.
+-- Loads the table FuncOpen, unless the flag "NoGuides" is set: without the table, nothing is locked and no guide
+-- starts.
 function Guide.LoadTable()
   if ClientSettings.mFlags:SafeI("NoGuides", 0) == 0 and Unlocks.Count == 0 then
     Unlocks:Init()
   end
 end
 
--- The table FuncOpen asks this.
+-- The table FuncOpen names this as the condition of the guides.
 function Guide.IsNewcomer()
   return not SceneUtils.CheckScenePassed(Id.SCENE_MARKET)
 end
@@ -39,7 +40,7 @@ function Guide.StartIfDue()
   end
 end
 
--- ChapterRun.Enter calls it: whoever has come into a stage has found the way.
+-- Marks the guide as done. Called when the player has come into a stage, and so has found the way.
 function Guide.EndWay()
   if Unlocks:DetectGuideStart() == Id.GUIDE_WAY then
     Unlocks:MarkGuideDoneByIdx(Id.GUIDE_WAY)
@@ -50,7 +51,8 @@ function Guide.Begin()
   way = {lobby = Lobby.Cur, form = false}
 end
 
--- The widget to press, and the id of the keeper's line for it. The widget is nil on a screen that is off the way.
+-- The widget to press, and the id of the keeper's line for it. The widget is nil on a screen that does not lead to the
+-- stage.
 local function nextStep(form)
   if not form then
     return Lobby.UI.Node:Find("Main/Fight"), "fight"
@@ -81,7 +83,7 @@ local function showStep(form)
   overlay:ShowBubbleByPosDir(Conf.GuideTextAndAudioConfig:GetGuideConfByConfID(line))
 end
 
--- Game.Update calls it. The mask follows its widget, which may slide in or move with the window.
+-- Called every frame. The mask follows its widget, which may slide in or move with the window.
 function Guide.Update()
   Actions.ActionMgr:OnUpdate(Clock.Delta)
   if not way then

@@ -1,6 +1,5 @@
 -- The keeper of the hearth: she stands in the hall, and has advice for whoever taps her.
 
--- UILobbyLua:OnStart calls it.
 function ShowKeeper()
   local place = Lobby.Cur:GetScene().goSceneRoot:Find("Keeper")
   place:Get(UIPlayer3D):ShowNPC(NPCRoleConf.Instance:Find(Id.NPC_KEEPER))

@@ -5,7 +5,7 @@ Class("UIChapterMapLua", View)
 -- Category and number of each chapter, from the top.
 local chapters = {{Category.Story, 1}, {Category.Story, 2}, {Category.Heart, 1}, {Category.Practice, 1}}
 
--- What a variable VAR_CHAPTER_SEEN holds.
+-- The values of the variables VAR_CHAPTER_SEEN + chapter: seen, and seen since its last stage was won.
 local SEEN, SEEN_WON = 1, 2
 
 local function note(variable, value)
@@ -66,8 +66,9 @@ local function turnTo(isWanted)
   end
 end
 
--- Opens the map at the player's last chapter. If he has just finished that, the map opens at the first chapter with
--- something left to win instead. If he has seen the finished chapter since, the map leaves it only for a new one.
+-- Opens the map at the player's last chapter. Once he has won that chapter's last stage, the map opens at the first
+-- chapter with an open stage left to win instead. But if he has looked at the won chapter since, the map leaves it only
+-- for a new chapter.
 function UILobbyLua:OnClickFight()
   local last = lastChapter().chconf
   if SceneUtils.CheckScenePassed(last.endscene) then
@@ -95,7 +96,7 @@ function UIChapterMapLua:OnClickChapter(button)
   local reason = WhyLocked(chapter:At(0))
   if reason then return UI.ShowHUDMsg(reason) end
 
-  -- Sent even if the variable seems to have this value: that may only be the late answer to an earlier choice.
+  -- Sent even if the variable already has this value, which may only be the late answer to an earlier choice.
   Send.SendVariableAndUpdate(Id.VAR_MAP_CHAPTER, button.chap.startscene)
   self:ShowChapter(chapter)
 end
@@ -111,7 +112,7 @@ function UIChapterMapLua:ShowChapter(chapter)
   self.page:ShowChapter(chapter)
   for i = 0, self.page.Count - 1 do self:ShowStage(self.page:At(i), i) end
 
-  -- A stage that has no neighbours takes the middle place.
+  -- A single stage takes the middle position.
   if self.page.Count == 1 then self.page:At(0).Node.Position = self.page.trPosParent:Child(1).Position end
 end
 

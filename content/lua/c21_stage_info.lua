@@ -16,7 +16,7 @@ local goals = {
   SummonCount = "叫 %d 次援助（L 键）",
 }
 
--- Whom the card warns of: the NPCs that the stage's row names, as in "Foes=2010,2020".
+-- The NPCs that the card warns of. The stage's row lists them, as in "Foes=2010,2020".
 local function foesOf(row)
   local foes = {}
   for idx in FunctionParamSet.new(row.ext_arg):GetS("Foes"):gmatch("%d+") do
@@ -60,8 +60,8 @@ function UIStageInfoLua:Refresh()
   FillFrom(self.heroes, heroes, function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
 end
 
--- The client's list begins with the rewards for three stars, and those for the win follow. The first are given only
--- once, so they are shown by themselves, until the player has them.
+-- The list of "info" begins with the rewards for three stars, and those for the win follow. The rewards for stars are
+-- given only once, so they are shown apart, and only until the player has them.
 function UIStageInfoLua:ShowRewards()
   local idx, rewards = self.row.idx, self.info.btnlstAwards
   local forStars = Conf.ItemGroupConf:GetItemsForEvent1(enum.EventType.EVENT_VARIABLE_SET, Id.VAR_STARS + idx)
@@ -78,7 +78,7 @@ function UIStageInfoLua:OnClickTicket()
   OfferTicket(self.row.cate)
 end
 
--- The checker offers tickets or energy when they are short.
+-- If tickets or energy are short, the checker tells the player, and offers more where it can.
 function UIStageInfoLua:OnClickEnter()
   if not self.checker:CheckEnterScene(self.row, 1) then return end
 

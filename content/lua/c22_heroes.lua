@@ -2,7 +2,7 @@
 
 Class("UIHeroesLua", LiveView)
 
--- The skill slots that the screen tells of, with their keys. The dodge is the same for all heroes.
+-- The skill slots that the screen shows, with their keys. The dodge is the same for all heroes.
 local SharedClass = 100
 local moves = {
   {slot = 1, key = "J"},
@@ -13,7 +13,7 @@ local moves = {
   {slot = 7, key = "空格", class = SharedClass},
 }
 
--- Announces heroes who have joined in a battle, one after the other, and each only once.
+-- Announces heroes who have joined the player, one after the other and each only once.
 function WelcomeNewHero()
   local roles, met = Func.CurUser.lstRoles, Func.GetVariableNum(Id.VAR_HEROES_MET, 1)
   if roles.Count <= met then return end
@@ -68,8 +68,8 @@ function UIHeroesLua:ShowGear(role)
   self.spare:ShowItemList(ItemsWhere(function(item) return item.pro.cls == self.class and not WearerOf(item) end))
 end
 
--- The factor by which the first hit of an act, a blow or a projectile, multiplies the attack. An act without a hit only
--- winds up; plain blows follow, with the factor 1.
+-- The factor by which the first hit of an act, a blow or a projectile, multiplies the attack. It is 1 for an act
+-- without a hit, such as the wind-up of a held skill: the blows that follow have this factor.
 local function FirstHit(act)
   local boxes, scale = act.arAttackBox, 1
   if boxes.Length == 0 and act.arShootConf.Length > 0 then
@@ -116,7 +116,7 @@ function UIHeroesLua:OnClickSkill(button)
   self:ShowMoves()
 end
 
--- A hero is never without a weapon, so this is the dress.
+-- Only the slot for the dress can be empty: a hero always has a weapon.
 function UIHeroesLua:OnClickEmptySlot()
   local dress = Func.ItemPackage:FindByIdx(Id.ITEM_DRESS)
   if Conf.ItemBaseConf:Find(Id.ITEM_DRESS).cls ~= self.class then

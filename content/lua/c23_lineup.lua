@@ -34,7 +34,7 @@ function Lineup.MainHeroes(cate)
 end
 
 -- A list with the row of the hero whom a stage lends the player to steer; empty for most stages. If the stage has two
--- rows, it is the first one whose hero the player does not lead himself.
+-- rows, the second is for players whose own leader is the hero of the first.
 function Lineup.Lent(scene)
   local rows = Conf.SceneTempLineupConf:GetTempLineupList(scene)
   if rows.Count > 1 then rows:RemoveAt(rows[0].roleCls == Func.CurRoleCls and 0 or 1) end
@@ -59,7 +59,7 @@ function Lineup.Place(cate, place, role)
   PlayerHeroSkillAssignUtils.SendHeroSkillAssign(lineup, false)
   if cate ~= Category.Story then return end
 
-  -- Practice takes over the story's line-up, as far as it has places. The story's leader also stands in the hall.
+  -- Practice gets the same line-up, as far as it has places. The leader of the story is also the hero in the hall.
   local practice = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(Category.Practice, 0)
   for _, own in ipairs(Lineup.Places(Category.Practice)) do put(practice, own, heroAt(lineup, own)) end
   practice.arTechBall = lineup.arTechBall

@@ -21,7 +21,7 @@ local function isGear(item)
   return item.pro.type == ItemClass.ITEM_CLASS_EQUIP
 end
 
--- Money and energy have their own panel.
+-- Whether an item is listed among the things. Money and energy are not: they have their own panel.
 local function isThing(item)
   local class = item.pro.type
   return not isGear(item) and class ~= ItemClass.ITEM_CLASS_NUMERICAL and class ~= ItemClass.ITEM_CLASS_INVISIBLE

@@ -4,7 +4,7 @@ Class("UIItemViewLua", LiveView)
 
 local ItemClass = enum.ItemClass
 local Level = enum.AttrType.ATTR_UPGRADE_LEVEL
-local TopLevel = -1                                -- the gain that stands for the highest level
+local TopLevel = -1                                -- this gain is shown as "highest level reached"
 
 function ViewItem(item)
   Show("UIItemView", 1, {ItemID = item.id})

@@ -7,7 +7,7 @@ Class("UIQuestsLua", View)
 
 function UILobbyLua:OnClickUIQuests() Show("UIQuests") end
 
--- Those that can be claimed come first.
+-- The tasks; those whose reward can be claimed come first.
 local function tasks()
   local found = {}
   for _, quest in ipairs(Collect(Func.QuestMgr.lstQuest)) do
@@ -26,7 +26,7 @@ RedDot("Tasks", function()
 end)
 
 -- Called by UIQuestBtn. Returns the text of the next step, the number to reach, the number that the player has reached,
--- and the level that he needs: 0 for none.
+-- and the level that he needs, which is always 0 here.
 QuestLua = {}
 function QuestLua.GetQuestDesc(quest)
   local step = quest:GetARewardItemGroup()
@@ -34,7 +34,7 @@ function QuestLua.GetQuestDesc(quest)
   return string.gsub(quest.conf.brief, "{0}", wanted), wanted, math.min(quest:GetServerProgress(), wanted), 0
 end
 
--- The rows keep their order while the screen is open, and refresh themselves.
+-- The list is filled only here: its rows refresh themselves, and keep their order while the screen is open.
 function UIQuestsLua:OnShow(fps)
   FillFrom(self.list, tasks(), function(row, quest) row:Get(UIQuestBtn):ShowQuest(quest) end)
 end

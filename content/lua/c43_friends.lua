@@ -10,7 +10,7 @@ Class("UIFriendsLua", ListeningView)
 
 function UILobbyLua:OnClickUIFriends() Show("UIFriends") end
 
--- A relation that has ended stays known, with the status "none".
+-- GetFriend also returns relations that have ended. Their status is "none".
 function CanBefriend(id)
   local known = Func.FriendMgr:GetFriend(id)
   return id ~= Func.CurUserID and (not known or known.status == Status.BUDDY_STATUS_NONE)

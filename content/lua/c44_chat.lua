@@ -20,7 +20,7 @@ end
 function ChatUtils.OnLine(line)
   RefreshDot("Chat")
 
-  -- The system's lines are how the server tells of new mail.
+  -- The server announces new mail by a line in the system's channel.
   if line.Channel == SystemChannel and not line.HasItem then Func.MailMgr:RequestMailList() end
 
   -- Only the lobby has the banner; what is announced during a battle waits for it.
@@ -58,7 +58,7 @@ function UIChatLua:Partners()
     local id = session.mFirstMsg.GetOtherUserID
     if users:Find(id) then
       partners[#partners + 1] = {user = users:Find(id), hasNew = session.mChatList.bHasNew}
-    elseif not self.lookedUp[id] then            -- once: the end of each look-up comes here again
+    elseif not self.lookedUp[id] then            -- only once: each answer leads here again
       self.lookedUp[id] = true
       users:RequestUser(id)
     end

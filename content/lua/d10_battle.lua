@@ -6,11 +6,11 @@
 --
 -- Each stage makes its features anew. They hear these hooks, all optional, in the order of their files:
 --
---   OnSceneBuild()                         the stage stands, nobody is in it yet
---   BringHeroes()                          true: the feature has brought them, in place of the user's line-up
+--   OnSceneBuild()                         the stage is built, still without heroes
+--   BringHeroes()                          returns true if it has brought heroes in place of the user's line-up
 --   OnPostBuildingPlayerSkill(hero, skills)
---   OnPlayerSelfSet(hero)                  the player steers this one from now on
---   OnSkillBtnsInit(buttons)               the UIBattleSkillLua has bound its buttons to him
+--   OnPlayerSelfSet(hero)                  the player steers this hero from now on
+--   OnSkillBtnsInit(buttons)               the skill buttons, a UIBattleSkillLua, have been bound to the steered hero
 --   OnBattleStart()
 --   OnUpdate(seconds)                      every frame; 0 seconds while the battle is paused
 --   OnNPCBuild(npc)                        after it became an enemy; twice for props and for NPCs with a hero's model
@@ -45,8 +45,8 @@ for _, hero in ipairs(Heroes) do
   Class("Weapon" .. hero.class)
 end
 
--- Battle makes an object for every stage, also when the next stage begins in the same battle. BattleLua.Cur is that of
--- the current stage. A preview battle has one, too, which has no features and leaves the battle around it alone.
+-- Each stage has an object of its own, even if a battle goes on from one stage to the next. BattleLua.Cur is that of
+-- the current stage. A preview battle on a screen also has one, but no features, and BattleLua.Cur stays as it is.
 Class("BattleLua")
 
 function BattleLua:Init(battle)
@@ -103,7 +103,7 @@ function BattleLua:Ask(hook, ...)
   return false
 end
 
--- From here on: called by Battle, unless a comment says otherwise.
+-- From here on, Battle calls InitBattlePlayers, ReturnToLobby and the members whose names begin with "On".
 
 for _, hook in ipairs{
   "OnGetPreloadRes", "OnPlayerMajorBuild", "OnPostBuildingPlayerSkill", "OnPrePlayerRelease", "OnNPCGroupCleared",
@@ -113,8 +113,8 @@ for _, hook in ipairs{
   end
 end
 
--- The flag "FirstTime" lets the stage tell its stories. A player who has just lost the stage knows the opening one,
--- even if he has never won. For a later story see BattleUtils.TellOnce.
+-- The stage tells its stories if the flag "FirstTime" is 1. It is 0 for a player who has won the stage before, or who
+-- has just lost it and knows the opening story. For a later story see BattleUtils.TellOnce.
 function BattleLua:OnSceneBuild()
   local stage = self.battle.SceneIdx
   self.isPassed = SceneUtils.CheckScenePassed(stage)
@@ -130,12 +130,12 @@ end
 function BattleLua:ShowFoesLeft()
   local goal = self.battle.mUIBattle.mLuaClass.goal
   self.battle:_CalcMaxNPC()
-  goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it looks again at once
+  goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it refreshes in the next frame
 end
 
--- Clears what a battle would take along to its next stage: its event rules, goals, loose weapons and combo, the result
--- that is due, and on the HUD the hidden controls, the lines of the goal, the allies and the sign of the last special
--- blow.
+-- Resets what a battle would take along to its next stage: event rules, goals, weapons, the combo, and a result that is
+-- still to be shown. Also resets the HUD: its hidden controls, the lines of the goal, the allies and the sign of the
+-- last special blow.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle:_InitSceneEventProc()
@@ -166,11 +166,11 @@ function BattleLua:UpdateUntilLeft()
   end
   self:Tell("OnUpdate", self.battle.mModeTiming.VisualDeltaTime)
   if self.battle.HasEnded then
-    self:Lose()                                    -- the stage's own logic can lose it without notifying scripts
+    self:Lose()                                    -- stage data can lose the stage without notifying scripts
   end
 end
 
--- Nothing else brings the heroes in.
+-- Brings the heroes into the stage, which the client leaves to scripts.
 function BattleLua:InitBattlePlayers()
   self.battle:CreateSelfBattleUser(UserSelf.Cur)
   if not self:Ask("BringHeroes") then
@@ -185,7 +185,7 @@ function BattleLua:OnPlayerSelfSet(hero)
   if not self.hasEntered then
     self.hasEntered = true
     hero:SetFace(FACE_RIGHT)
-    if not self.goesOn then                        -- else the curtain is closed, and the battle opens it
+    if not self.goesOn then                        -- else the battle opens the curtain itself
       self.battle:CutSceneOutOnBattleStart()
     end
   end
@@ -222,7 +222,8 @@ function BattleLua:OnPlayerFall(player, kind)
   Pit.Swallow(self.battle, player)
 end
 
--- The client does not call scripts at a defeat: it has come when the last hero is dead.
+-- When the steered hero has died, the player goes on with a living one of his line-up. If there is none, the stage is
+-- lost, which the client leaves to scripts.
 function BattleLua:OnPostPlayerDie(dead)
   self:Tell("OnPostPlayerDie", dead)
   if not dead:IsSelf() or self.result then
@@ -275,7 +276,7 @@ function BattleLua:End(result)
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
   hud:SetShowMainCtrls(false)
-  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- that of a defeat, if the stage was won all the same
+  hud.mLuaUIBattle:CancelDelayCall("ShowResult")   -- the result of a defeat, if the stage was won after all
   Hide("UIResult")
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
 end

@@ -6,7 +6,7 @@ local REVIVE_SHOUT = 1
 
 BattleFeature("ChapterRun")
 
--- The player has turned the saved run down, on the way into a stage.
+-- Whether the player, on the way into a stage, has chosen to begin a new run instead of continuing the saved one.
 ChapterRun.beginsAnew = false
 
 -- The stage that the player has just lost and is about to play again.
@@ -19,9 +19,9 @@ end
 
 -- First the functions that are called with a dot; they also work where there is no battle.
 
--- The run that the player can go on with in a category of stages, or nil. The settings keep runs by the user's id, and
--- somebody else may have had the same one: on another server, or before the stand-in's save was deleted. So a run that
--- is older than the user is not his, unless the server knows one, too: then the clock was put back.
+-- The saved run that the player can continue in a category of stages, or nil. The settings store runs under the user's
+-- id, but another user may have had the same id: on another server, or before the stand-in's save was deleted. So a run
+-- that is older than the user is ignored, unless the server has one, too: then the clock was put back.
 function ChapterRun.Saved(category)
   local save = BattleChapterRun.GetGameSaveByCate(category)
   local isOlder = save and save.stamp < UserSelf.Cur.src.createtime
@@ -81,8 +81,8 @@ function ChapterRun:OnSceneBuild()
   self.battle.bAutoStartBattle = not self.levelUpIsOpen
 end
 
--- The stage is seen before its battle starts, so the hero already gets the life that he has left. SetPlayer shows it at
--- once; otherwise the bar would be seen to fall.
+-- Sets the hero's remaining life here, since the stage can be seen before its battle starts. SetPlayer makes the bar
+-- show it at once; otherwise the bar would run down.
 function ChapterRun:OnPlayerSelfSet(hero)
   if self.hasEntered then
     return
@@ -135,7 +135,7 @@ function ChapterRun:OnBattleEnd(result)
   end
 end
 
--- Offers a gain for each level that the experience is good for, and then goes on.
+-- Raises the battle level as often as the experience allows, offers a gain each time, and then calls "goOn".
 function ChapterRun:LevelUp(goOn)
   local run = Mod.BattleChapterRun
   if not run:CanUpgradeBattleLvl() then
@@ -165,7 +165,7 @@ function ChapterRun:RevivesLeft()
   return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount
 end
 
--- The stage begins again, with all the hero's life and gains.
+-- Begins the stage again. The hero has all his life and his gains, but no fire.
 function ChapterRun:Revive()
   local run = Mod.BattleChapterRun
   ChapterRun.retried = self.battle.SceneIdx

@@ -44,7 +44,7 @@ function Drops:OnUpdate()
   end
 end
 
--- A handful of coins has one icon.
+-- Skips an item whose icon is still waiting for its turn, so that a handful of coins does not get an icon each.
 function Drops:ShowIcon(item)
   if not self.panel.lstCachedGain:Contains(item) then
     self.panel:SpawnItem(item, 1, self.battle:GetSelfPlayer():GetPos())

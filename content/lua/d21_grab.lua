@@ -68,7 +68,7 @@ function RolePubAct.Throw(holder, options)
   Battle.Cur:PlayerForceBehit(victim, options:GetI("hit", 0), nil, holder, 1)
 end
 
--- The ustate of being carried has ended, in whatever way.
+-- Called when the ustate of being carried ends, for whatever reason: the carrier can use his skills again.
 function UstatePub.FreeCarrier(ustate)
   local holder = ustate.Caster
   if holder and holder.mBattleSkills then
@@ -94,7 +94,8 @@ local function EndSoon(ustate)
   ustate.mStartParam = start
 end
 
--- The ustate of being dizzy begins. The first time, the hero tells the player what that is good for.
+-- Called when a character becomes dizzy. If it is an enemy that can be lifted, and the player's hero made it dizzy, he
+-- tells the player to lift it, but only once until the game is closed.
 function UstatePub.OnStun(ustate)
   if not ustate.mPlayer:IsNPC() then
     EndSoon(ustate)

@@ -5,20 +5,21 @@ UstatePub = UstatePub or {}
 
 local RISEN_SAFE_SECONDS = 0.6
 
--- Called by the act of getting up, which all fighters share. It keeps only heroes from being struck down again at once.
+-- Called by the act of getting up, which all fighters share. Makes heroes safe for a moment, so that they are not
+-- struck down again at once.
 function RolePubAct.KeepRisenSafe(fighter)
   if not fighter:IsNPC() then
     fighter.mUstateMgr:AddUstate(Id.USTATE_SAFE, RISEN_SAFE_SECONDS, 1, 1, nil, nil)
   end
 end
 
--- The ustate of a shield begins, or begins again.
+-- Called when the ustate of a shield is added, even if the character already has it.
 function UstatePub.FillShield(ustate)
   ustate.mOwner.mUstateAttr:SetShieldToMax()
 end
 
--- Called when a held skill has run out, or a hit has ended it. If the player lets go in time, the second stage starts
--- instead.
+-- Called when a held skill has run out or was interrupted. If the player releases the button in time, the skill's
+-- second stage starts instead.
 local function EndHeldSkill(role, chain)
   chain.mCurStage = -1
   chain.mOwner.mPlayer:SetAction(Id.ACT_RELEASE, ActOverride.WhenUnhurt)
@@ -36,7 +37,7 @@ local talents = {
 
 ItemBattleTriggerInit = {}
 
--- Called by RefreshTriggers of the hero whom the player steers, as when the battle starts.
+-- Called when the triggers of the steered hero are made anew, as at the start of a battle.
 function ItemBattleTriggerInit.InitTriggerList(triggers, hero, battle)
   local talent = talents[hero.mOwner.RoleCls] or 0
   local row = ItemTriggerConf.Instance:GetConfByItemAndLevel(talent, enum.AttrType.ATTR_TALENT, 1)

@@ -19,8 +19,8 @@ end
 -- The kinds that the hero keeps on keys 1 to 6.
 StoredItems = {Id.USABLE_GOURD, Id.USABLE_GLAZE, Id.USABLE_FEATHER, Id.USABLE_GONG, Id.USABLE_BUN, Id.USABLE_WINE}
 
--- A second press within this time is still meant for the item that is used up, not for the one that has moved into its
--- slot.
+-- When an item is used up, another one may move into its slot. A second press within this time was still meant for the
+-- first item, so it does nothing.
 local DOUBLE_PRESS_SECONDS = 0.8
 
 -- An item starts like a skill that has the item's id. The client carries out its effect, but leaves the count to
@@ -36,7 +36,8 @@ end
 
 BattleFeature("UsableItems")
 
--- The table is not there yet when this file runs. An item that has a function of its own keeps it.
+-- Has UseUp called for every item that has no function of its own. This is done only when a stage is built, because the
+-- table is not loaded yet when this file runs.
 function UsableItems:OnSceneBuild()
   for item in each(BattleUsableItemConfigMgr.Instance.lstBaseConf) do
     local hook = "OnSkillStart_" .. item.idx

@@ -1,5 +1,5 @@
 -- The screen of a battle. A button of ui/UIBattle sends its event to UIBattleLua: a feature declares that member in
--- its own file, and finds itself with BattleLua.Feature. Battle.UI.mLuaClass has the parts that the template names.
+-- its own file, and gets its object from BattleLua.Feature. Battle.UI.mLuaClass has the parts that the template names.
 
 local MODAL = 1
 
@@ -11,7 +11,7 @@ local ITEMS = 6
 local LONGEST_WAIT = 6
 local LOOK_INTERVAL = 0.1
 
--- What stages ask for with "ui_fasttip" when the way is free.
+-- The tip that stages show with "ui_fasttip" when the way ahead is free.
 local MOVE_ON = "往前走"
 
 Class("UIBattleLua", View)
@@ -24,7 +24,7 @@ end
 function UIBattleLua:ShowWave(text, seconds)
   local messages = UI.HUDInfo.goUIInfo
   if IsAlive(messages) and messages:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
-    UI.HideHUDMsg()                                -- the hero has moved on
+    UI.HideHUDMsg()                                -- the tip is out of date
   end
   self.txtWave.Text = text
   self.wave.Node.Active = true
@@ -53,14 +53,14 @@ function UIBattleLua:EnterLobby()
   Client.Cur:EnterLobby()
 end
 
--- The pause button, and the back key. A battle that has ended goes on to its result.
+-- Called by the pause button and the back key. A battle that has ended can no longer be paused.
 function UIBattleLua:OnBtnExitBattle()
   if BattleLua.Cur and not BattleLua.Cur.result then
     Show("UIPause", MODAL)
   end
 end
 
--- The back key while a form is open. A screen without OnBack needs an answer.
+-- Called by the back key while a form is open. A form without OnBack ignores it, such as one that needs an answer.
 function UIBattleLua:OnKeyBackInForm()
   local screen = Battle.UI:GetActiveForm().Node:Get(UILuaNode):GetScriptClass()
   if screen.OnBack then
@@ -70,7 +70,7 @@ end
 
 Class("UIBattleSkillLua", View)
 
--- UIBattleSkill has bound its buttons to a hero. It leaves the ultra and the tech ball to the scripts.
+-- Called when UIBattleSkill has bound its buttons to a hero, except those for the ultra and the tech ball.
 function UIBattleSkillLua:OnSkillBtnsInit()
   self:BindButton(self.panel.btnUltra, Slot.ultra)
   self:BindButton(self.btnTechBall, Slot.techball)
@@ -86,7 +86,7 @@ function UIBattleSkillLua:OnSkillBtnsInit()
   end
 end
 
--- The button shows when the hero has a skill in that slot.
+-- Binds a button to a slot. The button hides itself if the hero has no skill there.
 function UIBattleSkillLua:BindButton(button, slot)
   self.panel.arSkBtns[slot] = button
   button:Init(self.panel.mPlayer.mBattleSkills:GetChainByIndex(slot))

@@ -1,6 +1,6 @@
--- The battle waits while this form is open. Its settings are kept across starts of the game.
+-- The pause form: the battle waits while it is open. What the player sets here is kept across starts of the game.
 
--- Each input setting has a few values, named for its button; the first is the one of the template.
+-- The values that the button of each input setting goes through. "name" is its text, and the first value the default.
 local SIZES = {
   {name = "中", scale = 0.85},
   {name = "大", scale = 0.95},
@@ -91,7 +91,7 @@ function UIPauseLua:ShowInputSettings()
   self.txtStick.Text = STICK_PLACES[Stored(STICK_PLACES, "jsx")].name
 end
 
--- From here on: sent by the form's switches and buttons.
+-- From here on: called by the form's buttons.
 
 function UIPauseLua:OnClickSize()
   StoreNext(SIZES, "scale")

@@ -71,8 +71,8 @@ local function HasEnergyFor(stage)
   return CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage)))
 end
 
--- A first win may open the next stage, and raise the player's level. So a stage counts as locked only once the server
--- has counted the win.
+-- A first win may open the next stage, and raise the player's level. So until the server has counted the win, the next
+-- stage is not refused as locked.
 function UIResultLua:OnClickNext()
   local isCounted = SceneUtils.CheckScenePassed(self.result.row.idx)
   local reason = isCounted and WhyLocked(Conf.SceneConfMgr:GetSceneConf(self.result.next))

@@ -1,5 +1,5 @@
 -- The choice of one gain out of three. The table BattleGainGroup has what can be offered. An offer holds only one gain
--- of each "mutex": one heals, one lends a trigger, and one makes the hero stronger.
+-- of each "mutex": 1 heals, 2 lends a trigger, and 3 makes the hero stronger.
 
 local MODAL = 1
 local CHOICES = 3
@@ -76,7 +76,7 @@ function UISelBufLua:Fill(form, title, gains, usual, done)
   end)
 end
 
--- Sent by the card. Each offer has a form of its own, which goes with the choice.
+-- Called by the chosen card. Each offer has a form of its own, which is destroyed here.
 function UISelBufLua:OnClickGain(card)
   local hero = Battle.Cur:GetSelfPlayer()
   local gain = card.mConf

@@ -7,8 +7,8 @@ local LONGEST_WAIT = 5
 
 local question
 
--- Whether a request to enter a stage is still open. The wait block does not tell: a lost link takes it away, although
--- the request is sent again.
+-- Whether a request to enter a stage is still open. The wait block does not show that: it disappears when the link is
+-- lost, although the request is sent again.
 local function isEntering()
   local request = Mod.NetworkPackSessionMgr:FindSessionByEvt(enum.EventType.EVENT_SCENE_ENTER, -1, -1)
   return request and not request.packclosed

@@ -1,6 +1,6 @@
--- What the battle's screen and camera tell the player, beyond what they do by themselves.
+-- Small features that help the player to see what happens: hints, banners, faint buttons, and the view of a boss.
 
--- The keys are named in the very first stage, until the hero stirs.
+-- Names the keys in the very first stage, until the hero does something.
 BattleFeature("StartHint")
 
 function StartHint.Applies(battle)
@@ -15,7 +15,7 @@ function StartHint:OnUpdate()
   end
 end
 
--- Enemies that fall together get a banner.
+-- Shows a banner when several enemies fall in quick succession.
 BattleFeature("MultiKill")
 
 local TOGETHER = 0.5
@@ -34,7 +34,7 @@ function MultiKill:OnPostPlayerDie(dead)
   end
 end
 
--- The seal of a special blow gets its name.
+-- Writes the name of a special blow on its sign.
 BattleFeature("BlowNames")
 
 local BLOW_NAMES = {
@@ -102,7 +102,7 @@ local HELPLESS = {
   [ePlayerState.hurtgrab] = true,
 }
 
--- The buttons are new, or have another hero now.
+-- Makes the next update set all buttons again, as they are new or belong to another hero now.
 function FaintButtons:OnSkillBtnsInit()
   self.isHelpless = nil
 end
@@ -127,7 +127,8 @@ function FaintButtons:Refresh(skills)
   end
 end
 
--- The card behind the icon of a ustate or trigger; UIPlayerUstate calls it.
+-- The card that explains a ustate or trigger when the player taps its icon. UIPlayerUstate calls the members that begin
+-- with "Show".
 Class("UIUstateCardLua", View)
 
 local CARD_SECONDS = 3

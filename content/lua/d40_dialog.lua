@@ -1,4 +1,4 @@
--- What the lines of a story may call.
+-- The script of the form that tells a story. The lines of the story can call its members.
 
 Class("UINPCDialogLua", View)
 

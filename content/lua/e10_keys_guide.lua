@@ -10,7 +10,8 @@ local RING_SCALE = 1.1
 local Slot = enum.ePlayerSkillChain
 local Unlocks = Mod.FuncOpenMgr
 
--- Each is learnt by using a slot from "first" to "last" this many times; the first one by walking.
+-- A lesson is learnt when the slots "first" to "last" have been used "times" times. The first lesson has no slots, and
+-- is learnt by walking.
 local WALKING = 1
 local LESSONS = {
   {text = "用 W A S D、方向键或左边的摇杆走动"},
@@ -30,7 +31,7 @@ function KeysGuide:OnNPCBuild(npc)
   end
 end
 
--- The lessons are over: the enemies who only watch begin to fight. Those of later waves fight in any case.
+-- Called when the lessons are over: the enemies who only watch begin to fight. Those of later waves fight in any case.
 function KeysGuide:BeginInEarnest()
   self.isSerious = true
   local enemies = self.battle:GetAllEnemys()
@@ -60,7 +61,7 @@ function KeysGuide:OnPlayerSelfSet(hero)
 end
 
 function KeysGuide:OnSkillStart(chain)
-  self.number = math.max(self.number, WALKING + 1)       -- who fights at once needs no lesson in walking
+  self.number = math.max(self.number, WALKING + 1)       -- whoever fights needs no lesson in walking
   local lesson = LESSONS[self.number]
   if not lesson or chain.mChainType < lesson.first or chain.mChainType > lesson.last then
     return
@@ -78,8 +79,8 @@ function KeysGuide:OnSkillStart(chain)
   end
 end
 
--- The number of the lesson to show now; nil during a story or the pause, and when all is over. To be called once a
--- frame, since it also counts the seconds of the praise.
+-- The number of the lesson to show now. After the last lesson it is one higher, for the praise. Nil while a form or the
+-- battle's own hint shows, and when all is over. To be called once a frame, since it also counts the praise's seconds.
 function KeysGuide:Due(seconds)
   local state = self.hero:GetState()
   if self.number == WALKING and (state == ePlayerState.move or state == ePlayerState.movefast) then
@@ -126,7 +127,7 @@ function KeysGuide:OnLeave()
   end
 end
 
--- The hero's skills call the members of a script object by the names of their events.
+-- Listens to the hero's skills. The client calls the members that are named after the events.
 Class("KeysListener")
 
 function KeysListener:Init(guide)

@@ -18,14 +18,14 @@ function BattleUtils.CountPlacedEnemies(containerName)
   battle.nBattleExpPerNPC = battle.SceneConf.exp_total // battle.nNPCCount_Cached
 end
 
--- A story in the middle of a stage. A player who loses before it comes has yet to be told.
+-- Notes whether a story in the middle of a stage has been told: a player who lost before it came does not know it yet.
 BattleFeature("LateStory")
 
--- Whether the player was told it in the battle that ended last, or in an earlier try.
+-- Whether the player had been told that story by the end of the last stage.
 local wasTold = false
 
--- "script": switches off one of two triggers that wait for the same. "story" tells a story, and "short" spares it to a
--- player who was told it before he lost.
+-- "script": switches off one of two triggers that wait for the same event. "story" tells a story; "short" leaves it
+-- out, for a player who was told it before he lost.
 function BattleUtils.TellOnce(story, short)
   BattleLua.Feature(LateStory):Choose(story, short)
 end
@@ -85,7 +85,7 @@ function BattleUtils.PlayerAIMove(player, options)
   player:GetAITable():Go(options:GetF("x", 0), options:GetF("z", 0), formerAI)
 end
 
-local LONGEST_WALK = 6      -- seconds; who is stuck must not hold up the scene
+local LONGEST_WALK = 6      -- seconds; a character that is stuck must not hold up the scene
 
 -- Walks straight to a position and ignores the player's input, then gives the character its former AI back.
 Class("AIGotoNoStop")
@@ -106,7 +106,7 @@ function AIGotoNoStop:Go(x, z, formerAI)
   self:Idle()
 end
 
--- The AI calls this when it has nothing lined up, as after a hit.
+-- The AI calls this when its queue of actions is empty, as after a hit.
 function AIGotoNoStop:Idle()
   self.ai:PushActionMove(self.x, self.z, LONGEST_WALK, "NoBounds=1")
   self.ai:PushActionState("Arrive")
@@ -116,7 +116,7 @@ function AIGotoNoStop:Arrive()
   self.player:StartAI(self.formerAI)
 end
 
--- Comes when any other AI, or none, takes over.
+-- Called when the character gets another AI, or none.
 function AIGotoNoStop:OnDestroy()
   if self.wasSteered then
     self.player.mInput.bEnableUIInput = true

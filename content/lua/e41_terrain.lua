@@ -1,4 +1,4 @@
--- Walls and pits: enemies find their way round them, and characters who fall in pay for it.
+-- Walls and pits: enemies find their way round them, and characters who fall into a pit die or lose some life.
 
 local PROBE_STEP = 0.3      -- metres between two looks at the ground
 local HIGHEST_STEP = 0.31   -- what characters climb, and a little more
@@ -14,7 +14,7 @@ local function WayIsFree(walker, target)
   local level = GameSceneEnvironment.CalcGroundY(from.x, from.z, from.y)
   for i = 1, probes do
     local part = i / probes
-    local below = i < probes and NO_GROUND or to.y    -- on a pit's rim the target's middle has no ground
+    local below = i < probes and NO_GROUND or to.y    -- a target on a pit's rim may have no ground below
     local ground = GameSceneEnvironment.CalcGroundY(from.x + dx * part, from.z + dz * part, below)
     if math.abs(ground - level) > HIGHEST_STEP then
       return false
@@ -24,7 +24,7 @@ local function WayIsFree(walker, target)
   return true
 end
 
-local RIGHT_THERE = 0       -- cells around the target that would do as well
+local RIGHT_THERE = 0       -- the way must end in the target's own cell
 
 -- Whether the target stands on a ledge that no way leads up to.
 local function IsOutOfReach(walker, target)
@@ -39,8 +39,8 @@ end
 
 local LOOK_INTERVAL = 0.25
 
--- A logic object for stages with obstacles. The enemies' own AIs walk straight at the hero, so an enemy that has a wall
--- or a pit in its way borrows AIDetour. Against a hero out of reach its own AI does better.
+-- A logic object for stages with obstacles. The enemies' own AIs walk straight at the hero. So an enemy with a wall or
+-- a pit in its way gets the AI AIDetour for a while, unless the hero is on a ledge that no way leads up to.
 Class("Detours")
 function Detours:Init(logic)
   self.logic = logic
@@ -102,7 +102,8 @@ local function WayBack(battle, player)
   return battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true)
 end
 
--- Comes in every step for as long as the character is down there. An enemy dies. A hero is burnt, but never to death.
+-- Called in each step in which a character is down in a pit, or below the stage. An NPC dies. A hero is burnt, but
+-- never to death, and put back on the ground.
 function Pit.Swallow(battle, player)
   if player:IsNPC() then
     if not player.IsHPZero then
@@ -128,10 +129,10 @@ function Pit.Flare(battle, player)
   Sound.GameAudioMgr:TriggerSimple("fire")
 end
 
-local SUNKEN = -0.05        -- metres; on the ground he stands at 0.08
+local SUNKEN = -0.05        -- metres; a character on the ground is at 0.08
 
--- A logic object for stages with a pit. A body's round foot can come to rest on the rim, too low to walk out and too
--- high for the pit's zone. There it falls and stands in turns.
+-- A logic object for stages with a pit. A character can get stuck on the rim, too low to walk out and too high for the
+-- pit's zone, and then falls and stands in turns. It is treated as if it had fallen in.
 Class("PitRim")
 function PitRim:Init(logic)
   self.logic = logic

@@ -1,4 +1,4 @@
--- Things in a stage that break. The client makes "SceneObj" + the row's number; the states are in SceneObjConf.xml.
+-- Things in a stage that break. Each kind has a class "SceneObj" + its number, and its states are in SceneObjConf.xml.
 
 local WHOLE, SPLIT, BROKEN = 1, 2, 9
 
@@ -7,7 +7,7 @@ function Breakable:Init(thing)
   self.thing = thing
 end
 
--- Comes in the middle of the build, before the thing has its model.
+-- Called while the thing is being built, before it has its model.
 function Breakable:OnCreate()
   local immunities = "bati,fixpos,fixface,nograb,noforcefield,noustate,targetignore,nodiecount,nodieevent"
   self.thing.mAttr:ParseResistance(immunities)
@@ -19,7 +19,7 @@ function Breakable:Begin()
   self.thing:SetState(WHOLE)
 end
 
--- When the stage's end clears everything away, it breaks too.
+-- Also called when the instruction "kill_all_npc" clears a stage at its end.
 function Breakable:OnHPZero()
   self:Spill(Battle.Cur)
   self.thing:SetState(BROKEN)

@@ -2,7 +2,7 @@
 
 local THROWS = 3            -- then it breaks
 
--- The poker. The client makes "Weapon" + its act group; WeaponAct.xml calls the members.
+-- The poker. A weapon's class is "Weapon" + its act group, and WeaponAct.xml calls the members.
 Class("Weapon104")
 function Weapon104:Init(weapon)
   self.weapon = weapon
@@ -13,7 +13,7 @@ local function Ring(weapon)
   return weapon.mModel:GetChild("ring")
 end
 
--- It has come to rest.
+-- Called when the poker has come to rest: a ring shows that it can be picked up, or it breaks.
 function Weapon104:Settle()
   if self.weapon:GetAmmo() > 0 then
     Ring(self.weapon).Active = true
@@ -28,7 +28,7 @@ local PICK_REACH = 0.9      -- metres
 local PICK_ACT = ePlayerState.pick * 10
 local STOOP_SECONDS = 0.2
 
--- A logic object for stages in which weapons fall.
+-- A logic object for stages with weapons that can be picked up.
 Class("LooseWeapons")
 function LooseWeapons:Init(logic)
   self.logic = logic
@@ -56,7 +56,8 @@ function LooseWeapons:Look()
   end
 end
 
--- Taking the weapon ends the act, unless a hit or a skill has ended it before.
+-- Gives the hero the weapon, which ends the act of picking it up. Does nothing if a hit or a skill has interrupted that
+-- act.
 function LooseWeapons:Take(weapon)
   local hero = self.stooping
   if hero:GetAction() ~= PICK_ACT then
@@ -99,7 +100,7 @@ function RolePubAct.ThrowWeapon(player)
   player:CreateShoot(Id.SHOOT_POKER, from, player:GetFaceVector(), nil, 1)
 end
 
--- Without the weapon the same act number finds the hero's own act.
+-- Throws the weapon and starts the act of the same number again, which is the hero's own now that his hands are free.
 function RolePubAct.ThrowWeaponAndGoOn(player)
   local skill = player:GetTimeLine().mStartParam
   RolePubAct.ThrowWeapon(player)

@@ -14,7 +14,7 @@ function PracticeYard:Init(logic)
   logic:ListenSceneEventParam(Event.EVENT_GROUP_ON, DUMMY_GROUP, "Tidy")
 end
 
--- Every dummy stands on its mark again, whole; one that is gone is replaced.
+-- Puts each standing dummy back on its mark, with full HP, and replaces those that are gone.
 function PracticeYard:Tidy()
   local battle = Battle.Cur
   for i = 1, DUMMIES do

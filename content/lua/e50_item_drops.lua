@@ -13,7 +13,7 @@ function ItemDrops:OnPostPlayerDie(dead)
   end
 end
 
--- In practice two of each kind lie in a row behind the entrance.
+-- In the practice stage, two of each of the StoredItems lie in a row behind the entrance.
 BattleFeature("ItemShelf")
 
 local SHELF_DEPTH = 2.4

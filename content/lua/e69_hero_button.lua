@@ -8,7 +8,7 @@ function HeroButton:Init(button)
   self.coolDown = self.node:Find("CD"):Get(Image)
 end
 
--- Without a class the button is hidden.
+-- Shows the hero of that class; hides the button if the class is nil.
 function HeroButton:ShowHero(class)
   self.node.Active = class ~= nil
   if class then
@@ -21,8 +21,8 @@ function HeroButton:ShowCoolDown(share)
   self.coolDown.Amount = math.max(share, 0)
 end
 
--- Whether such a button may do something now. Its key still works while a form or a story covers the button, and while
--- a stage leads the hero.
+-- Whether a press may have an effect now. This has to be checked because the button's key also works while a form or a
+-- story covers the button, and while the stage moves the hero.
 function HeroButton.MayAct()
   local battle = Battle.Cur
   local hero = battle:GetSelfPlayer()

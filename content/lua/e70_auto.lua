@@ -2,8 +2,8 @@
 
 BattleFeature("AutoBattle")
 
--- The player earns it for each stage by winning it once himself; practice has nothing to win. A stage that follows in
--- the same battle begins with the button as it was left.
+-- Auto battle is locked in each stage until the player has won it once himself, except in practice, which cannot be
+-- won. If a battle goes on to a stage that is not locked, the button stays as it was.
 function AutoBattle:OnSceneBuild()
   local button = self.battle.mUIBattle.mLuaClass.btnAuto.Node
   self.isLocked = self.battle.SceneConf.cate ~= Category.Practice and not BattleLua.Cur.isPassed
@@ -32,7 +32,7 @@ local WALK_UP_TO = 1.3
 local DANGER_ZONE = 3.5
 local DODGE_CHANCE = 0.15
 
--- The first of them that is ready is used.
+-- The slots to strike with, in order of preference: the first that is ready is used.
 local SLOTS = {
   ePlayerSkillChain.ultra, ePlayerSkillChain.techball, ePlayerSkillChain.combo2, ePlayerSkillChain.combo1,
   ePlayerSkillChain.combo3, ePlayerSkillChain.attack,
@@ -65,14 +65,14 @@ function PVEAI:Think()
   if distance < DANGER_ZONE and self:Dodge(enemy) then
     return
   end
-  if distance < REACH or hero.mGrab:IsGrabing() then      -- whom he carries is overhead, out of reach
+  if distance < REACH or hero.mGrab:IsGrabing() then      -- a carried enemy is overhead, out of reach
     self:Strike(enemy)
   else
     self:WalkTo(enemy)
   end
 end
 
--- Along the stage's way points, to where the next wave waits.
+-- Walks along the stage's way points, to where the next wave waits.
 function PVEAI:WalkOn()
   self.followed = nil
   if self.ai.mActionQueue:IsEmpty() then
@@ -89,7 +89,8 @@ function PVEAI:WalkTo(enemy)
   end
 end
 
--- Blows with super armour cannot be broken off. The AI rolls through them now and then: a player does better.
+-- Sometimes dodges an enemy who attacks with super armour, since hits do not stop such an attack. The chance is low: a
+-- player does better.
 function PVEAI:Dodge(enemy)
   local armoured = PlayerDef.IsAttackState(enemy:GetState()) and enemy:GetBatiLevel() > 0
   return armoured and AIUtil.Probability(DODGE_CHANCE) and self:Use(ePlayerSkillChain.dodge2, enemy)
@@ -113,7 +114,7 @@ function PVEAI:Use(slot, enemy)
     return false
   end
   self.ai:Clear()
-  if enemy ~= self.hero.mGrab.plGrabbing then             -- who hangs overhead is in no direction
+  if enemy ~= self.hero.mGrab.plGrabbing then             -- a carried enemy is overhead, in no direction
     self.hero:SetFaceToPlayer(enemy)
   end
   self.hero:InvokeSkillChain(slot, false)

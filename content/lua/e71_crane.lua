@@ -14,7 +14,7 @@ function Crane:Init()
   self.isOut = {}      -- for each pet, whether it was there in the last frame
 end
 
--- The crane comes along unless the line-up names another tech ball.
+-- Whether a hero's tech ball is the crane: the line-up names it, or names none while the player owns a crane.
 local function HasCrane(hero)
   local chosen = hero.mOwner.mParamEx.qHeroAssign:GetTechBall(0)
   if chosen then
@@ -64,8 +64,8 @@ local function PlaceBehind(hero, pet)
   pet:SetPos(hero:GetPos() - hero:GetFaceVector() * pet.mConf.track.followdist)
 end
 
--- SetFace does not turn a pet's node, along which the pet shoots. So the node is turned here: as the hero, or to the
--- enemy.
+-- A pet shoots in the direction of its node, which SetFace does not turn. So this turns the node to the pet's face:
+-- that of the hero, or towards the enemy while the flock flies.
 function Crane:OnUpdate(seconds)
   for i, pet in ipairs(self.pets) do
     local isOut = pet.IsLive
@@ -94,7 +94,7 @@ function Crane:OnLeave()
   end
 end
 
--- Called by the hero. The skill has no act: he fights on meanwhile.
+-- Called when the hero starts the skill. It has no act, so he can fight on meanwhile.
 Role100["OnSkillStart_" .. Id.ITEM_CRANE] = function(role, chain)
   chain.mOwner.mPlayer.mTechBall:TriggerSkillStart()
 end

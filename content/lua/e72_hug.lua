@@ -12,8 +12,8 @@ local function CanBeHugged(victim)
     and not victim.mGrab2:IsBeingGrabbed()
 end
 
--- The urn has reached out and hit a character, and the hug begins. A victim that took the hit without reeling slips out
--- of its arms.
+-- Called when the urn has reached out and hit a character: begins the hug. If the hit did not make the victim stagger,
+-- the urn gives up.
 function RolePubAct.HugSeize(urn)
   local victim = urn.mTargetMgr:GetLastHitPlayer()
   if not CanBeHugged(victim) then
@@ -45,11 +45,11 @@ function RolePubAct.HugThrow(urn, params)
   victim:SetFaceForce(urn:GetFace())
   Battle.Cur:PlayerForceBehit(victim, params:GetI("hit", 0), nil, urn, 1)
   if victim:GetAction() == HUGGED_ACT then
-    victim:SetAction(ActIds.HurtFly, ActOverride.Always)       -- whoever cannot be hurt still has to fall
+    victim:SetAction(ActIds.HurtFly, ActOverride.Always)       -- even a victim that cannot be hurt has to fall
   end
 end
 
--- The hug has ended before the throw: the urn was hit, or the battle makes everybody stand still.
+-- Called when the hug ends before the throw: the urn was hit, or the battle makes everybody stand still.
 function RolePubAct.HugBreakOff(urn)
   local victim = urn.mGrab2.plActGrabbing
   if victim then

@@ -51,7 +51,7 @@ function Assist:OnPlayerSelfSet(hero)
   self.button:ShowHero(self.role and self.role.RoleCls)
 end
 
--- A hero can also die on the bench, where a burn goes on.
+-- Chooses again if the hero who would assist has died. He can die on the bench, where burns go on.
 function Assist:OnPostPlayerDie(dead)
   if self.role and self.role.RoleID == dead:GetID() then
     self:OnPlayerSelfSet(self.battle:GetSelfPlayer())
@@ -84,7 +84,7 @@ function Assist:Call()
   Battle.UI:ShowUISkillEffect(FunctionParamSet.new("Type=Summon;Cls=" .. self.role.RoleCls))
 end
 
--- The button, and the key L.
+-- Called by the button and by the key L.
 function UIBattleLua:OnBtnAssist()
   local assist = BattleLua.Feature(Assist)
   if assist then
@@ -118,7 +118,7 @@ function AssistAI:Start()
   self.ai:PushActionSkillWTime(ePlayerSkillChain.combo2, SKILL_SECONDS)
 end
 
--- With nothing left to do he leaves, also when a story has broken his last act off.
+-- Makes the helper leave: he has nothing left to do, or a story has interrupted his last act.
 function AssistAI:Idle()
   self.ai:PushActionAttackForce(ActIds.FirstSummon, 0)
 end

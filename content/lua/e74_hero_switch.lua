@@ -10,10 +10,10 @@ BattleFeature("HeroSwitch")
 function HeroSwitch:Init()
   self.wait = 0
   self.started = {}
-  self.gains = {}                         -- what each hero had when he left: stacks by gain
+  self.gains = {}                         -- by hero: how many stacks each gain had when he left
 end
 
--- The living hero after the steered one, in the order of the line-up.
+-- The next living hero after the steered one in the line-up, which starts over at its end; nil if there is no other.
 function HeroSwitch:NextHero()
   local heroes = self.battle:GetPlayerMajorSelfList()
   local first, passed
@@ -31,7 +31,7 @@ function HeroSwitch:NextHero()
   return first
 end
 
--- Also comes when the steered hero has fallen and the next one steps in by himself.
+-- Also called when the steered hero has died and another one takes his place.
 function HeroSwitch:OnPlayerSelfSet(hero)
   local before = self.steered
   self.steered = hero
@@ -50,7 +50,7 @@ function HeroSwitch:OfferNext()
   self.button.node:Find("Life"):Get(Image).Amount = self.waiting and self.waiting:GetHPR() or 0
 end
 
--- A hero can also die on the bench, where a burn goes on.
+-- Offers another hero if the one on the button has died. He can die on the bench, where burns go on.
 function HeroSwitch:OnPostPlayerDie(dead)
   if dead == self.waiting then
     self:OfferNext()
@@ -100,8 +100,8 @@ function HeroSwitch:NoteGains(hero)
   self.gains[hero:GetID()] = stacks
 end
 
--- The run applies its gains only to one hero, "plOwner". A hero who comes back gets what he has missed, and becomes the
--- owner.
+-- The run applies its gains only to one hero, its "plOwner". So a hero who comes back becomes the owner, and gets the
+-- gains that he has missed.
 function HeroSwitch:CatchUp(hero)
   local run = Battle.BattleItemMgr
   local had = self.gains[hero:GetID()]
@@ -135,7 +135,7 @@ function HeroSwitch:Switch()
   end
 end
 
--- The button, and the keys K and Q.
+-- Called by the button and by the keys K and Q.
 function UIBattleLua:OnBtnSwitchHero()
   local switch = BattleLua.Feature(HeroSwitch)
   if switch then

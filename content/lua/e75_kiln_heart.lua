@@ -12,19 +12,19 @@ function KilnHeart.Applies(battle)
   return battle.SceneIdx == Id.SCENE_HEART
 end
 
--- The row that is picked names the boss by his serial, and the lamps that show from the start who is going to come.
+-- Picks a row of the table. It has the boss's serial, and the name of the lamps that show from the start who will come.
 function KilnHeart:OnSceneBuild()
   local stages = PVEBossUtils.RandomizeScene(AIUtil.RandomBetween(1, SEEDS))
   self.drawn = stages:At(0).RandBoss
   GameUtils.FindChildRecursive(self.battle:GetScene().mModelRoot.Node, self.drawn.sScene).Active = true
 end
 
--- A script instruction of the stage.
+-- Called by the stage.
 function KilnHeart.WakeBoss()
   local heart = BattleLua.Feature(KilnHeart)
   local place = heart.battle:GetScene():GetSceneZoneByName("heart"):GetPos()
   local boss = heart.battle:SpawnSceneNPCInstance(tonumber(heart.drawn.sBoss), BOSS_GROUP, place, FACE_LEFT, nil)
-  heart.battle.nNPCCount_Cached = heart.battle.nNPCCount_Cached + 1      -- he is in no spawn list
+  heart.battle.nNPCCount_Cached = heart.battle.nNPCCount_Cached + 1      -- the client's own count lacks him
   BattleUtils.ShowSceneTip(TIP_SECONDS, boss.mOwner.DisplayName .. "醒了")
 end
 
@@ -44,7 +44,7 @@ function Rival:OnCreate()
   self.seconds = 0
 end
 
--- The AI "duel" never rests, so the rival is made to: those are the player's openings.
+-- The AI "duel" never rests. So a ustate winds the rival at times, which gives the player openings.
 function Rival:UpdateLogic()
   PlayerAISwitcher.SwitchAI(DUEL_AI)
   self.seconds = self.seconds + 1

@@ -5,7 +5,8 @@ local SHATTER = "screen/shatter"
 
 BattleFeature("StageLight")
 
--- A stage's global light goes with it, and then that of the scene does not take over by itself.
+-- Collects the lights again. The stage before has taken its global light along, and another one does not take over by
+-- itself.
 function StageLight:OnSceneBuild()
   FakeLightMgr.Instance:RefreshFakeLightListFromScene()
 end
@@ -19,10 +20,10 @@ end
 
 StageLight.OnNPCBuild = StageLight.Light
 StageLight.OnPlayerMajorBuild = StageLight.Light
--- A hero who was not steered has lost all his effects.
+-- A hero loses his effects when the player steers another one.
 StageLight.OnPlayerSelfSet = StageLight.Light
 
--- A script call of every ultimate: the HUD's band with face and name crosses the close-up.
+-- Called by every hero's ultimate: a band with his face and name crosses the close-up.
 function RolePubAct.ShowUltraBand(hero)
   Battle.UI:ShowUISkillEffect(FunctionParamSet.new("Type=Ultra;Cls=" .. hero.mOwner.RoleCls))
 end

@@ -19,7 +19,8 @@ function NightFair.Applies(battle)
   return battle.SceneIdx == Id.SCENE_FAIR
 end
 
--- Gives a lent hero or an ally a weapon, which he comes without: after a throw, a hero returns to his weapon's acts.
+-- Gives a weapon to a lent hero or an ally, who has none at first. He needs one, because a hero returns to his weapon's
+-- acts after a throw.
 function NightFair:Arm(hero)
   local weapon = self.battle:SpawnWeaponObj("", hero.mOwner.RoleCls)
   hero:SetPermanentWeapon(weapon, false)
@@ -102,7 +103,7 @@ function NightFair:OnUpdate(seconds)
   end
 end
 
--- The line disappears when the ultimate is ready. The star for kills has a count of its own.
+-- The line disappears when the ultimate is ready. The stage's star for kills asks for another number.
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count

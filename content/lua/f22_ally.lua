@@ -1,4 +1,4 @@
--- The AI of an ally: it fights the nearest enemy in sight, and else keeps close to the hero.
+-- The AI of an ally: it fights the nearest enemy in sight. If there is none, it stays close to the hero.
 
 local SIGHT = 6
 local STRIKING_DISTANCE = 1.5

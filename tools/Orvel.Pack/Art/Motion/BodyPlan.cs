@@ -1,14 +1,15 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// The bones of a fighter. All have the same names and the same order, so a clip made for one body moves any other;
-/// lengths differ. "Body" stands on the floor and carries the whole figure: only it is ever moved, all others turn.
+/// The bones of a fighter. Except for those that dangle, all bodies have the same bones in the same order, only of
+/// different lengths. So a clip made for one body moves any other. Clips move only the bone "Body", which stands on the
+/// floor and carries the whole figure; the others turn.
 /// </summary>
 sealed class BodyPlan
 {
     public readonly record struct Bone(string Name, int Parent, Vector3 Offset);
 
-    /// <summary>Heights and lengths in metres.</summary>
+    /// <summary>The height of the hips. All heights and lengths here are in metres.</summary>
     public float Hips { get; init; } = 0.86f;
     public float HipWidth { get; init; } = 0.11f;
     public float Thigh { get; init; } = 0.4f;
@@ -25,20 +26,20 @@ sealed class BodyPlan
     public float Lying { get; init; } = 0.17f;
 
     /// <summary>
-    /// How long this body's steps are, compared with those of the default legs, for which poses are written.
+    /// How long this body's legs are, compared with the default ones. Poses are written for those, and scaled by this.
     /// </summary>
     public float Step => (Thigh + Shin) / 0.78f;
 
-    /// <summary>Half the trunk's depth, with some room: nothing that dangles comes nearer.</summary>
+    /// <summary>Half the trunk's depth, with some room. What dangles comes no nearer to the trunk's axis.</summary>
     public float Girth { get; init; } = 0.2f;
 
     /// <summary>
-    /// What hangs on the body and swings by itself: its name, the bone above it, and the offset from that. Each ends
-    /// where the next begins.
+    /// The bones that hang on the body and swing by themselves, each with its parent and the offset from that. In a
+    /// chain, each bone ends where the next begins.
     /// </summary>
     public (string Name, string Parent, Vector3 Offset)[] Dangles { get; init; } = [];
 
-    /// <summary>How far the last of a chain reaches.</summary>
+    /// <summary>The offset from the last bone of a chain to the chain's end.</summary>
     public Vector3 DangleEnd { get; init; } = new(0, -0.25f, 0);
 
     public float AnkleHeight => Hips - Thigh - Shin;
@@ -55,10 +56,10 @@ sealed class BodyPlan
         throw new ArgumentException($"no bone {name}");
     }
 
-    /// <summary>Where a bone stands when nothing is turned.</summary>
+    /// <summary>The position of a bone in the figure when no bone is turned.</summary>
     public Vector3 Rest(int bone) => bone < 0 ? default : Bones[bone].Offset + Rest(Bones[bone].Parent);
 
-    /// <summary>The bone's place in the tree, as clips name it.</summary>
+    /// <summary>The names from the first bone down to this one, by which clips find it.</summary>
     public string PathOf(int bone) =>
         Bones[bone].Parent < 0 ? Bones[bone].Name : $"{PathOf(Bones[bone].Parent)}/{Bones[bone].Name}";
 

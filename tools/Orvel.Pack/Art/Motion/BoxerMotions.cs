@@ -72,7 +72,7 @@ static class BoxerMotions
         LegR = new(0.04f, 0, -0.2f, 10, 46, 0),
     };
 
-    // Down almost to the ground, then up with it all.
+    // He ducks almost to the ground, then strikes upward with his whole body.
     static readonly Pose upperBack = Guard with
     {
         Body = new(0, -0.36f, 0.04f),
@@ -98,7 +98,7 @@ static class BoxerMotions
         LegR = Leg.Hang(14, 20, 6, 50),
     };
 
-    // A kick out of a full turn.
+    // A kick with a turn of the whole body.
     static readonly Pose spinLoad = Guard with
     {
         Body = new(0, -0.2f, 0.05f),

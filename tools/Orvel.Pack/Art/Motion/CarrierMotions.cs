@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>How any hero moves with somebody over its head. The load follows the whole figure, not the hands.</summary>
+/// <summary>
+/// How any hero moves while he carries somebody over his head. The carried character does not follow his hands.
+/// </summary>
 static class CarrierMotions
 {
     static readonly BodyPlan body = Flint.Body;

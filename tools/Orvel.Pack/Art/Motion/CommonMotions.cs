@@ -1,11 +1,13 @@
 namespace Orvel.Packing;
 
-/// <summary>What every fighter can do, and what happens to all of them, for one body and under the names of one group.</summary>
+/// <summary>
+/// Clips that fighters have in common, made for one body. Their names begin with <paramref name="group"/>.
+/// </summary>
 /// <param name="heavy">
-/// The right hand holds something so long that it would reach through the ground: it stays on the shoulder of who crouches
-/// or kneels, above who flies or gets up, and beside who lies.
+/// Whether the right hand holds something so long that it could reach through the ground. It then stays on the shoulder
+/// while the fighter crouches or kneels, above him while he flies or gets up, and beside him while he lies.
 /// </param>
-/// <param name="stiff">A pot: it has no knees to sink on when it dies, and tips over.</param>
+/// <param name="stiff">Whether the fighter tips over when it dies, like a pot, instead of sinking to its knees.</param>
 sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy = false, bool stiff = false)
 {
     static readonly Arm raisedR = new(-10, 0, 56, -40);
@@ -77,7 +79,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
         }
     ).Fit(body);
 
-    /// <summary>What a fighter does by himself.</summary>
+    /// <summary>Standing, walking, running, posing, and picking something up.</summary>
     public IEnumerable<Motion> Moves()
     {
         yield return Motion.Round(
@@ -149,7 +151,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             .At(25, stand, Ease.Both);
     }
 
-    /// <summary>What a hero does at the press of a button, whoever he is: a dodge, and the use of an item.</summary>
+    /// <summary>A hero's dodge, and how he uses or throws an item.</summary>
     public IEnumerable<Motion> Actions()
     {
         var raised = stand with { ArmR = new(-168, 0, 14, -20), Chest = new(-10, 0, 0), Head = new(-18, 0, 0) };
@@ -171,7 +173,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             .At(11, lobbed.Plus(chest: new(4, -4, 0)))
             .At(20, guard);
 
-        // Over the shoulders and the back, each of which touches the ground in its turn.
+        // The dodge is a roll: the shoulders touch the ground first, then the back.
         var tuck = new Pose
         {
             Hips = new(16, 0, 0),
@@ -195,7 +197,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             .At(22, guard, Ease.Out, 2.9f);
     }
 
-    /// <summary>What is done to him, and how he gets up again.</summary>
+    /// <summary>What happens to a fighter, such as hits, falls and death, and how he gets up again.</summary>
     public IEnumerable<Motion> Reactions()
     {
         yield return Motion.Round(group + "lie", 60, t => flat.Plus(chest: new(-2 * MathF.Sin(t * MathF.Tau), 0, 0)));
@@ -339,7 +341,7 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
                 Pitch = 60,
             },
         }.Fit(body);
-        // On his heels, from where he falls back. Straight from the knees he would stand up first.
+        // He sits down on his heels before he falls back. Without this pose he would rise on the way from his knees.
         var seated = new Pose
         {
             Hips = new(4, 0, 0),

@@ -44,7 +44,7 @@ static class DancerMotions
         LegR = new(0.05f, 0, -0.28f, 30, 44, 0),
     };
 
-    // The left one comes back with the turn of the hips.
+    // The left fan comes back with the turn of the hips.
     static readonly Pose returnBack = cut with
     {
         Body = new(0, -0.12f, 0.12f),

@@ -12,7 +12,10 @@ sealed class Dangling
     const float Stiffness = 0.012f;
     const int Rounds = 12;
 
-    /// <summary>Bones that hang on each other. The first point is where the first one hangs.</summary>
+    /// <summary>
+    /// Bones that hang one below the other. The first point is where the chain is attached; then comes the end of each
+    /// bone.
+    /// </summary>
     sealed record Chain(int First, int Count)
     {
         public readonly Vector3[] At = new Vector3[Count + 1];
@@ -44,7 +47,8 @@ sealed class Dangling
     public void Swing(Quaternion[][] turns, Vector3[] places)
     {
         int frames = turns.Length;
-        // Before the clip begins the chains come to rest; those of a loop go round until every round is like the last.
+        // The chains settle before the clip's first frame: a loop goes round a few times, any other clip stays in its
+        // first pose.
         int runUp = loop ? (frames - 1) * (1 + 200 / frames) : 80;
         for (int n = -runUp; n < frames; n++)
         {

@@ -12,7 +12,7 @@ enum Ease
     /// <summary>Comes to rest.</summary>
     Out,
 
-    /// <summary>Nine tenths of the way in the first third: a blow.</summary>
+    /// <summary>Goes most of the way in the first third of the time: a blow.</summary>
     Snap,
 
     /// <summary>Goes past the end and comes back: a heavy stop.</summary>

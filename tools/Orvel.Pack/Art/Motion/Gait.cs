@@ -16,7 +16,10 @@ sealed record Gait(BodyPlan Plan, float Speed, int Frames)
     public float Drop { get; init; } = 0.04f;
     public float Bounce { get; init; } = 0.02f;
 
-    /// <summary>Degrees that the hips turn, tip and bend.</summary>
+    /// <summary>
+    /// How far the hips turn, in degrees. <see cref="Waddle"/> is how far they tip sideways, <see cref="Lean"/> how far
+    /// they lean ahead.
+    /// </summary>
     public float HipYaw { get; init; } = 8;
     public float Waddle { get; init; } = 3;
     public float Lean { get; init; } = 4;

@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// A clip in the making: key poses at frames of a fiftieth of a second, or a pose for every frame. The hips lead and
-/// the arms follow, feet stay where they stand, and what dangles swings by itself.
+/// Builds a clip of 50 frames a second from key poses, or from a pose for every frame. Feet that stand do not slide,
+/// and what dangles swings by itself.
 /// </summary>
 sealed class Motion(string name, int frames)
 {
@@ -20,10 +20,12 @@ sealed class Motion(string name, int frames)
     /// <summary>About how many frames the hips, the spine and the head are ahead of the other bones.</summary>
     public float Lead { get; init; }
 
-    /// <summary>Air that blows through what dangles, as of a run.</summary>
+    /// <summary>The wind on what dangles, such as that of a run.</summary>
     public Vector3 Wind { get; init; }
 
-    /// <param name="travel">How far the fighter has gone since the start, in metres.</param>
+    /// <param name="travel">
+    /// How far the fighter has gone since the start, in metres. Null stands for the value of the key before.
+    /// </param>
     public Motion At(int frame, Pose pose, Ease ease = Ease.Both, float? travel = null)
     {
         keys.Add(new(frame, pose, ease, travel ?? (keys.Count > 0 ? keys[^1].Travel : 0)));
@@ -31,7 +33,7 @@ sealed class Motion(string name, int frames)
     }
 
     /// <summary>
-    /// A motion that returns to its start. <paramref name="pose"/> gives the pose at each fraction of a round.
+    /// A loop. <paramref name="pose"/> returns the pose for the fraction of the loop that has passed.
     /// </summary>
     public static Motion Round(string name, int frames, Func<float, Pose> pose, Vector3 wind = default) =>
         new(name, frames)
@@ -101,7 +103,7 @@ sealed class Motion(string name, int frames)
                 times,
                 [.. turns.Select(t => new Vector4(t[i].X, t[i].Y, t[i].Z, t[i].W))]
             );
-        // Every clip sets the size of the fists, else one that is broken off would leave them large.
+        // Every clip sets the size of the fists, or a clip that is interrupted during a blow would leave them large.
         clip.Add(
             plan.PathOf(plan.IndexOf("HandL")),
             TrackKind.Scale,
@@ -126,7 +128,7 @@ sealed class Motion(string name, int frames)
         for (int i = 0; i < turns.Length; i++)
             turns[i] = Quaternion.Slerp(from[i], to[i], share);
 
-        // Each part of the body is at its own moment of the motion.
+        // The bones that lead are already at a later moment of the motion.
         if (Lead != 0)
             foreach (var (bone, lead) in Leads(plan))
             {

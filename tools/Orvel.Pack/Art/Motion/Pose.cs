@@ -1,8 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// An arm as angles: the upper arm's turn (-90 pitch points ahead, roll lifts it aside), the elbow's bend, the hand's
-/// turn.
+/// An arm as angles: the upper arm's turn (-90 pitch points ahead, roll lifts it aside) and its twist about its own
+/// length, the elbow's bend, and the hand's turn.
 /// </summary>
 readonly record struct Arm(Vector3 Upper, float Elbow = 0, Vector3 Hand = default, float Twist = 0)
 {
@@ -11,8 +11,8 @@ readonly record struct Arm(Vector3 Upper, float Elbow = 0, Vector3 Hand = defaul
 }
 
 /// <summary>
-/// A leg that stands or steps: where its foot is, counted from its place below the hip, and how it is turned. A free
-/// leg hangs from the hip instead and is given by angles.
+/// A leg that stands or steps: the offset of its foot from the point on the floor below the hip, and the foot's turn. A
+/// free leg hangs from the hip instead, and is given by angles.
 /// </summary>
 readonly record struct Leg(Vector3 At, float Yaw = 0, float Pitch = 0, float KneeOut = 0)
 {
@@ -41,8 +41,8 @@ readonly record struct Leg(Vector3 At, float Yaw = 0, float Pitch = 0, float Kne
 sealed record Pose
 {
     /// <summary>
-    /// How far the whole figure is from its position on the floor. <see cref="Lean"/> turns it about the point where it
-    /// then is.
+    /// The offset of the whole figure from its position on the floor. <see cref="Lean"/> turns the figure about the
+    /// point to which this has moved it.
     /// </summary>
     public Vector3 Body { get; init; }
     public Vector3 Lean { get; init; }
@@ -56,11 +56,11 @@ sealed record Pose
     public Leg LegL { get; init; }
     public Leg LegR { get; init; }
 
-    /// <summary>A fist grows while it strikes, so that the blow is seen.</summary>
+    /// <summary>The scale of the fist. It grows while it strikes, so that the blow is easy to see.</summary>
     public float FistL { get; init; } = 1;
     public float FistR { get; init; } = 1;
 
-    /// <summary>The same with left and right changed.</summary>
+    /// <summary>The pose with left and right exchanged.</summary>
     public Pose Mirror()
     {
         static Vector3 Turn(Vector3 v) => new(v.X, -v.Y, -v.Z);

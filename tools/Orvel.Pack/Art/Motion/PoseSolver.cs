@@ -1,7 +1,8 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Turns a pose into the local turns of all bones of a body; feet that stand decide how their legs bend.
+/// Computes how each bone of a body is turned in a pose, relative to its parent. Legs that stand are bent so that their
+/// feet are where the pose has them.
 /// </summary>
 sealed class PoseSolver(BodyPlan plan)
 {
@@ -87,6 +88,6 @@ sealed class PoseSolver(BodyPlan plan)
         turns[foot] = Quaternion.Inverse(shinTurn) * footTurn;
     }
 
-    /// <summary>The turn that lets a hanging bone point along a way, with its front towards another.</summary>
+    /// <summary>The turn that makes a leg's bone point along "way" and face "front". Unturned, it hangs down.</summary>
     static Quaternion Aim(Vector3 way, Vector3 front) => Num.LookRotation(front - way * Vector3.Dot(front, way), -way);
 }

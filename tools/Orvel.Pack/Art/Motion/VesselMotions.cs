@@ -1,10 +1,10 @@
 namespace Orvel.Packing;
 
-/// <summary>Pots do not bend: they tip, roll over their feet and throw their whole weight.</summary>
+/// <summary>How pots move: they do not bend, but tip, roll over their feet and throw their whole weight.</summary>
 static class VesselMotions
 {
     /// <summary>
-    /// A pot that stands. The pose is not yet fitted to its legs, so that other poses can be made of it.
+    /// The pose of a standing pot. It is not yet fitted to a body's legs, so that other poses can be derived from it.
     /// </summary>
     public static Pose Stand(float wide = 0.06f) =>
         new()
@@ -19,7 +19,7 @@ static class VesselMotions
             LegR = new(wide, 0, -0.08f, 18),
         };
 
-    /// <summary>It looks about, so that its eyes show whichever way it faces.</summary>
+    /// <summary>The pot looks about while it stands, so that its eyes can be seen whichever way it faces.</summary>
     public static Motion Breathe(string name, int frames, Pose pose, float rattle) =>
         Motion.Round(
             name,
@@ -42,7 +42,7 @@ static class VesselMotions
             }
         );
 
-    /// <summary>Legs this short must patter to keep up with the body.</summary>
+    /// <summary>The gait of a pot, in quick steps, because its legs are short.</summary>
     public static Gait Waddle(BodyPlan plan, float speed, int frames) =>
         new(plan, speed, frames)
         {
@@ -70,8 +70,8 @@ static class VesselMotions
         yield return Breathe("201stand", 60, stand, 2);
         yield return Waddle(plan, 3.3f, 20).Round("201walk");
 
-        // The fist goes up behind the head, where it is seen from either side. If the hips turned, half of all pots would
-        // show their backs.
+        // The fist goes up behind the head, where it is seen from either side. The hips do not turn, or pots that face
+        // one of the two ways would show their backs.
         var back = (
             raw with
             {
@@ -108,7 +108,7 @@ static class VesselMotions
             .At(23, hit.Plus(new(0, -0.01f, 0.01f)) with { FistR = 1.1f }, Ease.Out, 0.4f)
             .At(34, stand, Ease.Both, 0.4f);
 
-        // Crouches, then throws its belly at you.
+        // The pot crouches, then throws its belly at the hero.
         var load = (
             raw with
             {

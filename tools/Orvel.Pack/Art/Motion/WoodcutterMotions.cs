@@ -5,10 +5,10 @@ static class WoodcutterMotions
 {
     static readonly BodyPlan body = Axe.Body;
 
-    /// <summary>The hammer in line with the arm, as at the end of a blow.</summary>
+    /// <summary>The turn of the hand that brings the hammer in line with the arm, as at the end of a blow.</summary>
     static readonly Vector3 along = new(78, 0, 0);
 
-    // It rests on his shoulder.
+    // The hammer rests on his shoulder.
     public static readonly Pose Guard = new()
     {
         Body = new(0, -0.05f, 0),
@@ -104,7 +104,7 @@ static class WoodcutterMotions
         FistR = 1.2f,
     };
 
-    // The log ahead and the shoulder behind it.
+    // He charges with the hammer ahead and his shoulder behind it.
     static readonly Pose ram = Guard with
     {
         Body = new(0, -0.2f, 0.14f),
@@ -137,7 +137,7 @@ static class WoodcutterMotions
         LegR = new(0.12f, 0, -0.08f, 20, 20, 14),
     };
 
-    // Too heavy to roll: he ducks under his hammer and rushes on.
+    // His dodge. He is too heavy to roll, so he ducks under his hammer and rushes on.
     static readonly Pose duck = Guard with
     {
         Body = new(0, -0.32f, 0.04f),
@@ -158,7 +158,7 @@ static class WoodcutterMotions
         LegR = new(0.1f, 0, 0.42f, 10, 0, 18),
     };
 
-    // The hammer stays where it is: his left hand is free for what he uses.
+    // He uses items with his left hand, since the right one holds the hammer.
     static readonly Pose raised = Guard with
     {
         Spine = new(-2, 0, 0),
@@ -280,7 +280,8 @@ static class WoodcutterMotions
         yield return Motion.Round("107spin", 12, t => Spun(turning, -360 * t));
 
         var giant = crash with { ArmR = new(new(-155, -6, 0), -6, new(71, 0, 0)), FistR = 2.2f };
-        // The close-up shows him with the whole hammer before him. He looks up, or the brim of his hat would cover his eyes.
+        // The close-up shows him with the whole hammer before him. He looks up, or the brim of his hat would cover his
+        // eyes.
         var planted = coil with
         {
             Head = new(-62, 15, 0),
@@ -317,7 +318,7 @@ static class WoodcutterMotions
             .At(11, lobbed.Plus(chest: new(4, 4, 0)))
             .At(20, Guard);
 
-        // He puts it down on its head and leans on it.
+        // He puts the hammer down on its head and leans on it.
         var lean = new Pose
         {
             Hips = new(-2, -10, -4),
