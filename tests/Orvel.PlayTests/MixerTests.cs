@@ -81,8 +81,7 @@ public class MixerTests
     [InlineData(0, 1, false)] // a loop, as music is
     public void A_sound_begins_at_its_full_loudness_and_all_else_fades_in(float from, float loop, bool isAtOnce)
     {
-        SoundClip tone = Tone();
-        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        SoundClip tone = DecodedTone();
         Tell(1, SoundAction.Volume, 0.5f);
         Tell(1, SoundAction.Loop, loop);
         Tell(1, SoundAction.Play, from, tone);
@@ -100,8 +99,7 @@ public class MixerTests
     [Fact]
     public void Three_loud_blows_at_once_do_not_clip()
     {
-        SoundClip tone = Tone();
-        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        SoundClip tone = DecodedTone();
         for (int blow = 0; blow < 3; blow++)
             Tell(blow, SoundAction.Play, 0, tone);
         Assert.InRange(After(4), 0.9f, 0.99f);

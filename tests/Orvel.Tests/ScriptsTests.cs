@@ -140,7 +140,7 @@ public sealed class ScriptsTests : IDisposable
     [Theory]
     [InlineData("flock")]
     [InlineData("perl")]
-    public void Of_two_games_that_start_at_once_one_builds_and_a_killed_build_blocks_nobody(string locker)
+    public void Two_games_that_start_at_once_build_only_once_and_a_killed_build_blocks_nobody(string locker)
     {
         Assert.SkipWhen(Bash($"command -v {locker}") == "", $"There is no {locker}.");
         MakeCheckout();

@@ -279,7 +279,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [InlineData(1, 2, 0, 0.2f, "DestStateParam=\"220\"", true)]
     [InlineData(1, 2, 1, 0.2f, "DestStateParam=\"220\"", true)]
     [InlineData(1, 2, 2, 0.35f, "DestStateParam=\"220\"", true)] // too early, and still down
-    public void Of_a_press_that_switches_the_act_and_one_on_another_slot_the_latest_counts(
+    public void The_later_press_counts_when_one_switches_the_act_and_the_other_is_on_another_slot(
         int first,
         int second,
         int held,

@@ -15,7 +15,8 @@ public class AIParamTests : Fight
     [Fact]
     public void An_AI_row_may_lack_its_last_cells_but_not_its_first_ones()
     {
-        string half = string.Join('\t', Row((0, "half"), (41, 0.5f)).Split('\t')[..AIParamMgr.FewestCells]);
+        // A row must have 42 cells.
+        string half = string.Join('\t', Row((0, "half"), (41, 0.5f)).Split('\t')[..42]);
         var table = Load("short\t1", half);
         Assert.Equal(
             (0.5f, 0f),
@@ -25,7 +26,7 @@ public class AIParamTests : Fight
     }
 
     [Fact]
-    public void Of_two_AI_rows_with_one_id_the_first_counts_and_a_reload_without_a_text_keeps_it()
+    public void The_first_of_two_AI_rows_with_one_id_counts_and_a_reload_without_a_text_keeps_it()
     {
         var table = Load(Row((0, "x"), (2, 1)), Row((0, "x"), (2, 2)), Row((2, 3)));
         Assert.Equal(1, table.Find("x")!.mIdleParam.AlarmRange);

@@ -153,7 +153,7 @@ public sealed class EnemyTests : FightState
     [InlineData(3, 0, "Won")]
     [InlineData(0, 2, "Lost")]
     [InlineData(3, 2, "Lost")]
-    public void Of_a_goal_of_kills_within_a_time_the_first_outcome_counts(int kills, float seconds, string outcome)
+    public void A_goal_to_kill_enemies_in_time_keeps_its_first_outcome(int kills, float seconds, string outcome)
     {
         fight.SetCountDownKillEvent(1000, 3, 50, 60, "");
         fight.mCheckerList.GetChecker(1)!.sFailCallScript = "Lost";
@@ -303,7 +303,7 @@ public sealed class EnemyTests : FightState
     [Theory]
     [InlineData(ActIds.Born)]
     [InlineData(130)] // lying, where only some hits reach it
-    public void A_character_that_is_skipped_loses_the_protection_of_its_act(int act)
+    public void A_character_that_is_skipped_after_failures_loses_the_protection_of_its_act(int act)
     {
         GameContext.mEngineFramework!.Active = true;
         FillConfig(
@@ -338,7 +338,7 @@ public sealed class EnemyTests : FightState
     }
 
     [Fact]
-    public void Many_hits_in_a_row_do_not_protect_a_character_that_is_skipped_for_good()
+    public void Many_hits_in_a_row_do_not_protect_a_character_that_is_skipped_after_failures()
     {
         GameContext.mEngineFramework!.Active = true;
         FillConfig(

@@ -69,7 +69,7 @@ public sealed class LifeBarTests : HudStage
     }
 
     [Fact]
-    public void The_heros_bar_bears_that_he_goes_while_the_screen_stays()
+    public void The_heros_bar_logs_no_error_when_he_is_destroyed_before_the_screen()
     {
         var hero = Steered();
         var bar = OwnBar();
@@ -301,7 +301,7 @@ public sealed class LifeBarTests : HudStage
         Assert.Equal("b c", Shown());
         for (int i = 0; i < 6; i++)
             fly.PlayMsg($"{i}", "", default);
-        Assert.Equal(ClientSettings.nUstateIcon, fly.lstNode.Count);
+        Assert.Equal(5, fly.lstNode.Count); // ClientSettings.nUstateIcon
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class SteadyHudTests : HudStage
             }
         });
         Assert.Equal(0, bytes);
-        Assert.Equal(numbers.m_nMaxCount, numbers.lstSpringNumbers.Count);
+        Assert.Equal(25, numbers.lstSpringNumbers.Count); // m_nMaxCount
 
         T Lost<T>()
             where T : UIHPDecRectList, new() =>

@@ -267,7 +267,7 @@ public sealed class TouchControlTests : HudStage
         Assert.Equal(default, panel.GetDrag(Fist));
         Touch((1, x + 400, y));
         Assert.Equal(400, MathF.Round(panel.GetDrag(Fist).X));
-        Assert.Equal(button.fDragMaxRange, MathF.Round(button.goDrag.LocalPosition.X));
+        Assert.Equal(350, MathF.Round(button.goDrag.LocalPosition.X)); // fDragMaxRange
         Assert.Equal(300 + 20, MathF.Round(button.imDrag.Rect.Rect.Height)); // the longest arrow, and its own width
         Touch((1, x + 45, y));
         Assert.Equal((default, 45), (panel.GetDrag(Fist), MathF.Round(button.vDragDelta.X)));
@@ -294,7 +294,7 @@ public sealed class TouchControlTests : HudStage
         Touch((1, x + 600, y));
         Touch((1, x + 600, y), (2, x, y));
         Assert.Equal(new(1, 0), pad.vCurDrag);
-        Assert.Equal(pad.fMaxDragImageLen, pad.imRotatorHand.Node.LocalPosition.X);
+        Assert.Equal(500, pad.imRotatorHand.Node.LocalPosition.X); // fMaxDragImageLen
         Assert.Equal(600, (int)pad.vCurDragUnNormalized.X);
         Assert.InRange(pad.fLastTapEllaps, 0, 0.1f);
         pad.SetEnableAxis(true, false);

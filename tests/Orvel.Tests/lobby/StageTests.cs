@@ -166,7 +166,7 @@ public class StageTests : LobbyParts
         Assert.Equal(45, MathF.Round(page.At(0)!.trPath!.LocalEuler.Z));
         Assert.Equal([141, 1700, 0], new[] { 0, 1, 2 }.Select(Length)); // from (0, 0) over (100, 100) to (1800, 100)
         Assert.Equal(3, Enumerable.Range(0, 6).Count(i => paths.Child(i).Active));
-        Assert.Equal(1800 + 2 * page.fAutoFitDragRightMargin, content.Get<UiRect>()!.Rect.Width);
+        Assert.Equal(1800 + 2 * 350, content.Get<UiRect>()!.Rect.Width); // with fAutoFitDragRightMargin on both sides
         Assert.Equal(900, content.LocalPosition.X); // the middle between the first and the last stage
         Assert.Equal(1800, page.At(2)!.Node.Position.X);
         Assert.Same(page.At(2), page.GetBtnByPveIdx(1003));

@@ -33,7 +33,7 @@ public class AudioPlayerTests : HeardTests
     }
 
     [Fact]
-    public void A_sound_takes_as_many_random_numbers_when_no_source_is_free()
+    public void A_sound_takes_as_many_random_numbers_whether_or_not_a_source_is_free()
     {
         Write("Audio/new");
         Define("""{"md":0,"res":"new","param":{"vol":"0.5,1","pitch":"0.9,1.1"}}""");

@@ -60,7 +60,7 @@ public class InfoBoardTests : Arena
     [InlineData(2.5e6f, "2500.0K")]
     [InlineData(2.5e7f, "25.0M")]
     [InlineData(3e9f, "3.0B")]
-    public void HP_is_written_in_whole_numbers_and_short(float hp, string text) =>
+    public void HP_below_10000_is_written_as_a_whole_number_and_more_with_K_M_or_B(float hp, string text) =>
         Assert.Equal(text, PlayerInfoBoard._FormatHPStr(hp));
 
     [Fact]

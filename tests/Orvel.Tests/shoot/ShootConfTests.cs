@@ -13,7 +13,7 @@ public sealed class ShootConfTests : CleanState
         Read($"""<Shoot id="1"><State {attributes}>{parts}</State></Shoot>""").GetPro(1)!.arShootState[0];
 
     [Fact]
-    public void What_is_not_written_of_a_projectile_has_its_default()
+    public void A_value_that_the_text_of_a_projectile_omits_has_its_default()
     {
         var state = State(
             """id="3" effect="a" effect2="b" effectdir="2" """,
@@ -47,7 +47,7 @@ public sealed class ShootConfTests : CleanState
     }
 
     [Fact]
-    public void What_is_written_of_a_projectile_is_read_and_a_wrong_number_has_its_default()
+    public void The_values_of_a_projectile_are_read_and_a_wrong_number_has_its_default()
     {
         Assert.Equal(1, State("""scale="big" """).eff.fScale);
         Assert.Equal(0.1f, State("", """<HitLag DurationFrame="5"/>""").hitlag.fDuration);

@@ -14,7 +14,7 @@ public sealed class ShootSoundTests : HeardTests
     [InlineData(2, Late, "late")]
     [InlineData(2, Again, "")]
     [InlineData(2, Both, "late")]
-    public void After_the_end_of_a_projectile_only_sounds_of_its_last_frame_are_heard_that_end_by_themselves(
+    public void Only_sounds_of_its_last_frame_that_end_by_themselves_are_heard_after_a_projectile(
         int frame,
         string sound,
         string heard

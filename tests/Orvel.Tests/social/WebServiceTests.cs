@@ -231,7 +231,7 @@ public class WebServiceTests : KnownUser
     }
 
     [Fact]
-    public void A_friend_is_offline_since_his_logout()
+    public void The_offline_seconds_of_a_friend_count_from_his_login_to_his_logout()
     {
         var friend = Befriend(9);
         var friends = self.mFriendManager;

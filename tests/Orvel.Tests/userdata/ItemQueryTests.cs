@@ -286,7 +286,7 @@ public class ItemQueryTests : KnownUser
     {
         var items = Items();
         int round = 0;
-        GameUtils.StableSort(items, (_, _) => round++ % 3 - 1); // a comparison that makes no sense
+        GameUtils.StableSort(items, (_, _) => round++ % 3 - 1);
         Assert.Equal(6, items.Distinct().Count());
     }
 

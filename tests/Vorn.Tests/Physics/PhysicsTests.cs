@@ -41,25 +41,25 @@ public class PhysicsTests : Stage
     public void Queries_ignore_triggers_and_inactive_or_destroyed_solids()
     {
         var box = Box(Vector3.Zero, Vector3.One);
-        void IsMet(bool expected)
+        void AssertMet(bool expected)
         {
             Assert.Equal(expected, Physics.Ray(new(0, 5, 0), down, 10, -1, out _));
             Assert.Equal(expected, Physics.Overlaps(new(0, 0.7f, 0), 0.3f, -1));
             Assert.Equal(expected, Physics.Sphere(new(0, 5, 0), 0.3f, down, 10, -1, out _));
         }
 
-        IsMet(true);
+        AssertMet(true);
         box.IsTrigger = true;
-        IsMet(false);
+        AssertMet(false);
         box.IsTrigger = false;
         box.Node.Active = false;
-        IsMet(false);
+        AssertMet(false);
         box.Node.Active = true;
-        IsMet(true);
+        AssertMet(true);
         Engine.Destroy(box.Node);
-        IsMet(false);
+        AssertMet(false);
         Engine.Step(0.02f);
-        IsMet(false);
+        AssertMet(false);
     }
 
     [Fact]

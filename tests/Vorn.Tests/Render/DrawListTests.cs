@@ -134,12 +134,11 @@ public class DrawListTests : World
     }
 
     [Fact]
-    public void A_camera_has_the_aspect_of_its_target_unless_another_is_set()
+    public void A_camera_whose_aspect_is_set_to_0_has_that_of_its_target_again()
     {
         camera.Target = new RenderTexture(64, 32, 16, false);
         Assert.Equal(2f, camera.Aspect);
         camera.Aspect = 1.5f;
-        camera.Render();
         camera.Aspect = 0;
         Assert.Equal(2f, camera.Aspect);
     }
