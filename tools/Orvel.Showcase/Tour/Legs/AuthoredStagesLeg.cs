@@ -105,17 +105,17 @@ sealed class AuthoredStagesLeg : GoodsLeg
     /// <summary>Each tip stays for as long as the stage says.</summary>
     IEnumerable<object> Tips()
     {
-        Do(eBLLInstructionType.ui_scenetip, "4000", "慢慢看");
-        Do(eBLLInstructionType.ui_fasttip, "5000", "不着急");
+        Do(eBLLInstructionType.ui_scenetip, "4000", "4 s");
+        Do(eBLLInstructionType.ui_fasttip, "5000", "5 s");
         yield return Pause(3.2f);
         Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "long tips stay");
-        Do(eBLLInstructionType.ui_scenetip, "1000", "快");
-        Do(eBLLInstructionType.ui_fasttip, "1000", "快");
+        Do(eBLLInstructionType.ui_scenetip, "1000", "1 s");
+        Do(eBLLInstructionType.ui_fasttip, "1000", "1 s");
         yield return Pause(0.5f);
         Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "short ones come after them");
         yield return Pause(0.6f);
         Check(!Shows("UIBattle/Wave") && !Shows("UIHudMsg/Notify"), "and are soon gone");
-        HUDInfo.ShowErrorMsg("体力不足");
+        HUDInfo.ShowErrorMsg("?");
         yield return Pause(2);
         Check(Shows("UIHudMsg/Notify"), "other lines stay as long as ever");
     }
