@@ -5,8 +5,8 @@ namespace Vorn;
 public abstract partial class Component
 {
     /// <summary>
-    /// False until <see cref="GetReady"/>, and again while a copy is renewed. Meanwhile, setters must neither look
-    /// anything up nor notify, since other data may still be missing.
+    /// False until <see cref="GetReady"/>, and again while renewing resets the data of a copy. Meanwhile, setters must
+    /// neither look anything up nor notify, since other data may still be missing.
     /// </summary>
     internal bool IsReady;
 
@@ -50,7 +50,7 @@ public abstract partial class Component
     /// </summary>
     internal virtual void GetReady() { }
 
-    /// <summary>Called right before <see cref="OnEnabled"/>, such as to add the component to a list.</summary>
+    /// <summary>Called right before <see cref="OnEnabled"/>, for example to add the component to a list.</summary>
     internal virtual void Join() { }
 
     /// <summary>Called right before <see cref="OnDisabled"/>.</summary>

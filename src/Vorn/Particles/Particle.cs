@@ -11,7 +11,7 @@ public struct Particle
     public Color Color;
 
     /// <summary>
-    /// Its width in metres, or the factor for its <see cref="Particles.DrawMesh"/>. The node's scale is not in it.
+    /// Its width in metres, or the scale of its <see cref="Particles.DrawMesh"/>; without the node's scale.
     /// </summary>
     public float Size;
 

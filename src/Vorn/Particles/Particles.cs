@@ -6,7 +6,9 @@ namespace Vorn;
 /// </summary>
 public sealed partial class Particles : Component
 {
-    /// <summary>Seconds since the start of the round.</summary>
+    /// <summary>
+    /// Seconds since the start of the round, in the system's own time; <see cref="Speed"/> sets how fast that runs.
+    /// </summary>
     public float Time { get; set; }
 
     [Data]
