@@ -76,8 +76,8 @@ public sealed class Animator : Component, IPosed
     }
 
     /// <summary>
-    /// Moves the animation on by this many seconds and writes its pose at once. The engine then does not move it again
-    /// in this frame, unless the seconds are 0.
+    /// Moves the animation on as in a frame of this length, and writes its pose at once. The engine then does not move
+    /// it again in this frame, unless the seconds are 0.
     /// </summary>
     public void Advance(float seconds)
     {

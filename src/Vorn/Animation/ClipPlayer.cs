@@ -41,8 +41,8 @@ public sealed class ClipPlayer : Component, IPosed
         return null;
     }
 
-    // The first read makes the states of all Clips, and with AutoPlay switches the default one on. Other components
-    // read the running states in OnCreated, when this one is not enabled yet.
+    // Reading it makes the states that are still missing. With AutoPlay, the default one is on from the start: other
+    // components read the running states in OnCreated, when this one is not enabled yet.
     List<ClipState> States
     {
         get
@@ -112,8 +112,8 @@ public sealed class ClipPlayer : Component, IPosed
     }
 
     /// <summary>
-    /// Fades this clip in and all others out, over seconds of engine time whatever the clips' speeds. If no other clip
-    /// is on, it appears at once.
+    /// Fades this clip in and all others out. The seconds do not depend on the clips' speeds. If no other clip is on,
+    /// this one appears at once.
     /// </summary>
     public bool Blend(string name, float seconds)
     {
@@ -180,7 +180,7 @@ public sealed class ClipPlayer : Component, IPosed
     }
 
     /// <summary>
-    /// Whether code sets this state's time. If so, it keeps its time when the player is deactivated and activated
+    /// Whether code sets this state's time. Such a state keeps its time when the component is deactivated and activated
     /// again.
     /// </summary>
     static bool IsMovedByHand(ClipState state) => state.On && state.Speed == 0;

@@ -13,7 +13,7 @@ internal sealed class ClipTracks
         public TrackKind Kind;
         public bool Steps;
         public int Timeline;
-        public int First; // the track's keys stand from First on in Values
+        public int First; // the index of the track's first key in Values
     }
 
     /// <summary>A time on a timeline: the key before it, and the fraction of the way to the next.</summary>

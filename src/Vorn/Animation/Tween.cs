@@ -45,7 +45,7 @@ public abstract class Tween : Component
     }
 
     /// <summary>
-    /// Applies the value at this fraction of the time at once. An active tween runs on from there.
+    /// Jumps to this fraction of the time and applies its value. An active tween runs on from there.
     /// <paramref name="finished"/> is passed on to <see cref="Apply"/>.
     /// </summary>
     public void Jump(float factor, bool finished)

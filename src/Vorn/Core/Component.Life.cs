@@ -5,15 +5,15 @@ namespace Vorn;
 public abstract partial class Component
 {
     /// <summary>
-    /// True from <see cref="GetReady"/> on. Until then, setters must neither look anything up nor notify, since other
-    /// data may still be missing.
+    /// False until <see cref="GetReady"/>, and again while renewing resets the data of a copy. Meanwhile, setters must
+    /// neither look anything up nor notify, since other data may still be missing.
     /// </summary>
     internal bool IsReady;
 
     /// <summary>OnCreated has begun.</summary>
     internal bool Created;
 
-    /// <summary>OnEnabled has begun and OnDisabled has not.</summary>
+    /// <summary>OnEnabled has begun, and OnDisabled has not. False once the engine has closed.</summary>
     internal bool Enabled;
     internal bool HadFirstStep;
     internal bool WaitsForFirstStep;
@@ -23,12 +23,11 @@ public abstract partial class Component
     bool removed;
 
     /// <summary>
-    /// Its index in the engine's list of steps, so that it can be removed without a search; -1 if it is not in the
-    /// list.
+    /// Its index in one of the lists of steps, so that it can be removed without a search; -1 if it is in none.
     /// </summary>
     internal int StepSlot = -1;
 
-    /// <summary>Its index in the list of late steps, or -1.</summary>
+    /// <summary>Its index in one of the lists of late steps, or -1.</summary>
     internal int LateSlot = -1;
 
     /// <summary>
@@ -39,7 +38,7 @@ public abstract partial class Component
     internal ComponentKind? KnownKind;
     internal ComponentKind ClassKind => KnownKind ??= ComponentKind.Of(GetType());
 
-    /// <summary>Its copy, while its tree is being copied.</summary>
+    /// <summary>Its copy, while that is being made or renewed.</summary>
     internal Component? Twin;
 
     /// <summary>The component of which this is a copy; null if it is no copy.</summary>
@@ -51,7 +50,7 @@ public abstract partial class Component
     /// </summary>
     internal virtual void GetReady() { }
 
-    /// <summary>Called right before <see cref="OnEnabled"/>, to add the component to the engine's lists.</summary>
+    /// <summary>Called right before <see cref="OnEnabled"/>, for example to add the component to a list.</summary>
     internal virtual void Join() { }
 
     /// <summary>Called right before <see cref="OnDisabled"/>.</summary>

@@ -56,8 +56,8 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnEnabled() { }
 
     /// <summary>
-    /// Called by <see cref="Node.Renew"/> when the data is that of the template again. Override it to reset all other
-    /// state, and to repeat what <see cref="OnCreated"/> did to the data.
+    /// Called by <see cref="Node.Renew"/>. The data of a copy is that of the template again by then. Override it to
+    /// reset all other state, and to repeat what <see cref="OnCreated"/> did to the data.
     /// </summary>
     protected internal virtual void OnRenewed() { }
 
@@ -74,13 +74,14 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnLateStep() { }
 
     /// <summary>
-    /// Called each time the component stops being <see cref="IsLive"/>, also just before <see cref="OnRemoved"/> when
-    /// it is destroyed.
+    /// Called each time the component stops being <see cref="IsLive"/>, also before <see cref="OnRemoved"/> when it is
+    /// destroyed. Not called when the engine closes.
     /// </summary>
     protected internal virtual void OnDisabled() { }
 
     /// <summary>
-    /// Called once, when the component is destroyed. Not called if <see cref="OnCreated"/> never was.
+    /// Called once, when the component is destroyed. Not called if <see cref="OnCreated"/> never was, nor when the
+    /// engine closes.
     /// </summary>
     protected internal virtual void OnRemoved() { }
 }

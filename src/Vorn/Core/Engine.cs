@@ -34,7 +34,8 @@ public sealed partial class Engine : IDisposable
     }
 
     /// <summary>
-    /// Destroys the object at the end of the frame. Until then it is alive, but is no longer drawn or found.
+    /// Destroys the object at the end of the frame. Until then it is alive, but nodes and components are no longer
+    /// drawn or found.
     /// </summary>
     public static void Destroy(EngineObject? o)
     {

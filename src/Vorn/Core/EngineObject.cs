@@ -8,7 +8,9 @@ public abstract class EngineObject
     /// <summary>The object has been destroyed. Its last values can still be read.</summary>
     internal bool Destroyed;
 
-    /// <summary>Destruction was asked for in this frame: alive, but no longer found by look-ups.</summary>
+    /// <summary>
+    /// Destruction has been asked for. Look-ups in the scene skip the object, even while it is still alive.
+    /// </summary>
     internal bool Doomed;
 
     /// <summary>

@@ -130,7 +130,7 @@ internal static class Messages
 
     /// <summary>
     /// Converts an argument to the type that the method wants. Object trees and clips carry texts; the method may want
-    /// a number, a flag or a name of an enumeration.
+    /// a number, a flag or an enum value.
     /// </summary>
     static object? Fit(object? arg, Type type)
     {

@@ -107,7 +107,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>On a live node the component has had its first hooks when this returns.</summary>
+    /// <summary>On a live node, <see cref="Component.OnCreated"/> has run when this returns.</summary>
     public T Add<T>()
         where T : Component, new()
     {

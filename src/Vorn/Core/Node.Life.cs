@@ -43,7 +43,8 @@ public sealed partial class Node
     internal bool IsOn => on;
 
     /// <summary>
-    /// Takes the renderers and cameras here and below out of the picture. Steps, solids and sounds go on.
+    /// Takes the renderers and cameras here and below out of the picture. Everything else goes on, such as canvases,
+    /// lights and solids.
     /// </summary>
     public bool Hidden { get; set; }
 

@@ -38,8 +38,8 @@ public sealed partial class Node
     }
 
     /// <summary>
-    /// Stops the routines of a node that is no longer live. One that is just running goes on to its next wait, and then
-    /// stops itself.
+    /// Stops the routines of a node that is no longer live. One that is just running goes on to its next wait, and
+    /// stops there if the node is still not live.
     /// </summary>
     void EndWaitingRoutines()
     {

@@ -146,9 +146,7 @@ public sealed partial class Node
             LocalRotation = Quaternion.Normalize(localRotation * turn);
     }
 
-    /// <summary>
-    /// Sets the whole local placement at once: the nodes below are marked as stale once, not three times.
-    /// </summary>
+    /// <summary>Sets the whole local placement at once.</summary>
     internal void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         if (Destroyed)

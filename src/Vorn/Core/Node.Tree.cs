@@ -4,7 +4,7 @@ public sealed partial class Node
 {
     static readonly List<Node> none = [];
 
-    /// <summary>Its copy, while its tree is being copied.</summary>
+    /// <summary>Its copy, while that is being made or renewed.</summary>
     internal Node? Twin;
 
     /// <summary>The node of which this is a copy; null if it is no copy.</summary>

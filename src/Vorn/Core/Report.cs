@@ -28,7 +28,7 @@ public static class Report
 
     public static void Error(string s) => Sink.Error(s);
 
-    /// <summary>Logs an exception that ended one callback only.</summary>
+    /// <summary>Logs an exception that was caught. Quick repeats are only counted.</summary>
     public static void Failure(Exception e, string where) => Failure(e, where, null);
 
     internal static void Failure(Exception e, Component at) => Failure(e, at.GetType().Name, at.Node);

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>A sequence that runs over several frames, until it is done or its node is no longer live.</summary>
+/// <summary>
+/// A sequence that runs over several frames. It ends early if it is stopped, or if its node is no longer live.
+/// </summary>
 public sealed class Routine
 {
     /// <summary>Rounding of summed deltas must not cost a wait another frame.</summary>
@@ -101,7 +103,7 @@ public sealed class Routine
     /// <summary>One call of a routine that repeats.</summary>
     void Tick()
     {
-        // At most one call a frame, and no catching up after a long one.
+        // At most one call a frame. Of the calls that a long frame has missed, only one is made up for.
         due = Math.Max(due + interval, Clock.ExactNow);
         earliestFrame = Clock.Frame + 1;
         call!();

@@ -9,7 +9,7 @@ namespace Vorn;
 /// The reader looks at nothing but the file, so <see cref="Bundle.LoadLater"/> may run it on another thread.
 /// </param>
 /// <param name="Read">
-/// Adds what it made. It throws when the file is damaged; the caller logs that with the file's place.
+/// Adds what it made. It may throw, for example if the file is damaged; the caller logs that with the file's place.
 /// </param>
 internal sealed record AssetKind(
     string Ending,

@@ -9,6 +9,9 @@ public static class ContentFiles
 
     public static EngineObject? Load(string path, Type kind) => Engine.Current?.Content.Load(path, kind);
 
-    /// <summary>The bytes of a file that would load as a text, without keeping them; null when there is none.</summary>
+    /// <summary>
+    /// Reads a file that would load as a <see cref="TextAsset"/>, but does not keep it in memory. Null if there is
+    /// none.
+    /// </summary>
     public static byte[]? Read(string path) => Engine.Current?.Content.Find(path, typeof(TextAsset))?.ReadBytes();
 }

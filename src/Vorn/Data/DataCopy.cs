@@ -6,8 +6,8 @@ namespace Vorn;
 
 /// <summary>
 /// Copies the data of components. Each class gets one compiled copier at first use, since reflection would box every
-/// number of every copy. While <see cref="NodeCopy"/> has set twins, references to nodes and components lead to these.
-/// Lists, arrays and curves that are already equal stay, so that renewing an object makes no new ones.
+/// number of every copy. A reference to a node or component that has a twin becomes one to the twin. Lists, arrays and
+/// curves that are already equal stay, so that renewing an object makes no new ones.
 /// </summary>
 internal static class DataCopy
 {

@@ -4,8 +4,7 @@ namespace Vorn;
 
 /// <summary>
 /// Reads nodes and components from an object tree. First it makes all objects, then it sets their fields, so a
-/// reference may lead anywhere in the file. A fault in the file costs one line in the log, and only its own field or
-/// object.
+/// reference may lead anywhere in the file. A wrong value is logged, and costs at most the object that it is in.
 /// </summary>
 internal sealed class DataReader
 {

@@ -33,7 +33,7 @@ internal static class DataTypes
 
     static readonly ConcurrentDictionary<Type, DataMember[]> members = [];
 
-    /// <summary>Fields first, in the order of the source.</summary>
+    /// <summary>Fields first, then properties.</summary>
     internal static DataMember[] Members(Type type) => members.GetOrAdd(type, Gather);
 
     internal static DataMember? Find(Type type, string name)

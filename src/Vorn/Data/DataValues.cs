@@ -258,7 +258,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     }
 
     /// <summary>
-    /// Each key is a time and a value, where the curve runs smoothly, or a time, a value and the slopes on both sides.
+    /// A key of two numbers is a time and a value, and the curve runs smoothly through it. A key of four numbers also
+    /// has the slopes before and after it.
     /// </summary>
     static Curve ReadCurve(JsonElement data)
     {
@@ -332,8 +333,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     }
 
     /// <summary>
-    /// A wrong item becomes the default of its type, so that the others keep their indices. If that is null and the
-    /// list may not hold null, the item is omitted.
+    /// A wrong item is replaced by <see cref="ReadItem"/>, so that the others keep their indices. If it becomes null
+    /// and the list may not hold null, it is omitted.
     /// </summary>
     void AddItems(System.Collections.IList list, JsonElement data, Type item, DataMember? member)
     {

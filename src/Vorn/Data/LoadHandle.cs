@@ -5,7 +5,7 @@ public sealed class LoadHandle
 {
     public bool IsDone { get; private set; }
 
-    /// <summary>Null while it runs, and when there is no such asset.</summary>
+    /// <summary>Null while it runs, and if the asset is missing or damaged.</summary>
     public EngineObject? Result { get; private set; }
 
     internal void Finish(EngineObject? result)

@@ -3,7 +3,7 @@ namespace Vorn;
 /// <summary>Copies a tree of nodes with the data of its components.</summary>
 internal static class NodeCopy
 {
-    /// <summary>Adds a copy to the scene, or below the parent; its first hooks have run when this returns.</summary>
+    /// <summary>Adds a copy to the scene, or below the parent, and runs the hooks that follow.</summary>
     internal static Node? Make(Node? source, Node? parent, (Vector3 At, Quaternion Turn)? place)
     {
         if (!source.IsAlive() || parent is { Destroyed: true })

@@ -32,7 +32,7 @@ public static class Input
     /// <summary>The gyroscope; always zero, since a desktop has none.</summary>
     public static Vector2 Gyro => default;
 
-    /// <summary>Replaces the devices for the next frame; for tests and the tour.</summary>
+    /// <summary>Replaces the devices for the next frame; for tests and tools.</summary>
     public static void Feed(InputFrame frame) => fed = frame;
 
     /// <summary>Reads the devices once; what they say then holds for the whole frame.</summary>

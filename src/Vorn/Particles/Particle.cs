@@ -10,7 +10,9 @@ public struct Particle
     public Vector3 Velocity;
     public Color Color;
 
-    /// <summary>Its width in metres, before the node's scale.</summary>
+    /// <summary>
+    /// Its width in metres, or the scale of its <see cref="Particles.DrawMesh"/>; without the node's scale.
+    /// </summary>
     public float Size;
 
     /// <summary>Degrees.</summary>

@@ -6,7 +6,9 @@ namespace Vorn;
 /// </summary>
 public sealed partial class Particles : Component
 {
-    /// <summary>Seconds since the start of the round; it stands still while <see cref="Speed"/> is 0.</summary>
+    /// <summary>
+    /// Seconds since the start of the round, in the system's own time; <see cref="Speed"/> sets how fast that runs.
+    /// </summary>
     public float Time { get; set; }
 
     [Data]
@@ -29,7 +31,7 @@ public sealed partial class Particles : Component
     public int MaxCount { get; set; } = 100;
     public int Count => count;
 
-    /// <summary>The same seed gives the same particles; 0 gives others at each start.</summary>
+    /// <summary>Seeds the random numbers at each start. With 0, they are different each time.</summary>
     [Data]
     public uint Seed { get; set; }
 
@@ -90,9 +92,7 @@ public sealed partial class Particles : Component
     [Data]
     public float Gravity { get; set; }
 
-    /// <summary>
-    /// Slows particles down: in each step they lose this fraction of their speed, times the step's seconds.
-    /// </summary>
+    /// <summary>Slows particles down: with 0.1, they lose about a tenth of their speed in a second.</summary>
     [Data]
     public float Drag { get; set; }
 
@@ -133,14 +133,16 @@ public sealed partial class Particles : Component
     [Data]
     public float Stretch { get; set; } = 0.1f;
 
-    /// <summary>The mesh of each particle for <see cref="ParticleDraw.Mesh"/>, scaled to the particle's size.</summary>
+    /// <summary>The mesh of each particle for <see cref="ParticleDraw.Mesh"/>, scaled by the particle's size.</summary>
     [Data]
     public Mesh? DrawMesh { get; set; }
 
     /// <summary>Starts a round, or goes on with one that was held by <see cref="Simulate"/>.</summary>
     public void Play(bool children = true) => Each(children, static (system, _) => system.Start(), 0);
 
-    /// <summary>Makes no more particles; the living ones fly on.</summary>
+    /// <summary>
+    /// Makes no more particles; the living ones fly on. Does nothing to a system that <see cref="Simulate"/> holds.
+    /// </summary>
     public void Halt(bool children = true) =>
         Each(children, static (system, _) => system.run = system.run == Phase.Held ? Phase.Held : Phase.Ending, 0);
 

@@ -16,7 +16,7 @@ public sealed class CapsuleMover : Component
     [Data]
     public float Skin { get; set; } = 0.08f;
 
-    /// <summary>Edges up to this height are walked over.</summary>
+    /// <summary>Edges up to this height are walked over, unless the move also goes up.</summary>
     [Data]
     public float StepHeight { get; set; } = 0.3f;
 

@@ -149,8 +149,8 @@ ref struct MoveRun
 
     /// <summary>
     /// Moves on until something is in the way. If so, it returns true, with the rest of the way in
-    /// <paramref name="left"/>. The capsule stops a margin away from the surface. On a surface that it only grazes,
-    /// that would be much earlier: <paramref name="leastSlant"/> limits this.
+    /// <paramref name="left"/>. The capsule stops a margin away from the surface. If it only grazed the surface, it
+    /// would have to stop much earlier: <paramref name="leastSlant"/> limits by how much.
     /// </summary>
     bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
     {

@@ -35,8 +35,8 @@ sealed partial class SolidWorld
     }
 
     /// <summary>
-    /// Pushes the capsule out of solids until it has the margin to all sides, and returns its new position. For movers
-    /// that were put into a solid, and solids that were moved into a mover.
+    /// Pushes the capsule out of solids, with the margin to all sides if there is room, and returns its new position.
+    /// For movers that were put into a solid, and solids that were moved into a mover.
     /// </summary>
     public Vector3 PushOut(Vector3 at, float margin)
     {

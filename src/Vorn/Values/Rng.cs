@@ -10,7 +10,7 @@ public static class Rng
     const int LargestOf24Bits = (1 << 24) - 1;
     static ulong state;
 
-    // Without a call of Seed no two runs are alike.
+    // Without a call of Seed, the numbers differ from run to run.
     static Rng() => Seed(Environment.TickCount);
 
     public static void Seed(int seed)
