@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// The pointer that went down on the node was lifted, wherever it is now. Not called if the node has no
-/// <see cref="IPointerDown"/> but a node above it does.
+/// A pointer was lifted, wherever it is now. Notifies the node whose <see cref="IPointerDown"/> was called. If there
+/// was none, notifies the innermost node that handles this where the pointer went down.
 /// </summary>
 public interface IPointerUp
 {
