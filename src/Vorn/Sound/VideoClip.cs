@@ -30,7 +30,7 @@ public sealed class VideoClip : Asset
     public byte[] Picture(int i) => pictures[i];
 
     /// <summary>
-    /// Does not throw for a damaged film: that is logged and gets length 0, so that it ends as soon as it is played.
+    /// If the file cannot be read, logs that and returns a film of length 0, which ends as soon as it is played.
     /// </summary>
     public static VideoClip Read(byte[] file, string name)
     {

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// A pointer was lifted, wherever it is now. Notifies the node whose <see cref="IPointerDown"/> was called. If there
-/// was none, notifies the innermost node that handles this where the pointer went down.
+/// The pointer that went down here was lifted, wherever it is now. Only the node whose <see cref="IPointerDown"/> was
+/// called is notified. If there was none, it is the innermost node that handles this.
 /// </summary>
 public interface IPointerUp
 {
