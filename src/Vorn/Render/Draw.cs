@@ -36,7 +36,7 @@ public static class Draw
 
     public static List<LightMapPair> LightMaps => World?.LightMaps ?? [];
 
-    /// <summary>Width in units of 1/1080 of the height.</summary>
+    /// <summary>The width of the game's picture, in units of 1/1080 of its height.</summary>
     public static int Width => (int)MathF.Round((float)Height * PixelWidth / PixelHeight);
     public static int Height => 1080;
     public static int PixelWidth => Math.Max(Engine.Current?.Platform.Width ?? 1920, 1);

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>All that one engine can draw, and the draw lists that are made of it.</summary>
+/// <summary>The live cameras, renderers and lights of one engine. Makes the draw lists.</summary>
 sealed class DrawWorld(Engine engine)
 {
     readonly Dictionary<string, Shader> shaders = new(StringComparer.Ordinal);

@@ -88,7 +88,7 @@ public sealed class Material : Asset
     public Texture? GetTexture(int id) =>
         values.IndexOf(id) is >= 0 and var i ? values[i].Texture : Shader?.Default(id).Texture;
 
-    /// <summary>How many values were set, for <see cref="At"/>. Other properties have the shader's default.</summary>
+    /// <summary>How many values were set here, for <see cref="At"/>.</summary>
     public int Count => values.Count;
 
     public ref readonly PropertyValue At(int i) => ref values[i];

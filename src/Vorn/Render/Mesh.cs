@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Triangles and the data of their vertices, which run clockwise on the visible side.</summary>
+/// <summary>
+/// Triangles and the data of their vertices. Seen from its front, a triangle's vertices run clockwise.
+/// </summary>
 public sealed class Mesh : Asset
 {
     /// <summary>Whether the mesh changes often; the platform then keeps it in memory that suits this.</summary>
@@ -39,7 +41,7 @@ public sealed class Mesh : Asset
     /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
     public int Version { get; private set; }
 
-    /// <summary>In own space, as of the last upload.</summary>
+    /// <summary>In the mesh's own space, as of the last upload.</summary>
     public Box Bounds { get; private set; }
 
     /// <summary>

@@ -21,7 +21,7 @@ public sealed class Shader : Asset
     /// <summary>The shader of that exact name, or null.</summary>
     public static Shader? Find(string name) => Engine.Current?.Drawing.FindShader(name);
 
-    /// <summary>Makes a shader known by its name; a later one of the same name takes its place.</summary>
+    /// <summary>Makes a shader known to <see cref="Find"/>, in place of any other of the same name.</summary>
     public static void Register(Shader shader) => Engine.Current?.Drawing.Register(shader);
 
     /// <summary>The number of a property name; names are case-sensitive.</summary>

@@ -38,7 +38,10 @@ public class Texture : Asset
     public int Version { get; private set; }
     public bool Smooth { get; set; } = true;
 
-    /// <summary>Whether the texture repeats beyond its edges; otherwise the colours of the edges continue.</summary>
+    /// <summary>
+    /// Whether the texture repeats beyond its edges. If not, the colours of the edges continue, as they always do in a
+    /// <see cref="RenderTexture"/>.
+    /// </summary>
     public bool Repeats { get; set; }
 
     /// <summary>The rows that the last upload has changed.</summary>

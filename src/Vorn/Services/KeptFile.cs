@@ -27,7 +27,9 @@ public sealed class KeptFile(string path)
 
     /// <summary>Reads the file, or its copy if the file is missing or damaged. Null if neither can be used.</summary>
     /// <param name="parse">Throws a <see cref="FormatException"/> for a damaged text.</param>
-    /// <exception cref="IOException">A file is there but cannot be opened. Do not overwrite it.</exception>
+    /// <exception cref="IOException">
+    /// A file is there but cannot be opened, or is damaged and cannot be renamed. Do not overwrite it.
+    /// </exception>
     public T? Read<T>(Func<string, T> parse)
         where T : class
     {

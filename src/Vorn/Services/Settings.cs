@@ -32,7 +32,7 @@ public static class Settings
         }
     }
 
-    /// <summary>Nothing is set: the program is new here, or its file and the copy are gone.</summary>
+    /// <summary>Whether nothing is set, as when the program is new here or its file is lost.</summary>
     public static bool IsEmpty
     {
         get

@@ -6,12 +6,12 @@ namespace Vorn;
 public static class Web
 {
     /// <summary>
-    /// A connection that was not used for this long is closed. Servers drop theirs after 5 seconds or more, and a
-    /// request that comes at that moment is lost.
+    /// A connection that was not used for this long is closed. Servers usually drop theirs after 5 seconds or more, and
+    /// a request that comes at that moment is lost.
     /// </summary>
     static readonly TimeSpan idle = TimeSpan.FromSeconds(2);
 
-    /// <summary>Has no time limit of its own: each request brings one.</summary>
+    /// <summary>Has no time limit of its own: that is up to each request.</summary>
     public static HttpClient Client { get; } = Open(HttpClient.DefaultProxy);
 
     internal static HttpClient Open(IWebProxy proxy)

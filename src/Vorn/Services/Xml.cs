@@ -14,7 +14,7 @@ public static class Xml
     public static Func<XmlDocument> NewDocument { get; set; } = () => new XmlDocument { XmlResolver = null };
 
     /// <summary>
-    /// Returns an empty document, and the error, if the text is not well-formed. The name becomes the
+    /// Returns an empty document, and the error, if the text cannot be read. The name becomes the
     /// <see cref="XmlNode.BaseURI"/> of every element, for messages.
     /// </summary>
     public static XmlDocument Parse(string text, out string? error, string name = "")

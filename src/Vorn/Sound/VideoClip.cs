@@ -30,7 +30,7 @@ public sealed class VideoClip : Asset
     public byte[] Picture(int i) => pictures[i];
 
     /// <summary>
-    /// Never fails: a damaged film is one line in the log and has length 0, so whoever waits for its end goes on.
+    /// If the file cannot be read, logs that and returns a film of length 0, which ends as soon as it is played.
     /// </summary>
     public static VideoClip Read(byte[] file, string name)
     {

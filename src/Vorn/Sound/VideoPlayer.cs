@@ -11,7 +11,7 @@ public sealed class VideoPlayer : Component
     int wanted = -1;
     int voice;
 
-    /// <summary>Of a film with damaged pictures only the first is reported.</summary>
+    /// <summary>Whether a damaged picture of the clip was reported. Further ones are not.</summary>
     bool hasComplained;
     Task<Texture>? next;
 

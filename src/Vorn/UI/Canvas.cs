@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Collects the graphics below it into meshes.</summary>
+/// <summary>Collects the graphics at its node and below into meshes.</summary>
 public sealed class Canvas : Component
 {
     bool ownOrder;

@@ -17,7 +17,7 @@ sealed partial class CanvasContent
         public UiRect Rect;
         public int Above;
 
-        /// <summary>The area that stays visible, on the screen of the camera that is being drawn.</summary>
+        /// <summary>The area that stays visible, on the screen of the camera that draws now.</summary>
         public Rect Clip;
 
         /// <summary>The area that stays visible, in the canvas's own space.</summary>

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vorn;
 
 /// <summary>
-/// What one canvas shows, as meshes in its space. A graphic that changed is written over its old place in its mesh;
-/// only when it no longer fits there, or when graphics come and go, are the meshes of this canvas put together anew.
+/// What one canvas shows, as meshes in its space. A graphic that has changed is written over its old data in a mesh. If
+/// it no longer fits there, or if graphics come or go, all meshes of the canvas are put together again.
 /// </summary>
 sealed partial class CanvasContent(Canvas canvas)
 {
@@ -179,7 +179,7 @@ sealed partial class CanvasContent(Canvas canvas)
             if (!slot.Mesh.Takes(texture, MaterialOf(e.Graphic), e.Mask))
                 return false;
 
-            // Takes a number for the texture now: otherwise the next part could count on the same free one.
+            // Gives the texture its number now, so that the next part cannot count on the same free number.
             slot.Mesh.NumberOf(texture);
         }
         for (int i = 0; i < e.SlotCount; i++)

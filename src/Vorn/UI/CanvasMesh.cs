@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Neighbouring graphics with one mask, drawn at once. Those without a material of their own may have different
-/// textures: each vertex carries the number of its texture as a second texture coordinate.
+/// A mesh of neighbouring graphics with the same mask and material. Those without a material of their own may have
+/// different textures: each vertex carries the number of its texture as a second texture coordinate.
 /// </summary>
 sealed class CanvasMesh
 {

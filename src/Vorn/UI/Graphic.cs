@@ -63,7 +63,9 @@ public abstract class Graphic : Component
     /// <summary>Has <see cref="Fill"/> called again before the graphic is next drawn.</summary>
     public void SetDirty() => IsStale = true;
 
-    /// <summary>Adds the graphic's triangles to the mesh, which is empty. Called only after a change.</summary>
+    /// <summary>
+    /// Adds the graphic's triangles to the mesh, which is empty. Not called every frame: see <see cref="SetDirty"/>.
+    /// </summary>
     protected internal virtual void Fill(UiMesh mesh) { }
 
     internal UiMesh Mesh { get; private set; } = Empty;

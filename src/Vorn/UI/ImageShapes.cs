@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The geometry of images that are more than one stretched rectangle.</summary>
+/// <summary>The geometry of sliced, tiled and filled images.</summary>
 static class ImageShapes
 {
     const int MostTiles = 4096;
@@ -47,7 +47,10 @@ static class ImageShapes
         }
     }
 
-    /// <summary>The sprite in its own size, from the lower left; the last ones are cut.</summary>
+    /// <summary>
+    /// Repeats the sprite in its own size from the lower left; the last ones are cut. If that would take too many, the
+    /// sprite is stretched instead.
+    /// </summary>
     internal static void Tiled(UiMesh mesh, Rect at, Sprite sprite, Color color)
     {
         float w = sprite.Pixels.Width / sprite.PixelsPerUnit;

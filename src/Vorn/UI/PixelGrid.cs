@@ -8,7 +8,7 @@ record struct PixelGrid
     /// <summary>How many pixels a unit of the canvas has.</summary>
     public float PerUnit;
 
-    /// <summary>How many pixels a unit of the root canvas has, and of everything on it that is not scaled.</summary>
+    /// <summary>How many pixels a unit has on the root canvas, and on whatever is not scaled there.</summary>
     public float Unscaled;
 
     /// <summary>Whether the canvas has a camera, and its x axis runs straight to the right in the view.</summary>

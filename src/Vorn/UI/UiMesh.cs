@@ -5,7 +5,7 @@ namespace Vorn;
 /// </summary>
 public sealed class UiMesh
 {
-    /// <summary>The points and triangles with one texture. If that is null, it is the graphic's.</summary>
+    /// <summary>The points and triangles with one texture. Null stands for <see cref="Graphic.MainTexture"/>.</summary>
     internal struct Part
     {
         public Texture? Texture;
@@ -62,7 +62,6 @@ public sealed class UiMesh
         parts[PartCount - 1].IndexCount += 3;
     }
 
-    /// <summary>Four corners and two triangles.</summary>
     public void Quad(Rect at, Rect uv, Color color)
     {
         int first = Count;

@@ -114,7 +114,10 @@ public sealed class UiRect : Component
         Resized();
     }
 
-    /// <summary>The node stands below another one now.</summary>
+    /// <summary>
+    /// Called when the node has another parent, or none. If <paramref name="keptWorld"/> is true, the rectangle stays
+    /// where it was; otherwise its anchors place it.
+    /// </summary>
     internal void ParentChanged(bool keptWorld)
     {
         if (keptWorld)

@@ -6,7 +6,7 @@ namespace Vorn;
 /// </summary>
 sealed class ClickSense(CanvasWorld world)
 {
-    /// <summary>Where a pointer has pressed last.</summary>
+    /// <summary>A pointer's last press that was not ignored, and what has been at its position since.</summary>
     sealed class Place
     {
         /// <summary>The pointer's id and the position of the press. Used to find what is there now.</summary>
@@ -104,7 +104,7 @@ sealed class ClickSense(CanvasWorld world)
 
     /// <summary>
     /// Notes which questions are answered, and what has changed where a pointer has pressed. Called once a frame,
-    /// before the pointers, and also at each press.
+    /// before the pointers, and also before a press is judged.
     /// </summary>
     internal void Watch(bool isPress = false)
     {

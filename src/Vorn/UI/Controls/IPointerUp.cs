@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// The pointer that went down on the node was lifted, wherever it is now. Not called if the node has no
-/// <see cref="IPointerDown"/> but a node above it does.
+/// The pointer that went down here was lifted, wherever it is now. Only the node whose <see cref="IPointerDown"/> was
+/// called is notified. If there was none, it is the innermost node that handles this.
 /// </summary>
 public interface IPointerUp
 {

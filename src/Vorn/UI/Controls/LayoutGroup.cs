@@ -3,7 +3,7 @@ namespace Vorn;
 /// <summary>Places its active children in a row, a column or a grid.</summary>
 /// <remarks>
 /// It does so when it becomes live, when its settings or its own size change, and when children come, go or change
-/// their size. In between, code may move the children.
+/// their size, but not when their scale changes. In between, code may move the children.
 /// </remarks>
 public sealed class LayoutGroup : Component
 {

@@ -165,7 +165,7 @@ sealed class PointerRouter(CanvasWorld world)
         world.Hit(e);
         Tell(p.Down, Call.Up, e);
         if (!p.IsDragging && Nearest<IPointerClick>(e.Hit) != p.Click)
-            world.Hit(e); // the call may have given a button its size back that had shrunk under the finger
+            world.Hit(e); // the call may have restored a button that had shrunk under the finger
         bool isClick = p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click;
         if (isClick && !Sense.Awaits(p.Click!)) // two fingers may have pressed it at once
             Click(p.Click!, e);

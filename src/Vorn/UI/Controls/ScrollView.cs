@@ -170,8 +170,8 @@ public class ScrollView : Component, IPointerDrag
     }
 
     /// <summary>
-    /// The view and the bounds of the content, in the space of the content's parent. Its axes must be those of the
-    /// view.
+    /// The view and the bounds of the content, in the space of the content's parent. The axes of that space must be
+    /// those of the view.
     /// </summary>
     (Rect View, Vector2 Min, Vector2 Max)? Measure()
     {
@@ -191,7 +191,7 @@ public class ScrollView : Component, IPointerDrag
         return (view, min, min + size + room);
     }
 
-    /// <summary>How far the content has been drawn out of its bounds.</summary>
+    /// <summary>How far the content is out of its bounds.</summary>
     Vector2 Beyond((Rect View, Vector2 Min, Vector2 Max) m) =>
         OnAxes(
             new(BeyondOn(m.View.X, m.View.Right, m.Min.X, m.Max.X), BeyondOn(m.View.Y, m.View.Top, m.Min.Y, m.Max.Y))

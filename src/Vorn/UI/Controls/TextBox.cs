@@ -119,7 +119,7 @@ public sealed class TextBox : Component, IPointerClick
         Show();
     }
 
-    /// <summary>Called when a pointer goes down: ends the typing, unless that was on this box.</summary>
+    /// <summary>Called when a pointer goes down: ends the typing if the press was not on this box.</summary>
     internal void LookAway(Node? hit)
     {
         for (var node = hit; node is not null; node = node.Parent)

@@ -6,7 +6,7 @@ namespace Vorn;
 /// How well a face suits the game's texts. The lowest rank is tried first. Of two ranks, the first value that differs
 /// decides.
 /// </summary>
-/// <param name="IsStyled">Bold, slanted or narrow.</param>
+/// <param name="IsStyled">Bold, slanted, narrow or the like.</param>
 /// <param name="IsHalf">Lacks Chinese or Latin, so that a line would be drawn with two fonts.</param>
 /// <param name="Foreignness">
 /// 0 for letter forms made for Simplified Chinese, 1 where the face only says that it serves it, 2 for all others.

@@ -32,7 +32,7 @@ sealed class GlyphCache
         /// <summary>The first row of pixels that was drawn to in this update.</summary>
         internal int FirstChanged;
 
-        /// <summary>The row behind the last such row.</summary>
+        /// <summary>The row after the last one that was drawn to in this update.</summary>
         internal int EndChanged;
 
         internal Page()

@@ -16,7 +16,7 @@ public class Label : Graphic
     /// <summary>How far a headline's strokes grow to each side, as a part of the font size.</summary>
     const float HeadlineGrowth = 0.015f;
 
-    /// <summary>How small a text that <see cref="MayShrink"/> gets, as a part of the font size.</summary>
+    /// <summary>The smallest size that a text shrinks to, as a part of its <see cref="Size"/>.</summary>
     const float SmallestScale = 0.7f;
 
     static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];
@@ -249,7 +249,7 @@ public class Label : Graphic
 
     bool HasGivenWidth => Rect.AnchorMin.X != Rect.AnchorMax.X;
 
-    /// <summary>Returns what to show for a text that was set. Called once for each change.</summary>
+    /// <summary>Returns what to show for a text that was set. Not called for <see cref="Verbatim"/> texts.</summary>
     protected virtual string Translate(string text) => text;
 
     /// <summary>Shows the first characters of a text, each where it stands once all of them are shown.</summary>

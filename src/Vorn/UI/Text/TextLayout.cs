@@ -35,7 +35,7 @@ sealed class TextLayout
     internal readonly List<Glyph> Glyphs = [];
     internal readonly List<Line> Lines = [];
 
-    /// <summary>Colours of the tags; 0 is that of the label.</summary>
+    /// <summary>The colours of the tags. Index 0 stands for the label's own colour.</summary>
     internal readonly List<Color> Colors = [];
     internal Vector2 Size { get; private set; }
 
