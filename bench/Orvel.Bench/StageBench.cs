@@ -222,7 +222,7 @@ sealed class StageBench : IBenchCases
         bench.Measure("path that does not exist", () => closed.FindPath(from, to, 0), "one ray", Ray);
     }
 
-    /// <summary>One box in five is an attack box. Each box touches a few others.</summary>
+    /// <summary>One box in five looks for contacts, as attack boxes do. Each box touches a few others.</summary>
     static void Boxes(Bench bench)
     {
         using var engine = new Engine(new EngineOptions());

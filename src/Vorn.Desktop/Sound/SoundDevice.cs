@@ -75,8 +75,8 @@ sealed unsafe class SoundDevice : IDisposable
     {
         int before = devices;
         devices = CountDevices();
-        // Without a stream: a device has come, which the library lists but never plays on. With one: its server has
-        // ended, and may be back already.
+        // Without a stream: a device has come, which the library lists but never plays on. With one: its device or
+        // server is gone, and may be back already.
         if (stream == null ? devices > before : devices == 0 || HasStopped())
             arrivals = 0;
 
