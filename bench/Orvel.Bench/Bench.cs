@@ -48,7 +48,7 @@ public sealed class Bench(string[] wanted)
         rows.Add(new(name, micros[Rounds / 2] / per, bytes / per, ratios[Rounds / 2], against));
     }
 
-    /// <summary>For what can happen only once, and so is timed by the case itself.</summary>
+    /// <summary>For work that cannot simply be repeated: the case times it itself.</summary>
     public void Add(string name, double micros, double ratio, string against) =>
         rows.Add(new(name, micros, double.NaN, ratio, against));
 

@@ -3,7 +3,7 @@ using Vorn.Lua;
 
 namespace Orvel.Bench;
 
-// The fields of the measured classes are written by scripts.
+// Some fields of the measured classes are there only for scripts: C# never sets them.
 #pragma warning disable CS0649
 
 /// <summary>Calls between C# and Lua, mostly against the same call inside Lua, and the first use of a class.</summary>

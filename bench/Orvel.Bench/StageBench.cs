@@ -3,7 +3,8 @@ using System.Diagnostics;
 namespace Orvel.Bench;
 
 /// <summary>
-/// A stage of the sample game full of enemies: their logic, drawing, spawning, pathfinding and collision boxes.
+/// A stage of the sample game full of enemies: their logic, drawing, spawning and pathfinding. Then the collision of
+/// boxes, without a stage.
 /// </summary>
 [System.Diagnostics.CodeAnalysis.SuppressMessage("Design", "CA1001", Justification = "Each case disposes its engine.")]
 sealed class StageBench : IBenchCases
@@ -221,7 +222,7 @@ sealed class StageBench : IBenchCases
         bench.Measure("path that does not exist", () => closed.FindPath(from, to, 0), "one ray", Ray);
     }
 
-    /// <summary>One box in five strikes; each touches a few others.</summary>
+    /// <summary>One box in five looks for contacts, as attack boxes do. Each box touches a few others.</summary>
     static void Boxes(Bench bench)
     {
         using var engine = new Engine(new EngineOptions());

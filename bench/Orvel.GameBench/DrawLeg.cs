@@ -2,7 +2,8 @@ using System.Diagnostics;
 
 namespace Orvel.GameBench;
 
-/// <summary>Measures the frame rate in a stage, or in the hall with 0, while every frame is drawn and shown.</summary>
+/// <summary>Measures the frame rate in a stage while every frame is drawn and shown.</summary>
+/// <param name="stage">The stage's number; 0 for the hall.</param>
 sealed class DrawLeg(int stage) : Leg
 {
     public const int FirstStage = TileMarket;

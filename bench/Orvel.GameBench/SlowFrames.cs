@@ -74,7 +74,7 @@ sealed class SlowFrames
     }
 
     /// <summary>
-    /// The player's hero; null unless a battle runs that is neither held nor covered by a form or the loading screen.
+    /// The player's hero. Null if no battle runs, and while it is held or covered by a form or the loading screen.
     /// </summary>
     static PlayerObj? Steering()
     {

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Orvel.GameBench;
 
-/// <summary>How long a player waits for the first picture of the login, and for its button.</summary>
+/// <summary>How long a player waits for the first frame, for the login's scene and for its button.</summary>
 sealed class StartLeg : Leg
 {
     public override IEnumerable<object> Play()

@@ -17,7 +17,7 @@ public class PlayOptions
     /// <summary>Folder of saves and settings; empty for the user's own.</summary>
     public string Data { get; set; } = "";
 
-    /// <summary>A packed language, such as "zh"; empty for the system's language.</summary>
+    /// <summary>A packed language, such as "zh"; empty for Chinese or English, as the user's system prefers.</summary>
     public string Language { get; set; } = "";
 
     public string FirstScene { get; protected set; } = Game.StartScene;

@@ -20,7 +20,7 @@ catch (Exception reason) when (reason is NoWindowException or NoContentException
 {
     Terminal.WriteError(reason.Message);
     // A double click shows no terminal, so the reason also comes in a message box. With arguments, or in a checkout, no
-    // box opens: nobody may be there to close it.
+    // box opens: perhaps nobody is there to close it.
     if (Orvel.GameEngine.IsPublished && args.Length == 0)
         DesktopPlatform.ShowMessage(options.Window.Title, reason.Message);
     return 1;

@@ -123,7 +123,7 @@ public sealed class Pike
     {
         public uint sd { get; set; } = sd;
 
-        /// <summary>The next unused byte of the block; at its end a new block is due.</summary>
+        /// <summary>The next unused byte of the block; the block's size if none is left.</summary>
         public int index { get; set; } = BlockSize;
         public ff_addikey_t[] addikey { get; } = [new(), new(), new()];
         public byte[] buffer { get; } = new byte[BlockSize];

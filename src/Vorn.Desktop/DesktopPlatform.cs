@@ -46,7 +46,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     public bool HasFocus => window.HasFocus;
     public bool CloseAsked => devices.CloseAsked;
 
-    /// <summary>Whether the window is on a real display, where somebody may see it.</summary>
+    /// <summary>
+    /// Whether somebody may see the window. False if it is hidden, or if a virtual screen had to be started for it.
+    /// </summary>
     public bool IsWatched => screen == null && !window.IsHidden;
 
     /// <summary>While this is off, frames are stepped but not drawn; for long stretches that nobody watches.</summary>
@@ -88,7 +90,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public string DeviceModel => $"{Environment.OSVersion.Platform} {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>A random name that this installation keeps.</summary>
+    /// <summary>A random name that the settings keep.</summary>
     public string DeviceId
     {
         get
@@ -110,8 +112,8 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     /// <summary>
-    /// Gives the picture this size in pixels, as if the player had dragged the window's corner. The window itself stays
-    /// as it is: not every system lets a program choose its size.
+    /// From now on the picture has this size in pixels. The window stays as it is, and shows the picture larger or
+    /// smaller: not every system lets a program choose a window's size.
     /// </summary>
     public void Resize(int width, int height) => window.FixPicture(width, height);
 
@@ -134,7 +136,10 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public bool Compiles(Shader shader) => renderer.Compiles(shader);
 
-    /// <summary>Puts the finished picture into the window, unless that is hidden: the swap might never end.</summary>
+    /// <summary>
+    /// Ends a frame: puts the finished picture into the window, and takes the system's events. A hidden window gets no
+    /// picture, since the swap might never end.
+    /// </summary>
     public void Show(int targetRate)
     {
         if (Draws && !Rests && !window.IsHidden)

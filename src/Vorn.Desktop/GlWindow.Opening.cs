@@ -3,8 +3,8 @@ using static SDL.SDL3;
 
 namespace Vorn.Desktop;
 
-// The window opens with the best OpenGL that it can get: 3.3, else 3.1, as on a Raspberry Pi. Some remote displays
-// offer OpenGL only through EGL.
+// The window opens with OpenGL 3.3, else with 3.1, as on a Raspberry Pi. If both fail, it tries them again through EGL:
+// some remote displays offer OpenGL only there.
 sealed unsafe partial class GlWindow
 {
     void Open(WindowOptions options)

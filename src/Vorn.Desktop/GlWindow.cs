@@ -15,7 +15,7 @@ sealed unsafe partial class GlWindow : IDisposable
     /// <summary>The game's screens need a picture of 4 : 3 at least.</summary>
     const float LeastAspect = 4f / 3;
 
-    /// <summary>How much of the screen a first window takes at most; its frame needs room too.</summary>
+    /// <summary>On a small screen the window takes this fraction of it at first: its frame needs room, too.</summary>
     const float ShareOfScreen = 0.88f;
 
     SDL_Window* window;
@@ -35,7 +35,7 @@ sealed unsafe partial class GlWindow : IDisposable
         WindowLog.Attach();
         IsHidden = options.Hidden;
         if (IsHidden)
-            SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "1"); // else it would take the focus, even so
+            SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "1"); // else even a hidden window would take the focus
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -69,7 +69,8 @@ sealed unsafe partial class GlWindow : IDisposable
     public bool HasBars { get; private set; }
 
     /// <summary>
-    /// The window's size in the system's units for positions. On a dense display there are fewer of them than pixels.
+    /// The window's size in the system's units for positions. On a dense display there may be fewer of them than
+    /// pixels.
     /// </summary>
     public Vector2 Size { get; private set; }
 
@@ -100,7 +101,7 @@ sealed unsafe partial class GlWindow : IDisposable
             PictureHeight = Math.Min(height, Math.Max(1, (int)(width / LeastAspect)));
         }
 
-        // As large as it fits, in the middle.
+        // The picture is shown as large as it fits, in the middle of the window.
         float scale = Math.Min((float)width / PictureWidth, (float)height / PictureHeight);
         int across = (int)MathF.Round(PictureWidth * scale);
         int upright = (int)MathF.Round(PictureHeight * scale);

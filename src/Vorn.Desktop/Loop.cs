@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Vorn.Desktop;
 
-/// <summary>Steps the engine at the rate the game wants until the window closes.</summary>
+/// <summary>Steps the engine at the rate the game wants, until the game ends.</summary>
 public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
 {
     /// <summary>Frames a second while the window is minimised: enough to keep a connection alive.</summary>
@@ -32,10 +32,10 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     PosixSignalRegistration? hangUp;
     readonly ManualResetEventSlim saved = new();
 
-    /// <summary>Runs after each frame was shown; for pictures and tests.</summary>
+    /// <summary>Called after each frame, also after one that is not shown.</summary>
     public Action? AfterFrame { get; set; }
 
-    /// <summary>Every frame takes exactly this many seconds of game time; 0 follows real time.</summary>
+    /// <summary>Seconds by which each frame steps the engine, however long it takes; 0 for real time.</summary>
     public float FixedDelta { get; set; }
 
     public StepCost LastStep { get; private set; }

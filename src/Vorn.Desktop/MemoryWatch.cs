@@ -4,8 +4,8 @@ namespace Vorn.Desktop;
 sealed class MemoryWatch
 {
     /// <summary>
-    /// At least this many seconds pass before the game is first asked to release memory, and between two such requests:
-    /// it may have to load again what it releases. By the first one, it has started.
+    /// The fewest seconds between two requests to the game to release memory: it may have to load again what it
+    /// releases. The first request comes no earlier either, so that the game has started by then.
     /// </summary>
     const float Rest = 120;
 

@@ -10,8 +10,8 @@ namespace Vorn.Desktop;
 public readonly record struct StepCost(TimeSpan Time, TimeSpan Compiling, TimeSpan Collecting, long Bytes)
 {
     /// <summary>
-    /// The sums of this thread so far. <see cref="Since"/> gives the difference between two of them, the cost of what
-    /// was done in between.
+    /// The totals up to now. <see cref="Since"/> gives the difference between two of them, the cost of what was done in
+    /// between.
     /// </summary>
     internal static StepCost Now =>
         new(

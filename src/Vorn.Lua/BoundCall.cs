@@ -1,7 +1,7 @@
 namespace Vorn.Lua;
 
 /// <summary>
-/// A member of a C# class in the form in which Lua calls it: it reads its arguments from the Lua stack and leaves its
+/// C# code that Lua can call, mostly a member of a class. It reads its arguments from the Lua stack and leaves its
 /// results there.
 /// </summary>
 sealed class BoundCall

@@ -294,7 +294,7 @@ function string.rep(piece, count, between)
   return rawrep(piece, count, between)
 end
 
--- What C# calls, in the order of LuaHost.Helper. -------------------------------------------------------------------
+-- What C# uses, in the order of LuaHost.Helper. --------------------------------------------------------------------
 
 local function fault(e)            -- text and trace of an error, parted by a zero
   return tostring(e) .. "\0" .. traceback(nil, 2)

@@ -13,7 +13,7 @@ abstract class ListKind
     static readonly ConcurrentDictionary<Type, ListKind?> byType = [];
 
     /// <summary>
-    /// Null if the type is neither an array nor one to which a <see cref="List{T}"/> can be assigned.
+    /// Null if the type is neither an array nor <see cref="List{T}"/> nor one of its interfaces.
     /// </summary>
     public static ListKind? For(Type type) => byType.GetOrAdd(type, Create);
 

@@ -31,7 +31,7 @@ public sealed unsafe partial class LuaHost : IDisposable
     /// <summary>Each <see cref="Tick"/> looks at this many slots of objects at least.</summary>
     const int LeastSwept = 64;
 
-    /// <summary>After about this many ticks, every slot has been looked at.</summary>
+    /// <summary>After about this many ticks at the latest, every slot has been looked at.</summary>
     const int TicksPerSweep = 60;
 
     readonly nint main;

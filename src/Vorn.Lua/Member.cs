@@ -54,7 +54,9 @@ sealed class Member(string name, MemberInfo first)
             _ => new Overloads(name, overloads).Call,
         };
 
-    /// <summary>The type of the value, or of the first overload's result; null if there is none.</summary>
+    /// <summary>
+    /// The type of the value, or of the first overload's result. Null if there is none, and for a constructor.
+    /// </summary>
     public Type? Gives =>
         first switch
         {

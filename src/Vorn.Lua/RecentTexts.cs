@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Vorn.Lua;
 
-/// <summary>Caches short texts from Lua as C# strings, since scripts pass the same few names in every frame.</summary>
+/// <summary>
+/// Caches short ASCII texts from Lua as C# strings, since scripts pass the same few names in every frame.
+/// </summary>
 static class RecentTexts
 {
     const int LongestName = 32;

@@ -31,7 +31,8 @@ static unsafe class ScriptFunctions
     };
 
     /// <summary>
-    /// Arguments: class, name, <see cref="Way"/>. Results: the bound member and how to call it, or nothing.
+    /// Arguments: class, name, <see cref="Way"/>. Results: the bound member and how to call it, or a constant's value
+    /// and <see cref="Constant"/>. Nothing if there is no such member.
     /// </summary>
     static int Find(LuaHost host, nint l)
     {

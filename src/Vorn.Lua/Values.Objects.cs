@@ -123,8 +123,8 @@ static unsafe partial class Values
     }
 
     /// <summary>
-    /// The value as a parameter of type object gets it: long, double, bool, string, a vector or colour, a Lua reference
-    /// or the C# object itself.
+    /// The value as a parameter of type object gets it: null, long, double, bool, string, a plain value such as a
+    /// vector, a Lua reference or the C# object itself.
     /// </summary>
     public static object? Untyped(LuaHost host, nint l, int i)
     {
@@ -149,7 +149,7 @@ static unsafe partial class Values
 
     // ---- What compiled members call besides Read and Push
 
-    /// <summary>The object before the ':' of a call.</summary>
+    /// <summary>The object whose member is called, read or written.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static T Self<T>(LuaHost host, nint l) =>
         lua_type(l, 1) == LuaKind.Userdata && host.ObjectAt(l, 1) is T self ? self : throw NoSelf(host, l, typeof(T));

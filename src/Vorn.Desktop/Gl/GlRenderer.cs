@@ -28,7 +28,7 @@ sealed unsafe class GlRenderer
         targets.FitScreen(width, height);
         Gl.PixelStorei(GL_PACK_ALIGNMENT, 1);
         Gl.PixelStorei(GL_UNPACK_ALIGNMENT, 1);
-        // A mesh without colours or normals gets white vertices that face the camera.
+        // For meshes without colours or normals: white, and a normal along -z.
         Gl.VertexAttrib4f(GpuMesh.Tint, 1, 1, 1, 1);
         Gl.VertexAttrib4f(GpuMesh.Normal, 0, 0, -1, 0);
     }

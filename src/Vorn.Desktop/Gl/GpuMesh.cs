@@ -90,7 +90,9 @@ sealed unsafe class GpuMesh : GpuObject
         Gl.BindVertexArray(0);
     }
 
-    /// <param name="toScreen">From the mesh's own space; pieces that lie outside of the picture are skipped.</param>
+    /// <param name="toScreen">
+    /// The matrix from the mesh's own space to the screen. Pieces that lie outside of the picture are skipped.
+    /// </param>
     public void Draw(in Matrix4x4 toScreen)
     {
         if (IndexCount == 0)

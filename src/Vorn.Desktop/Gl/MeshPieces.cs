@@ -13,7 +13,9 @@ static class MeshPieces
     /// <summary>A mesh of fewer pieces is drawn whole.</summary>
     const int Fewest = 16;
 
-    /// <summary>In metres: an outline stands a little outside of its mesh.</summary>
+    /// <summary>
+    /// Added to the boxes on each side, in the mesh's own units: an outline stands a little outside of its mesh.
+    /// </summary>
     const float Margin = 0.2f;
 
     /// <summary>The boxes of a mesh's pieces; none if the mesh is small, changes or has bones.</summary>

@@ -61,7 +61,7 @@ sealed unsafe class Devices(GlWindow window)
                 returnsUntil = e.window.timestamp + ReturnTime;
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.timestamp < returnsUntil:
-                returnsUntil = 0; // drops only one press, even where the focus does not come with it
+                returnsUntil = 0; // only one press is dropped, even if the window does not get the focus with it
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
                 queue.Add(new(e.button.down ? ButtonDown : ButtonUp, button, ToEngine(new(e.button.x, e.button.y))));

@@ -75,8 +75,8 @@ sealed unsafe class SoundDevice : IDisposable
     {
         int before = devices;
         devices = CountDevices();
-        // The server has ended, and may be back already; or a device has come, which the library then lists but never
-        // plays on.
+        // Without a stream: a device has come, which the library lists but never plays on. With one: its device or
+        // server is gone, and may be back already.
         if (stream == null ? devices > before : devices == 0 || HasStopped())
             arrivals = 0;
 
@@ -140,8 +140,8 @@ sealed unsafe class SoundDevice : IDisposable
     }
 
     /// <summary>
-    /// A number that changes when a sound card or a sound server appears. 0 while Linux has none: asking for one would
-    /// fill the terminal. Always 1 on other systems, which notify the library themselves.
+    /// A number that changes when a sound card or a sound server appears. 0 while Linux has none and no setting names
+    /// one: asking for one would fill the terminal. Always 1 on other systems, which notify the library themselves.
     /// </summary>
     static long Arrivals()
     {
