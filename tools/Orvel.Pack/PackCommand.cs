@@ -20,7 +20,8 @@ static class PackCommand
     const int WrongUse = 2;
 
     /// <summary>
-    /// Returns the exit code, which is 0 only if there was no fault. Sources without a fault are packed in any case.
+    /// Returns the exit code, which is 0 only if there was no fault. A faulty source does not keep the others from
+    /// being packed.
     /// </summary>
     public static int Run(string[] args)
     {

@@ -7,7 +7,7 @@ namespace Orvel.Packing;
 sealed class Packer(string source, string target, Problems problems)
 {
     /// <summary>
-    /// In the target folder: each file that was made, with its key, a hash of all that it was made from.
+    /// Lists the files that were made, in the target folder. Each has a key: a hash of all that it was made from.
     /// </summary>
     const string StateFile = "packed.txt";
 
@@ -133,7 +133,7 @@ sealed class Packer(string source, string target, Problems problems)
         }
     }
 
-    /// <summary>Runs the jobs whose sources have changed, and deletes what no job makes any more.</summary>
+    /// <summary>Makes the files that are missing, unfinished or out of date, and deletes those without a job.</summary>
     internal int Make(List<PackJob> jobs)
     {
         var before = ReadState();

@@ -14,7 +14,7 @@ sealed class ShowOptions : PlayOptions
     /// <summary>The seed of the random numbers in the tour's battles, and of the legs of random input.</summary>
     public int Seed { get; private set; } = 1;
 
-    /// <summary>For the legs of random input: how often they go through all of their places.</summary>
+    /// <summary>For the legs of random input: how many rounds they play.</summary>
     public int Rounds { get; private set; } = 1;
 
     /// <summary>The legs of the tour to play; none stands for all.</summary>

@@ -7,8 +7,8 @@ namespace Vorn;
 
 /// <summary>
 /// Writes models and clips as glTF 2.0 binaries, for tools that make content. A file keeps the nodes below the root,
-/// their meshes and skins, the names of the materials, and the clips. These may only move, turn and scale nodes: any
-/// other track throws.
+/// their meshes and skins, each material's name and whether it is transparent, and the clips. These may only move, turn
+/// and scale nodes: any other track throws.
 /// </summary>
 public sealed class GltfWriter
 {

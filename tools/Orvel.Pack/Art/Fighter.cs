@@ -24,7 +24,7 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     const float NearError = 0.0007f;
 
     /// <summary>
-    /// The tolerance of the mesh for figures further away, in metres: two thirds of a pixel in fights, in a window of
+    /// The tolerance of the mesh for figures further away, in metres. In fights it is less than a pixel in a window of
     /// 1080 lines.
     /// </summary>
     const float FarError = 0.004f;
@@ -32,8 +32,8 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
     /// <summary>
-    /// The same figure as another model, recoloured in tones from dark to light. Parts that glow keep their colour, and
-    /// parts in <see cref="Palette.Flame"/> glow like embers from now on.
+    /// A copy of the figure as another model, in tones from dark to light. Parts that glow keep their colour. Parts in
+    /// <see cref="Palette.Flame"/> glow like embers.
     /// </summary>
     public Fighter Reglazed(string model, Color dark, Color light) =>
         this with

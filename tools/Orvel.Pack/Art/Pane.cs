@@ -10,8 +10,8 @@ static class Pane
     const float Aspect = 16f / 9;
 
     /// <summary>
-    /// Each vertex lies up to this far in front of the pane, at random. When the pane is scaled up, this makes the
-    /// pieces fly.
+    /// Each vertex lies up to this far in front of the pane, at random. The effect that shatters the pane multiplies
+    /// this depth, so some pieces fly faster than others.
     /// </summary>
     const float Depth = 0.001f;
 

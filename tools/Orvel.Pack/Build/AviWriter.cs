@@ -1,7 +1,7 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Writes a film as converters do: Motion JPEG and 16-bit mono PCM in an AVI file that any player opens.
+/// Writes a film as converters do, as an AVI file with Motion JPEG and 16-bit mono PCM.
 /// </summary>
 sealed class AviWriter(int width, int height, int rate, int sampleRate)
 {

@@ -7,8 +7,8 @@ namespace Orvel.Packing;
 /// Turns the short ways to place a node of an interface into its "rect". "box": [x, y, width, height] counts from the
 /// upper left of the parent. "pin" names the sides of the parent to which the node keeps its distance when the window
 /// has another shape: "R", or "LB" for a corner. Without a letter the node keeps its distance to the middle. With "W"
-/// or "H" it keeps that to both sides, and so grows with the parent. "fill" covers the parent: true, or the margins
-/// [left, top, right, bottom].
+/// for the width or "H" for the height, it keeps its distance to both sides, and so grows with the parent. "fill"
+/// covers the parent: true, or the margins [left, top, right, bottom].
 /// </summary>
 static class Boxes
 {
@@ -67,7 +67,7 @@ static class Boxes
         var min = new Vector2(wide ? 0 : Side(pin, 'L', 'R'), high ? 0 : Side(pin, 'B', 'T'));
         var max = new Vector2(wide ? 1 : min.X, high ? 1 : min.Y);
 
-        // The point that "pos" counts from lies between the anchors as the pivot lies within the rectangle.
+        // "pos" counts from the point that divides the way between the anchors as the pivot divides the rectangle.
         Vector2 pivot = rect["pivot"] is JsonArray at ? new(Numbers(at, path, 2)) : new Vector2(Middle);
         Vector2 place = new Vector2(left, bottom) + size * pivot;
         Vector2 anchor = new Vector2(float.Lerp(min.X, max.X, pivot.X), float.Lerp(min.Y, max.Y, pivot.Y)) * outer;

@@ -13,7 +13,7 @@ static class MadeScript
     /// <summary>The tables that the script is made from.</summary>
     public static readonly string[] Tables = [Ids, Heroes];
 
-    /// <summary>Defines "Id" and "Heroes".</summary>
+    /// <summary>Returns the script. It defines "Id" and "Heroes".</summary>
     /// <param name="sources">The sources with the tables.</param>
     /// <param name="tell">Called with the fault of each broken row of <see cref="Ids"/>, which is then skipped.</param>
     public static string Make(Sources sources, Action<string>? tell = null)

@@ -8,7 +8,7 @@ sealed class Problems : IReportSink
 {
     readonly List<string> lines = [];
 
-    /// <summary>Warnings and errors that the engine and the game log are faults of this file.</summary>
+    /// <summary>The file that is at fault when the engine or the game logs a warning or an error.</summary>
     string place = "content";
 
     public int Count => lines.Count;

@@ -8,7 +8,7 @@ static class TargetLock
 {
     const string FileName = "packing.lock";
 
-    /// <summary>What the system says of a file that another process has locked: Windows, Linux, macOS.</summary>
+    /// <summary>The errors for a file that another process has locked, on Windows, Linux and macOS.</summary>
     static readonly int[] taken = [unchecked((int)0x80070020), 11, 35];
 
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.1);

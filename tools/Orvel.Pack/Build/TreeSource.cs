@@ -68,7 +68,7 @@ sealed partial class TreeSource(string root)
     [GeneratedRegex("\"use\": *\"([^\"]+)\"")]
     private static partial Regex Uses();
 
-    /// <summary>Reads any other JSON file, and drops its comments.</summary>
+    /// <summary>Reads a JSON file as it is written, and drops its comments.</summary>
     public static byte[] Plain(string file) => JsonSerializer.SerializeToUtf8Bytes(Parse(file));
 
     /// <exception cref="BrokenSource">It is no JSON, or out of reach.</exception>

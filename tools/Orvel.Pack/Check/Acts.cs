@@ -4,9 +4,9 @@ using static Orvel.Packing.Sources;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Reports missing acts that acts, skills or touches lead to, touches of heroes who do not exist, more attack boxes
-/// than can hit, and enemies that vanish without counting as killed. Run it after <see cref="Unread"/>, which reads the
-/// settings that it uses.
+/// Reports acts that do not exist, although other acts, skills or touches lead to them. Also touches of heroes who do
+/// not exist, more attack boxes than can hit, and enemies that vanish without counting as killed. Run it after
+/// <see cref="Unread"/>, which reads the settings that it uses.
 /// </summary>
 sealed class Acts(Sources sources, Problems problems)
 {

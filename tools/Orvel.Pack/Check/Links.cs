@@ -64,7 +64,7 @@ sealed partial class Links(Sources sources, Problems problems)
     }
 
     /// <param name="name">An AI, or empty for none.</param>
-    /// <param name="whose">Who has it.</param>
+    /// <param name="whose">Who has the AI, in words such as "NPC 2010".</param>
     public void Brain(string name, string whose)
     {
         bool isScripted = ScriptPrefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal));

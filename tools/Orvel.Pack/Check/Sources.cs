@@ -78,7 +78,7 @@ sealed class Sources(string root)
         }
     }
 
-    /// <summary>Any other JSON file, without its comments.</summary>
+    /// <summary>A JSON file as it is written, but without its comments.</summary>
     /// <exception cref="BrokenSource">The file is broken, which packing has reported.</exception>
     public byte[] Json(string file) => TreeSource.Plain(Path.Combine(root, file));
 

@@ -102,8 +102,8 @@ sealed partial class StageLogic(Sources sources, Problems problems, Packed packe
     }
 
     /// <summary>
-    /// Some triggers have their group in one field, some in another. Returns the other one if only that is given: the
-    /// trigger would wait for group 0.
+    /// A trigger has its group in one of two fields, depending on its type. Returns the wrong field if only that one is
+    /// set: the trigger would wait for group 0.
     /// </summary>
     static string? MisplacedGroup(JsonObject trigger, string field)
     {

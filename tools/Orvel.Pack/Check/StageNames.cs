@@ -13,7 +13,7 @@ sealed class StageNames
 
     /// <summary>
     /// The types of the stage's components, with the names of their nodes. A component is listed under its own type and
-    /// under each type that it derives from. Those of the engine are skipped.
+    /// under each type that it derives from. The engine's own components are skipped.
     /// </summary>
     readonly HashSet<(Type Type, string Node)> named = [];
 

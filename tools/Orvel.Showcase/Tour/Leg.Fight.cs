@@ -148,8 +148,8 @@ abstract partial class Leg
     }
 
     /// <summary>
-    /// Whether the hero pushes against the enemy. A broad one may keep him out of its lane, but he strikes the way he
-    /// steers.
+    /// Whether the hero's body touches the enemy's. A broad enemy may keep him out of its lane, but he strikes in the
+    /// direction in which he is steered.
     /// </summary>
     static bool Touches(PlayerObj hero, PlayerObj enemy)
     {

@@ -67,7 +67,7 @@ abstract partial class Leg
     {
         Server.Grant(Me.GetID(), kind, count);
 
-        // The server keeps the order of a link: once it has answered this, its pushes are here.
+        // The server sends in order: once the answer to this is here, so is the new count.
         GameSend.SendVariableAndUpdate(SpareVariable, count);
         yield return Answered();
     }

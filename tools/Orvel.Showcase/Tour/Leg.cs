@@ -59,7 +59,8 @@ abstract partial class Leg
     protected static Step Until(string what, Func<bool> done, float seconds = 60) => new(what, done, seconds);
 
     /// <summary>
-    /// Lets the game's time pass. The server's does not: what it has to answer is awaited with <see cref="Until"/>.
+    /// Lets the game's time pass, which may run faster than the server's. Use <see cref="Until"/> to wait for an answer
+    /// of the server.
     /// </summary>
     protected static Step Pause(float seconds)
     {
@@ -85,7 +86,7 @@ abstract partial class Leg
     /// <inheritdoc cref="TourHand.Find"/>
     protected static Node? Find(string path) => TourHand.Find(path);
 
-    /// <summary>The first visible widget below a part that passes a test.</summary>
+    /// <summary>The first visible widget at or below this part that passes a test.</summary>
     protected static Node? Widget<T>(string path, Predicate<T> test)
         where T : Component
     {

@@ -3,8 +3,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The real web, but the frame waits for each answer: however busy the machine is, no request runs out of time, and
-/// each takes one frame.
+/// The real web, but the frame waits for each answer, so that a request does not run out of time on a busy machine.
 /// </summary>
 sealed class PatientWeb(IHttpTransport web) : IHttpTransport
 {

@@ -3,9 +3,9 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Makes the battles of a leg repeatable. The game seeds its random numbers with the time of day, and uses them up for
-/// as many frames as loading and the server take. Here they depend on the seed, the stage and the number of frames
-/// fought.
+/// Makes the battles of a leg repeatable. The game seeds its random numbers with the time of day, and how many it has
+/// used before a fight depends on how long loading and the server have taken. Here they depend on the seed, the stage
+/// and the number of frames fought.
 /// </summary>
 sealed class TourDice(int seed)
 {

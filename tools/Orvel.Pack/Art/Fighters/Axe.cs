@@ -195,7 +195,7 @@ static class Axe
         s.On("Foot" + side, Ink, new(x * 0.006f, -0.074f, 0.078f)).Box(0.17f, 0.03f, 0.37f, 0.012f);
     }
 
-    /// <summary>The shaft runs across the fist; the log at its end is as big as his chest.</summary>
+    /// <summary>A shaft that runs across the fist, with a log at its end.</summary>
     static void Hammer(Sculptor s)
     {
         Vector3 grip = new(0, -0.085f, 0.02f);

@@ -4,7 +4,7 @@ using static Orvel.Packing.Props;
 namespace Orvel.Packing;
 
 /// <summary>
-/// 陶俑, a soldier of grey clay. His body has a hero's build, so the same clips let him and the heroes swing his poker.
+/// 陶俑, a soldier of grey clay. He has a hero's build, so he and the heroes swing his poker with the same clips.
 /// </summary>
 static class ClayGuard
 {

@@ -2,8 +2,8 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// The bones of a fighter. Except for those that dangle, all bodies have the same bones in the same order, only of
-/// different lengths. So a clip made for one body moves any other. Clips move only the bone "Body", which stands on the
-/// floor and carries the whole figure; the others turn.
+/// different lengths. So a clip made for one body moves any other. Clips turn bones. They change the position only of
+/// "Body", which stands on the floor and carries the whole figure.
 /// </summary>
 sealed class BodyPlan
 {
@@ -26,11 +26,12 @@ sealed class BodyPlan
     public float Lying { get; init; } = 0.17f;
 
     /// <summary>
-    /// How long this body's legs are, compared with the default ones. Poses are written for those, and scaled by this.
+    /// The length of the legs, as a multiple of the default. Poses are written for default legs;
+    /// <see cref="Pose.Fit"/> scales them by this.
     /// </summary>
     public float Step => (Thigh + Shin) / 0.78f;
 
-    /// <summary>Half the trunk's depth, with some room. What dangles comes no nearer to the trunk's axis.</summary>
+    /// <summary>Half the trunk's depth, with some room. What dangles is kept this far from the trunk's axis.</summary>
     public float Girth { get; init; } = 0.2f;
 
     /// <summary>
@@ -59,7 +60,7 @@ sealed class BodyPlan
     /// <summary>The position of a bone in the figure when no bone is turned.</summary>
     public Vector3 Rest(int bone) => bone < 0 ? default : Bones[bone].Offset + Rest(Bones[bone].Parent);
 
-    /// <summary>The names from the first bone down to this one, by which clips find it.</summary>
+    /// <summary>The path by which clips find a bone: the names from the first bone down to it.</summary>
     public string PathOf(int bone) =>
         Bones[bone].Parent < 0 ? Bones[bone].Name : $"{PathOf(Bones[bone].Parent)}/{Bones[bone].Name}";
 

@@ -13,8 +13,8 @@ sealed class Dangling
     const int Rounds = 12;
 
     /// <summary>
-    /// Bones that hang one below the other. The first point is where the chain is attached; then comes the end of each
-    /// bone.
+    /// Bones that hang one below the other. <see cref="At"/> has the point where the chain is attached, then the end of
+    /// each bone.
     /// </summary>
     sealed record Chain(int First, int Count)
     {

@@ -6,7 +6,8 @@ namespace Orvel.Packing;
 sealed record Gait(BodyPlan Plan, float Speed, int Frames)
 {
     /// <summary>
-    /// The fraction of a round for which each foot stands; below a half, the body is in the air in between.
+    /// The fraction of the cycle for which each foot is on the ground. Below a half, the body is in the air between the
+    /// steps.
     /// </summary>
     public float Stance { get; init; } = 0.6f;
     public float Lift { get; init; } = 0.1f;

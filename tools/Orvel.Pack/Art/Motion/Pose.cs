@@ -41,8 +41,8 @@ readonly record struct Leg(Vector3 At, float Yaw = 0, float Pitch = 0, float Kne
 sealed record Pose
 {
     /// <summary>
-    /// The offset of the whole figure from its position on the floor. <see cref="Lean"/> turns the figure about the
-    /// point to which this has moved it.
+    /// The offset of the whole figure from its position on the floor. <see cref="Lean"/> turns the figure about its new
+    /// position.
     /// </summary>
     public Vector3 Body { get; init; }
     public Vector3 Lean { get; init; }
@@ -102,7 +102,7 @@ sealed record Pose
             Head = Head + head,
         };
 
-    /// <summary>The same pose, fitted to the length of another body's legs.</summary>
+    /// <summary>The pose, which is written for default legs, fitted to the length of this body's legs.</summary>
     public Pose Fit(BodyPlan plan) =>
         this with
         {

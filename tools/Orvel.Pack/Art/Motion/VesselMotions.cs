@@ -42,7 +42,7 @@ static class VesselMotions
             }
         );
 
-    /// <summary>The gait of a pot, in quick steps, because its legs are short.</summary>
+    /// <summary>The gait of a pot: it sways from side to side on its short legs.</summary>
     public static Gait Waddle(BodyPlan plan, float speed, int frames) =>
         new(plan, speed, frames)
         {
@@ -70,8 +70,8 @@ static class VesselMotions
         yield return Breathe("201stand", 60, stand, 2);
         yield return Waddle(plan, 3.3f, 20).Round("201walk");
 
-        // The fist goes up behind the head, where it is seen from either side. The hips do not turn, or pots that face
-        // one of the two ways would show their backs.
+        // The fist goes up behind the head, where it is seen from either side. If the hips turned, the pot would show
+        // its back when it faces one of the two sides.
         var back = (
             raw with
             {
@@ -426,7 +426,7 @@ static class VesselMotions
             );
         yield return roar.At(70, stand, Ease.Both);
 
-        // The fire goes out, then the whole kiln comes down.
+        // The kiln sways, then comes down.
         var slump = (
             raw with
             {

@@ -3,7 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>Backdrops for the close-ups of the ultimates: rays in the hero's colours round a sign of his own.</summary>
+/// <summary>Backdrops for the close-ups of the ultimates: rays in the hero's colours round an emblem.</summary>
 static class CutIns
 {
     const int Size = 768;

@@ -46,7 +46,7 @@ static class LanternFilm
         }
         cel.WithTown();
 
-        // The far lanterns come first. The jar's mouth pulls each one in at a moment of its own.
+        // The far lanterns are drawn first. The jar's mouth pulls each one in at a moment of its own.
         var random = new Random(6);
         var mouth = jar - new Vector2(0, 178);
         for (int i = 0; i < Lanterns; i++)

@@ -3,7 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>The pictures that are shown while a stage loads: cut-outs in a few layers of haze.</summary>
+/// <summary>Pictures for the loading screen: cut-outs in a few layers of haze.</summary>
 static class Posters
 {
     const int Wide = 960;

@@ -236,7 +236,7 @@ static class Theme
         return picture.Fill(shape.Edge(0.9f, 5.5f), line);
     }
 
-    /// <summary>The upper right corner is broken off.</summary>
+    /// <summary>A rectangle whose upper right corner is broken off, unless <paramref name="cut"/> is 0.</summary>
     static Shape Outline(float width, float height, float cut)
     {
         var box = Box(1, 1, width - 2, height - 2, 3);

@@ -89,7 +89,8 @@ sealed class Song(float beatsPerMinute, int bars)
     /// <summary>A plucked string: a short noise goes round in a loop as long as its wave, and loses its edge.</summary>
     static void Pluck(Song song, Note note, float gain, float bright, float ring, float pan)
     {
-        // Softening the wave delays it by half a sample, and a pitch seldom fits into whole ones.
+        // Softening the wave, below, delays it by half a sample. The period is seldom a whole number of samples, so the
+        // rest is interpolated.
         float period = Track.Rate / note.Pitch - 0.5f;
         float[] line = new float[Math.Max(2, (int)period)];
         float dull = 0;

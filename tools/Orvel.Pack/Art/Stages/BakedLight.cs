@@ -14,10 +14,10 @@ sealed record BakedLight(Color Ambient, float Strength, float Reach)
     /// <summary>Vertex colours with less alpha glow.</summary>
     const float Glowing = 0.2f;
 
-    /// <summary>Glowing faces within a square of this side make one lamp.</summary>
+    /// <summary>In metres. Glowing faces within a square of this width make one lamp.</summary>
     const float LampCell = 2;
 
-    /// <summary>A lamp throws no shadow of what is this near to it: its own pole or kiln.</summary>
+    /// <summary>In metres. What is nearer to a lamp casts no shadow in its light, such as its own pole.</summary>
     const float LampRoom = 1.2f;
 
     /// <summary>In metres. Faces that begin higher cast no shadow on the ground.</summary>

@@ -27,8 +27,7 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
     }
 
     /// <summary>
-    /// How far round solids may be off their true form, in metres: a quarter of a pixel in fights, half a one in the
-    /// lobby, in a window of 1080 lines.
+    /// How far round solids may be off their true form, in metres. That is less than a pixel in a window of 1080 lines.
     /// </summary>
     const float Error = 0.0015f;
 

@@ -79,7 +79,7 @@ static class BattleStage
         return hero;
     }
 
-    /// <summary>Does what the battle does in a frame, except for the stage's rules.</summary>
+    /// <summary>Updates the battle for a frame, but not the stage's rules.</summary>
     public static void Step(Battle battle)
     {
         float dt = Clock.Delta;

@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// A hero of the game walks, runs and punches in a stage, as a battle's own scene and camera show it. The player can
-/// take over: W, A, S and D steer, J punches.
+/// A hero of the game walks and punches in a stage, as a battle's own scene and camera show it. The player can take
+/// over: W, A, S and D steer, Shift runs, J punches.
 /// </summary>
 static class HeroScene
 {

@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Brings enemies who only stand there, and stages the events that the HUD can show. It starts over after a quarter of
-/// a minute.
+/// Brings enemies who only stand there, and stages events that the HUD shows. It starts over after a quarter of a
+/// minute.
 /// </summary>
 sealed class HudHand : Component
 {

@@ -3,7 +3,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The HUD with all that can be on it at once. The battle is a real one with the game's own scripts, but nobody moves:
+/// The HUD with much on it at once. The battle is a real one with the game's own scripts, but nobody moves:
 /// <see cref="HudHand"/> deals the blows.
 /// </summary>
 static class HudScene

@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Draws a band along the way that its node took, wide and bright at the node, thin and dark behind.</summary>
+/// <summary>Draws a band along the way that its node took, wide and bright near the node, then thin and dark.</summary>
 sealed class Trail : Component
 {
     const int Points = 28;

@@ -21,7 +21,7 @@ static class Ui
         return Canvas(eye, order);
     }
 
-    /// <summary>The root under which the client's own widgets look for camera and canvas.</summary>
+    /// <summary>Makes the camera and canvas that the client's widgets look for. Returns the node for widgets.</summary>
     public static Node Screen(Color background)
     {
         var root = new Node("UIRoot") { LocalPosition = new Vector3(0, 100, 0) };

@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The base of the legs that test how hard chapter 1 is: a new player goes through it on the keyboard and takes the
-/// gains that are advised. Nothing is set up for him, and nobody fills his life.
+/// The base of the legs that test how hard chapter 1 is: a new player goes through it on the keyboard, without help
+/// from the leg, and takes the gains that are advised.
 /// </summary>
 abstract class ChapterLeg : Leg
 {

@@ -77,7 +77,7 @@ sealed class ChapterRunLeg : Leg
         yield return FireThreeTimes();
     }
 
-    /// <summary>A gain that is taken again adds as much each time, as its card says.</summary>
+    /// <summary>A gain that is taken again adds the same amount each time, as its card says.</summary>
     IEnumerable<object> FireThreeTimes()
     {
         foreach (int percent in (int[])[20, 40, 60])
@@ -90,7 +90,7 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("fire");
     }
 
-    /// <summary>He leaves for the town with two level-ups still open.</summary>
+    /// <summary>The player leaves for the town with two level-ups still open.</summary>
     IEnumerable<object> ContinueWounded()
     {
         Run.nBattleExpAtStartScene += ThirdLevel;
@@ -181,7 +181,7 @@ sealed class ChapterRunLeg : Leg
         Check(Find("UIResult/Revive") == null, "a run has one revive");
     }
 
-    /// <summary>The stage is won after he has fallen, as when he falls during the slow motion at its end.</summary>
+    /// <summary>The stage is won after the hero has fallen, as in the slow motion at its end.</summary>
     IEnumerable<object> WinAfterAll()
     {
         Battle.Cur!.TriggerLevelPass();

@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>What the legs about items share: the ids of some, and steps to use and check them.</summary>
+/// <summary>A leg with the ids of some items, and with steps to use and check items.</summary>
 abstract class GoodsLeg : Leg
 {
     protected const int Coin = Codes.ITEM_GOLD;
@@ -36,8 +36,8 @@ abstract class GoodsLeg : Leg
         Until($"the player has {count} of {kind}", () => Owned(kind) == count && Me.mPackage.GetItemNum(kind) == count);
 
     /// <summary>
-    /// Waits until the labels have this text, in Chinese or translated: most labels hold the text that was set, but
-    /// widgets with formats of their own set it translated.
+    /// Waits until a label at or below this part has the text, in Chinese or translated. Most labels keep the Chinese
+    /// text and only show its translation, but some widgets set the translation.
     /// </summary>
     protected static Step Reads(string path, string text) =>
         Until(

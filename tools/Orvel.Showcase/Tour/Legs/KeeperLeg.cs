@@ -3,7 +3,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The guide is skipped for good, a locked door says why, the keeper gives advice, and old stages leave the memory.
+/// The guide is skipped for good, a locked door says why, the keeper gives advice, and an unused effect leaves the
+/// memory.
 /// </summary>
 sealed class KeeperLeg : Leg
 {

@@ -4,7 +4,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The base of the legs that try a hero's moves on the dummies of the practice room.</summary>
+/// <summary>A leg with steps for what characters do to each other, mostly in the practice room.</summary>
 abstract partial class MovesLeg : Leg
 {
     protected const int Burn = 320;

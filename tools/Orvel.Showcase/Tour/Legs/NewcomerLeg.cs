@@ -124,7 +124,7 @@ sealed class NewcomerLeg : Leg
     static Step Teaches(string words) =>
         Until($"the tip says \"{words}\"", () => TextOf("UIGuide/Tip").Contains(words));
 
-    /// <summary>Presses a key until the next lesson comes, as an enemy's blow may swallow it.</summary>
+    /// <summary>Presses a key, again if need be, until the next lesson comes.</summary>
     IEnumerable<object> Learn(Key key, string next)
     {
         for (int tries = 0; !TextOf("UIGuide/Tip").Contains(next); tries++)

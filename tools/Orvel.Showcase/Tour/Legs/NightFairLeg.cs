@@ -51,7 +51,7 @@ sealed class NightFairLeg : Leg
         Check(GameAudioPlayer.GetCurrent()!.GetCurMusicName() == "fair", "the story has its music");
         yield return Hear();
 
-        // Pictures of a film are drawn as they come, so the window must be drawing for a while before.
+        // A film is drawn picture by picture as it runs, so the window has to draw for a while before the screenshot.
         yield return Line("PlayVideo");
         PlayVideo film = Story.mPlayVideo!;
         yield return Until("the film runs", () => film.vpl is { IsPlaying: true });

@@ -5,8 +5,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The town with tables as another game may have them: more of some things than the sample has, and none of others. The
-/// texts are some that the sample has in English, too.
+/// The town with tables as another game may have them: more of some things than the sample has, and none of others.
 /// </summary>
 sealed class OwnTablesLeg : GoodsLeg
 {

@@ -3,7 +3,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// What the cards of the stages promise is what a win brings and costs, and no more is promised afterwards.
+/// A win brings and costs what the stage's card says, the first time and the next. Three stars bring what it says, too.
 /// </summary>
 sealed class PromisesLeg : GoodsLeg
 {

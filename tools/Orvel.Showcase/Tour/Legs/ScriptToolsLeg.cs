@@ -5,7 +5,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// What the client offers to scripts and the sample game has no use for, called from Lua in the real game.
+/// Calls from Lua, in the real game, what the client offers to scripts. The sample game does not use most of it.
 /// </summary>
 sealed class ScriptToolsLeg : Leg
 {

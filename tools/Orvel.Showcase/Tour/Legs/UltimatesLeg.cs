@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Each hero's attacks are as strong as his screen says, and his ultimate begins with a close-up before a backdrop that
-/// covers the stage, from the side to which he looks.
+/// Each hero's attacks are as strong as his screen says. His ultimate begins with a close-up of his face, before a
+/// backdrop that covers the stage.
 /// </summary>
 sealed class UltimatesLeg : MovesLeg
 {
