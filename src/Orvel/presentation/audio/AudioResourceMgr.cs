@@ -17,7 +17,7 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
     {
         bool isLate = !CheckResInCache(sFilePath) && IsInBattle;
         var clip = GetRes<SoundClip>(sFilePath);
-        // No warning for a missing sound, which is looked for again at each use: the first time has logged it.
+        // No warning for a missing sound: it is looked for again at each use, and was logged the first time.
         if (isLate && clip != null)
             LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFilePath}");
         return clip;

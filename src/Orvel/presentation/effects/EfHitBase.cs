@@ -14,10 +14,7 @@ public class EfHitBase : EfObj
     /// </summary>
     public float fReducableTime = 999;
 
-    /// <summary>
-    /// True until the first late step that places the effect. That step does so even if the effect is not bound to its
-    /// target.
-    /// </summary>
+    /// <summary>Lets the next late step place the effect, even if it is not bound to its target.</summary>
     [NotData]
     public bool bFirstUpdate = true;
 

@@ -250,8 +250,8 @@ public class EfObj : Component
     }
 
     /// <summary>
-    /// Steps the effect if <see cref="mUpdateMode"/> is "manual", and makes its node inactive when its time is over.
-    /// The owner calls it once a frame.
+    /// Steps the effect, and makes its node inactive when its time is over. Does nothing unless
+    /// <see cref="mUpdateMode"/> is "manual". The owner calls it once a frame.
     /// </summary>
     public void EffectUpdateManual(float fDeltaRealTime, float fTimeScale)
     {
