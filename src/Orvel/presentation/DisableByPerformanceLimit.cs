@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Makes its node inactive when the game shows less detail than the node needs.</summary>
+/// <summary>Makes its node inactive at the start if the game shows less detail than the node needs.</summary>
 public sealed class DisableByPerformanceLimit : Component
 {
     /// <summary>

@@ -24,8 +24,9 @@ public struct ShootCreateParam
     public required SkillStartSrcSt mSkSS;
 
     /// <summary>
-    /// The projectile aims at its target plus the offset "tx", "ty", "tz"; with "OffsetByFace=1", the offset is in the
-    /// target's axes. All parameters are copied to the projectile's <see cref="GameSceneEntity.mFps"/>.
+    /// The projectile aims at its target plus the offset "tx", "ty", "tz", until a state has a
+    /// <see cref="ShootStateConf.target"/> of its own. With "OffsetByFace=1", the offset is in the target's axes. All
+    /// parameters are copied to the projectile's <see cref="GameSceneEntity.mFps"/>.
     /// </summary>
     public required FunctionParamSet? fps;
 

@@ -148,7 +148,8 @@ public sealed partial class ShootMgr(Battle? battle)
     static bool IsOn(ShootObj shoot) => shoot.IsAlive() && shoot.Node.IsLive;
 
     /// <summary>
-    /// Ends every projectile: it hits nobody from now on, and is gone with its effects at the end of the frame.
+    /// Ends every projectile: it hits nobody from now on, and is gone at the end of the frame, with the effects that
+    /// fly with it.
     /// </summary>
     public void Clear()
     {

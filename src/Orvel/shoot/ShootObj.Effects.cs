@@ -40,8 +40,8 @@ public sealed partial class ShootObj
     }
 
     /// <summary>
-    /// Replaces the effects that fly with the projectile by those of a new state. An effect that both states show goes
-    /// on, unless it is to restart.
+    /// Replaces the effects that fly with the projectile by those of a new state. An effect goes on if the new state
+    /// has one of the same name, unless <paramref name="restart"/> is set.
     /// </summary>
     void _ChangeFlyEffect(ShootStateConf state, bool restart)
     {

@@ -28,8 +28,8 @@ public sealed partial class ShootObj
     }
 
     /// <summary>
-    /// For scripts: "DynLinear" or "DynApproach", to the point x, y, z of the parameters. Any other type leaves it
-    /// where it is.
+    /// For scripts: moves the projectile toward the point x, y, z of the parameters. The type is "DynLinear" or
+    /// "DynApproach"; any other leaves the projectile where it is.
     /// </summary>
     public void CreateDynMotion(string sType, float fTotalFrame, object? oFps)
     {

@@ -60,7 +60,7 @@ public sealed class ShootTarget
         return _vTemp;
     }
 
-    /// <summary>A destroyed target is aimed at where it was last.</summary>
+    /// <summary>The position to aim at. For a destroyed target, it is where the target was last.</summary>
     Vector3 Aim()
     {
         if (mType != eTargetType.entity || compTarg == null)

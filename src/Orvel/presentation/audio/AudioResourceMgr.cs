@@ -17,7 +17,7 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
     {
         bool isLate = !CheckResInCache(sFilePath) && IsInBattle;
         var clip = GetRes<SoundClip>(sFilePath);
-        // A missing sound is looked for again at each use. That it is missing was logged the first time.
+        // No warning for a missing sound: it is looked for again at each use, and was logged the first time.
         if (isLate && clip != null)
             LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading audio in PVE:{sFilePath}");
         return clip;
@@ -34,13 +34,13 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
             ?? _LoadAudioInRes("Audio/" + sFile);
     }
 
-    /// <summary>The music of that name, or null. Not cached, since music is long.</summary>
+    /// <summary>The music of that name, or null. Not cached here, since music is long.</summary>
     public SoundClip? GetMusic(string? sFile)
     {
         if (string.IsNullOrEmpty(sFile))
             return null;
 
-        // Not a warning: music is loaded only when its stage or boss begins.
+        // Not a warning, since music is not loaded in advance.
         if (IsInBattle)
             LogMgr.Log(LogMgr.LOG_DEBUG, $"Loading music in PVE:{sFile}");
         return FromBundle<SoundClip>($"{MUSIC_BUNDLE_PATH_PREFIX}music{sFile}.bytes", sFile)

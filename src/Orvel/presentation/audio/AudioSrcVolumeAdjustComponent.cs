@@ -7,9 +7,7 @@ namespace Orvel;
 [Script("OrvelAudio.AudioSrcVolumeAdjustComponent")]
 public sealed class AudioSrcVolumeAdjustComponent : Component
 {
-    /// <summary>
-    /// The volumes before any adjustment: a scene and a component in it may both adjust the same source.
-    /// </summary>
+    /// <summary>The volumes before any adjustment, because the same source may be adjusted more than once.</summary>
     static readonly ConditionalWeakTable<SoundSource, StrongBox<float>> authored = [];
 
     protected override void OnCreated() => ProcAudioSrcVolumeInChildren(this);

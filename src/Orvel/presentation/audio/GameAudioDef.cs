@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>For scripts; the client itself does not use this folder.</summary>
+/// <summary>The name of a folder, for scripts. The client itself does not use it.</summary>
 [Script("OrvelAudio.GameAudioDef")]
 public static class GameAudioDef
 {

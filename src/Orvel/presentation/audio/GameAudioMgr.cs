@@ -185,7 +185,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
                 lstEvent[i].Interrupt(bForceInterrupt, bImmediate);
     }
 
-    /// <summary>Ends the first event of that name, and its sounds with it.</summary>
+    /// <summary>Ends the first event with this <see cref="GameAudioEvent.ID"/>, and its sounds with it.</summary>
     public void InterruptByID(string sID, bool bImmediate) => Find(sID)?.Interrupt(true, bImmediate);
 
     public void InterruptAll()

@@ -12,8 +12,8 @@ public partial class GameAudioPlayer
         if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip)
             return;
 
-        // Also picked at random for a sound that finds no source: the AI takes its random numbers from the same stream,
-        // and must not get others because of that.
+        // Taken even if no source is free: the AI shares the random numbers, and those that it gets must not depend on
+        // that.
         float volume = conf.mParams.rVolume.RandValue();
         float pitch = conf.mParams.rPitch.RandValue();
         if (GetAudioSrc4Play(conf.sRes) is not { } source)

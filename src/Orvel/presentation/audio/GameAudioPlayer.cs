@@ -1,9 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// Owns the game's sound sources: twelve for effects, and others for speech, music and the interface. It stays when the
-/// scene changes.
-/// </summary>
+/// <summary>Plays sounds, speech and music, each through its own sources. It stays when the scene changes.</summary>
 public sealed partial class GameAudioPlayer : Component
 {
     public const int PUB_AUDIOSRC_COUNT = 12;
@@ -33,7 +30,7 @@ public sealed partial class GameAudioPlayer : Component
         [NotData]
         public float fVolumeByDist = 1;
 
-        /// <summary>Goes to 0 when the sound is interrupted.</summary>
+        /// <summary>Factor on the volume, by which an interrupted sound fades out.</summary>
         public readonly LinearFloat fVolumeInterrupt = new() { fCur = 1 };
 
         internal bool IsPlaying => aud.IsAlive() && aud.IsPlaying;

@@ -30,7 +30,10 @@ public class GameAudioProcBase
     /// </summary>
     internal virtual bool EndRepeats() => false;
 
-    /// <summary>Moves the position from which the part sounds, also for the sounds that it starts later.</summary>
+    /// <summary>
+    /// Moves the position from which the part sounds, also for the sounds that it starts later. A "repeat" part does
+    /// not move.
+    /// </summary>
     public virtual void Move(Vector3 pos) => mStartParams.vEmitPos = pos;
 
     public virtual void Stop() { }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>The table of hit sounds: which audio event is heard when one class hits another.</summary>
+/// <summary>
+/// A table of hit sounds, by the classes of attacker and victim. The client itself does not use it; scripts may.
+/// </summary>
 public sealed class PlayerHitAudioConfMgr
 {
     const int AnyClass = 0;

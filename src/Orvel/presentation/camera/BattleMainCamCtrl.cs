@@ -2,7 +2,7 @@ namespace Orvel;
 
 /// <summary>
 /// The ordinary camera of a battle. It looks at a point just ahead of the hero, from a set distance and angle, and
-/// follows it smoothly, equally fast at any frame rate.
+/// follows it smoothly.
 /// </summary>
 public class BattleMainCamCtrl : Component
 {
@@ -18,7 +18,7 @@ public class BattleMainCamCtrl : Component
     /// <summary>Has no effect; scenes may set it.</summary>
     public float fCamPushSpeedMul = 1;
 
-    /// <summary>The fraction of the remaining distance that the camera covers in 0.02 s.</summary>
+    /// <summary>The fraction of the remaining distance that the camera covers in a step of 0.02 s.</summary>
     public float fMoveDamp = 0.5f;
 
     /// <summary>Metres ahead of the hero at which the camera looks.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// While the component is active, the battle's camera follows this node instead of the hero. Of several, it follows the
-/// one with the highest priority.
+/// Has the battle's camera follow this node instead of the hero, until the component becomes inactive. Of several, the
+/// camera follows the one with the highest priority.
 /// </summary>
 public sealed class CamTarget : Component
 {

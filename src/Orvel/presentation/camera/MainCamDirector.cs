@@ -33,7 +33,7 @@ public sealed class MainCamDirector : Component
     [NotData]
     public float fBlendDuration;
 
-    /// <summary>The cameras on active nodes, here and below, found when the view is first set.</summary>
+    /// <summary>The cameras on this node and on active nodes below it, found when the view is first set.</summary>
     [NotData]
     public Camera[] arCamCached = [];
 

@@ -1,13 +1,16 @@
 namespace Orvel;
 
-/// <summary>A named point on a model, to which effects, weapons, boards and cameras attach.</summary>
+/// <summary>A named point on a model, such as one at which effects or projectiles begin.</summary>
 public sealed class ModelTagPoint : Component
 {
     const string BonePrefix = "Bip01 ";
 
     public string sName = "";
 
-    /// <summary>If set, effects at this point look at that node instead of turning with the point.</summary>
+    /// <summary>
+    /// If set, effects with <see cref="eUpdateRotationMode.tag_point"/> look at that node instead of turning with this
+    /// point.
+    /// </summary>
     public Node? trLookAt;
 
     protected override void OnRenewed() => OnCreated();

@@ -9,7 +9,9 @@ public sealed class PlayerInfoBoardContainer : Component
     /// <summary>The board of NPCs in the lobby: a hidden child. The client itself makes no copies of it.</summary>
     public Node? goPrefabLobbyNPCInfoBoard;
 
-    /// <summary>Colour of another player's name. Only scripts read the five colours.</summary>
+    /// <summary>
+    /// Colour of another player's name. The client itself does not use the five colours; scripts may.
+    /// </summary>
     public Color clOtherPlayerName = Of(0, 204, 255);
 
     /// <summary>Colour of the player's own name.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// An effect of a hit. Its life span is counted in the time of the battle; its particles and animators stay on the
-/// engine's clock.
+/// An effect of a hit. Its life span is counted in the time of the battle, but its particles and animators stay on the
+/// engine's clock, and each <see cref="EfSubTimingBase"/> below it stays at its beginning.
 /// </summary>
 public class EfHitBase : EfObj
 {
@@ -14,9 +14,7 @@ public class EfHitBase : EfObj
     /// </summary>
     public float fReducableTime = 999;
 
-    /// <summary>
-    /// True until the late step has placed the effect. It does so once, even if the effect is not bound to its target.
-    /// </summary>
+    /// <summary>Lets the next late step place the effect, even if it is not bound to its target.</summary>
     [NotData]
     public bool bFirstUpdate = true;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A beam from the attacker to the struck point.</summary>
+/// <summary>A beam from the attacker to the victim.</summary>
 public sealed class EfHitLink : EfHitBase
 {
     protected override void OnLateStep()

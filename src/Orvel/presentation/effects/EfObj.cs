@@ -1,13 +1,13 @@
 namespace Orvel;
 
 /// <summary>
-/// The root component of an effect. Runs all parts below it at one speed, and makes its node inactive when its life is
+/// The root component of an effect. Runs the parts below it at one speed, and makes its node inactive when its life is
 /// over. The effect can then be started again.
 /// </summary>
 public class EfObj : Component
 {
     /// <summary>
-    /// Set while a tool plays effects inside the game: act effects then keep the rotation that the tool gave them.
+    /// For tools that play effects inside the game: if set, act effects keep the rotation that the tool gave them.
     /// </summary>
     public static bool bIsPlayingInEditorScene;
 
@@ -35,12 +35,16 @@ public class EfObj : Component
     public bool bBindEnableHint;
     public string sBindHint = "";
 
-    /// <summary>Identifies one start of the effect, so that its owner can find it again.</summary>
+    /// <summary>
+    /// The number by which <see cref="BattlePubEffectContainer.FindEfObjByIDGen"/> finds the effect. Only public
+    /// effects get one.
+    /// </summary>
     [NotData]
     public int nIDGen;
 
     /// <summary>
-    /// The component that started the effect, mostly the <see cref="PlayerEffectMgr"/> of a character.
+    /// The <see cref="PlayerEffectMgr"/> that started the effect; null for effects that none has started. In the effect
+    /// viewer, it may be the model instead.
     /// </summary>
     [NotData]
     public Component? oOwnerObject;
@@ -246,7 +250,8 @@ public class EfObj : Component
     }
 
     /// <summary>
-    /// Steps the effect, and makes its node inactive when its time is over. The owner calls it once a frame.
+    /// Steps the effect, and makes its node inactive when its time is over. Does nothing unless
+    /// <see cref="mUpdateMode"/> is "manual". The owner calls it once a frame.
     /// </summary>
     public void EffectUpdateManual(float fDeltaRealTime, float fTimeScale)
     {

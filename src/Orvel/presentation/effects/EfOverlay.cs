@@ -3,10 +3,10 @@ namespace Orvel;
 /// <summary>An effect over the whole picture. It steps itself.</summary>
 public sealed class EfOverlay : EfObj
 {
-    /// <summary>The second of the effect at which it begins to cover the whole scene.</summary>
+    /// <summary>The time of the effect, in seconds, from which it covers the whole scene.</summary>
     public float fOpagueStartSec;
 
-    /// <summary>The last second at which it covers the scene; 0 when it never does.</summary>
+    /// <summary>The time up to which it covers the scene; 0 if it never does.</summary>
     public float fOpagueEndSec;
 
     [NotData]

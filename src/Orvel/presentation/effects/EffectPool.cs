@@ -33,6 +33,6 @@ public sealed class EffectPool
         return null;
     }
 
-    /// <summary>Forgets the effects without destroying them; they are destroyed with their scene.</summary>
+    /// <summary>Forgets the effects without destroying them.</summary>
     public void Clear() => lstEff.Clear();
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Manages all effects on one character: starts, steps and interrupts them, and reuses those that have ended.
+/// Manages the effects of one character: starts, steps and interrupts them, and reuses those that have ended.
 /// </summary>
 public sealed class PlayerEffectMgr : Component
 {
@@ -99,7 +99,8 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Starts an effect of an act. The caller sets how it ends and how long it lives.
+    /// Starts an effect of an act. The caller sets how it ends and how long it lives. An effect that is no
+    /// <see cref="EfAct"/> starts, too, but null is returned.
     /// </summary>
     public EfAct? StartActEffect(PlayerActEffectConf EffConf)
     {

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A light for characters: they are drawn in its colours without being lit by the scene.</summary>
+/// <summary>
+/// A light for characters. Only the looks <see cref="ePlayerMaterialEffectType.internal_fake_light"/> and
+/// <see cref="ePlayerMaterialEffectType.internal_fake_light_coloronly"/> use it.
+/// </summary>
 public sealed class FakeLight : Component
 {
     /// <summary>

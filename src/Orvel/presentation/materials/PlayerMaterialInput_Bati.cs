@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The glow of super armour: yellow at level 10, red at level 7, which only NPCs show.</summary>
+/// <summary>The glow of super armour: yellow at level 10, and for NPCs also red at level 7.</summary>
 public sealed class PlayerMaterialInput_Bati(PlayerObj? player) : IPlayerMaterialInput
 {
     public const int nRedBatiStart = 7;

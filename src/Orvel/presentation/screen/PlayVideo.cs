@@ -35,7 +35,7 @@ public sealed class PlayVideo : Component
     [NotData]
     public SoundSource? aus;
 
-    /// <summary>A film has hidden the button; the next one that may be skipped shows it again.</summary>
+    /// <summary>Whether a film has hidden the skip button. The next film that may be skipped shows it again.</summary>
     bool tookSkip;
 
     /// <summary>Parameters: "res" names the film, "NoFastForward" 1 takes the skip button away.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// One action of a projectile: "state" enters the state <see cref="nID"/>, "hittarget" hits its target with that hit
-/// property, and "destroy" ends the projectile, except in "HitPlayer" and "TimeTrigger".
+/// One action of a projectile: "state" enters the state <see cref="nID"/>, "hittarget" hits the target with the hit
+/// property <see cref="nID"/>, and "destroy" ends the projectile, except in "HitPlayer" and "TimeTrigger".
 /// </summary>
 public struct ShootActionConf
 {

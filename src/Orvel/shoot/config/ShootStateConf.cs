@@ -46,6 +46,6 @@ public sealed class ShootStateConf
     public ShootCallScript RepeatCallScript;
     public ShootFreeMoveConf? FreeMove;
 
-    /// <summary>Whether the projectile's sounds move with it.</summary>
+    /// <summary>Whether the projectile's sounds move with it. Repeating ones never do.</summary>
     public bool bUpdateAudioPos;
 }

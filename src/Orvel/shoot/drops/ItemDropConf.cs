@@ -5,7 +5,7 @@ public sealed class ItemDropConf
 {
     public int idx;
 
-    /// <summary>"gold", or "box", which has no template yet.</summary>
+    /// <summary>The name of the template: "gold", or "box", which does not exist yet.</summary>
     public string sDropItemEff = "";
 
     /// <summary>Up (y) and ahead (z), in metres a second.</summary>

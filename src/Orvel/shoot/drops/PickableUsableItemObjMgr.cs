@@ -9,7 +9,9 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
 
     public List<PickableUsableItemObj> GetAllItems() => lstItems;
 
-    /// <summary>Places an item on the ground below the position. Null if there is no ground, or no such item.</summary>
+    /// <summary>
+    /// Places an item on the topmost ground at the position. Null if there is no ground, or no such item.
+    /// </summary>
     public PickableUsableItemObj? SpawnItem(int nItemIdx, int nCount, Vector3 pos)
     {
         pos.Y = GameSceneEnvironment.CalcGroundY(pos.X, pos.Z, ClientSettings.fSceneFallPlaneY - 1);

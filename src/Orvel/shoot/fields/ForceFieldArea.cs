@@ -13,7 +13,7 @@ public struct ForceFieldArea
     public Vector3 vExtends;
     public Vector3 vAttrCenter;
 
-    /// <summary>Whether the position lies in the area or on its edge.</summary>
+    /// <summary>Whether a position, in the entity's axes, lies in the area or on its edge.</summary>
     public readonly bool Contains(Vector3 at)
     {
         var from = Vector3.Abs(at - vOffset);

@@ -134,7 +134,8 @@ public sealed class ForceFieldMgr(Battle? battle)
             _ => default,
         };
         var push = way * force.fPushStrHor + new Vector3(0, force.fPushStrVert, 0);
-        // Nothing pulls down a character whose act makes it fly: it would stay up there, out of reach.
+        // No push upward if an act already makes the character fly: nothing would pull it down again, and it would stay
+        // out of reach.
         if (push.Y > 0 && pl.mCharCtrl?._IsFlyingUp() == true)
             push.Y = 0;
         if (push.LengthSquared() <= LeastPushSquared)

@@ -64,9 +64,9 @@ public sealed class ShootMotion_PhysicsCollision
     }
 
     /// <summary>
-    /// Turns the speed back from a surface. The step has put the projectile higher above the surface, by the lift, than
-    /// its speed would have. The speed that it would gain by falling from there is subtracted, or it would bounce for
-    /// ever.
+    /// Reflects the speed at a surface. The step has left the projectile higher above the surface, by
+    /// <paramref name="lift"/>, than its speed would have. The energy of that height is taken from the speed, or the
+    /// projectile would bounce for ever.
     /// </summary>
     void _Bounce(Vector3 normal, float lift)
     {

@@ -39,7 +39,7 @@ public sealed class SplineV3t
         return -1;
     }
 
-    /// <summary>Before the first key and after the last one, this is the first key's position.</summary>
+    /// <summary>Before the first key, and from the time of the last key on, this is the first key's position.</summary>
     public static Vector3 GetSplinePoint(List<Vector4> keys, float t, float tension)
     {
         if (keys.Count == 0)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Moves its object along curves over the time of the effect.</summary>
+/// <summary>Moves, turns and scales its object by curves over the time of the effect.</summary>
 public sealed class EfAnim : EfSubTimingBase
 {
     public Curve cvX = new();

@@ -11,8 +11,8 @@ public sealed class EfLockRotation : Component
     }
 
     /// <summary>
-    /// Whether the rotation is set in every frame. Otherwise it is set when the node becomes active, which then turns
-    /// with its parent.
+    /// Whether the rotation is set in every frame. Otherwise it is set only when the node becomes active, and from then
+    /// on the node turns with its parent.
     /// </summary>
     public bool bKeepLock;
     public eLockType eType;

@@ -19,7 +19,8 @@ public abstract class PlayerMaterialEffectApplier_Base
     protected static readonly int idHiLightColor = Shader.Id("_HiLightColor");
 
     /// <summary>
-    /// Gives the part this look. <paramref name="bFullRefresh"/> is set in the first call after another input has won.
+    /// Gives the part this look. <paramref name="bFullRefresh"/> is set in the first call after the winning input has
+    /// changed.
     /// </summary>
     public virtual void ApplyEffect(GameModelPart part, IPlayerMaterialInput? inp, bool bFullRefresh)
     {
