@@ -40,7 +40,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     /// <summary>A place for scripts to keep an assist skill; the client neither sets nor reads it.</summary>
     public SkillItem? mHelpAttackSkill;
 
-    /// <summary>By <see cref="ePlayerSkillChain"/>; null for a slot that the character does not have.</summary>
+    /// <summary>By <see cref="ePlayerSkillChain"/>; null until skills are first built for the slot.</summary>
     public readonly PlayerSkillChain?[] arSkillChain = new PlayerSkillChain?[(int)ePlayerSkillChain.count];
 
     /// <summary>

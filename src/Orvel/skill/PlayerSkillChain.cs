@@ -52,7 +52,7 @@ public sealed partial class PlayerSkillChain
     /// <summary>The clock of the current stage, in seconds.</summary>
     public float fTimeEllaps { get; set; }
 
-    /// <summary>While the chain is muted: the slot whose skill has muted it.</summary>
+    /// <summary>While the chain is muted: the slot whose skill has muted it; 0 if no skill has.</summary>
     public int nMuteFrom { get; set; }
 
     /// <summary>Seconds for which the chain is still muted.</summary>

@@ -34,7 +34,8 @@ public sealed class UIRoleBtn : Component, IPointerClick
     public string sEvent = "";
 
     /// <summary>
-    /// The slot of <see cref="ShowRoleByField"/>, as for <see cref="GameUser.GetRoleAssignByField"/>; 0 for none.
+    /// One of the user's slots, as for <see cref="GameUser.GetRoleAssignByField"/>; 0 for none. Set by
+    /// <see cref="ShowRoleByField"/>.
     /// </summary>
     public int nRoleField;
 

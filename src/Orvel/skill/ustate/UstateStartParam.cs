@@ -11,7 +11,7 @@ public struct UstateStartParam
     public int nOverlap;
 
     /// <summary>
-    /// The number of stacks in the latest addition, with those beyond the limit. For the floating text.
+    /// The number of stacks in the latest addition, including any beyond the limit. For the floating text.
     /// </summary>
     public int nOverlapDelta;
     public SkillStartSrcSt SkSS;
