@@ -11,7 +11,7 @@ public sealed class UIFriendBtn : Component
     /// <summary>Written by scripts, not by the card.</summary>
     public UITextLocalize? ltxtStatus;
 
-    /// <summary>A mark that scripts show and hide.</summary>
+    /// <summary>A mark for scripts to show and hide.</summary>
     public Node? goNotif;
 
     public void ShowFriend(GameFriend? fr)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The root view of the lobby, whose screens are forms written in Lua.</summary>
+/// <summary>The root view of the lobby, whose screens are mostly written in Lua.</summary>
 public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeListener
 {
     /// <summary>
@@ -9,7 +9,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     /// </summary>
     const float BlockAfterForm = 0.1f;
 
-    /// <summary>Seconds until a fade is at its darkest. Only scripts read it.</summary>
+    /// <summary>For scripts: seconds until a fade is at its darkest.</summary>
     public static float fFadeMiddleTime = 0.2f;
 
     public PlayerInfoBoardContainer? mInfoBoardRoot;
@@ -107,7 +107,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
 
     public void OnKeyBack() => PlatformInterface.OnKeyBack();
 
-    /// <summary>The callback for the question whether to quit: ends the game if the player agrees.</summary>
+    /// <summary>For a message box that asks whether to quit: ends the game if the player agrees.</summary>
     public void OnConfirmQuit(UIMessageBox.Message msg)
     {
         if (msg.result != UIMessageBox.RESULT_OK)
@@ -117,7 +117,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
         Engine.Quit();
     }
 
-    /// <summary>The callback for the notice that the connection is lost for good: ends the game.</summary>
+    /// <summary>For a message box that reports a lost connection: ends the game.</summary>
     public void OnConfirmDisconnect(UIMessageBox.Message msg) => Engine.Quit();
 
     public void HideComponentsForStory() => ShowComponents(false);

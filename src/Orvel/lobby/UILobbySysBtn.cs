@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A button of the lobby that opens a function; scripts read its parts.</summary>
+/// <summary>For scripts: data about a button of the lobby that opens a function.</summary>
 public sealed class UILobbySysBtn : Component
 {
     public int nFuncSys;

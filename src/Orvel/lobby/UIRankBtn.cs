@@ -10,7 +10,7 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
     public RankItem? mRankItem;
     public UIUserBtn? btnUser;
 
-    /// <summary>The first three places have a look of their own.</summary>
+    /// <summary>0 to 2 for the first three ranks, 3 for all others.</summary>
     public UIChildrenSwitcher? csRank;
     public UITextLocalize? ltxtRankNum;
     public string sRankNumFormat = "{0}";

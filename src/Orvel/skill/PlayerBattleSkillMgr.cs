@@ -40,7 +40,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     /// <summary>A place for scripts to keep an assist skill; the client neither sets nor reads it.</summary>
     public SkillItem? mHelpAttackSkill;
 
-    /// <summary>By <see cref="ePlayerSkillChain"/>; null for a slot that was never built.</summary>
+    /// <summary>By <see cref="ePlayerSkillChain"/>; null until skills are first built for the slot.</summary>
     public readonly PlayerSkillChain?[] arSkillChain = new PlayerSkillChain?[(int)ePlayerSkillChain.count];
 
     /// <summary>
@@ -89,8 +89,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     PlayerSkillChain _ChainAt(int slot) => arSkillChain[slot] ??= new();
 
     /// <summary>
-    /// Makes one skill for each index that the table lists for the character's role class and the slot, whatever the
-    /// slot holds now. Skills without a variant for the character are skipped.
+    /// Makes one skill for each index that the table lists for the slot and the character's role class, or else for
+    /// <see cref="DefaultClass"/>. Skills without a variant for the character are skipped.
     /// </summary>
     public List<SkillItem> GenerateSkillItemsForChain(PlayerObj plo, int chain)
     {
@@ -125,7 +125,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     }
 
     /// <summary>
-    /// Puts a usable item into the slot. If the item is null or has no skill row, the slot becomes empty.
+    /// Puts a usable item into the slot. If the item is null, or the table has no skill row for the slot, the slot
+    /// becomes empty.
     /// </summary>
     public PlayerSkillChain BuildUsableItemSkillChains(PlayerBattleUsableItem? uit, int chain)
     {

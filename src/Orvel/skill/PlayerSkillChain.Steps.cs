@@ -110,7 +110,7 @@ public sealed partial class PlayerSkillChain
 
     /// <summary>
     /// Reads the button. The manager calls this once in each step, before <see cref="CheckInputSucc"/>. A press may
-    /// come a little early: it then counts until the stage begins, even if the button is up again.
+    /// come a little early: it then waits for the stage, even if the button is up again.
     /// </summary>
     internal void TakePress()
     {

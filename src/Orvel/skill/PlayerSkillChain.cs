@@ -49,10 +49,10 @@ public sealed partial class PlayerSkillChain
         set => Status = (eChainStatus)value;
     }
 
-    /// <summary>Seconds since the current stage began.</summary>
+    /// <summary>The clock of the current stage, in seconds.</summary>
     public float fTimeEllaps { get; set; }
 
-    /// <summary>The slot whose skill keeps this one from starting.</summary>
+    /// <summary>While the chain is muted: the slot whose skill has muted it; 0 if no skill has.</summary>
     public int nMuteFrom { get; set; }
 
     /// <summary>Seconds for which the chain is still muted.</summary>
@@ -138,7 +138,7 @@ public sealed partial class PlayerSkillChain
             lstSkills.Add(skit);
     }
 
-    /// <summary>Seconds until the next stage may begin.</summary>
+    /// <summary>Seconds left of the current stage's <see cref="SkillDetailConf.fixdur"/>.</summary>
     public float GetSkillStageFixDurRemain() =>
         CurSkill?.skdetail is { } skill ? MathF.Max(skill.fixdur - fTimeEllaps, 0) : 0;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Skills that go well after another.</summary>
+/// <summary>The skills that are recommended after a certain skill.</summary>
 public sealed class SkillChainRecommandConf
 {
     public int idx;

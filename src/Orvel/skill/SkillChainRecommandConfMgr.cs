@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Which skill to use after which.</summary>
+/// <summary>For scripts: which skills are recommended after which.</summary>
 public sealed class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandConfMgr>
 {
     const string File = "SkillRecommand";

@@ -81,7 +81,9 @@ public sealed class SkillConfMgr : Singleton<SkillConfMgr>
     public List<SkillDetailConf> GetListByClsType(int cls, int sktype) =>
         mDetail.FindAll(row => (cls == -1 || row.rolecls == cls) && (sktype == -1 || row.skilltype == sktype));
 
-    /// <summary>An empty record if the table lacks the class and type; null for a level outside its rows.</summary>
+    /// <summary>
+    /// As <see cref="SkillAttrConfGroup.GetAttrByLvl"/>; an empty record if the table lacks the class and type.
+    /// </summary>
     public SkillAttrConf? GetSkillAttr(int cls, int sktype, int lvl) =>
         mapAttrByIdx.TryGetValue(RoleClsAndSkillTypeToKey(cls, sktype), out var group)
             ? group.GetAttrByLvl(lvl)

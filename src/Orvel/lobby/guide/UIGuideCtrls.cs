@@ -12,7 +12,7 @@ public sealed partial class UIGuideCtrls : Component
     public UITextLocalize? ltxtTip;
     public Node? trArrow;
 
-    /// <summary>The arrow's scale for each unit of its length.</summary>
+    /// <summary>The arrow's scale is the distance that it spans times this.</summary>
     public float fArrowPosG2Scale = 0.1f;
 
     /// <summary>Covers the screen and takes its clicks.</summary>
@@ -139,7 +139,7 @@ public sealed partial class UIGuideCtrls : Component
 
     public void ClickProtectDisable() => goClickProtect.Show(false);
 
-    /// <summary>Lays a blocker exactly over a widget.</summary>
+    /// <summary>Lays a blocker over a widget.</summary>
     public Node? ShowForbidClick(Component? comp, string sEvent)
     {
         if (!uilstForbidClick.IsAlive() || comp?.Node.Get<UiRect>() is not { } target)

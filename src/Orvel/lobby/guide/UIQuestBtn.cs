@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A quest in a list, with its progress and its next reward.</summary>
 public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
 {
-    /// <summary>Its sprite is set by scripts.</summary>
+    /// <summary>For scripts, which can set its sprite.</summary>
     public Image? imIcon;
     public UITextLocalize? ltxtName;
 
@@ -93,8 +93,8 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     }
 
     /// <summary>
-    /// The quest's text, the progress that its next step takes, the progress so far, and the required level. The
-    /// scripts give them, or else the tables.
+    /// The quest's text, the progress that its next step takes, the progress so far, and the required level. Scripts
+    /// can replace all four.
     /// </summary>
     static (string Text, int Total, int Current, int Level) Describe(GameQuest quest)
     {

@@ -6,7 +6,7 @@ public sealed class UIButtonAttrCtrl
 {
     public int nAttrType;
 
-    /// <summary>Its node carries the label or the list of stars.</summary>
+    /// <summary>The badge. Its node carries the label or the list of stars, if the mode shows one.</summary>
     public UiRect? rect;
     public eShowAttrMode mMode;
     public string sLevelPrefix = "";

@@ -7,7 +7,7 @@ public sealed class UIGameAttrLine : TranslatedListItem
     {
         eDefault = 0,
 
-        /// <summary>Hundredths of a percent.</summary>
+        /// <summary>The value is in hundredths of a percent.</summary>
         ePercent = 1,
         ePercentHundred = 2,
         ePercentNoneFloat = 3,

@@ -18,10 +18,10 @@ public sealed class UIRoleBtn : Component, IPointerClick
     public UITextLocalize? ltxtCombat;
     public string sCombatFormat = "{0}";
 
-    /// <summary>A frame for the rank, chosen by scripts.</summary>
+    /// <summary>A frame for the rank, which scripts can choose.</summary>
     public UIFramedImage? picRank;
 
-    /// <summary>A second frame for the rank, also chosen by scripts.</summary>
+    /// <summary>A second frame for the rank, also for scripts.</summary>
     public UIFramedImage? picRank2;
     public UIList? uilstStar;
     public bool bAutoHidelstStar = true;
@@ -34,7 +34,8 @@ public sealed class UIRoleBtn : Component, IPointerClick
     public string sEvent = "";
 
     /// <summary>
-    /// The slot of the logged-in user whose hero the card shows, as for <see cref="GameUser.GetRoleAssignByField"/>.
+    /// One of the user's slots, as for <see cref="GameUser.GetRoleAssignByField"/>; 0 for none. Set by
+    /// <see cref="ShowRoleByField"/>.
     /// </summary>
     public int nRoleField;
 

@@ -54,7 +54,7 @@ public sealed class UISkillSlot : UIListItem, IPointerClick
 
     public void SelSelection(bool b) => bSel = b;
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void ShowAsNext(bool b) { }
 
     public void OnPointerClick(PointerEvent eventData)

@@ -59,9 +59,9 @@ public sealed class UIBuyEnergy : Component
         GameSend.ReqChangeScene(mSconf.Idx, null);
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void ConfirmBuyTicket(UIMessageBox.Message msg) { }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void _RefreshUI(SceneUtils.SceneTicketStatus? st) { }
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Where scripts keep the screen that shows what was gained.</summary>
+/// <summary>A place for scripts to keep the screen that shows what was gained.</summary>
 public static class UIGainAwards
 {
     public static UILuaNode? Cur;

@@ -27,10 +27,10 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     /// <summary>The first part of the name of the icon's texture; the item's kind follows.</summary>
     public string m_textureIconPrefix = "";
 
-    /// <summary>A notice mark that scripts show; an empty button hides it.</summary>
+    /// <summary>A notice mark for scripts to show; an empty button hides it.</summary>
     public Image? imNotif;
 
-    /// <summary>A tag mark that scripts show; an empty button hides it.</summary>
+    /// <summary>A tag mark for scripts to show; an empty button hides it.</summary>
     public Image? imTag;
     public UIEffectObjSpawn? eff;
     public UIWidgetRepositioner? repositioner;

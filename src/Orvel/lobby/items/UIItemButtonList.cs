@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvel;
 
-/// <summary>A list of items whose buttons pop up one after the other.</summary>
+/// <summary>A list of items whose buttons can pop up one after the other.</summary>
 public sealed class UIItemButtonList : Component
 {
     /// <summary>Each row carries an item button.</summary>
@@ -26,7 +26,7 @@ public sealed class UIItemButtonList : Component
     public List<Item> lstItems = [];
 
     /// <summary>
-    /// Called with each button that has just been given its item, also when the list is shown again later.
+    /// Called with each button whenever the list fills it, also with those that stay empty.
     /// </summary>
     internal Action<UIItemButton>? Filled;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Marks the place where scripts start the flying icons of one kind of gained item.</summary>
+/// <summary>For scripts: marks where the flying icons of one kind of gained item start.</summary>
 public sealed class UIItemGainSrcPos : Component
 {
     public int mItemIndex;

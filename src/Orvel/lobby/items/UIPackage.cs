@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvel;
 
-/// <summary>The view of the bag.</summary>
+/// <summary>Shows items of the bag.</summary>
 public sealed class UIPackage : Component
 {
     public UIItemButtonList? btnlstItems;

@@ -7,7 +7,7 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     public UIList? uilstCost;
     public UIChildrenSwitcher? csEnough;
 
-    /// <summary>The player's variable that the step requires: its value, and the required one.</summary>
+    /// <summary>For a step that depends on a variable of the player: its value, and the required one.</summary>
     public UITextLocalize? ltxtVarProg;
     public string sVarProgFormat = "{0}/{1}";
     public Slider? progVarProg;
@@ -22,7 +22,9 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     [NotData]
     public UpgradeBaseRow? mUpConf;
 
-    /// <summary>At the highest level, the last step. Its items are shown without a price.</summary>
+    /// <summary>
+    /// While the highest level is shown, the last step; else null. Its items are shown without a price.
+    /// </summary>
     [NotData]
     public UpgradeBaseRow? mUpConf_MaxRef;
 

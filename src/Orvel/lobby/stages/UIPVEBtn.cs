@@ -41,7 +41,7 @@ public class UIPVEBtn : TranslatedListItem, IPointerClick
     /// <summary>Further buttons that show the same stage.</summary>
     public UIPVEBtn?[] arSubBtn = [];
 
-    /// <summary>A flag that only scripts read and set.</summary>
+    /// <summary>A flag for scripts.</summary>
     public bool bLimitedByHistory;
 
     [NotData]

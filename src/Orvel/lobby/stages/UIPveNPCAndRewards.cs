@@ -9,7 +9,7 @@ public sealed class UIPveNPCAndRewards : Component
     public UIItemButton? btnExp;
     public UIItemButtonList? btnlstOtherAwards;
 
-    /// <summary>Only scripts read this and the next two settings.</summary>
+    /// <summary>For scripts, like the next two settings.</summary>
     public bool bShowFirstPass = true;
     public bool bAutoSetPressFunc = true;
     public int nNPCLevelOverride;
@@ -35,7 +35,7 @@ public sealed class UIPveNPCAndRewards : Component
             btnlstOtherAwards.ShowItemList(rewards);
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void ShowNPC() { }
 
     /// <summary>

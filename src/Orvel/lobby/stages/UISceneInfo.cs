@@ -11,7 +11,7 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
         All,
     }
 
-    /// <summary>The last panel that showed a stage.</summary>
+    /// <summary>The panel whose <see cref="ShowScene"/> was called last.</summary>
     public static UISceneInfo? lastShown;
 
     static UISceneInfo() => StaticState.Register(() => lastShown = null);
@@ -26,7 +26,7 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     /// <summary>The chapter of a number such as "3-5".</summary>
     public UITextLocalize? ltxtTitleNumA;
 
-    /// <summary>The stage of that number.</summary>
+    /// <summary>The stage of a number such as "3-5".</summary>
     public UITextLocalize? ltxtTitleNumB;
     public string sTitleNumAFormat = "{0}-";
     public string sTitleNumBFormat = "{0}";
@@ -56,10 +56,10 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     public UILuaNode? nodeEvent;
     public string sEventTicketRefresh = "";
 
-    /// <summary>Rows of stars, filled by scripts.</summary>
+    /// <summary>Rows of stars, for scripts to fill.</summary>
     public UIList? uilstStars;
 
-    /// <summary>Rows of conditions, filled by scripts.</summary>
+    /// <summary>Rows of conditions, for scripts to fill.</summary>
     public UIList? uilstCondition;
     public int nMaxNPC = 5;
 
@@ -139,10 +139,10 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
         nodeEvent?.OnEventWithParam("ShowScene", ScriptUtils.GetParams1(this));
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void ShowNPC() { }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void ShowStars() { }
 
     /// <summary>Shows how many rewarded passes are left today, or else how many tickets.</summary>

@@ -29,11 +29,11 @@ public sealed class UISelectBattlePage : Component
     /// <summary>Has a child for the mark of each stage. If null, "content/point" is used.</summary>
     public Node? trPosPointParent;
 
-    /// <summary>A button that scripts keep here.</summary>
+    /// <summary>A place for scripts to keep a button.</summary>
     [NotData]
     public UIPVEBtn? curBtn;
 
-    /// <summary>Another button that scripts keep here.</summary>
+    /// <summary>A place for scripts to keep another button.</summary>
     [NotData]
     public UIPVEBtn? pveHideBtn;
     public bool bAutoFitDragBound = true;
@@ -61,10 +61,10 @@ public sealed class UISelectBattlePage : Component
         return null;
     }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void RefreshStatus() { }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void ShowHideBtn(object? lst, SceneConfMgr.ChapterConfDetailed? chapter) { }
 
     public void ShowChapter(SceneConfMgr.ChapterConfDetailed chapter)
@@ -141,7 +141,7 @@ public sealed class UISelectBattlePage : Component
     }
 
     /// <summary>
-    /// Makes the content as wide as its stages, with a margin on both sides, and leaves them where they are.
+    /// Makes the content wide enough for its stages, with a margin on both sides, and leaves them where they are.
     /// </summary>
     public void RefreshDragBounds()
     {

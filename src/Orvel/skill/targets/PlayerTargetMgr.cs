@@ -2,7 +2,7 @@ namespace Orvel;
 
 /// <summary>
 /// The targets of an owner, the character that it hit last, and the one that hit it last. An invalid target reads as
-/// null. The other two do so only once they have left the battle.
+/// null. The last attacker may be dead; a victim that dies of the hit is not kept.
 /// </summary>
 public sealed class PlayerTargetMgr(GameSceneEntity owner)
 {

@@ -3,9 +3,7 @@ using static Orvel.ClientDef;
 
 namespace Orvel;
 
-/// <summary>
-/// The triggers that items, upgrades, ustates and rows of NPCs give a character, by the event that fires them.
-/// </summary>
+/// <summary>The triggers of a character, by the event that fires them.</summary>
 public sealed partial class PlayerTriggerMgr
 {
     /// <summary>The tag of the triggers that a ustate lends begins with this; the ustate's id follows.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>On which characters something is shown: the values of the attributes "HideFromOther".</summary>
+/// <summary>On which characters something is shown or hidden, as in the attribute "hidefromother".</summary>
 enum Audience
 {
     All,

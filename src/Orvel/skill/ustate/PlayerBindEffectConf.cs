@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect that stays at a point of the character for as long as a ustate lasts.</summary>
+/// <summary>An effect that a ustate shows at a point of the character.</summary>
 public sealed class PlayerBindEffectConf
 {
     public string sFile = "";

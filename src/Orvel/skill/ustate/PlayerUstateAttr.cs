@@ -21,10 +21,12 @@ public sealed partial class PlayerUstateAttr
     public float fDamRatioAdd;
     public float fDamSelfRatioAdd;
 
-    /// <summary>The fraction by which hurt acts run faster.</summary>
+    /// <summary>The fraction by which acts run faster while the character is hurt, lying, getting up or dead.</summary>
     public float fPassiveActTimeRatio;
 
-    /// <summary>The fraction by which all acts except hurt ones run faster.</summary>
+    /// <summary>
+    /// The fraction by which acts run faster, unless the character is hurt, lying, getting up or dead.
+    /// </summary>
     public float fActiveActTimeRatio;
 
     /// <summary>
@@ -34,10 +36,10 @@ public sealed partial class PlayerUstateAttr
     public float fMoveSpeedAdd;
     public float fMoveSpeedRatio;
 
-    /// <summary>The fraction of a hit's damage that the attacker takes, too.</summary>
+    /// <summary>The fraction of a hit's damage that the attacker takes, too. Extra damage does not count.</summary>
     public float fDamRebound;
 
-    /// <summary>The fraction of the damage dealt that heals the character.</summary>
+    /// <summary>The fraction of the damage dealt that heals the character. Extra damage does not count.</summary>
     public float fHPSteal;
     public float fFuryGainRateMul;
     public float fFuryAddPerSec;
@@ -60,7 +62,7 @@ public sealed partial class PlayerUstateAttr
     public float fHitBackXRatioAdd;
     public float fHPClampMin;
 
-    /// <summary>The HP never go above it; 0 for no such limit.</summary>
+    /// <summary>Limits the HP that <see cref="PlayerAttr.SetHP"/> sets; 0 for no limit.</summary>
     public float fHPClampMax;
 
     /// <summary>The damage that the shield can still take.</summary>

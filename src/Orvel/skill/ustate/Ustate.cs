@@ -214,7 +214,7 @@ public sealed partial class Ustate(UstateMgr owner)
         _ReleaseLogics();
     }
 
-    /// <summary>For a character that is being released: the ustate stops, and its logics do not finish.</summary>
+    /// <summary>Ends the ustate without letting its logics finish.</summary>
     public void TerminateQuiet()
     {
         if (bTerminated)

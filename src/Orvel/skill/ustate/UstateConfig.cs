@@ -44,7 +44,7 @@ public sealed class UstateConfig
     public UstateScriptCallConf? sKillCallScript;
     public float fTimeRepeatCallInterval;
 
-    /// <summary>The attribute "Params", which only scripts read.</summary>
+    /// <summary>The attribute "Params", for scripts.</summary>
     public FunctionParamSet? fps;
 
     /// <summary>One of its logics adds to <see cref="PlayerUstateAttr"/>.</summary>

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The ustates that the code asks for. The packer reports those that the content lacks.</summary>
 public static class UstateIds
 {
-    /// <summary>Makes a character invincible that was hit too often in a row.</summary>
+    /// <summary>Makes a character invincible after too many hits in a row.</summary>
     public const int Protected = 304;
 
     /// <summary>The reward for several kills at once.</summary>

@@ -122,7 +122,7 @@ public sealed partial class UstateMgr
         RemoveAllQuiet(); // what the ends have added
     }
 
-    /// <summary>Ends all ustates without letting their logics finish, for a character that is being released.</summary>
+    /// <summary>Ends all ustates without letting their logics finish, as when the character is released.</summary>
     public void RemoveAllQuiet()
     {
         if (lstUstate.Count == 0)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An effect on the character's materials for as long as a ustate lasts.</summary>
+/// <summary>An effect that a ustate has on the character's materials.</summary>
 public sealed class UstateModelEffectConf
 {
     public string sFile = "";

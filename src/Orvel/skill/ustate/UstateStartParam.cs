@@ -10,12 +10,14 @@ public struct UstateStartParam
     /// <summary>The number of stacks.</summary>
     public int nOverlap;
 
-    /// <summary>How many stacks were added last, for the floating text.</summary>
+    /// <summary>
+    /// The number of stacks in the latest addition, including any beyond the limit. For the floating text.
+    /// </summary>
     public int nOverlapDelta;
     public SkillStartSrcSt SkSS;
     public FunctionParamSet? fps;
 
-    /// <param name="stacks">All of them are new.</param>
+    /// <param name="stacks">Also becomes <see cref="nOverlapDelta"/>.</param>
     /// <param name="source">Who gives it, and with which skill; default for nobody.</param>
     public UstateStartParam(
         int id,

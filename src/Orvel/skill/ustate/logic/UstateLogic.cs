@@ -33,7 +33,7 @@ public abstract class UstateLogic
     /// </summary>
     public virtual void TakeBack() { }
 
-    /// <summary>The ustate was added again.</summary>
+    /// <summary>The ustate has started again, because it was added again.</summary>
     public virtual void RestartOnChanged() { }
 
     public virtual void OnChangeValue() { }

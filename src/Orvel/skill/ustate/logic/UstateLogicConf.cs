@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One thing that a ustate does: its kind, and how strong it is for each stack.</summary>
+/// <summary>One thing that a ustate does: its kind, and its value, which can grow with each stack.</summary>
 public struct UstateLogicConf
 {
     public string sType;

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Does nothing; its value still stands in the texts of the ustate.</summary>
+/// <summary>Does nothing, but texts of the ustate can show its value.</summary>
 public sealed class UstateLogic_Null : UstateLogic;

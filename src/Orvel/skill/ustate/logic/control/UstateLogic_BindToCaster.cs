@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The character follows its caster.</summary>
+/// <summary>The character follows the caster of the ustate.</summary>
 public sealed class UstateLogic_BindToCaster : UstateLogic
 {
     public enum eBindFaceType

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The base of what changes the HP once at the start, and again each time that the ustate is added again.
+/// The base of what changes the HP once at the start of the ustate, and again at each restart.
 /// </summary>
 public abstract class UstateLogic_HPAtOnce : UstateLogic_HPBase
 {

@@ -4,8 +4,8 @@ namespace Orvel;
 public abstract class UstateLogic_HPBase : UstateLogic
 {
     /// <summary>
-    /// Changes the HP as a hit does: the shield comes first, numbers are shown, the caster's combo goes on, and the
-    /// character may die. That may end this very ustate.
+    /// Changes the HP as a hit does: the shield comes first, the number can be shown, the damage counts towards the
+    /// caster's combo, and the character may die. That may end this very ustate.
     /// </summary>
     protected void ApplyHP(float amount)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Keeps the HP between two values.</summary>
+/// <summary>Sets the limits "Min" and "Max" for <see cref="PlayerAttr.SetHP"/>; a "Max" of 0 is no limit.</summary>
 public sealed class UstateLogic_HPClamp : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Keeps the HP between the fractions "Min" and "Max" of the maximum. If ustates are changing the maximum in the same
-/// update, its old value is used.
+/// Like <see cref="UstateLogic_HPClamp"/>, but "Min" and "Max" are fractions of the maximum HP. If ustates are changing
+/// the maximum in the same update, its old value is used.
 /// </summary>
 public sealed class UstateLogic_HPRClamp : UstateLogic
 {

@@ -17,7 +17,7 @@ public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
 
     public override void OnChangeValue() => fDeltaHPPerSec = Rate(fDeltaHPPerSec);
 
-    /// <summary>One tick at most, however long the step was; the rest is not lost.</summary>
+    /// <summary>One tick at most, however long the step was. The rest of the time counts in the next step.</summary>
     public override void Update(float fTime)
     {
         mTimeSinceLastEffect += fTime;

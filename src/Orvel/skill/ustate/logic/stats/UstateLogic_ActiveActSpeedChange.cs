@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All acts except hurt ones run faster by this fraction.</summary>
+/// <summary>Acts run faster by this fraction, unless the character is hurt, lying, getting up or dead.</summary>
 public sealed class UstateLogic_ActiveActSpeedChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>
