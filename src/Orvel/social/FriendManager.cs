@@ -26,7 +26,7 @@ public sealed partial class FriendManager
         public GameFriend fr = null!;
     }
 
-    /// <summary>Hears of each relation that is added, changed or deleted.</summary>
+    /// <summary>Notified when a relation came, changed or ended, except by <see cref="UpdateFriendBlack"/>.</summary>
     public interface Listener
     {
         void OnFriendEvent(FriendEvent ev);
