@@ -60,8 +60,8 @@ public class UIFormLua : UIForm
     }
 
     /// <summary>
-    /// From now on, hiding the form takes as long as the lobby's black cover needs to come up. Without a cover there is
-    /// no delay.
+    /// From now on, a gradual hide of the form takes as long as the lobby's black cover needs to come up. Without a
+    /// cover there is no delay.
     /// </summary>
     public void SetDelayHideDefault() =>
         fDelayHide = Lobby.UI?.mSplashScreen is { } splash && splash.IsAlive() ? splash.fBlackEnterTime : 0;
