@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A log of the last seven days. Scripts add the entries.</summary>
+/// <summary>A log of the last seven days. The client itself adds no entries; scripts may.</summary>
 public sealed class EventLogMgr : Singleton<EventLogMgr>
 {
     /// <summary>Seconds that <see cref="CanRefreshGuildInfo"/> wants between two refreshes.</summary>

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Notifies listeners of the announcements that go to all players. Scripts pass them to <see cref="RecvEvent"/>.
+/// Notifies listeners of announcements to all players. The client itself makes none: scripts can pass them to
+/// <see cref="RecvEvent"/>.
 /// </summary>
 public sealed class EventMgr : Singleton<EventMgr>
 {
@@ -19,7 +20,7 @@ public sealed class EventMgr : Singleton<EventMgr>
 
     readonly ListenerList<Listener> lstListener = new();
 
-    /// <summary>Announcements by event index. Only scripts put any in.</summary>
+    /// <summary>Announcements by event index. The client itself adds none.</summary>
     public readonly Dictionary<int, List<Entity.Event>> mapEvents = [];
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
@@ -34,8 +35,8 @@ public sealed class EventMgr : Singleton<EventMgr>
     public List<Entity.Event>? GetEvents(int idx) => mapEvents.GetValueOrDefault(idx);
 
     /// <summary>
-    /// Orders the newest first. Two events with one stamp give 1 either way round, so it must not be handed to
-    /// <see cref="List{T}.Sort()"/>.
+    /// Orders the newest first. Do not use it with <see cref="List{T}.Sort()"/>: two events with the same stamp give 1
+    /// in either order.
     /// </summary>
     public int CompareStamp(Entity.Event? a, Entity.Event? b) =>
         a == null || b == null || a == b ? 0

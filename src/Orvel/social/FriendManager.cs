@@ -26,7 +26,9 @@ public sealed partial class FriendManager
         public GameFriend fr = null!;
     }
 
-    /// <summary>Hears of each relation that is added, changed or deleted.</summary>
+    /// <summary>
+    /// Notified of each <see cref="FriendEvent"/>. Some changes make none, such as <see cref="UpdateFriendBlack"/>.
+    /// </summary>
     public interface Listener
     {
         void OnFriendEvent(FriendEvent ev);

@@ -8,7 +8,8 @@ static class GateApi
 {
     /// <summary>
     /// Asks a service; the answer comes to the listeners of <see cref="WWWNotifier"/> under the tag. A failed transfer
-    /// is tried again <paramref name="repeat"/> times. Between a logout and the next login nothing is asked.
+    /// is tried again <paramref name="repeat"/> times. After a logout, nothing is sent until the client connects to a
+    /// game server again.
     /// </summary>
     public static WWWNotifier.WWWRequest Get(string tag, string path, int repeat = 0, FunctionParamSet? options = null)
     {

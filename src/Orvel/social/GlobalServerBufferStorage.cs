@@ -23,14 +23,14 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
     {
         public WWWNotifier.WWWRequest wreq = null!;
 
-        /// <summary>The service's result code; 0 is success.</summary>
+        /// <summary>The service's result code; also 0 without a readable answer. See <see cref="bSucc"/>.</summary>
         public int code;
         public byte[]? buf;
         public JsonValue? jdRet;
         public bool bSucc;
     }
 
-    /// <summary>Notified of each upload and download that has ended, successfully or not.</summary>
+    /// <summary>Notified when an upload or a download has succeeded or failed.</summary>
     public interface Listener
     {
         void OnBufferSended(BufferSendResult res);

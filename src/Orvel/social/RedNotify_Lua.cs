@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A node whose rule is a script class, named "RedNotify_" and the node's key.</summary>
+/// <summary>A node that is implemented by a script class. The class is named "RedNotify_" and the node's key.</summary>
 public sealed class RedNotify_Lua : RedNotifyNode
 {
     public ScriptObject? mScrObj;

@@ -47,7 +47,7 @@ public partial class UIForm : Component
         yield break;
     }
 
-    /// <summary>A form on the first modal layer plays a sound when it opens, unless "NoAudio" is set.</summary>
+    /// <summary>A form on the first modal layer plays a sound when it is shown, unless "NoAudio" is set.</summary>
     public virtual void _OnShow(FunctionParamSet? fps) => PlayDialogSound("System_Dialog", fps);
 
     public virtual void _OnHide() => PlayDialogSound("System_Dialogoff", mFps);

@@ -6,7 +6,7 @@ namespace Orvel;
 public class UITextLocalize : Label
 {
     /// <summary>
-    /// Whether a text that is too long is drawn smaller. Only so in another language, as the boxes were made for the
+    /// Whether a text that is too long is drawn smaller: only in another language, as the boxes were made for the
     /// original texts.
     /// </summary>
     protected override bool MayShrink => LanguageDefs.sLanguageName != null;

@@ -17,9 +17,7 @@ public static partial class UIUtils
         return box;
     }
 
-    /// <summary>
-    /// The box around everything that is drawn at or below an object; an empty box at the origin when there is nothing.
-    /// </summary>
+    /// <summary>The box around the graphics at or below an object; an empty box at the origin without any.</summary>
     public static Box GetWidgetBounds(Node? compContent, Node? compRef, bool bIncludeInactive)
     {
         if (!compContent.IsAlive() || !compRef.IsAlive())
@@ -49,8 +47,8 @@ public static partial class UIUtils
     }
 
     /// <summary>
-    /// Places the subject next to what trAlignDest shows, on the side nDir (an ALIGN_ value). The room that is left for
-    /// the subject is the size of what trRefSubject shows.
+    /// Places the subject next to what trAlignDest shows, on the side nDir (ALIGN_LEFT, RIGHT, TOP or BOTTOM). The
+    /// distance leaves room for the size of what trRefSubject shows.
     /// </summary>
     public static void AlignUI(Node? trAlignSubject, Node? trRefSubject, Node? trAlignDest, int nDir)
     {

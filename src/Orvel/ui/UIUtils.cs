@@ -45,7 +45,7 @@ public static partial class UIUtils
 
     public static Camera? GetFirstCamera() => GetUIRoot()?.Find("Camera")?.Get<Camera>();
 
-    /// <summary>The first active camera below the UI root whose node is on the layer. Null if there is none.</summary>
+    /// <summary>The first camera on the layer, below the UI root. Null if there is none on an active node.</summary>
     public static Camera? GetCameraByLayer(int layer)
     {
         cameras.Clear();

@@ -6,7 +6,7 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
     const int WorldType = 1;
     const int GuildType = 3;
 
-    /// <summary>Hears of each line.</summary>
+    /// <summary>Notified of new lines, and of the last line again when its list is marked as read.</summary>
     public interface Listener
     {
         void OnChatUpdate(ChatMsg msg);

@@ -50,8 +50,8 @@ public sealed class ChatMsg
     public Entity.EventArg? GetEventArg(int i) => src.Args.ElementAtOrDefault(i);
 
     /// <summary>
-    /// A parameter exactly as it was typed: a <see cref="FunctionParamSet"/> reads "5f" and "007" as numbers, and would
-    /// give back "5" and "7".
+    /// The text of a parameter. It is not taken from the <see cref="FunctionParamSet"/>, which reads "5f" and "007" as
+    /// numbers, and would give back "5" and "7".
     /// </summary>
     string AsWritten(FunctionParamSet parsed, string name)
     {

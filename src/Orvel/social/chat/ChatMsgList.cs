@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The last lines of a channel. Older ones are removed in blocks, not with every line.</summary>
+/// <summary>The last lines of a chat. Older ones are removed in blocks, not with every line.</summary>
 public sealed class ChatMsgList
 {
     public int nMaxMsgBuf = 50;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One message of a chat, in the look of its kind.</summary>
+/// <summary>Shows one message of a chat. How it looks depends on the sender and on the kind of message.</summary>
 public sealed class UIChatLine : UIListItem, IPointerClick
 {
     enum Subject

@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public sealed class UIChatList : Component
 {
-    /// <summary>The fraction of the scroll range, from its end, within which the view follows new messages.</summary>
+    /// <summary>The view follows new messages if it is within this fraction of the scroll range from the end.</summary>
     const float Near = 0.1f;
 
     public UIList? uilstChat;
@@ -13,7 +13,7 @@ public sealed class UIChatList : Component
     public int nMaxLines = 30;
     public bool bAutoScroll;
 
-    /// <summary>Whether the next step scrolls to the newest message.</summary>
+    /// <summary>Whether the list is still to scroll to the newest message.</summary>
     [NotData]
     public bool mMark;
 
@@ -34,7 +34,8 @@ public sealed class UIChatList : Component
     }
 
     /// <summary>
-    /// Has the next step scroll to the newest message: always when forced, else only if the view is near it.
+    /// Has the next step scroll to the newest message; when not forced, only if the view is near it. The step scrolls
+    /// only with <see cref="bAutoScroll"/>, and not while the player drags the list.
     /// </summary>
     public void MarkTop(bool bForce) => mMark |= bForce || FollowsTalk;
 

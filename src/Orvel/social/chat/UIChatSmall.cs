@@ -17,7 +17,7 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
     /// <summary>Seconds without a message after which the lines go.</summary>
     public float fHideDelay = 5;
 
-    /// <summary>Seconds since the last message.</summary>
+    /// <summary>Seconds since the last message was shown. Stops when the lines are hidden.</summary>
     [NotData]
     public float fShowEllaps;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a kind of mail says when the mail itself doesn't.</summary>
+/// <summary>Texts and settings for one kind of mail. Texts of the mail itself override these.</summary>
 public sealed class MailConf
 {
     public int idx;

@@ -47,9 +47,9 @@ public sealed class MailList
     public void SortByTime() => GameUtils.StableSort(lstMail, static (a, b) => b.src.Stamp.CompareTo(a.src.Stamp));
 
     /// <summary>
-    /// Whether the mail is neither deleted nor expired, and passes all filters. A filter of -1 lets any mail pass. With
-    /// any other value, isShow requires a visible mail; nIsNew and nCanExtractItem require yes if they are above 0,
-    /// else no.
+    /// Whether the mail is neither deleted nor expired, and passes all filters. A filter of -1 lets any mail pass.
+    /// nIsNew is 1 for unread mails and 0 for read ones, nCanExtractItem 1 for mails with items to take and 0 for those
+    /// without. Any isShow but -1 requires a visible mail.
     /// </summary>
     public static bool CheckMailByTypeReadAndItem(
         GameMail mail,

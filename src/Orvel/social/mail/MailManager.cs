@@ -10,11 +10,11 @@ public sealed partial class MailManager
     {
         public GameMail mail = null!;
 
-        /// <summary>The status of the mail that was already held, after its update; 0 for a new mail.</summary>
+        /// <summary>Despite the name, the mail's new status. 0 if the mail was not known before.</summary>
         public int oldstatus;
     }
 
-    /// <summary>Hears of each mail.</summary>
+    /// <summary>Notified of mails that came or have changed.</summary>
     public interface Listener
     {
         void OnMailUpdate(MailEvent ev);

@@ -44,7 +44,7 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
         }
     }
 
-    /// <summary>The back key closes what is open; with nothing left to close, the player may want to quit.</summary>
+    /// <summary>For the back key: closes what is open or, if nothing is, asks the player whether to quit.</summary>
     static void StepBack()
     {
         if (UIMessageBox.IsActive())

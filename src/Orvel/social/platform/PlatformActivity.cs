@@ -3,8 +3,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Carries out what the platform component asks of the machine, by the method's name. Answers come as messages to the
-/// component's node.
+/// Does what the platform component needs from the machine. A call names the wanted method; answers come as messages to
+/// the component's node.
 /// </summary>
 [NotForScripts]
 public interface PlatformActivity

@@ -14,7 +14,8 @@ public sealed partial class PlatformInterface
     }
 
     /// <summary>
-    /// Sends a feedback ("feedtype" 0) or a report (1) to the service at "url"; scripts hear when it has arrived.
+    /// Sends a feedback ("feedtype" 0) or a report (1) to the service at "url". Scripts are notified if the service
+    /// accepts it.
     /// </summary>
     public static void FeedBack(FunctionParamSet fps)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The login: the platform names the user, the gate checks him, and its answer opens the game server.
+// The login: the platform names the user, the gate checks him and gives the token for the game server.
 public sealed partial class PlatformInterface : WWWNotifier.Listener
 {
     const string AuthTag = "Auth";

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Passes the game's calls on to the account platform, and its answers back. Calls to a missing platform do nothing.
+/// Passes the game's calls on to the account platform, and its answers back. Can also be called without a platform.
 /// </summary>
 public sealed partial class PlatformInterface
 {

@@ -57,7 +57,10 @@ public sealed partial class PlatformTolva_Android_lumet
         return group;
     }
 
-    /// <summary>The number of the current stage within its chapter, from 1; also 1 outside a chapter run.</summary>
+    /// <summary>
+    /// The number of the last entered stage within its chapter, from 1; also 1 if there is none, or if it belongs to no
+    /// chapter.
+    /// </summary>
     static int Stage() =>
         GameContext.mClient?.mChapterRun is { mBattleSave: { } save, mChapConf: { } chapter }
             ? save.Lastscene - chapter.chconf.startscene + 1

@@ -10,7 +10,7 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     const string RangeTag = "RankRange";
     const int Repeat = 5;
 
-    // Type 0 stands for all lists.
+    // In a request for one user's ranks, type 0 stands for all lists.
     public const string sRankListURLFormat = "/v1/rank?type={0}&top={1}&reverse=1&server={2}";
     public const string sRankNumURLFormat = "/v1/rank/count?type={0}&server={1}";
     public const string sSelfRankURLFormat = "/v1/rank/user?uid={0}&server={1}&reverse=1&solo=1&type=0";

@@ -10,7 +10,7 @@ public sealed class RankSheet
     public Entity.Event? evt;
     public readonly List<RankItem> lstRank = [];
 
-    /// <summary><see cref="Clock.Real"/> at the last answer, in seconds.</summary>
+    /// <summary><see cref="Clock.Real"/> when the entries last came, in seconds; 0 if they never did.</summary>
     public float fRefreshTime;
 
     public int Count => lstRank.Count;

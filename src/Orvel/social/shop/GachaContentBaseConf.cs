@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One way to draw: what it costs, and how it is shown.</summary>
+/// <summary>One way to draw lots: what it costs, and how it is shown.</summary>
 public sealed class GachaContentBaseConf
 {
     public int gachaShop;

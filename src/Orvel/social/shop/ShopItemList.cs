@@ -5,7 +5,7 @@ public sealed class ShopItemList
 {
     const int Any = -1;
 
-    /// <summary>The category of the rows that are always offered, not drawn.</summary>
+    /// <summary>The category of rows that are not picked at random. They are offered unless their Num is 0.</summary>
     const int FixedCate = 0;
     public int id;
     public readonly List<ShopItem> lstShopItem = [];

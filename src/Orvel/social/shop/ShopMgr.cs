@@ -42,9 +42,7 @@ public sealed class ShopMgr : Singleton<ShopMgr>
             }
     }
 
-    /// <summary>
-    /// The list with the id that a <see cref="Listener"/> is given. Only the main list, 0, is kept; null for any other.
-    /// </summary>
+    /// <summary>The main list if the id is 0; null for other ids, whose lists are not kept.</summary>
     public ShopItemList? Get(int id = 0) => mMainShop?.id == id ? mMainShop : null;
 
     /// <summary>What a shop offers with this seed.</summary>

@@ -59,7 +59,10 @@ public class UIFormLua : UIForm
         UIScriptInterface.HideAllForms();
     }
 
-    /// <summary>Delays the hide until the lobby's black cover has come up. Without a cover there is no delay.</summary>
+    /// <summary>
+    /// From now on, a gradual hide of the form takes as long as the lobby's black cover needs to come up. Without a
+    /// cover there is no delay.
+    /// </summary>
     public void SetDelayHideDefault() =>
         fDelayHide = Lobby.UI?.mSplashScreen is { } splash && splash.IsAlive() ? splash.fBlackEnterTime : 0;
 

@@ -9,7 +9,7 @@ public sealed class UIOpGuideBlocker : Component
 
     public UITextLocalize? txtMsg;
 
-    /// <summary>Whether the player may do something else, as the tutorial's form is not on screen.</summary>
+    /// <summary>False while the tutorial's form is on screen.</summary>
     public static bool CanInterrupt => !FunctionGuideStatus.IsBlockingInput;
 
     public static void ShowUI(string msg)

@@ -23,8 +23,8 @@ public sealed class UILongPress : Component, IPointerDown, IPointerUp
     public bool bInvoked;
 
     /// <summary>
-    /// Seconds between two events. Each event shortens this. Only <see cref="OnRelease"/> resets it, not the end of a
-    /// press.
+    /// Seconds between two events. Events shorten this, down to 0.05. <see cref="OnRelease"/> resets it, the end of a
+    /// press does not.
     /// </summary>
     [NotData]
     public float deltaDelay;

@@ -16,7 +16,8 @@ public sealed class UIMainButton : Component
     public List<Key> lstKey = [Key.Enter, Key.Space];
 
     /// <summary>
-    /// If set, the button is a row of a list. Its number there is its key, and is shown on this label.
+    /// For a button that is a row of a list: shows its number there, which is also its key. From the tenth row on there
+    /// is neither.
     /// </summary>
     public UITextLocalize? txtNumber;
 

@@ -8,7 +8,7 @@ public sealed class UIToggleCanvasGroup : Component
     /// <summary>Seconds of a whole fade.</summary>
     public float fTime = 0.2f;
 
-    /// <summary>How far the fade has come, from 0 to 1.</summary>
+    /// <summary>The group's opacity, from 0 to 1.</summary>
     public float fCurAlpha;
 
     [NotData]

@@ -51,7 +51,7 @@ public class UICurveScrollBase : Component
     [NotData]
     public bool bChangedLastFrame;
 
-    /// <summary>A number that only scripts read and set.</summary>
+    /// <summary>Free for scripts; the client does not use it.</summary>
     public int nSubPanelCount { get; set; }
     public bool bIsDragging { get; set; }
     public int ActiveCount => lstPanelCached.Count;

@@ -6,7 +6,7 @@ public sealed partial class HUDInfo : GameAttrList.Listener
     /// <summary>The user's whole combat power as last seen.</summary>
     public int nOldCombat;
 
-    /// <summary>Makes the views for messages. From then on, changes of the user's combat power are shown.</summary>
+    /// <summary>Makes the views for messages, and begins to watch the user's combat power.</summary>
     public void EnterLobby()
     {
         _MakeSureUIExist();

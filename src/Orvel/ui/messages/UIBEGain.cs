@@ -10,10 +10,12 @@ public sealed class UIBEGain : Component
     public UITextLocalize? ltxtMsgUp;
     public UITextLocalize? ltxtMsgDown;
 
-    /// <summary>Seconds in which the number of a loss runs from 0 to its final value.</summary>
+    /// <summary>
+    /// Seconds in which the number of a loss runs from 0 to its final value. Above 50 frames a second it takes longer.
+    /// </summary>
     public float fNumAddDuration = 0.6f;
 
-    /// <summary>Seconds for which a loss shows in all.</summary>
+    /// <summary>Seconds for which a loss shows in all, if its number runs for <see cref="fNumAddDuration"/>.</summary>
     public float fTotalDuration = 2;
 
     [NotData]

@@ -27,10 +27,10 @@ public sealed class UIHUDGainTxt : Component
     public Node? trGainTxtParent;
     public float fMsgDuration = 2.5f;
 
-    /// <summary>The height over a text's life from 0 to 1.</summary>
+    /// <summary>A text's height over its lifetime, which runs from 0 to 1.</summary>
     public Curve cvMoveY = Line(0, 100);
 
-    /// <summary>The opacity over a text's life.</summary>
+    /// <summary>A text's opacity over its lifetime.</summary>
     public Curve cvAlpha = Line(1, 0);
     public readonly List<MsgObj> lstMsgObj = [];
     public readonly List<MsgSrc> lstMsg = [];

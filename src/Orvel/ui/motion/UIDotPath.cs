@@ -52,6 +52,6 @@ public sealed class UIDotPath : Component
         }
     }
 
-    /// <summary>The position of a dot. There is none at either end of the path.</summary>
+    /// <summary>The position of dot i. The ends of the path have no dots.</summary>
     Vector3 Dot(int i) => mSpl.GetPoint((i + 1f) / (nCount + 1) * (mSpl.Length - 1));
 }

@@ -11,7 +11,7 @@ public sealed class UIPosPathForItem : Component
     /// <summary>Its children mark the positions. Further rows repeat the pattern to the right.</summary>
     public Node? m_PositionParent;
 
-    /// <summary>A node with the same name as the connector in each row.</summary>
+    /// <summary>Any node that is named like the connector in each row. Only its name is used.</summary>
     public Node? m_PathName;
 
     /// <summary>The distance from the last position to the first one of the next repeat, in world units.</summary>
