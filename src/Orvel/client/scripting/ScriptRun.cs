@@ -62,7 +62,7 @@ public class ScriptRun : ScriptObject
     public void CancelAllDelayCall() => qDelayCall.Clear();
 
     /// <summary>
-    /// Whether a delayed call of that name waits or is being made; without a name, whether any is.
+    /// Whether a delayed call of that name waits or is being made. Without a name, any delayed call counts.
     /// </summary>
     public bool IsDoingDelayCall(string? sCall)
     {
