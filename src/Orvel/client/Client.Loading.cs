@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What follows after a scene has loaded, or has failed to load.
+// Before and after the load of a scene, and what follows when one cannot be loaded.
 public sealed partial class Client
 {
     /// <summary>

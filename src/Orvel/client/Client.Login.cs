@@ -24,7 +24,7 @@ public sealed partial class Client
         GameContext.mNetPackSessionMgr?.Clear();
     }
 
-    /// <summary>Forgets all that belongs to the player who was logged in.</summary>
+    /// <summary>Clears the data of the player who was logged in, and counts the logout.</summary>
     public void ClearCurrentRoleData()
     {
         Logouts++;

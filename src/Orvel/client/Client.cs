@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The application: it owns the logged-in user and runs the main loop.</summary>
+/// <summary>The application: it owns the logged-in user, and steps the game.</summary>
 public sealed partial class Client
 {
     const int LobbyScene = 991000;
@@ -29,7 +29,8 @@ public sealed partial class Client
     }
 
     /// <summary>
-    /// Appends the flags in the first command-line argument, also those whose names are there already.
+    /// Appends the flags in the first command-line argument. It replaces none: of flags with the same name, the first
+    /// counts.
     /// </summary>
     internal static void AddCommandLineFlags(string[] args)
     {
@@ -37,9 +38,7 @@ public sealed partial class Client
             ClientSettings.mFlags.lstParam.AddRange(new FunctionParamSet(args[1]).lstParam);
     }
 
-    /// <summary>
-    /// Parses an empty message in advance: the first one in JSON form takes a moment, which would be felt in a battle.
-    /// </summary>
+    /// <summary>Parses an empty message in advance, because the first one in JSON form takes a moment.</summary>
     static void WarmJson()
     {
         try
@@ -130,6 +129,6 @@ public sealed partial class Client
 
     public void Exit() => UIView.CurView?.HideAllForms();
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void DebugDraw() { }
 }

@@ -54,8 +54,8 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     }
 
     /// <summary>
-    /// Null for a null entry. Throws a <see cref="FormatException"/> if the entry is no object, or if a number or a
-    /// text in it is of another kind.
+    /// Null for a null entry. Throws a <see cref="FormatException"/> if the entry is no object, or if one of its
+    /// numbers or texts has the wrong type.
     /// </summary>
     public GameGateInfo? ParseOneGateConfJson(JsonValue? gnode)
     {
@@ -106,7 +106,7 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     /// <summary>Only adds. If several gates share an id, <see cref="SelGate"/> finds the first.</summary>
     public void AddOrUpdateGate(GameGateInfo ginfo) => lstGateInfo.Add(ginfo);
 
-    /// <summary>Reads the older XML form and adds its gates.</summary>
+    /// <summary>Adds the gates of a list in the older XML form.</summary>
     public void ParseGateConf(string str)
     {
         var doc = Xml.Parse(str, out string? error);

@@ -7,7 +7,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Small tools for configuration, battle, screens and scripts: this file for texts.</summary>
+/// <summary>Small tools for configuration, battle, screens and scripts.</summary>
 public static partial class GameUtils
 {
     // Half of a character above U+FFFF, as most emoji are, or one of the older emoji.
@@ -119,7 +119,7 @@ public static partial class GameUtils
         return SumOfTerms(s, enum_type.Name, name => values.TryGetValue(name, out int number) ? number : null, out sum);
     }
 
-    /// <summary>A term that is no number counts as 0; with an unknown name the whole sum is 0.</summary>
+    /// <summary>A term that is no whole number counts as 0; with an unknown name the whole sum is 0.</summary>
     static string? SumOfTerms(string? s, string enumeration, Func<string, int?> find, out int sum)
     {
         sum = 0;
@@ -159,7 +159,8 @@ public static partial class GameUtils
     public static ByteString SerializeProtoObjToBString(IMessage msgobj) => msgobj.ToByteString();
 
     /// <summary>
-    /// An emoji in the text, or null if it has none. Of a character above U+FFFF, only the first half is returned.
+    /// An emoji in the text, or null if it has none. Every character above U+FFFF counts as one, also a rare Chinese
+    /// one, and only its first half is returned.
     /// </summary>
     public static string? FindEmoji(string str)
     {
@@ -175,7 +176,7 @@ public static partial class GameUtils
         return all;
     }
 
-    /// <summary>0 if the text is not a number.</summary>
+    /// <summary>0 if the text is not a whole number.</summary>
     public static int String2Int(string? s) => TryInt(s, out int v) ? v : 0;
 
     // The readers of authored texts use the Try methods, so that they can say what is wrong.
@@ -201,7 +202,9 @@ public static partial class GameUtils
     /// <summary>Numbers with commas between. False if a piece is no number; that piece counts as 0.</summary>
     internal static bool TryFloats(string? s, out float[] all) => TryPieces(s, ',', TryFloat, out all);
 
-    /// <inheritdoc cref="TryFloats"/>
+    /// <summary>
+    /// Whole numbers with commas between. False if a piece is no whole number; that piece counts as 0.
+    /// </summary>
     internal static bool TryInts(string? s, out int[] all) => TryPieces(s, ',', TryInt, out all);
 
     delegate bool PieceReader<T>(ReadOnlySpan<char> piece, out T value);

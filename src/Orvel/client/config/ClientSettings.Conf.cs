@@ -38,7 +38,7 @@ public static partial class ClientSettings
             mFlags.Set("Name", run.GetAttribute("Name"));
     }
 
-    /// <summary>The field's new value; null to keep the old one, if the attribute is missing or empty.</summary>
+    /// <summary>The field's new value; null to keep the old one.</summary>
     static object? Read(XmlElement element, SettingAttribute setting, FieldInfo field)
     {
         string text = element.GetAttribute(setting.Name);

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Orvel;
 
 /// <summary>
-/// The client's tunables, with the values that hold until the text "ClientSettings" or a script changes them. Times are
-/// seconds, volumes and ratios run from 0 to 1. As they can change, read them where you need them.
+/// The client's tunables, with their defaults. The text "ClientSettings" and scripts may change them, so read them
+/// where you need them. Times are in seconds.
 /// </summary>
 public static partial class ClientSettings
 {

@@ -19,7 +19,8 @@ public sealed class SceneLogicRun
         public bool bDestroy;
 
         /// <summary>
-        /// Calls this member at each such event, unless an earlier subscription of the object matches it, too.
+        /// Calls this member at each event with that number, unless an earlier subscription of the object matches the
+        /// event, too.
         /// </summary>
         public void ListenSceneEvent(int ev, string call) => ListenSceneEventParam(ev, AnyParam, call);
 
@@ -112,7 +113,7 @@ public sealed class SceneLogicRun
                 node.CallMember(sMember, ScriptUtils.GetParams1(fps));
     }
 
-    /// <summary>Each object gets one call, from the first of its subscriptions that matches.</summary>
+    /// <summary>Calls each object at most once, through the first of its subscriptions that matches.</summary>
     public void OnSceneEventTriggered(int ev, int arg)
     {
         foreach (var node in lstRun.WalkWithNewcomers())

@@ -133,7 +133,8 @@ public static class GameModePreload
     }
 
     /// <summary>
-    /// Adds the NPCs that the stage's level logic may send in. The stage is the last of the listed scene models.
+    /// Adds the NPCs that the stage's instructions "spawn_npc_summon" name. The stage is the last of the listed scene
+    /// models.
     /// </summary>
     internal static void PreloadSummoned(PreloadResList reslst)
     {

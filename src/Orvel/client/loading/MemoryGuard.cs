@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Frees memory when the scene changes, and notifies the scripts when memory runs short.</summary>
+/// <summary>Frees memory, and notifies the scripts when memory runs short.</summary>
 public static class MemoryGuard
 {
     public static void Init()

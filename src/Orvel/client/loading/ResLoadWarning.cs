@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>For developers: a report of slow loads, collected while it is open.</summary>
+/// <summary>For developers: collects warnings of slow loads while it is open. The client itself gives none.</summary>
 public static class ResLoadWarning
 {
     public static bool bOpen;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The loading screen's texts: tips by the player's level, pictures and captions by scene.</summary>
+/// <summary>What the loading screen shows: tips by the player's level, pictures and captions by scene.</summary>
 public sealed class SceneLoadLevelConf
 {
     const string Tips = "LoadingTips";

@@ -37,7 +37,7 @@ public partial class GameMode
 
     public virtual int GetPlayerCount() => mPlayerManager?.lstPlayers.Count ?? 0;
 
-    /// <summary>The hero that the player steers.</summary>
+    /// <summary>The hero that the player steers; null if there is none, and always outside battles.</summary>
     public virtual PlayerObj? GetSelfPlayer() => null;
 
     /// <summary>The first NPC with this row of the table RoleNPC, or null.</summary>

@@ -29,7 +29,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     public PostEffectMgr? mPostEffMgr;
     public bool bSceneModelRootVisibility = true;
 
-    /// <summary>The next step starts the load of the engine scene.</summary>
+    /// <summary>Whether the next step has to start the load of the engine scene.</summary>
     public bool mDirty = true;
     public bool bScenePlayerActive;
     readonly StepGuard steps = new();
@@ -92,7 +92,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     public virtual void OnExit() => Clear();
 
     /// <summary>
-    /// Shows or hides the stage and all in it. Characters that appear again begin their act from the start.
+    /// Shows or hides the stage's model and its characters. Those that appear again begin their act from the start.
     /// </summary>
     public void SetSceneActive(bool bActive)
     {

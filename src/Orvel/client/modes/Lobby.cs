@@ -91,7 +91,7 @@ public class Lobby : GameMode
 
     public void EnterPVE(int idx) => GameSend.ReqChangeScene(idx, null);
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void DoAutoLevel(int idx) { }
 
     public void OnUserUpdate(object? ev) { }

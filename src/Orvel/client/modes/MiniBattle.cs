@@ -49,8 +49,8 @@ public sealed class MiniBattle : Battle
     public void AddRefTempPlayer(Player pl) => lstTempPlayer.Add(pl);
 
     /// <summary>
-    /// Has the preview run at once, because nothing starts it later. If it was the current mode before, it was
-    /// released, and is now used again.
+    /// Has the preview run at once, because nothing starts it later. Also starts a preview again that was released when
+    /// another mode replaced it.
     /// </summary>
     public override void GameModeInit()
     {
@@ -59,7 +59,9 @@ public sealed class MiniBattle : Battle
         mState = (int)State.run;
     }
 
-    /// <summary>Whether another mode, the current one, steps the public effects, which all modes share.</summary>
+    /// <summary>
+    /// Whether the current mode is another one that steps the public effects. All modes share these.
+    /// </summary>
     bool AreEffectsStepped => GameContext.mCurGameMode != this && GameContext.mCurGameMode is Lobby or Battle;
 
     public override void OnUpdate()

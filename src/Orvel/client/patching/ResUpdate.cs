@@ -19,7 +19,7 @@ public sealed class ResUpdate : Component
     public static ResUpdate? Cur;
     public static HttpCall? curDLWebReq;
 
-    /// <summary>Time-outs in seconds, and numbers of retries. Nothing uses the retries yet.</summary>
+    // Time-outs in seconds, and numbers of retries. Nothing uses the retries yet.
     public static int nPatchXmlTimeOut;
     public static int nPatchXmlRetry;
     public static int nDownloadBytesTimeOut;

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Short ways for the tutorial's scripts: what the guide does next, and what it shows.</summary>
+/// <summary>Shortcuts for the tutorial's scripts: what the guide does next, and what it shows.</summary>
 [Script("ScriptInterface.GuideMgr")]
 public static class GuideMgr
 {
@@ -34,10 +34,10 @@ public static class GuideMgr
 
     public static void ClearGuideAction() => ActionMgr.Clear();
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public static void LogGuideEvent(int point) { }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public static void SetAutoBattleInterestedItem(int idx, int num) { }
 
     public static UIGuideFocus? FindGuideFocusInChildren(Component? comp, string tag)

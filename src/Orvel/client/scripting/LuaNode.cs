@@ -57,7 +57,7 @@ public class LuaNode : Component
         wasRenewed = true;
     }
 
-    /// <summary>Drops the delayed calls that were waiting when the node became inactive.</summary>
+    /// <summary>Drops all delayed calls, also those that were made while the node was inactive.</summary>
     protected override void OnEnabled()
     {
         if (wasRenewed)

@@ -132,7 +132,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     public static void ScriptInternalMsg(string s) => LogMgr.Log(LogMgr.LOG_LUADEBUG, $"{s}:{Clock.Real}");
 
     /// <summary>
-    /// Logs an error of a script, with the calls that led to it, only the first time: what fails in one frame fails in
+    /// Logs an error of a script, with the calls that led to it, but not every time: what fails in one frame fails in
     /// the next one, too.
     /// </summary>
     internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, $"{e.Message}\n{e.Trace}".TrimEnd());

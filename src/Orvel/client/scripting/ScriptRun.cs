@@ -33,7 +33,7 @@ public class ScriptRun : ScriptObject
         : base(sClass, arParams) { }
 
     /// <summary>
-    /// Makes the script's instance, and passes this object and the parameters to it. False if there is none.
+    /// Makes the script's instance, and passes this object and the parameters to it. False if the class makes none.
     /// </summary>
     public bool ContructAsBattleLogic(string sClass, FunctionParamSet? fps)
     {
@@ -61,7 +61,9 @@ public class ScriptRun : ScriptObject
 
     public void CancelAllDelayCall() => qDelayCall.Clear();
 
-    /// <summary>Whether a delayed call of that name waits; without a name, whether any does.</summary>
+    /// <summary>
+    /// Whether a delayed call of that name waits or is being made. Without a name, any delayed call counts.
+    /// </summary>
     public bool IsDoingDelayCall(string? sCall)
     {
         if (string.IsNullOrEmpty(sCall))

@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The configuration texts of one folder, held until their readers have taken them.</summary>
+/// <summary>The configuration texts of one folder. Many readers remove the text that they have read.</summary>
 public abstract class ConfTextMgr(string folder)
 {
     readonly List<TextAsset> lstTA = [];

@@ -62,8 +62,8 @@ public sealed class FunctionParamSet
     public object? Get(string name, object? def = null) => IndexOf(name) is >= 0 and var i ? lstParam[i].value : def;
 
     /// <summary>
-    /// The default if the name is missing. Throws a <see cref="FormatException"/> if the value is not a number of this
-    /// type.
+    /// The default if the name is missing. Throws a <see cref="FormatException"/> if the value cannot be converted to
+    /// this type.
     /// </summary>
     public int GetI(string name, int def) =>
         IndexOf(name) is var i && i < 0 ? def
@@ -83,7 +83,7 @@ public sealed class FunctionParamSet
     public string GetS(string name) => IndexOf(name) is >= 0 and var i ? lstParam[i].ToString() : "";
 
     /// <summary>
-    /// The default if the name is missing, or if the value is not a number of this type, which is logged once.
+    /// The default if the name is missing, or if the value cannot be converted to this type, which is logged.
     /// </summary>
     public int SafeI(string name, int def) =>
         IndexOf(name) is var i && i < 0 ? def

@@ -33,7 +33,7 @@ public static class InstallSettings
         return values != null && values.Has(name) ? values.Member(name)?.Text ?? "" : "";
     }
 
-    /// <summary>A key written as hexadecimal digits.</summary>
+    /// <summary>The bytes of a key that is written as hexadecimal digits.</summary>
     public static byte[] GetKey(string name) => Convert.FromHexString(Get(name));
 
     static void Read(string path)

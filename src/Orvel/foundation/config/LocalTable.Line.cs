@@ -36,7 +36,7 @@ public sealed partial class LocalTable
 
         public IEnumerable<string> contents => text.Split('\t');
 
-        /// <summary>The first cell as a number; 0 if it is not one.</summary>
+        /// <summary>The first cell as a whole number; 0 if it is not one.</summary>
         public int id => GetContentInt(0, 0);
         public int Count => ends.Length;
 

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A tab-separated table: a header line, then one row a line, whose first cell is its number.</summary>
+/// <summary>
+/// A tab-separated table: a header line, then one row a line. The first cell is mostly the row's number.
+/// </summary>
 public sealed partial class LocalTable
 {
     /// <summary>The name of the text that the table was read from, for the log; empty if unknown.</summary>

@@ -9,7 +9,7 @@ public struct RaycastConf
     public Vector3 vDir;
     public float fMaxDist;
 
-    /// <summary>Whether the probe also covers the same distance behind the owner.</summary>
+    /// <summary>Whether the probe also covers the same distance in the opposite direction.</summary>
     public bool bDoubleDirection;
 
     public static RaycastConf ParseXml(XmlElement element) =>

@@ -103,8 +103,8 @@ public static partial class LogMgr
     }
 
     /// <summary>
-    /// For an error that would come again and again, such as bad data read in every frame: the same text is written
-    /// only the first time.
+    /// For an error that would come again and again, such as bad data read in every frame: skips a text that it
+    /// remembers from before.
     /// </summary>
     public static void LogOnce(uint filt, string msg)
     {

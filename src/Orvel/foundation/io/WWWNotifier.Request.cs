@@ -13,9 +13,7 @@ public static partial class WWWNotifier
         public FunctionParamSet? fps = options;
         public string? sSendContent = content;
 
-        /// <summary>
-        /// When the request was last sent, and when it was reported, in real seconds since the start.
-        /// </summary>
+        // When the request was last sent, and when it was reported, in real seconds since the start.
         public float fSendStamp;
         public float fRecvStamp;
         public int nRepeatOnError;

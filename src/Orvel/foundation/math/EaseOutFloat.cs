@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Approaches its target in steps of 25 ms. Each step covers the same fraction of the remaining distance, and the last
-/// one all of it.
+/// Approaches its target in steps of 25 ms, at least one with each update. Each step covers the same fraction of the
+/// remaining distance, and the last one all of it.
 /// </summary>
 public sealed class EaseOutFloat
 {

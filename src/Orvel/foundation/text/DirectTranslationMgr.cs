@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The translations: texts to show in place of those in the configuration.</summary>
+/// <summary>The translations: texts to show in place of the original ones.</summary>
 public static class DirectTranslationMgr
 {
     /// <summary>Replaced as a whole and never changed, so that any thread may look a text up.</summary>

@@ -17,7 +17,7 @@ public sealed partial class TranslationTable
 
     readonly Dictionary<string, string> rows;
 
-    /// <summary>The rows with placeholders, sorted by the length of their other text, the longest first.</summary>
+    /// <summary>The rows with placeholders. Those with the most text around their placeholders come first.</summary>
     readonly TranslationPattern[] patterns;
 
     public TranslationTable(Dictionary<string, string> bySource)
