@@ -35,7 +35,8 @@ public sealed class StandInOptions
     public string? Faults { get; set; }
 
     /// <summary>
-    /// Translates into the player's language what clients show unchanged: names, and what neighbours say.
+    /// Translates into the player's language what clients show unchanged: the names that the server gives players, and
+    /// what neighbours say.
     /// </summary>
     public Func<string, string> Translate { get; set; } = text => text;
 

@@ -6,7 +6,8 @@ public sealed partial class StandInServer
     int unanswered;
 
     /// <summary>
-    /// Rises when the server has handled received bytes and has no answer to them, as for a heartbeat.
+    /// Rises when the server has handled received bytes and has no answer to them, as for a heartbeat. Also rises when
+    /// it closes a link.
     /// </summary>
     public int Unanswered => Volatile.Read(ref unanswered);
 
@@ -34,7 +35,7 @@ public sealed partial class StandInServer
         }
     }
 
-    /// <summary>The feedback and the reports that players have sent, as JSON texts.</summary>
+    /// <summary>The latest feedback and reports of players, as JSON texts.</summary>
     public string[] Feedback()
     {
         lock (gate)

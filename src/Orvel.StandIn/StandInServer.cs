@@ -11,10 +11,12 @@ public sealed partial class StandInServer : IDisposable
 {
     const int TickMilliseconds = 250;
 
-    /// <summary>If more seconds than this lie between two ticks, the clock was changed or the machine slept.</summary>
+    /// <summary>
+    /// If more seconds than this lie between two ticks, the clock was probably changed, or the machine slept.
+    /// </summary>
     const int LongestTick = 5;
 
-    // What a server that does not listen gives as its ports; the in-process transports ignore them.
+    // The ports that a server without sockets puts into its addresses; the in-process transports ignore them.
     const int NominalPort = 40000;
     const int NominalGamePort = 40001;
 
@@ -94,8 +96,8 @@ public sealed partial class StandInServer : IDisposable
             if (ended)
                 return;
 
-            // Clients advance the time by themselves from what was last sent, and their clock stands while the machine
-            // sleeps.
+            // Clients advance the time by themselves from what was last sent, and their clock may stand while the
+            // machine sleeps.
             if (Math.Abs(world.Now - lastTick) > LongestTick)
                 foreach (var link in links.ToArray())
                 {

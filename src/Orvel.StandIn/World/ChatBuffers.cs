@@ -1,7 +1,7 @@
 namespace Orvel.StandIn;
 
 /// <summary>
-/// The sounds that players have sent by chat. Like the chat itself, they are lost when the server ends.
+/// The latest sounds that players have sent by chat. Like the chat itself, they are lost when the server ends.
 /// </summary>
 sealed class ChatBuffers
 {

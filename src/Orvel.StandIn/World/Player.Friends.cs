@@ -76,8 +76,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Changes the relation between this player and another. The request's event becomes the new relation, and goes
-    /// back with the answer.
+    /// Changes the relation between this player and another. The request's event gets the new status, and goes back
+    /// with the answer.
     /// </summary>
     [CarriesOut(EVENT_BUDDY_ADD, EVENT_BUDDY_ACCEPT, EVENT_BUDDY_REFUSE, EVENT_BUDDY_DEL, EVENT_BUDDY_BLOCK)]
     int Befriend(Entity.Event evt)

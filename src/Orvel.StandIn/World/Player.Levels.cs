@@ -4,7 +4,7 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
-    /// <summary>The row group of the player's own levels.</summary>
+    /// <summary>The index of the player's own levels in the upgrade table.</summary>
     const int PlayerLevels = 1001;
 
     /// <summary>The row of the variable table that holds the highest level.</summary>

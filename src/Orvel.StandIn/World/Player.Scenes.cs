@@ -58,7 +58,8 @@ sealed partial class Player
     bool HasPassed(int idx) => VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + idx) > 0;
 
     /// <summary>
-    /// Records that a stage was won: takes its costs, counts the win, and gives rewards and new heroes.
+    /// Records that a stage was won: takes the costs that are due at its end, counts the win, and gives rewards and new
+    /// heroes.
     /// </summary>
     [CarriesOut(EVENT_SCENE_AUTO)]
     int Pass(Entity.Event evt)

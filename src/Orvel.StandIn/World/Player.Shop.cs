@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-// Purchases: offers of the shop, lots, and what can be bought only so many times a day.
+// Purchases: offers of the shop, lots, and things that are counted by the day, such as energy.
 sealed partial class Player
 {
     /// <summary>The largest count that one request may buy or use.</summary>

@@ -64,8 +64,8 @@ public sealed partial class Tables
     }
 
     /// <summary>
-    /// The values that an attribute of an item or hero has at a level, worked out as clients do. They grow evenly
-    /// between the levels that have rows. If only one level has rows, they hold for every level.
+    /// The values that an attribute of an item or hero has at a level. Between the levels that have rows they grow
+    /// evenly, as in clients. Above the last they stay the same. If only one level has rows, they hold for every level.
     /// </summary>
     internal IEnumerable<(int Attr, int Val)> GainsOf(int group, int type, int lvl)
     {

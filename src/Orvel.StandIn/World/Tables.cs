@@ -138,7 +138,7 @@ public sealed partial class Tables
     internal int? Variable(int idx) => Variables.FirstOrDefault(row => row.Idx == idx && row.VarIdx == 0)?.Val;
 
     /// <summary>
-    /// What the next purchase for a counter costs in premium currency, after this many today. Null if it has no price.
+    /// The price of a purchase in premium currency, after this many of the same kind today. Null if it has none.
     /// </summary>
     internal int? Price(int idx, int bought) =>
         Variables

@@ -79,8 +79,8 @@ sealed class World : IDisposable
     public long NewId() => save.NextId++;
 
     /// <summary>
-    /// Updates <see cref="DayStart"/>. True when a new day has begun since the last call; the caller then has to send
-    /// the clients the new system variables.
+    /// Updates <see cref="DayStart"/>. True if it has changed; the caller then has to send the clients the new system
+    /// variables.
     /// </summary>
     public bool StartDay()
     {

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The base of lists that keep the latest version of each server event and notify listeners of new ones.
+/// The base of lists that keep the latest version of each server event, and notify listeners of each that arrives.
 /// </summary>
 public abstract class GameEventList<TListener>
     where TListener : class

@@ -7,7 +7,7 @@ public sealed class GameFriend
     public GameUser? usr;
     public Entity.Event? evt;
 
-    /// <summary>The id of the user from whom the relation comes.</summary>
+    /// <summary>The id of the user who asked for the relation, or changed it last.</summary>
     public long senderid => evt?.Pid ?? 0;
     public int status => evt?.ArgA ?? 0;
 

@@ -67,7 +67,7 @@ public partial class GameUser
         if (ev.type != ATTR_UPGRADE_LEVEL)
             return;
 
-        // Listeners read the old level from the field, so it changes after they were told.
+        // Listeners can read the old level from the field, so it changes after they were notified.
         int level = ev.attr.lvl;
         if (nLastNotifyLvl > 0 && nLastNotifyLvl < level)
             Tell(UserDef.eUserUpdateEventResult.lvlup);

@@ -52,7 +52,7 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
 
     public GameAttr? MainAttr => mAttr.TotalAttr();
 
-    /// <summary>The user's attributes with those of all heroes.</summary>
+    /// <summary>The record for the user and all his heroes together, with their combat power.</summary>
     public GameAttr? MainAttrAddRolesAttr => mAttr.FindByType(ATTR_USER);
 
     const int NeverSeen = 99999999;

@@ -9,7 +9,7 @@ public static partial class PlayerUtils
         /// <summary>-1 when the fragments have a recipe, else 0.</summary>
         public int cls;
 
-        /// <summary>Whether the fragments make a new item; else they improve the one that the player has.</summary>
+        /// <summary>Whether the fragments make a new item, rather than improve one that the player has.</summary>
         public bool bIsCombine;
         public UpgradeBaseRow? upgrade;
         public ItemTransformRow? trans;

@@ -17,7 +17,9 @@ public static class UserDef
         public GameUser usr = null!;
     }
 
-    /// <summary>A record was added or updated somewhere below the user.</summary>
+    /// <summary>
+    /// The server has pushed a record that belongs to something below the user, such as a role or an item.
+    /// </summary>
     public sealed class UserSubNodeUpdateEvent
     {
         public DataTreeNode_Base? node;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The events of the logged-in player, each in its last version.</summary>
+/// <summary>The events of the logged-in player except line-ups, each in its last version.</summary>
 public sealed class UserEventMgr : GameEventList<UserEventMgr.Listener>
 {
     /// <summary>One event that was added or has changed.</summary>

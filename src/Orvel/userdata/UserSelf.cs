@@ -15,7 +15,7 @@ public class UserSelf : GameUser
     public QuestMgr mQuestMgr { get; set; }
     public UserEventMgr mUserEventMgr { get; set; }
 
-    /// <summary>Kept for the scripts; the client neither reads nor writes it.</summary>
+    /// <summary>Free for scripts to use; the client neither reads nor writes it.</summary>
     public int nLastEnterTriggerId;
 
     public UserSelf()

@@ -9,7 +9,7 @@ public sealed class GameAttrList
         attr_update,
     }
 
-    /// <summary>One record that the server sent, new or not.</summary>
+    /// <summary>One record that the server has pushed, new or not.</summary>
     public sealed class AttrUpdateEvent
     {
         public int nEvt;
@@ -19,7 +19,7 @@ public sealed class GameAttrList
         public int idx => attr.idx;
     }
 
-    /// <summary>Hears of each record that came from the server.</summary>
+    /// <summary>Hears of each record that the server pushes.</summary>
     public interface Listener
     {
         void OnAttrEvent(AttrUpdateEvent ev);

@@ -30,7 +30,7 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
 
     public int GetLvl(int tp) => mAttr.GetLvl(tp);
 
-    /// <summary>Always empty; kept for its callers.</summary>
+    /// <summary>Always empty; scripts may call it.</summary>
     public List<Entity.Attr> GetAllAttrSolo() => [];
 
     public void _SetRole(Entity.Role role) => src = role;
@@ -74,7 +74,7 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
         (DataTreeNode_Base?)mVar.FindByID(id) ?? mAttr.FindByID(id);
 
     /// <summary>
-    /// Sets the role's level and total attributes. Rates are cut to whole numbers, so a fraction of 1 becomes 0.
+    /// Sets the role's level and total attributes. Rates are cut to whole numbers, so one below 1 becomes 0.
     /// </summary>
     public void SetMainAttr(RoleBattleAttr battr)
     {

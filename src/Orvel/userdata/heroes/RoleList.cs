@@ -26,7 +26,7 @@ public sealed class RoleList
             };
     }
 
-    /// <summary>Hears of heroes that the server sends.</summary>
+    /// <summary>Hears of heroes that the server pushes.</summary>
     public interface Listener
     {
         void OnRoleListEvent(RoleListEvent ev);

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Has the scripts show what the player has gained, except kinds that are never shown and small amounts of some others.
+/// Has the scripts show what the player gains outside of battles, except kinds that are never shown and small amounts
+/// of some others.
 /// </summary>
 public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier.Listener
 {

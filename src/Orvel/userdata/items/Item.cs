@@ -11,7 +11,7 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     /// <summary>Set by scripts, for <see cref="UIItemButtonList.ShowItemListSort"/>.</summary>
     public int sort;
 
-    /// <summary>A mark on new items, set by scripts.</summary>
+    /// <summary>For scripts: marks a new item, until the player clicks on its button.</summary>
     public bool isFirstGet;
 
     /// <summary>Null for a kind that the table doesn't know.</summary>

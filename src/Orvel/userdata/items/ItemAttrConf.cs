@@ -21,7 +21,7 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         public int GetAttrByType(int att) => lstAttr.Find(row => row.Attr == att)?.AttrValMin ?? 0;
     }
 
-    /// <summary>All levels of one kind.</summary>
+    /// <summary>The attributes of one kind of item or role, by level.</summary>
     public sealed class AttrGroup
     {
         public int idx;

@@ -41,7 +41,9 @@ public partial class ItemContainer
             IsOf(item, scl, scl) && item.FindAttrByType(upType)?.GetAttrPercentByType(attrType) is not (null or 0)
         );
 
-    /// <summary>The items in a range of subclasses and of a hero class; a negative value stands for all.</summary>
+    /// <summary>
+    /// The items in a range of subclasses and of a hero class; a negative sclmin or rolecls stands for all.
+    /// </summary>
     public List<Item> GetItemListBySubClsAndCls(int sclmin, int sclmax, int rolecls) =>
         lstItem.FindAll(item =>
             IsHeld(item) && (sclmin < 0 || IsOf(item, sclmin, sclmax)) && (rolecls < 0 || item.pro!.Cls == rolecls)

@@ -15,7 +15,7 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 
     public Config.ItemGroup? mConf { get; private set; }
 
-    // Quests ask for their steps all the time, and the table is long.
+    // An index of the rows, since quests ask for their steps all the time, and the table is long.
     readonly Dictionary<long, List<ItemGroupRow>> byEvent = [];
 
     public bool data_complete => mConf != null;

@@ -39,7 +39,7 @@ public sealed class ItemPackage : ItemContainer
             };
     }
 
-    /// <summary>Hears of each change that came from the server.</summary>
+    /// <summary>Hears of each change that the server pushes.</summary>
     public interface Listener
     {
         void OnPackageEvent(PackageEvent ev);

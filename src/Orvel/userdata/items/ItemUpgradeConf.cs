@@ -13,7 +13,7 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         public UpgradeBaseRow? GetConfByLvl_MaxMatch(int lvl) => lstUpgrade.FindLast(row => row.Lvl <= lvl);
 
         /// <summary>
-        /// The step from this level on. Between two rows of the table, it is a copy of the lower one with blended
+        /// The step up from this level. Between two rows of the table, it is a copy of the lower one with blended
         /// amounts. Null below the first row and above the last.
         /// </summary>
         public UpgradeBaseRow? GetConfByLvl_Lerp(int lvl)
@@ -80,7 +80,7 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.FindLast(row => row.LimitLvl <= limitLvl);
 
     /// <summary>
-    /// The experience that all levels below this one take; a very large number if the table lacks the thing.
+    /// The experience in all rows below this level, added up; a very large number if the table lacks the thing.
     /// </summary>
     public int GetTotalExp(int idx, int tp, int lvl)
     {

@@ -38,7 +38,7 @@ public static partial class PlayerItemUtils
         public int idx;
         public List<ItemCostCalc> lstCost = [];
 
-        /// <summary>The item that the operation is about. It never pays for itself.</summary>
+        /// <summary>The id of the item to be upgraded, which may not pay for itself; 0 if none was named.</summary>
         public long lTargetID;
         public List<CostAttrLimit> lstAttrLimit = [];
 

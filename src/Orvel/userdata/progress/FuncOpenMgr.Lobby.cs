@@ -50,7 +50,10 @@ public sealed partial class FuncOpenMgr
         return OthersAgree(row);
     }
 
-    /// <summary>Of the features that are still locked, the one that opens at the lowest level; 0 for none.</summary>
+    /// <summary>
+    /// Of the locked features that have a <see cref="FuncOpenConf.res"/> and require a level, the one with the lowest;
+    /// 0 for none.
+    /// </summary>
     public int GetNextOpenSystem() =>
         mFuncLimitState
             .Where(row =>

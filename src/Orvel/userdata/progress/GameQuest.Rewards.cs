@@ -3,7 +3,10 @@ namespace Orvel;
 // The rewards are in ItemGroupConf. Each quest has steps there, which are reached one after another.
 public sealed partial class GameQuest
 {
-    /// <summary>The rows of the step that is claimed next; after the last one, still its rows.</summary>
+    /// <summary>
+    /// The rows of the step that is claimed next. Once the last step is claimed, still its rows; but null if the
+    /// claimed progress is beyond that step.
+    /// </summary>
     public List<ItemGroupRow>? GetRewardItemGroup() =>
         StepAfter(GetClientProgress())
         ?? ItemGroupConf.Instance.GetConfGroupForRankReward(EVENT_QUEST_PROG_C_SET, idx, GetClientProgress());

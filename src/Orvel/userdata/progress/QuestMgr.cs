@@ -35,7 +35,7 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
 
     public UserSelf mOwner;
 
-    /// <summary>Whether the server has sent quests since the login.</summary>
+    /// <summary>Whether the server has pushed quests since the login; those of the login itself do not count.</summary>
     public bool bHaveReceivedQuestList;
 
     public QuestMgr(UserSelf owner)

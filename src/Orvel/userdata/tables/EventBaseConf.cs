@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The events of the server.</summary>
+/// <summary>The server's table of what follows certain events, such as the item that a purchase brings.</summary>
 public sealed class EventBaseConf : Singleton<EventBaseConf>
 {
     public Config.EventBase? mEventBase;

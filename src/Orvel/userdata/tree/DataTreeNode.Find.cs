@@ -16,7 +16,7 @@ public abstract partial class DataTreeNode
         return null;
     }
 
-    // All others look at the direct children only.
+    // The look-ups below search only the direct children.
     public virtual List<DataTreeNode_Base> GetChildrenOfType(int type)
     {
         var found = new List<DataTreeNode_Base>();

@@ -103,7 +103,9 @@ public static class DataTreeNodeUtils
         }
     }
 
-    /// <summary>The record as a node, or null for a kind that has none.</summary>
+    /// <summary>
+    /// The record as a node. Null for a type that has none, and for items and quests that their table doesn't know.
+    /// </summary>
     public static DataTreeNode_Base? AnyToTreeNode(Entity.Any any) =>
         any.Type switch
         {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A record of the server in the tree of what is known about players.</summary>
+/// <summary>The base of all records in the tree of what is known about players.</summary>
 public abstract class DataTreeNode_Base
 {
     public virtual long GetNodeID() => Forgotten(nameof(GetNodeID));

@@ -22,7 +22,7 @@ public sealed class GameVariableList
         public int idx => var.src.Idx;
     }
 
-    /// <summary>Hears of each change that came from the server.</summary>
+    /// <summary>Hears of each change that the server pushes.</summary>
     public interface Listener
     {
         void OnVariableEvent(VarUpdateEvent ev);
