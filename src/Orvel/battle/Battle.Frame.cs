@@ -68,7 +68,7 @@ public partial class Battle
             mFightTimeEllaps += seconds;
     }
 
-    /// <summary>One step of all logic, in the order on which replays rely.</summary>
+    /// <summary>One logic frame. How a fight goes also depends on the order of the calls.</summary>
     public void _DoUpdateLogicFrame(float step)
     {
         mForceFieldMgr?.OnFrameBegin();
