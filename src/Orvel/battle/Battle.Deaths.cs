@@ -5,8 +5,8 @@ public partial class Battle
 {
     /// <summary>
     /// Counts the death of a character, takes an NPC out of the fight, and notifies the stage, the killer and the
-    /// scripts. With <see cref="PlayerAttr.bNoDieCount"/>, the death is not counted; with
-    /// <see cref="PlayerAttr.bNoDieEvent"/>, it is only counted.
+    /// scripts. <see cref="PlayerAttr.bNoDieCount"/> prevents the counting, <see cref="PlayerAttr.bNoDieEvent"/> all
+    /// the rest.
     /// </summary>
     public virtual void PostProcPlayerDead(PlayerObj? plo) => _OnPlayerDie_DefaultProc(plo);
 

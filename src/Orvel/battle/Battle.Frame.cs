@@ -68,7 +68,7 @@ public partial class Battle
             mFightTimeEllaps += seconds;
     }
 
-    /// <summary>One logic frame. How a fight goes also depends on the order of the calls.</summary>
+    /// <summary>One logic frame. The order of the steps in it affects how a fight goes.</summary>
     public void _DoUpdateLogicFrame(float step)
     {
         mForceFieldMgr?.OnFrameBegin();

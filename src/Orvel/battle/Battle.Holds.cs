@@ -69,8 +69,8 @@ public partial class Battle
     void SetPace() => mModeTiming.fOverallTimeScale = bPauseAll ? 0 : 1;
 
     /// <summary>
-    /// For scripts and stages: sets <see cref="mHoldBattleLogic"/>. Options, with their defaults: "ForceStand" 1,
-    /// "EndOnInput" 0, "EndOnInputEvent" 0. If <paramref name="oFps"/> is null, the last two stay as they were.
+    /// For scripts and stages: sets <see cref="mHoldBattleLogic"/>. Options for a hold, with their defaults:
+    /// "ForceStand" 1, "EndOnInput" 0, "EndOnInputEvent" 0. Without options, the last two stay as they were.
     /// </summary>
     public void SetHoldLogicForPlayers(bool bHold, object? oFps = null)
     {

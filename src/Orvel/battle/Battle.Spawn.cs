@@ -275,8 +275,8 @@ public partial class Battle
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
     /// <summary>
-    /// Starts an effect. If the one with that id has this name already, returns null instead; the id 0 skips this
-    /// check.
+    /// Starts the effect of that name. Returns null if the running effect with that id has the name already; the id 0
+    /// skips this check.
     /// </summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {

@@ -134,7 +134,10 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public int nLastWayPointClosed = -1;
     public bool bIsPVE = true;
 
-    /// <summary>How many NPCs share the stage's battle experience. <see cref="_CalcMaxNPC"/> counts them.</summary>
+    /// <summary>
+    /// The stage's number of NPCs, for the HUD and the battle experience. <see cref="_CalcMaxNPC"/> sets it, and
+    /// scripts may add to it.
+    /// </summary>
     public int nNPCCount_Cached;
 
     /// <summary>The stage's battle experience, divided by <see cref="nNPCCount_Cached"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A line of the HUD for the state of the connection. Only scripts write into it.</summary>
+/// <summary>A line of the HUD into which scripts can write the state of the connection.</summary>
 public sealed class UIBattleSceneNetwork : Component
 {
     public static UIBattleSceneNetwork? mCurTestMS;

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Shows the HP of up to two allies, and what they say. Scripts have to call <see cref="StartShow"/> once, and
+/// Shows the HP of up to two allies, and what they say. Scripts have to call <see cref="StartShow"/> first, and then
 /// <see cref="OnUpdate"/> every frame.
 /// </summary>
 public sealed class UIBattleAllies : Component
