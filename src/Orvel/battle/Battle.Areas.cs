@@ -17,12 +17,12 @@ public partial class Battle
     /// <summary>In metres. A shorter move is never blocked.</summary>
     const float MinMove = 0.001f;
 
-    /// <summary>Characters whose heights differ by this many metres or more do not block each other.</summary>
+    /// <summary>Characters do not block each other if one stands this many metres or more above the other.</summary>
     const float BlockingHeight = 2;
 
     /// <summary>
     /// Gives a ustate to all living characters within a circle that match <paramref name="targ"/>, an
-    /// <see cref="UstateAuroraTarget"/>. Differences in height are ignored.
+    /// <see cref="UstateAuroraTarget"/>. Differences in height are ignored. Does nothing while the battle is on hold.
     /// </summary>
     public void EmitAurora(
         PlayerObj? mCaster,
@@ -92,8 +92,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Whether an opponent stands in the way of a move along x. <paramref name="fDistance"/> is how far the character
-    /// can go before the nearest one is within the margin.
+    /// Whether an opponent, dead or alive, is in the way of a move along x. <paramref name="fDistance"/> is how far the
+    /// character can go before the nearest one is within the margin.
     /// </summary>
     public bool CheckCollideWithPlayer(
         PlayerObj pl,

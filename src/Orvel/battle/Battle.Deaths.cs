@@ -4,9 +4,9 @@ namespace Orvel;
 public partial class Battle
 {
     /// <summary>
-    /// Counts the death of a character, and notifies the stage, the killer and the scripts.
-    /// <see cref="PlayerAttr.bNoDieCount"/> prevents the counting, <see cref="PlayerAttr.bNoDieEvent"/> the
-    /// notifications.
+    /// Counts the death of a character, takes an NPC out of the fight, and notifies the stage, the killer and the
+    /// scripts. <see cref="PlayerAttr.bNoDieCount"/> prevents the counting, <see cref="PlayerAttr.bNoDieEvent"/> all
+    /// the rest.
     /// </summary>
     public virtual void PostProcPlayerDead(PlayerObj? plo) => _OnPlayerDie_DefaultProc(plo);
 

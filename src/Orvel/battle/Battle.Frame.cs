@@ -68,7 +68,7 @@ public partial class Battle
             mFightTimeEllaps += seconds;
     }
 
-    /// <summary>One step of all logic, in the order on which replays rely.</summary>
+    /// <summary>One logic frame. The order of the steps in it affects how a fight goes.</summary>
     public void _DoUpdateLogicFrame(float step)
     {
         mForceFieldMgr?.OnFrameBegin();

@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// Pause and hold. Scripts, dialogs, boss entrances and the curtain may each ask for them, and end only their own.
+// Pauses and holds, by scripts, dialogs, boss entrances and the curtain. There can be several at a time: the battle
+// goes on when all have ended.
 public partial class Battle
 {
     // Each hold has a number. Scripts and stage data get a new one each time, so that StartAfter can end the hold that
@@ -19,7 +20,7 @@ public partial class Battle
         public int HoldBefore { get; } = battle.heldBy.ValueOf(null);
     }
 
-    /// <summary>While true, no logic runs. Setting it calls <see cref="SetPauseAll"/>.</summary>
+    /// <summary>Whether the battle is paused. Setting it calls <see cref="SetPauseAll"/>.</summary>
     public bool bPauseAll
     {
         get => pausedBy.IsHeld;
@@ -68,8 +69,8 @@ public partial class Battle
     void SetPace() => mModeTiming.fOverallTimeScale = bPauseAll ? 0 : 1;
 
     /// <summary>
-    /// For scripts and stages: sets <see cref="mHoldBattleLogic"/>. Options, with their defaults: "ForceStand" 1,
-    /// "EndOnInput" 0, "EndOnInputEvent" 0.
+    /// For scripts and stages: sets <see cref="mHoldBattleLogic"/>. Options for a hold, with their defaults:
+    /// "ForceStand" 1, "EndOnInput" 0, "EndOnInputEvent" 0. Without options, the last two stay as they were.
     /// </summary>
     public void SetHoldLogicForPlayers(bool bHold, object? oFps = null)
     {

@@ -125,7 +125,8 @@ public partial class Battle
     /// <summary>Notifies the scripts that a character has been built, so that they can set it up.</summary>
     public override void OnPlayerComplete(Player player)
     {
-        // Every mode is notified of every build, also when a preview battle runs beside the current mode.
+        // Skips the characters of other modes: a preview battle can run beside the current mode, and each is notified
+        // of the other's characters, too.
         if (player.mParentMode is { } mode && mode != this)
             return;
 

@@ -6,7 +6,7 @@ namespace Orvel;
 // less.
 public partial class Battle
 {
-    /// <summary>Characters whose heights differ by more metres than this do not push each other.</summary>
+    /// <summary>Characters do not push each other if one stands more than this many metres above the other.</summary>
     const float SameFloorHeight = 1;
 
     void _PlayerInterCollisionTick()

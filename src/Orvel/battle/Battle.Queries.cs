@@ -1,7 +1,7 @@
 namespace Orvel;
 
-// Queries about who is in the battle, in the order of the roster. They find only living characters, unless a summary
-// says otherwise. Each list is a new one.
+// Queries about who is in the battle, in the order of the roster. They find only living characters, unless a name or
+// summary says otherwise. Each list is a new one.
 public partial class Battle
 {
     internal RosterWalk Characters => new(mPlayerManager);

@@ -97,7 +97,8 @@ public partial class Battle
     /// <summary>
     /// Like <see cref="ScanOneTarget"/>, but can search only a fan. Options besides the filters, in degrees:
     /// "facerange", how far the fan reaches to either side (180, a whole circle, if not given); "faceoffset", its
-    /// offset from the direction in which the scanner faces; "face", its absolute direction, which overrides both.
+    /// offset from the direction in which the scanner faces; "face", an absolute direction, which replaces that
+    /// direction and the offset.
     /// </summary>
     public PlayerObj? ScanOneTarget_Shape(
         GameSceneEntity scanner,

@@ -67,7 +67,7 @@ public partial class Battle
         }
         catch (Exception e)
         {
-            // Nobody else would open the curtain again.
+            // Back to the lobby: nothing would open the curtain again.
             Client.Cur?.GiveUpLoading(this, e.ToString());
             yield break;
         }
@@ -92,8 +92,8 @@ public partial class Battle
     public virtual void OnCutSceneEnd(UICutScene? cutscene) => StartRun();
 
     /// <summary>
-    /// Builds the next stage. Checkers, flags, hidden NPCs, weapons and event rules stay: clearing them is up to the
-    /// scripts.
+    /// Builds the next stage. Checkers, flags, hidden NPCs, weapons on the ground and event rules stay: clearing them
+    /// is up to the scripts.
     /// </summary>
     void _OnCutSceneBuild(int nSceneIdx)
     {

@@ -166,7 +166,7 @@ public partial class Battle
     public PlayerObj? SpawnNPC(int npcidx, int group, int lvl, Vector3 pos, float face, object? oFps)
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
-        nCurSummonNPCSerial++; // skips an id, which scripts may count on
+        nCurSummonNPCSerial++; // skips an id; scripts may rely on the numbers
         var row = new SceneNpcConfItem
         {
             npcidx = npcidx,
@@ -275,7 +275,8 @@ public partial class Battle
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
     /// <summary>
-    /// Starts an effect. Returns null if the effect with that id is already this one; the id 0 skips this check.
+    /// Starts the effect of that name. Returns null if the running effect with that id has the name already; the id 0
+    /// skips this check.
     /// </summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {
@@ -322,7 +323,7 @@ public partial class Battle
                 vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
                 HasPoint = target == null && namesPoint,
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
-                fps = null, // there, "tx" would be an offset from the target instead of a point
+                fps = null, // in these parameters, "tx" is an offset from the target, not a point
             }
         );
     }

@@ -65,7 +65,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Counts the NPCs that the level logic is going to spawn, and divides the stage's battle experience among them.
+    /// Sums up <see cref="CountedNPCs"/>, and divides the stage's battle experience among these NPCs.
     /// </summary>
     public void _CalcMaxNPC()
     {
@@ -86,8 +86,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// How many NPCs the instruction adds to the count. 0 if it does not spawn NPCs, lacks the parameter with the
-    /// options, or has the option "NoCount=1".
+    /// How many NPCs the instruction adds to <see cref="nNPCCount_Cached"/>. 0 if it is not "spawn_npc_summon", lacks
+    /// the parameter with the options, or has the option "NoCount=1".
     /// </summary>
     static int CountedNPCs(BLLInstruction instruction)
     {

@@ -73,14 +73,14 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public BattleUser mBattleUserSelf = new();
 
     /// <summary>
-    /// Invisible NPCs outside the roster, whose attributes count when the stage itself acts on characters.
+    /// Invisible NPCs outside the roster. Their attributes are used for what the stage itself does to characters.
     /// </summary>
     public List<NPCHidden> lstHiddenNPC = [];
 
     /// <summary>Every weapon in the stage, held or lying.</summary>
     public List<WeaponObj> lstWeaponObj = [];
 
-    /// <summary>The instructions that still have NPCs to spawn.</summary>
+    /// <summary>The instructions that may still have NPCs to spawn.</summary>
     public List<IBattleNPCSpawnProcess> lstNPCSpawnProcess = [];
 
     /// <summary>
@@ -134,7 +134,10 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public int nLastWayPointClosed = -1;
     public bool bIsPVE = true;
 
-    /// <summary>How many NPCs the level logic is going to spawn. <see cref="_CalcMaxNPC"/> counts them.</summary>
+    /// <summary>
+    /// The stage's number of NPCs, for the HUD and the battle experience. <see cref="_CalcMaxNPC"/> sets it, and
+    /// scripts may add to it.
+    /// </summary>
     public int nNPCCount_Cached;
 
     /// <summary>The stage's battle experience, divided by <see cref="nNPCCount_Cached"/>.</summary>
@@ -155,7 +158,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public Battle(GameModeStartParam? gsp)
         : base(gsp) => rebuild = Rebuild;
 
-    /// <summary>A battle without a stage, as <see cref="MiniBattle"/> shows in a form.</summary>
+    /// <summary>A battle without a stage, such as a <see cref="MiniBattle"/>.</summary>
     public Battle()
         : this(null) { }
 
@@ -204,7 +207,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     /// <summary>Merges a parameter text or set into <see cref="mFps"/>.</summary>
     public void SetFlags(object? fps) => mFps.MergeFrom(FunctionParamSet.AutoConvertFrom(fps));
 
-    /// <summary>Called for each successful answer of the server. Does nothing in this class.</summary>
+    /// <summary>Receives what <see cref="SetEventNotifier"/> passes on. Does nothing in this class.</summary>
     public virtual void OnSetEvent(SetEventRes res) { }
 
     /// <summary>Calls a member of "BattleLua", if there is one of that name. The call may release the battle.</summary>

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Something that spawns NPCs one after the other. Their group does not count as cleared while some are left to spawn.
+/// Something that spawns NPCs over time. Their group does not count as cleared while some are left to spawn.
 /// </summary>
 public interface IBattleNPCSpawnProcess
 {

@@ -130,8 +130,8 @@ public partial class UIBattle
     }
 
     /// <summary>
-    /// Makes up for a dialog whose form has gone without closing: ends its hold, and starts the battle if that has
-    /// waited for it.
+    /// Makes up for a dialog whose form has gone without closing: ends its hold, and calls
+    /// <see cref="Battle.StartAfter"/>.
     /// </summary>
     void LetGoOfLostDialog()
     {

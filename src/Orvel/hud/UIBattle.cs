@@ -135,7 +135,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         if (SelfHP.IsAlive())
         {
             SelfHP.DoUpdate();
-            // The bar of a boss needs the room.
+            // The target's bar needs the room.
             if (TargetHP.IsAlive())
                 SelfHP.bShowBattleExpBar = !TargetHP.IsShowingBossHP;
         }

@@ -8,7 +8,7 @@ public sealed class UIBattleBossWarn : Component
     /// <summary>Seconds until the view begins to disappear.</summary>
     public float fEffectDuration = 5;
 
-    /// <summary>Seconds that it takes to disappear.</summary>
+    /// <summary>Seconds that the view takes to disappear.</summary>
     public float fFadeDuration = 2;
 
     /// <summary>The texture of <see cref="rimBossName"/> is named by this and the id of the boss.</summary>
@@ -84,7 +84,7 @@ public sealed class UIBattleBossWarn : Component
 
     void Hold()
     {
-        LetGo(); // ends the hold for the boss before
+        LetGo(); // ends the hold for the previous boss
         held = Battle.Cur;
         bOldHoldLogic = held?.mHoldBattleLogic == true;
         held?.HoldLogicFor(this);

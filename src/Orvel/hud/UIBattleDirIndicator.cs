@@ -32,7 +32,7 @@ public sealed class UIBattleDirIndicator : Component
     [NotData]
     public float fUpdateEllaps = 999;
 
-    /// <summary>Seconds for which no enemy has been near and there has been something to point at.</summary>
+    /// <summary>Seconds without a near enemy. Starts again from 0 when there is nothing to point at.</summary>
     [NotData]
     public float fHaveTargetPosEllaps;
 

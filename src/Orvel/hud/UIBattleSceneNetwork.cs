@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A line of the HUD into which scripts write the state of the connection.</summary>
+/// <summary>A line of the HUD into which scripts can write the state of the connection.</summary>
 public sealed class UIBattleSceneNetwork : Component
 {
     public static UIBattleSceneNetwork? mCurTestMS;

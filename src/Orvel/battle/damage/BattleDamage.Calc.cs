@@ -123,7 +123,7 @@ public static partial class BattleDamage
             SetFlag(result, eHitResultSpecFlag.HitStand);
     }
 
-    /// <summary>In metres a second. The more a victim has been hit lately, the lower it flies.</summary>
+    /// <summary>In metres a second. Hits that the victim has taken lately can make it fly lower.</summary>
     static Vector3 LaunchSpeed(PlayerHitResult result, PlayerObj target, PlayerAttr attr, PlayerHitProSub sub)
     {
         float protection = target.mBehitRec?.fBeHitSpeedYDec ?? 0;

@@ -13,7 +13,7 @@ public static partial class BattleDamage
     const float MinReceivedSlip = 0.1f;
 
     /// <summary>
-    /// Follows the victim's reaction to a hit: notifies both characters, lets the victim die if it has no HP left,
+    /// Called after the victim's reaction to a hit. Notifies both characters, lets the victim die if it has no HP left,
     /// shows and counts the hit, and handles rebound and HP steal.
     /// </summary>
     public static bool PostProcPlayerDamage(PlayerHitResult result)

@@ -123,7 +123,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The most damage that one hit can do, as limited by the victim's ustates. Extra damage is not limited.
+    /// The limit that the victim's ustates set for the damage of a hit, before a projectile scales it. Extra damage is
+    /// not limited.
     /// </summary>
     static float DamageCap(PlayerObj target, PlayerAttr attr)
     {

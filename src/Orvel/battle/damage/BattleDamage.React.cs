@@ -202,7 +202,9 @@ public static partial class BattleDamage
         return state;
     }
 
-    /// <summary>For how many frames the victim stays helpless. Hits that it has taken lately shorten this.</summary>
+    /// <summary>
+    /// For how many frames the victim stays helpless. Hits that it has taken lately can shorten this.
+    /// </summary>
     static float HurtFreezeFrames(PlayerObj target, PlayerHitPro hitpro)
     {
         var ustates = target.mUstateMgr?.mUstateAttr;

@@ -24,8 +24,9 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Runs twice for a hit: before the damage is computed (<paramref name="bIsPreProc"/>) and after it was dealt. Each
-    /// entry of the hit property belongs to one of the two passes.
+    /// Gives the ustates of a hit, and calls its scripts and triggers. There are two passes: one before the damage is
+    /// computed (<paramref name="bIsPreProc"/>), and one after it was dealt. Each entry of the hit property belongs to
+    /// one of them.
     /// </summary>
     public static void ProcHitUstate(
         PlayerHitPro hitpro,

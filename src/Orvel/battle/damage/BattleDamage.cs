@@ -2,9 +2,9 @@ namespace Orvel;
 
 /// <summary>
 /// Resolves every hit on a character. This file admits the hit and leads it through its steps: the ustates that it
-/// gives (Ustates), kind and damage (Calc), the victim's reaction (React), and what is seen and heard (Feedback).
-/// Random numbers that affect the battle come from <see cref="GameMode.mRandCache"/>. The order in which they are taken
-/// is part of a battle's replay.
+/// gives (Ustates), its kind and damage (Calc, Formula), the victim's reaction (React), and what is seen and heard
+/// (Feedback). Random numbers that affect the battle come from <see cref="GameMode.mRandCache"/>; taking them in
+/// another order changes how the battle goes.
 /// </summary>
 public static partial class BattleDamage
 {
@@ -97,7 +97,7 @@ public static partial class BattleDamage
     }
 
     /// <summary>The hit of a projectile, whose owner may be gone.</summary>
-    /// <returns>False if the hit is refused or does not land.</returns>
+    /// <returns>False if the hit is refused or cannot land.</returns>
     public static bool PlayerHitByShoot(
         ShootObj ShootSM,
         PlayerObj? TargetP,
@@ -233,7 +233,7 @@ public static partial class BattleDamage
 
     /// <summary>
     /// Computes an admitted hit and carries it out; <paramref name="shoot"/> is null for the hit of an act. False when
-    /// it does not land after all.
+    /// it turns out that the hit cannot land.
     /// </summary>
     static bool Resolve(PlayerHitResult result, PlayerObj target, GameColliderBox? attbox, ShootObj? shoot)
     {

@@ -118,7 +118,7 @@ public class HitEffectMgr
         epInactiveEff.Clear();
     }
 
-    /// <summary>Destroys all effects, when a stage changes within its scene.</summary>
+    /// <summary>Destroys all effects, running and ended.</summary>
     public void DestroyAll()
     {
         foreach (var effect in lstActiveHitEff)

@@ -1,9 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// The deliberate differences between how a victim takes the hit of an act and that of a projectile. All hits go the
-/// same way through <see cref="BattleDamage"/>; what is not named here is the same for both.
-/// </summary>
+/// <summary>The deliberate differences between how a victim takes the hit of an act and that of a projectile.</summary>
 sealed record HitRules
 {
     public static readonly HitRules Act = new()
@@ -43,8 +40,8 @@ sealed record HitRules
     public bool TurnsArmoured { get; init; }
 
     /// <summary>
-    /// Under super armour, every hit pushes its victim with the speed <see cref="ClientSettings.fBatiShootSlip"/>.
-    /// Without this rule, it pushes with the fraction <see cref="ClientSettings.fBatiSlipRatio"/> of its own slip.
+    /// Under super armour, a hit pushes its victim with the speed <see cref="ClientSettings.fBatiShootSlip"/>. Without
+    /// this rule, it pushes with the fraction <see cref="ClientSettings.fBatiSlipRatio"/> of its own slip.
     /// </summary>
     public bool FixedSlipInArmour { get; init; }
 

@@ -29,7 +29,7 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
     /// </summary>
     public float prog;
 
-    /// <summary><see cref="req"/> as it is shown, with its "%".</summary>
+    /// <summary><see cref="req"/> as it is shown; a percentage with its "%".</summary>
     public string numbertext = "";
 
     /// <summary><see cref="text"/> with its requirement filled in; a percentage gets its "%".</summary>

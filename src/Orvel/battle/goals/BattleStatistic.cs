@@ -11,7 +11,7 @@ public sealed class BattleStatistic(Battle owner)
     /// <summary>Characters of any team that the player's team has killed.</summary>
     public int nSelfTeamKillCount;
 
-    /// <summary>NPC groups of which nobody is left.</summary>
+    /// <summary>How often a group of NPCs has been cleared.</summary>
     public int nClearedGroupCount;
 
     public void Clear()

@@ -23,13 +23,13 @@ public sealed class BattleUserStatistics(BattleUser owner)
     public int nHitHighCount;
     public int nMaxCombo;
 
-    /// <summary>Casts of the slot "ultra", whatever their acts.</summary>
+    /// <summary>Casts of the slot "ultra". Further stages of its chain do not count.</summary>
     public int nUltraCount;
 
-    /// <summary>Counter-attacks; scripts count them.</summary>
+    /// <summary>Counter-attacks. Only scripts can count them.</summary>
     public int nCounterCount;
 
-    /// <summary>Assists with an aura; scripts count them.</summary>
+    /// <summary>Assists with an aura. Only scripts can count them.</summary>
     public int nSummonTriggerAuroraCount;
     public int nSummonCount;
 

@@ -98,7 +98,10 @@ public static partial class BattleItemUtils
     static bool CanBeGained(BattleGain gain, int alreadyOffered = 0) =>
         gain.IsValid() && GetBattleGainCurNum(gain) + alreadyOffered < GetBattleGainMaxNum(gain);
 
-    /// <summary>Up to this many of the group's choices, in random order. Option: "CheckCondition=1".</summary>
+    /// <summary>
+    /// Up to this many of the group's choices, in random order. With the option "CheckCondition=1", only those whose
+    /// conditions are met.
+    /// </summary>
     public static RandomizedNewBufResult CalcFixChooseBufList(
         PlayerBattleItemMgr? bitemmgr,
         PlayerObj? plo,

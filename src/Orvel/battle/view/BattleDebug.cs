@@ -16,7 +16,9 @@ public static class BattleDebug
     /// <summary>If not 0, the queued boxes and the force fields are drawn.</summary>
     public static int nShowDebug;
 
-    /// <summary>Whether acts start without their effects.</summary>
+    /// <summary>
+    /// If true, a character's <see cref="PlayerEffectMgr"/> starts no effects, such as those of acts.
+    /// </summary>
     public static bool bHideActEff;
 
     /// <summary>Whether hits start without their effects.</summary>

@@ -4,8 +4,8 @@ namespace Orvel;
 
 /// <summary>
 /// Lets keys act as a finger that presses the battle's buttons and pulls its joystick, so that everything that reacts
-/// to fingers reacts to keys, too. It steps after the battle, which therefore sees a key in the next frame. A key that
-/// went down during a story or a form does not reach the fight behind it.
+/// to fingers reacts to keys, too. It steps after the battle, which therefore sees a key in the next frame. A skill key
+/// that went down while the buttons were hidden, as during a story, does nothing when they come back.
 /// </summary>
 [StepOrder(int.MinValue, 0), NotForScripts]
 public sealed class BattleKeys : Component

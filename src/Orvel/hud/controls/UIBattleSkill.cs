@@ -19,9 +19,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     public UIBattleSkillBtn? btnAttack;
     public UIList? uilstSkCombo;
 
-    /// <summary>
-    /// The button of the slot "ultra". The panel does not bind it: scripts put it into <see cref="arSkBtns"/>.
-    /// </summary>
+    /// <summary>The button of the slot "ultra". Scripts put it into <see cref="arSkBtns"/>.</summary>
     public UIBattleSkillBtn? btnUltra;
     public UIBattleSkillBtn? btnDodgeSkill;
     public UIBattleSkillBtn? btnPickUsableItem;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Shows the HP of up to two allies, and what they say. It is driven by scripts, which call <see cref="StartShow"/> and
-/// <see cref="OnUpdate"/>.
+/// Shows the HP of up to two allies, and what they say. Scripts have to call <see cref="StartShow"/> first, and then
+/// <see cref="OnUpdate"/> every frame.
 /// </summary>
 public sealed class UIBattleAllies : Component
 {

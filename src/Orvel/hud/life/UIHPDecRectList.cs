@@ -33,10 +33,10 @@ public class UIHPDecRectList : Image
     /// <summary>Seconds that a strip keeps <see cref="mColorBegin"/>.</summary>
     public float mBeforeFadeTime = 0.1f;
 
-    /// <summary>Seconds in which it then fades.</summary>
+    /// <summary>Seconds in which a strip fades, after <see cref="mBeforeFadeTime"/>.</summary>
     public float mFadeTime = 0.6f;
 
-    /// <summary>Seconds that it then waits before it slides away.</summary>
+    /// <summary>Seconds that a faded strip waits before it slides away.</summary>
     public float mAfterFadeTime;
 
     /// <summary>The lowest speed at which a strip slides, in bars a second.</summary>

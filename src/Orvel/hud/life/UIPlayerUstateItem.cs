@@ -7,7 +7,9 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
 
     public Image? imIcon;
 
-    /// <summary>Darkens the icon as time goes on.</summary>
+    /// <summary>
+    /// Darkens the icon by how much of a ustate's time has passed, or how much of a trigger's cool-down is left.
+    /// </summary>
     public Image? imIconProg;
     public UITextLocalize? ltxtStack;
 

@@ -28,14 +28,17 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     /// <summary>How far the digits are shifted while three of them show.</summary>
     public float fOffsetXNum3;
 
-    /// <summary>Seconds since the digits last changed.</summary>
+    /// <summary>
+    /// A timer in seconds. It paces the digits as they count up, and hides the panel at
+    /// <see cref="PlayerCombo.fComboClearTime"/>.
+    /// </summary>
     [NotData]
     public float fShowTime;
 
     [NotData]
     public float fOriNumParentX;
 
-    /// <summary>The number of hits in the combo.</summary>
+    /// <summary>The number of hits in the combo, 999 at most.</summary>
     [NotData]
     public int nCurCombo;
 
