@@ -41,8 +41,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Removes this character's projectiles of that configuration. Those that <see cref="mReplaceMgr"/> has replaced
-    /// have the one of their replacement.
+    /// Removes this character's projectiles of that configuration. If <see cref="mReplaceMgr"/> has replaced a
+    /// projectile, pass the number of the replacement.
     /// </summary>
     public void DestroyShootByIdx(int nShootIdx) => Battle?.mShootMgr?.RemoveShootByPlayerAndShootIdx(this, nShootIdx);
 
