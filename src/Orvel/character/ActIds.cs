@@ -22,7 +22,7 @@ public static class ActIds
     /// <summary>Is put down after being carried.</summary>
     public const int PutDown = 171;
 
-    /// <summary>The acts from here to <see cref="LastSummon"/> belong to heroes who are called to help.</summary>
+    /// <summary>The acts from here to <see cref="LastSummon"/> are meant for heroes who are called to help.</summary>
     public const int FirstSummon = 240;
     public const int LastSummon = 249;
 
@@ -54,10 +54,10 @@ public static class ActIds
     /// <summary>Dies on its feet.</summary>
     public const int DieStanding = 334;
 
-    /// <summary>Is killed by the stage or a script, not by a hit.</summary>
+    /// <summary>Is killed by <see cref="Battle.InstantKill"/>, not by a hit; only for NPCs.</summary>
     public const int DieForced = 3302;
 
-    /// <summary>Dies after flying from a hit, or with a <see cref="PlayerDieEffect"/>.</summary>
+    /// <summary>Dies after being launched or hit while lying, or with a <see cref="PlayerDieEffect"/>.</summary>
     public const int DieInPlace = 3322;
 
     /// <summary>Is carried by another character.</summary>

@@ -2,7 +2,7 @@ namespace Orvel;
 
 /// <summary>
 /// When a new act may replace what a character does. "Hurt" is any passive state, see
-/// <see cref="PlayerDef.IsPassiveState"/>.
+/// <see cref="PlayerDef.IsPassiveState"/>. "Grabbed" means held by a <see cref="PlayerGrab2"/>, not carried.
 /// </summary>
 public enum ActOverride
 {

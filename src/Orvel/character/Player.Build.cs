@@ -28,7 +28,7 @@ public partial class Player
 
     /// <summary>
     /// Steps the new character into its first pose, and notifies listeners that it has been built. Even if the step
-    /// fails, the character stays, because its wave waits for its death.
+    /// fails, the character stays: the wave of an NPC waits for its death.
     /// </summary>
     protected void StepAndTell()
     {
@@ -37,7 +37,7 @@ public partial class Player
         PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, bChangeEquipBuild);
     }
 
-    /// <summary>Destroys the old character and builds a new one. Subclasses override the steps that it calls.</summary>
+    /// <summary>Destroys the old character and builds a new one.</summary>
     public virtual void _BuildAll_Sync()
     {
         Engine.Destroy(mPlayerGO);
@@ -56,7 +56,7 @@ public partial class Player
         bChangeEquipBuild = false;
     }
 
-    /// <summary>Gives the new character its weapons. Called when it has its model.</summary>
+    /// <summary>Gives the new character its weapons. Called after <see cref="_BuildPlayerModel"/>.</summary>
     protected virtual void BuildWeapons() { }
 
     /// <summary>Called when the new character is complete.</summary>
@@ -167,7 +167,9 @@ public partial class Player
 
     protected virtual void _BuildWeapon_GUI() { }
 
-    /// <summary>Gives a figure its model: the variant for screens (named with a "u") where there is one.</summary>
+    /// <summary>
+    /// Gives a figure its model. A hero gets the variant for screens, whose name ends in "u", if there is one.
+    /// </summary>
     public virtual void _BuildPlayerModel_GUI(PlayerObjForGUI? plgui)
     {
         if (!plgui.IsAlive())

@@ -2,7 +2,7 @@ namespace Orvel;
 
 /// <summary>
 /// The logical side of a character: the role that it plays and how it is to be built. It builds the
-/// <see cref="PlayerObj"/> in the scene, steps it and releases it.
+/// <see cref="PlayerObj"/> in the scene and releases it.
 /// </summary>
 public partial class Player
 {
@@ -15,7 +15,7 @@ public partial class Player
         /// <summary>The parent of the character's node; null for the scene's own root of characters.</summary>
         public Node? trPlayerRoot;
 
-        /// <summary>Whether the character gets an info board, which shows its life bar.</summary>
+        /// <summary>If false, the character gets no <see cref="PlayerInfoBoard"/>.</summary>
         public bool bShowUIInfo = true;
 
         /// <summary>Whether the build waits for resources that load in the background.</summary>
@@ -32,7 +32,7 @@ public partial class Player
         /// <summary>Whether hair and cloth swing.</summary>
         public bool bUseBoneSimulation;
 
-        /// <summary>The id of the character that summoned this one; 0 if none did.</summary>
+        /// <summary>The id of a summoned hero's summoner; 0 for all others, summoned NPCs included.</summary>
         public long lOwnerID;
 
         /// <summary>
@@ -50,10 +50,13 @@ public partial class Player
     /// <summary>Seconds by which a new character is stepped, so that it stands in its first pose.</summary>
     protected const float FirstStep = 0.001f;
 
-    /// <summary>The character in the scene; null before the build, and after a release that destroys it.</summary>
+    /// <summary>
+    /// The character in the scene, or the figure on a screen. Null before the build, and after a release that destroys
+    /// it.
+    /// </summary>
     public PlayerObj? mPlayerObj;
 
-    /// <summary>The node of <see cref="mPlayerObj"/>.</summary>
+    /// <summary>The node of <see cref="mPlayerObj"/>; null for a figure on a screen.</summary>
     public Node? mPlayerGO;
 
     /// <summary>
@@ -83,7 +86,7 @@ public partial class Player
     /// <summary>The requests for resources that an asynchronous build waits for.</summary>
     public readonly List<PlayerResMgr.LoadRequest> lstAsyncLoadRequest = [];
 
-    /// <summary>The id of the role, by which the mode finds the character; 0 without a role.</summary>
+    /// <summary>The id by which the mode finds the character: that of its first role; 0 without one.</summary>
     public long lID;
 
     /// <summary>

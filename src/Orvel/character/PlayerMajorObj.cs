@@ -65,7 +65,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         }
     }
 
-    /// <summary>Renews the chains and buttons of the usable items, after one was picked up or used.</summary>
+    /// <summary>Renews the chains and buttons of the usable items.</summary>
     public void RefreshUsableItemSkillChain()
     {
         _BuildSkillsFromUsabelItem();

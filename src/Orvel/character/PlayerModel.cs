@@ -22,7 +22,7 @@ public sealed class PlayerModel : GameModel
     /// <summary>The radius of the body in metres, from the <see cref="PlayerModelInfo"/>.</summary>
     public float fRaduis;
 
-    /// <summary>The name under which the model was loaded.</summary>
+    /// <summary>The model's name, without the "u" of a hero's variant for screens.</summary>
     public string sModelNameRes = "";
 
     public string sAnimationGroupIdx = "";

@@ -80,8 +80,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Starts the death of a character without HP. If it is grabbed, lying or getting up, its death waits until that is
-    /// over.
+    /// Starts the death of a character without HP. If it is held or carried, lies still or gets up, its death waits
+    /// until that is over.
     /// </summary>
     void CheckDeath(PlayerStateMgr states)
     {
@@ -197,9 +197,7 @@ public partial class PlayerObj
     /// <summary>A hook in the visual frame, after the model is posed.</summary>
     public virtual void _UpdateFrameStateNotify(float fTime) { }
 
-    /// <summary>
-    /// Poses the model and the character's own weapon at the frame of the act; their clips never run by themselves.
-    /// </summary>
+    /// <summary>Poses the model and the character's own weapon at the frame of the act.</summary>
     public virtual void _UpdateModelAnimation(float fTime)
     {
         if (!mModel.IsAlive() || mStateMgr is not { } states)

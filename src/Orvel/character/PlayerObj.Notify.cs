@@ -100,9 +100,7 @@ public partial class PlayerObj
     /// </summary>
     public void NotifyHitSceneObj(SceneObj so, PlayerHitResult hit_res) { }
 
-    /// <summary>
-    /// Notifies the character's script, triggers and ustates that another one, which it was the last to hit, has died.
-    /// </summary>
+    /// <summary>Notifies the character's script, triggers and ustates of a kill that is credited to it.</summary>
     public virtual void NotifyKill(PlayerObj? plTarget)
     {
         if (!plTarget.IsAlive())
@@ -134,7 +132,9 @@ public partial class PlayerObj
     /// <summary>Fires the triggers that wait for damage to use up the shield.</summary>
     public void NotifyShieldBreak() => mTriggerMgr?.NotifyEvent((int)ItemBattleTriggerType.TRIGGER_SHIELDBREAK, 0);
 
-    /// <summary>Resets triggers and skills at the start of a stage.</summary>
+    /// <summary>
+    /// Clears the triggers, except those of ustates, and notifies triggers and skills that the battle has started.
+    /// </summary>
     public virtual void NotifyBattleStart()
     {
         mTriggerMgr?.ClearTriggerList();
@@ -251,8 +251,7 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Makes the character invincible for a moment. Called when <see cref="mBehitRec"/> has counted too many hits in a
-    /// row.
+    /// Makes the character invincible for a moment. Called at the highest protection level of <see cref="mBehitRec"/>.
     /// </summary>
     public virtual void OnBehitProtectTrigger() =>
         mUstateMgr?.AddUstate(UstateIds.Protected, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);

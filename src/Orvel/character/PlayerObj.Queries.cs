@@ -29,7 +29,7 @@ public partial class PlayerObj
 
     public GameRole? GetRole() => mOwner.mGameRole;
 
-    /// <summary>True for fighting NPCs; false for heroes and for a <see cref="SceneObj"/>.</summary>
+    /// <summary>Whether this is an NPC. False for a <see cref="SceneObj"/> and an <see cref="NPCHidden"/>.</summary>
     public virtual bool IsNPC() => false;
 
     /// <summary>Whether another character has summoned this one.</summary>
@@ -67,7 +67,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Turns the character to a face in degrees. False, without a turn, if its face is fixed or it is grabbed.
+    /// Turns the character to a face in degrees. False, without a turn, if its face is fixed or another character holds
+    /// it.
     /// </summary>
     public override bool SetFace(float face)
     {
@@ -204,7 +205,7 @@ public partial class PlayerObj
     /// <summary>Whether the act of that skill is being played.</summary>
     public virtual bool IsSkillActing(SkillItem? skit) => skit?.skdetail is { } detail && detail.act_id == GetAction();
 
-    /// <summary>The skill that was started last, also when it is over; null before the first.</summary>
+    /// <summary>The skill that was started last, also when it is over; null before the first, and for NPCs.</summary>
     public virtual SkillItem? GetCurSkill() => mBattleSkills?.mLastSkill;
 
     /// <summary>The name with which the running AI was started; empty when none runs.</summary>

@@ -20,7 +20,7 @@ public partial class PlayerObj
     /// May hold "skill" and "target". If null, the projectile belongs to the skill that was started last.
     /// </param>
     /// <param name="fDamScale">Factor on its damage.</param>
-    /// <returns>Null outside a battle and for an unknown projectile.</returns>
+    /// <returns>Null if none was made, for instance outside a battle.</returns>
     public ShootObj? CreateShoot(int nShootIdx, Vector3 vStartPos, Vector3 vDir, object? oFps, float fDamScale)
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
@@ -40,7 +40,10 @@ public partial class PlayerObj
         );
     }
 
-    /// <summary>Removes this character's projectiles of that configuration.</summary>
+    /// <summary>
+    /// Removes this character's projectiles of that configuration. If <see cref="mReplaceMgr"/> has replaced a
+    /// projectile, pass the number of the replacement.
+    /// </summary>
     public void DestroyShootByIdx(int nShootIdx) => Battle?.mShootMgr?.RemoveShootByPlayerAndShootIdx(this, nShootIdx);
 
     /// <summary>Does what a usable item does: its projectile, then its ustates, then its script.</summary>
@@ -147,7 +150,7 @@ public partial class PlayerObj
             mInfoBoard.ShowDlg(DirectTranslationMgr.Find(s), tm, tp);
     }
 
-    /// <summary>Starts another born effect. Does nothing if the character was built without one.</summary>
+    /// <summary>Replaces the born effect that is playing; does nothing if none is.</summary>
     public void ChangeBornEffect(string sBornEff)
     {
         if (PlayerBornEffectConfMgr.Instance.GetBornEffConf(sBornEff) is { } conf)
@@ -156,7 +159,10 @@ public partial class PlayerObj
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "BornEff not found:" + sBornEff);
     }
 
-    /// <summary>Starts an effect that follows the character; null when it cannot be made.</summary>
+    /// <summary>
+    /// Starts an effect on the character. Null if none was started, and also if the effect is not an
+    /// <see cref="EfAct"/>.
+    /// </summary>
     public EfObj? StartActEffectWParams(string sEff, object? oFps) =>
         mActEffectMgr.IsAlive() ? mActEffectMgr.StartActEffectWParams(sEff, oFps) : null;
 

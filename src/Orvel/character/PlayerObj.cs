@@ -7,7 +7,7 @@ namespace Orvel;
 /// and so on), steps them in a fixed order, and passes on to them what the <see cref="Battle"/> tells it.
 /// </summary>
 /// <remarks>
-/// A <see cref="Player"/> builds it, and builds a new one after a change of role or dress: across frames keep the
+/// A <see cref="Player"/> builds it, and may replace it by a new one, as after a change of role: across frames keep the
 /// <see cref="Player"/> or the id. A part is null when the template or the kind of character has none.
 /// </remarks>
 public partial class PlayerObj : GameSceneEntity
@@ -21,9 +21,7 @@ public partial class PlayerObj : GameSceneEntity
     /// </summary>
     public Player mOwner = null!;
 
-    /// <summary>
-    /// The user who has brought this hero into the battle in his line-up; null for any other character.
-    /// </summary>
+    /// <summary>The user whose hero this is in the battle; null for all others, such as summoned heroes.</summary>
     public BattleUser? mBattleUser;
 
     /// <summary>Scales the time of acts, for hit lag and ustates.</summary>
@@ -116,8 +114,8 @@ public partial class PlayerObj : GameSceneEntity
     public WeaponObj? mWeaponPerm;
 
     /// <summary>
-    /// A weapon picked up in the scene. While it is held, its acts override all others. <see cref="PickWeapon"/> and
-    /// <see cref="DropWeapon"/> change it.
+    /// A weapon that the character can drop, mostly one picked up in the scene. While it is held, its acts override all
+    /// others. <see cref="PickWeapon"/> and <see cref="DropWeapon"/> change it.
     /// </summary>
     public WeaponObj? mWeaponDropable;
 
@@ -199,7 +197,7 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>The NPC group (a wave, mostly) to which it belongs; 0 for none.</summary>
     public virtual int GroupID => 0;
 
-    /// <summary>The group of usable items from which it drops one at its death; 0 for none.</summary>
+    /// <summary>The group of usable items from which it may drop one at its death; 0 for none.</summary>
     public virtual int DropPickItemGroup => 0;
 
     /// <summary>The mode of its <see cref="Player"/>; null for a figure shown by a screen.</summary>

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// For scripts, which make and step it: shakes an idle hero whose skill is not ready, unless it has just attacked.
+/// For scripts, which make and step it: shakes a hero whose skill is not ready, if it stands or walks and has not just
+/// attacked.
 /// </summary>
 public sealed class PlayerSkillCDShakeCtrl(PlayerObj owner)
 {

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The effects, projectiles and hit properties that a character or a mode uses in place of others. A replacement is not
-/// replaced again.
+/// The effects, projectiles and hit properties that a character uses in place of others. A replacement is not replaced
+/// again.
 /// </summary>
 public sealed class RoleReplaceMgr
 {

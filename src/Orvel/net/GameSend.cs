@@ -16,8 +16,8 @@ public static partial class GameSend
         req.Event.Args.Add(new Entity.EventArg { Id = lVal });
 
     /// <summary>
-    /// Sends a request and opens its session; every request passes here. A request that cannot be sent now is sent
-    /// after the next login. After a logout requests are dropped, since they would be carried out for the next player.
+    /// Sends a request and opens its session. A request that cannot be sent now is sent after the next login. After a
+    /// logout requests are dropped, since they would be carried out for the next player.
     /// </summary>
     public static void SendEventPack(SetEventReq req)
     {

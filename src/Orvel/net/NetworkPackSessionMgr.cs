@@ -3,8 +3,8 @@ using System.Text;
 namespace Orvel;
 
 /// <summary>
-/// Remembers every unanswered request. Warns the player when the oldest has waited long, closes the link when it has
-/// waited too long, and sends all of them again after the next login.
+/// Remembers the unanswered requests of <see cref="GameSend.SendEventPack"/>. Warns the player when the oldest has
+/// waited long, closes the link when it has waited too long, and sends all of them again after the next login.
 /// </summary>
 public sealed class NetworkPackSessionMgr
 {

@@ -50,7 +50,7 @@ public static class ProtoUtils
 
     public static List<T> RepeatedToList<T>(IReadOnlyList<T> field) => [.. field];
 
-    /// <summary>A guild title as players read it.</summary>
+    /// <summary>The Chinese name of a guild title.</summary>
     public static string MemberIdxToTitle(int idx) =>
         idx switch
         {

@@ -53,7 +53,9 @@ public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
             ResetLastHeartbeatEllapse();
     }
 
-    /// <summary>Seconds since the heartbeat's flag was last set or the link was made.</summary>
+    /// <summary>
+    /// Seconds since the heartbeat's flag was last set or the link was made. The count stands still without a link.
+    /// </summary>
     public float GetLastHeartbeatEllapse() => fHeartBeatEllaps;
 
     public void ResetLastHeartbeatEllapse() => fHeartBeatEllaps = 0;

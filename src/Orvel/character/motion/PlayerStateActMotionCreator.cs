@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Makes the motions that acts name.</summary>
+/// <summary>Makes the motions that acts and scripts name.</summary>
 public static class PlayerStateActMotionCreator
 {
     public static PlayerStateActMotion? CreateMotionByType(string s) =>

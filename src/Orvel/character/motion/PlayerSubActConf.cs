@@ -10,7 +10,10 @@ public sealed class PlayerSubActConf
     public float fEndFrame;
     public PlayerSubActAnmConf mAnm = new();
 
-    /// <summary>Other clips; the first whose condition holds is played in place of <see cref="mAnm"/>.</summary>
+    /// <summary>
+    /// Other clips; the first whose condition holds is played in place of <see cref="mAnm"/>, but not for a character
+    /// without HP.
+    /// </summary>
     public PlayerSubActAnmConf[] arAnmAlt = [];
 
     public PlayerSubActBounceConf? mBounce;

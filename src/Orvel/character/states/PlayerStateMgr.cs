@@ -181,8 +181,8 @@ public partial class PlayerStateMgr
     }
 
     /// <summary>
-    /// Moves the character in the direction of <see cref="GetFreeMoveInputDir"/>, at speeds in metres a second. False
-    /// if it did not move.
+    /// Moves the character in the direction of <see cref="GetFreeMoveInputDir"/>, at speeds in metres a second. Without
+    /// a direction it moves ahead if <paramref name="bMoveWithoutInput"/> is set. False if it did not move.
     /// </summary>
     public bool DoMoveByInput(int nInputIndex, float fSpeedx, float fSpeedz, float fDeltaTime, bool bMoveWithoutInput)
     {

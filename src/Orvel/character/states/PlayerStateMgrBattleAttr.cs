@@ -26,7 +26,9 @@ public sealed class PlayerStateMgrBattleAttr
     /// <summary>Whether the act lets the input move the character in this frame.</summary>
     public bool freemove;
 
-    /// <summary>Whether <see cref="PlayerStateMgr.DoMoveByInput"/> has moved the character in this frame.</summary>
+    /// <summary>
+    /// Whether <see cref="freemove"/> has moved the character in this frame. Plain walking does not count.
+    /// </summary>
     public bool moving;
     public bool dynbone_simulation;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How far an act reaches.</summary>
+/// <summary>How far an act reaches, as AIs estimate it.</summary>
 public sealed class PlayerStateRange
 {
     /// <summary>The act group.</summary>

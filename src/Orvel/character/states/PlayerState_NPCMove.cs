@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Walks as an NPC does: it freezes while a ustate keeps it from moving, and does not begin to fall when the ground is
-/// gone.
+/// The walk of an <see cref="NPCObj"/>: it freezes while a ustate keeps it from moving, and does not begin to fall when
+/// the ground is gone.
 /// </summary>
 public sealed class PlayerState_NPCMove(PlayerStateMgr owner) : PlayerState_Move(owner)
 {

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Behaves like standing, but plays the acts of <see cref="ePlayerState.pose"/>.</summary>
+/// <summary>Behaves like standing, but plays an act of <see cref="ePlayerState.pose"/> first.</summary>
 public sealed class PlayerState_Pose(PlayerStateMgr owner) : PlayerState_Stand(owner, ePlayerState.pose);

@@ -5,7 +5,7 @@ public sealed class WeaponDropObj : ItemDropObj
 {
     const string Weapon = "wp";
 
-    /// <summary>The glow of a good weapon; switched off at the start, like the two others.</summary>
+    /// <summary>The glow of a good weapon. Like the two others, it is off unless a script shows it.</summary>
     public Node? goEffBlue;
 
     /// <summary>The glow of a better weapon.</summary>

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The model of a weapon. While a character holds the weapon, the parts of the model hang on the character's bones.
+/// The model of a weapon. While a character holds the weapon, the parts in <see cref="arRebind"/> and
+/// <see cref="arSMBind"/> hang on the character's bones.
 /// </summary>
 public sealed class WeaponModel : GameModel
 {
