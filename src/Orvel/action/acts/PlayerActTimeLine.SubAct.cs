@@ -3,9 +3,7 @@ namespace Orvel;
 // The parts of an act: what they play, how they move the character, and when they end.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>
-    /// At this frame, counted on through all loops, a looping clip stops looping and holds its last frame.
-    /// </summary>
+    /// <summary>After this many frames, all loops together, a looping clip stops and holds its last frame.</summary>
     const float LastLoopingFrame = 9999;
 
     const float LeastLoggedMoveSquared = 0.000001f;
