@@ -3,7 +3,9 @@ namespace Orvel;
 // The parts of an act: what they play, how they move the character, and when they end.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>After this many frames, all loops together, a looping clip stops and holds its last frame.</summary>
+    /// <summary>
+    /// A looping clip stops at its last frame when its frame, counted on through all loops, reaches this number.
+    /// </summary>
     const float LastLoopingFrame = 9999;
 
     const float LeastLoggedMoveSquared = 0.000001f;
