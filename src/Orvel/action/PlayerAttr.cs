@@ -28,7 +28,10 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float fFury;
     public float fMaxFury;
 
-    /// <summary>Scales the duration of the hit lag when this character is hit, the attacker's included.</summary>
+    /// <summary>
+    /// Scales the duration of the hit lag when this character is hit, the attacker's included. For projectiles, it also
+    /// scales the lag's time scale.
+    /// </summary>
     public float fHitLagTimeScale = 1;
 
     /// <summary>Factor on the horizontal speed with which a hit launches the character.</summary>
@@ -172,7 +175,7 @@ public sealed class PlayerAttr(PlayerObj owner)
         SetHPToMax();
     }
 
-    /// <summary>Sets the flag of each keyword, such as "nohitfly", that occurs anywhere in the text.</summary>
+    /// <summary>Applies each keyword, such as "nohitfly", that occurs anywhere in the text.</summary>
     public void ParseResistance(string res)
     {
         bool Has(string keyword) => res.Contains(keyword, StringComparison.Ordinal);

@@ -13,7 +13,7 @@ public sealed class PlayerAttrLvlOverride
 
     readonly HeldMap<int, int> mapLvl = new();
 
-    /// <summary>The current overrides, one for each overridden type. Only scripts read the list.</summary>
+    /// <summary>The current overrides, one for each overridden type, for scripts.</summary>
     public readonly List<AttrLvl> lstAttrLvl = [];
 
     public void SetLvl(int tp, int lvl) => Hold(tp, null, lvl);

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A character's attributes with its ustates counted in; <see cref="PlayerAttr.RefreshBattleAttr"/> computes them.
+/// A character's attributes with its ustates counted in; <see cref="PlayerAttr.RefreshBattleAttr"/> computes all but
+/// the speeds without ustates.
 /// </summary>
 public sealed class PlayerBattleAttr
 {

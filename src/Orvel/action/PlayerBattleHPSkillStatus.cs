@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>HP, SP and summons of a team's heroes, by role class. Only scripts fill and read it.</summary>
+/// <summary>HP, SP and summons of a team's heroes, by role class, for scripts to fill and read.</summary>
 public sealed class PlayerBattleHPSkillStatus
 {
     /// <summary>Life and SP of one role class.</summary>

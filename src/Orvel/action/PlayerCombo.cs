@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Counts a user's hits in a row and their damage, until too much time passes or the user's hero is hit.
+/// Counts a user's hits in a row and their damage, until too much time passes or the user's hero is hurt.
 /// </summary>
 public sealed class PlayerCombo
 {

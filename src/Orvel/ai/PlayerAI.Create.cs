@@ -43,7 +43,7 @@ public partial class PlayerAI
         };
     }
 
-    /// <summary>Reads the file that an AI of this name needs, if any.</summary>
+    /// <summary>Reads the behaviour tree of the AI of this name, if it has one.</summary>
     public static void Preload(string name)
     {
         if (name.StartsWith(TreePrefix, StringComparison.Ordinal))

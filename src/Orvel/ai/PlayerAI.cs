@@ -2,7 +2,7 @@ namespace Orvel;
 
 /// <summary>
 /// Decides what one character does: when a decision is called by its name, at intervals and after hits. It steers the
-/// character through its <see cref="PlayerInput"/>, mostly by actions in an <see cref="AIActionQueue"/>.
+/// character through its <see cref="PlayerInput"/>, directly or by actions in an <see cref="AIActionQueue"/>.
 /// </summary>
 public partial class PlayerAI : Component
 {
@@ -31,7 +31,7 @@ public partial class PlayerAI : Component
     public string mAIOutput = "";
     public readonly List<StateCallAndName> lstFuncs = [];
 
-    /// <summary>Seconds between two calls of <see cref="_UpdateOnInterval"/>.</summary>
+    /// <summary>The least number of seconds between two calls of <see cref="_UpdateOnInterval"/>.</summary>
     public float fUpdateInterval = 0.2f;
     public float fTimeEllaps;
 
@@ -92,8 +92,8 @@ public partial class PlayerAI : Component
     bool IsFightHeld => mPlayer?.Battle is { mHoldBattleLogic: true };
 
     /// <summary>
-    /// One logic step of the character. The AI's clocks go on while it may not act, such as during a stun; they stop
-    /// while it is inactive or the battle is on hold.
+    /// One logic step. The AI's clocks go on while it may not act, such as during a stun; they stop while it is
+    /// inactive or the battle is on hold.
     /// </summary>
     public virtual void DoUpdate(float delta)
     {

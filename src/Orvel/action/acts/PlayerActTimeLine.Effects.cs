@@ -7,7 +7,8 @@ public sealed partial class PlayerActTimeLine
     const float WholeStage = 9999;
 
     /// <summary>
-    /// In seconds. A duration in the act data up to this is ignored, and the effect keeps its own life span.
+    /// In seconds. Durations in the act data that are no longer than this are ignored: the effect keeps its own life
+    /// span.
     /// </summary>
     const float LeastLife = 0.01f;
 

@@ -4,7 +4,7 @@ namespace Orvel;
 public sealed partial class PlayerActTimeLine
 {
     /// <summary>
-    /// At this frame, counted on through all loops, a looping clip stops looping and holds its last frame.
+    /// A looping clip stops at its last frame when its frame, counted on through all loops, reaches this number.
     /// </summary>
     const float LastLoopingFrame = 9999;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How fast time passes for one character: hit lags and ustates stretch it.</summary>
+/// <summary>How fast time passes for one character: hit lags and ustates change it.</summary>
 public sealed class PlayerActTiming(PlayerObj owner)
 {
     /// <summary>The time scale that ustates give to acts outside passive states.</summary>
@@ -45,7 +45,9 @@ public sealed class PlayerActTiming(PlayerObj owner)
     /// <summary>Called after the act's step. Makes the character's effects follow the act's own speed, too.</summary>
     public void AfterStateUpdate(float fActConfSpeed) => fTimeScaleForEffectTemp = TimeScale * fActConfSpeed;
 
-    /// <summary>Starts a hit lag; it replaces one that still runs. A time scale below 0 runs time backwards.</summary>
+    /// <summary>
+    /// Starts a hit lag; it replaces one that still runs. A time scale below 0 plays the act backwards.
+    /// </summary>
     public void SetHitLag(float fTime, float fTimeScale)
     {
         fHitLagDuration = fTime;

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A live attack box of an act. It finds the characters that it hits, and <see cref="BattleDamage"/> resolves the hits.
+/// A box with which a character's acts strike. It finds the characters that it hits, and <see cref="BattleDamage"/>
+/// resolves the hits.
 /// </summary>
 public sealed class PlayerAttackBox : AttackBox<PlayerActAttackBoxConf>
 {

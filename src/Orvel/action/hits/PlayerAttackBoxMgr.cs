@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The live attack boxes of one character.</summary>
+/// <summary>The attack boxes of one character, in use or not.</summary>
 public sealed class PlayerAttackBoxMgr : AttackBoxSet<PlayerAttackBox, PlayerActAttackBoxConf>
 {
     public PlayerObj? mPlayer;

@@ -35,7 +35,7 @@ public sealed class PlayerBehitRec
     /// <summary>Seconds since the last hit, without those in a passive state.</summary>
     public float fProtectClearTime;
 
-    /// <summary>The protection points for lost HP.</summary>
+    /// <summary>The protection points for the damage of hits.</summary>
     public float fHPRProtectPAccumulate;
     public int nCurProtectLevel { get; set; }
 

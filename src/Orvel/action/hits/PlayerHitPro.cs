@@ -28,7 +28,7 @@ public sealed class PlayerHitPro
     /// <summary>In act frames.</summary>
     public float fHurtFreeze;
 
-    /// <summary>Above 0 the hit cannot be countered.</summary>
+    /// <summary>Above 0, <see cref="PlayerHitResult.bCanDefendCounter"/> is false.</summary>
     public int nDefendCounterType;
     public bool bIgnoreMPAdd;
     public bool bDieImmediate;

@@ -128,7 +128,8 @@ public sealed partial class PlayerHitProMgr
 
     /// <summary>
     /// Reads how victims take the hit in each situation. A missing reaction of lying victims is derived from the
-    /// default one; so is that of flying victims, if the default leaves its victim standing.
+    /// default one; so is that of flying victims, if the default has a "DestStateParam" that leaves its victim
+    /// standing.
     /// </summary>
     static void _ParseReactions(XmlElement el, PlayerHitPro pro)
     {

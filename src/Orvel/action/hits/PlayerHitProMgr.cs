@@ -20,7 +20,7 @@ public sealed partial class PlayerHitProMgr
 
     public PlayerHitPro? Find(int nID) => mapHitPro.GetValueOrDefault(nID);
 
-    /// <summary>The effects that hits show, each of them once.</summary>
+    /// <summary>The effects of the hit properties, each of them once.</summary>
     public IEnumerable<string> AllEffectFiles() =>
         mapHitPro
             .Values.SelectMany(static pro => pro.mEffect.arEffObj)

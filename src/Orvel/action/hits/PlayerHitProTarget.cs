@@ -1,8 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// Which victims a hit reaches besides those that stand. <see cref="bHitFlyLow"/> is read, but without effect.
-/// </summary>
+/// <summary>Whether a hit reaches lying victims. <see cref="bHitFlyLow"/> is read, but without effect.</summary>
 public sealed class PlayerHitProTarget
 {
     public bool bHitLie;

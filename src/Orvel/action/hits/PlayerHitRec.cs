@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Records which characters this one has hit with which group of attack boxes, until its state changes.
+/// Records which characters this one has hit with which group of attack boxes since it last entered a state.
 /// </summary>
 public sealed class PlayerHitRec(PlayerObj owner)
 {

@@ -65,10 +65,12 @@ public sealed class PlayerHitResult
     /// <summary>Above 0, the act that replaces the hit property's reaction.</summary>
     public int nHurtStateParamOverride;
 
-    /// <summary>The skill start from which the hit stems. Without a skill, it names only the attacker.</summary>
+    /// <summary>
+    /// The skill start from which the hit stems. Its <see cref="SkillStartSrcSt.skit"/> is null if there is no skill.
+    /// </summary>
     public SkillStartSrcSt SkillSS;
 
-    /// <summary>This hit took the victim's last HP.</summary>
+    /// <summary>The victim has no HP left after this hit.</summary>
     public bool bIsDead;
 
     /// <summary>One bit for each <see cref="eHitResultSpecFlag"/> that applies.</summary>

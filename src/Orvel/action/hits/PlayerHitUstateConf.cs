@@ -15,7 +15,7 @@ public sealed class PlayerHitUstateConf
     /// </summary>
     public int nNoBati;
 
-    /// <summary>Given only to victims with less super armour than this.</summary>
+    /// <summary>Given only to victims with less super armour than this. Ignored for ustates of the attacker.</summary>
     public int nMaxTargetBati;
 
     /// <summary>Given before the damage is computed.</summary>

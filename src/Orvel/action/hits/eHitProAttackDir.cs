@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Where a hit pushes: along the attack, away from the box, or away from the attacker or projectile.</summary>
+/// <summary>
+/// Where a hit pushes: along the attack, away from the node of the attack box (not from the middle of the box), or away
+/// from the attacker or projectile.
+/// </summary>
 public enum eHitProAttackDir
 {
     normal,

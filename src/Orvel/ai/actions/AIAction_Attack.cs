@@ -1,12 +1,12 @@
 namespace Orvel;
 
-/// <summary>Plays an act, for a time or until it is over.</summary>
+/// <summary>Plays an act, and ends after a time or when the character no longer attacks.</summary>
 public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
 {
     /// <summary>The act.</summary>
     public int mParam;
 
-    /// <summary>Seconds; 0 waits for the act's end.</summary>
+    /// <summary>Seconds; 0 waits until the character is in no attack state.</summary>
     public float mDuration;
 
     /// <summary>Which states the act may interrupt, as for <see cref="PlayerObj.CheckCanAct"/>.</summary>

@@ -15,7 +15,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
         return made;
     }
 
-    /// <summary>No path to the current waypoint was found. The hero then stands, and the action does not end.</summary>
+    /// <summary>No path to the current waypoint was found, and the hero stands.</summary>
     internal bool IsLost => mCurWP != null && !HasPath;
 
     SceneWayPointMgr? WayPoints => mPlayer?.Battle?.mGameScene?.mWayPtMgr;

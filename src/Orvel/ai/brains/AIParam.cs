@@ -5,7 +5,9 @@ public sealed partial class AIParam
 {
     public string id = "";
 
-    /// <summary>"PVP" fights like a player; anything else is the brain of ordinary enemies.</summary>
+    /// <summary>
+    /// "PVP" fights like a player and ignores the rest of the row; anything else is the brain of ordinary enemies.
+    /// </summary>
     public string brain = "";
     public IdleParam mIdleParam;
     public ApproachParam mApproachParam;
@@ -17,7 +19,7 @@ public sealed partial class AIParam
     /// <summary>An act that is played once at the start; 0 for none.</summary>
     public int nBornState;
 
-    /// <summary>Seconds between two decisions; 0 keeps the default.</summary>
+    /// <summary>Replaces <see cref="PlayerAI.fUpdateInterval"/>; 0 keeps the default.</summary>
     public float fUpdateInterval;
     public InitCountDown[] arInitCountDown = [];
 
@@ -68,17 +70,17 @@ public sealed partial class AIParam
     {
         public float fCD;
 
-        /// <summary>The target must be farther away than the first value, and at most the second.</summary>
+        /// <summary>The distance to the target must be above the first value, and at most the second.</summary>
         public ValueRange AttackDist;
 
         /// <summary>The probability of the attack; for the ordinary attacks, the weight among them.</summary>
         public float fProb;
         public int nActParam;
 
-        /// <summary>The fury that the attack needs.</summary>
+        /// <summary>The fury that an answer to a hit needs; other attacks ignore it.</summary>
         public float fReqFury;
 
-        /// <summary>Added to the fury when it is used: below 0 to spend some.</summary>
+        /// <summary>Added to the character's fury when it attacks; below 0 to spend some.</summary>
         public float fDecFury;
     }
 

@@ -19,7 +19,9 @@ public sealed class AIParamMgr
 
     public AIParam? Find(string id) => mapAIParam.GetValueOrDefault(id);
 
-    /// <summary>Reads the table again. Running brains keep their old rows.</summary>
+    /// <summary>
+    /// Reads the table again, provided that its text has been loaded again. Running brains keep their old rows.
+    /// </summary>
     public void ForceReload()
     {
         if (!_LoadFile())

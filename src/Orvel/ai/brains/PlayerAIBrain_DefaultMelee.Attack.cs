@@ -120,7 +120,8 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     }
 
     /// <summary>
-    /// Makes the attacker its target, and may strike back: at once, or as soon as the character is no longer hurt.
+    /// If the hit has hurt the character, makes the attacker its target. Then it may strike back: at once, or as soon
+    /// as it is no longer hurt.
     /// </summary>
     public override void OnBeHit(PlayerHitResult hit_result)
     {

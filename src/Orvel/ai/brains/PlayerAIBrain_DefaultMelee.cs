@@ -29,17 +29,17 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
     const float Hesitation = 0.5f;
     const float WaitForTarget = 1;
 
-    /// <summary>The x of where it started, the middle of its roaming.</summary>
+    /// <summary>The x of the position where the AI was started. The character roams around it.</summary>
     public float BornPosx;
 
-    /// <summary>The z of where it started.</summary>
+    /// <summary>The z of the position where the AI was started.</summary>
     public float BornPosz;
     public eState meState;
 
-    /// <summary>Seconds of moving since it last looked for a chance to strike.</summary>
+    /// <summary>Seconds of moving, counted up to <see cref="AIParam.ApproachParam.AttackCheckInterval"/>.</summary>
     public float fMoveCheckAttEllapse;
 
-    /// <summary>Seconds of moving since it last chose its way.</summary>
+    /// <summary>Seconds of moving, counted up to <see cref="AIParam.ApproachParam.fMoveStepInterval"/>.</summary>
     public float fMoveCheckStopEllapse;
     public SuggestedMove? mSuggestedMove;
 

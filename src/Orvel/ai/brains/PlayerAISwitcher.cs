@@ -11,7 +11,8 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
     const float Far = 999;
 
     /// <summary>
-    /// The switcher whose script is being called. After a start it stays set until the next update of any switcher.
+    /// The switcher whose script is being called. After a start, it stays set until the next script call of any
+    /// switcher.
     /// </summary>
     static PlayerAISwitcher? _curSwitcher;
 

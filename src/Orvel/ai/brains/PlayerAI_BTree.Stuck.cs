@@ -41,7 +41,8 @@ public sealed partial class PlayerAI_BTree
     }
 
     /// <summary>
-    /// Goes from the hero toward the character as long as the section has ground, and returns the position reached.
+    /// Goes from the hero toward the character until it is near, or the section has no more ground. Returns the
+    /// position reached.
     /// </summary>
     static Vector3 PlaceBeside(Vector3 hero, Vector3 from, SceneSectionZone? section)
     {

@@ -7,7 +7,9 @@ public sealed class PlayerAI_Lua : PlayerAI
 
     public string sClassName = "";
 
-    /// <summary>The member that is called at each interval; scripts set it.</summary>
+    /// <summary>
+    /// The member that is called at each interval, except while the character is hurt. Scripts set it.
+    /// </summary>
     public string sUpdateFunc = "";
     public ScriptObject? mScriptObj;
 

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Fights for the player: presses the buttons of the player's hero.</summary>
+/// <summary>Fights for the player, with the skills of the player's hero.</summary>
 public abstract class PlayerAI_SelfPVE : PlayerAI
 {
-    /// <summary>In seconds: it decides as quickly as a player would.</summary>
+    /// <summary>In seconds. Short, so that the hero loses no time between two skills.</summary>
     const float Interval = 0.02f;
 
     protected PlayerAI_SelfPVE(string name)

@@ -9,7 +9,7 @@ public sealed partial class AIBTreeGraph
     public string sName = "";
     public PlayerAI? mOwner;
 
-    /// <summary>Null once the graph has been released.</summary>
+    /// <summary>Null once the graph has been released or replaced.</summary>
     public AIBTreeNode_VirtualRoot? mRootNode = new();
 
     /// <summary>The leaves that have been updated, for <see cref="DebugDraw"/>.</summary>

@@ -13,7 +13,7 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
 
     public List<KeyValuePair<string, IAssetSearchCompContentLine>> GetSearchableLines() => SearchableLines(lstTreeNode);
 
-    /// <summary>Each node under "#" and its number.</summary>
+    /// <summary>Each node, with "#" and its number as the key.</summary>
     internal static List<KeyValuePair<string, IAssetSearchCompContentLine>> SearchableLines(
         List<AIBTTreeNodeSerialized> nodes
     ) => [.. nodes.Select((node, i) => new KeyValuePair<string, IAssetSearchCompContentLine>($"#{i}", node))];

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A leaf that tests the character; it fails if there is none.</summary>
+/// <summary>A leaf that tests the character. Without a character, it fails.</summary>
 public abstract class AIBTreeNode_Condition : AIBTreeNode_Execute
 {
     public override bool IsCondition => true;

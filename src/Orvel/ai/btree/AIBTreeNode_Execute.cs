@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>A leaf: it acts on the character of the AI, or asks something of it.</summary>
+/// <summary>A leaf: it acts on the character of the AI, or tests it.</summary>
 public abstract class AIBTreeNode_Execute : AIBTreeNode
 {
     protected const eAIBTreeNodeState Running = eAIBTreeNodeState.execute;
@@ -32,7 +32,7 @@ public abstract class AIBTreeNode_Execute : AIBTreeNode
         InitCheckDefaultParams();
     }
 
-    /// <summary>The kind, then its values.</summary>
+    /// <summary>The name of the kind, then the parameters.</summary>
     public override string GetDesc()
     {
         string path = NodeType2String(NodeType);

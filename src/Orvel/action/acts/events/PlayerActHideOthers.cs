@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Hides all other characters for a while, if the player steers this one.</summary>
+/// <summary>Hides the other characters for a while, if the player steers this one.</summary>
 public sealed class PlayerActHideOthers : IActEvent
 {
     public float fFrame;

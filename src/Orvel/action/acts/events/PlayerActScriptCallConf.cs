@@ -14,7 +14,10 @@ public class PlayerActScriptCallConf : IActEvent
     public string sFunction = "";
     public FunctionParamSet fps = new();
 
-    /// <summary>The function's full name, put together once instead of in each call.</summary>
+    /// <summary>
+    /// The function's full name, put together once instead of in each call. Empty in a
+    /// <see cref="PlayerActBehitOverride"/>.
+    /// </summary>
     public string func_path_prealloc = "";
 
     public virtual void ParseXml(XmlElement el)

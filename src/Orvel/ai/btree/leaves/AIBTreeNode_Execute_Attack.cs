@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Plays an act against the target, and succeeds when it is over.</summary>
+/// <summary>Plays an act against the target, and succeeds when the character no longer attacks.</summary>
 public sealed class AIBTreeNode_Execute_Attack : AIBTreeNode_Execute
 {
     const float ActSpeedTime = 5;

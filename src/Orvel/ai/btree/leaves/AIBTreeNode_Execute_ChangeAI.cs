@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives the character another AI; this tree ends with it.</summary>
+/// <summary>Gives the character another AI, which ends this tree.</summary>
 public sealed class AIBTreeNode_Execute_ChangeAI : AIBTreeNode_Execute
 {
     string sAIName = "";

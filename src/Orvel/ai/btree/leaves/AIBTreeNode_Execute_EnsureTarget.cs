@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Succeeds with a target, and looks for one when there is none.</summary>
+/// <summary>Succeeds if the character has a target. If it has none, looks for one first.</summary>
 public sealed class AIBTreeNode_Execute_EnsureTarget : AIBTreeNode_Execute
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_ensuretarget;

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Goes to the target; with "avoidoffset" to the side away from the nearest ally, so that two come from two sides.
+/// Goes to the target. With "avoidoffset", it goes to one side of the target, away from the nearest ally, so that two
+/// characters come from two sides.
 /// </summary>
 public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
 {
