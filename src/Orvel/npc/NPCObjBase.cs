@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The base class of fighting NPCs: how they take hits, whether they are bosses, and how they die.</summary>
+/// <summary>
+/// The base class of visible NPCs in the scene, except props: how they take hits, whether they are bosses, and how they
+/// die.
+/// </summary>
 public abstract class NPCObjBase : PlayerObj
 {
     const int BossGroup = 99;
@@ -103,8 +106,8 @@ public abstract class NPCObjBase : PlayerObj
     public void NPCInitDefaultAI() => OwnerNPC?.StartDefaultAI();
 
     /// <summary>
-    /// Raises the scene event for which stages wait. Unlike the base method, it does not notify the script of the
-    /// character.
+    /// Raises the scene event for which a stage may wait. Unlike the base method, this notifies neither the mode nor
+    /// the character's script.
     /// </summary>
     public override void NotifyBornOK()
     {
@@ -122,8 +125,8 @@ public abstract class NPCObjBase : PlayerObj
     }
 
     /// <summary>
-    /// Starts the death effect of one of the NPC's ustates, if any has one: the NPC bursts, burns or freezes. Bosses
-    /// have no such effects.
+    /// Starts the death effect that one of the NPC's ustates names, if any does, such as falling to ash. Bosses have no
+    /// such effects.
     /// </summary>
     public void _DisplayDieEffect()
     {

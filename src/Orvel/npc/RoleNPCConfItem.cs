@@ -9,7 +9,8 @@ public sealed partial class RoleNPCConfItem
     public string stype = "";
 
     /// <summary>
-    /// The idx in "RoleAttrCalc" from which the attributes are calculated; 0 stands for <see cref="idx"/>.
+    /// The idx in "RoleAttrCalc" from which the attributes are calculated; 0 stands for <see cref="idx"/>. A
+    /// <see cref="SceneNpcConfItem.attr"/> other than 0 overrides it.
     /// </summary>
     public int attr;
     public string name = "";

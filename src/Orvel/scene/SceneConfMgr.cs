@@ -124,8 +124,7 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     }
 
     /// <summary>
-    /// The items that entering and leaving a stage cost in total. The second entry cost is omitted, as it is never
-    /// charged.
+    /// The items that entering and leaving a stage cost in total, without the second entry cost.
     /// </summary>
     public List<ItemIdxNumPair> GetSceneCost(int idx)
     {

@@ -3,8 +3,8 @@ using static Orvel.LogMgr;
 namespace Orvel;
 
 /// <summary>
-/// The tables of all dialogs. The client plays the story dialogs and the lines that characters say in battles; the
-/// other tables are for scripts.
+/// The tables of all dialogs. The client plays the story dialogs, with their choices, and the lines that characters say
+/// in battles; the other tables are for scripts.
 /// </summary>
 public sealed partial class NPCDialogConf
 {

@@ -21,7 +21,7 @@ public partial class UINPCDialog
     /// <summary>The material effect on 3D figures who are not speaking.</summary>
     public string sPlayerBlackMtrlEffPath = "";
 
-    /// <summary>State 0 while the face at the side speaks, else 1.</summary>
+    /// <summary>The face at the side. Its states: speaking, silent.</summary>
     public UIChildrenSwitcher? csSideFace;
     public RawImage? rimSideFace;
     public string sSideFaceName = "";

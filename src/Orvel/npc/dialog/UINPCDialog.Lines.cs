@@ -109,7 +109,8 @@ public partial class UINPCDialog
     }
 
     /// <summary>
-    /// While a text is being typed, shows it up to its next pause. Otherwise goes on to the next line.
+    /// While a text is being typed, shows it up to its next pause. Otherwise, and also for texts in the middle of the
+    /// screen, goes on to the next line, but not during a fade to or from black.
     /// </summary>
     public void OnBtnContinue()
     {

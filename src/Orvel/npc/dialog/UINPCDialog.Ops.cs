@@ -6,7 +6,7 @@ public partial class UINPCDialog
     const float DefaultMoveSeconds = 0.1f;
     const float DefaultShakeSeconds = 0.5f;
 
-    /// <summary>A line with its parameters split up. Missing parameters read as "" or 0.</summary>
+    /// <summary>A line with its parameters split up. Missing parameters read as "", 0 or the given default.</summary>
     readonly struct Params(NPCDialogChainScriptLine line)
     {
         readonly string[] all = line.sParam.Split(',', ';');
@@ -26,7 +26,7 @@ public partial class UINPCDialog
     /// <summary>The operations by name. An unknown one does nothing, like "Wait".</summary>
     static readonly Dictionary<string, Operation> operations = new()
     {
-        // Texts; each brings up its own panel.
+        // Texts and choices.
         ["RoleTalk"] = KeepingTexts((form, p) => form._RoleTalk(p)),
         ["UserTalk"] = KeepingTexts((form, p) => form._UserTalk(p)),
         ["SideFaceTalk"] = KeepingTexts((form, p) => form._SideFaceTalk(p)),

@@ -13,8 +13,8 @@ public partial class UINPCDialog
     public Shake? shake;
 
     /// <summary>
-    /// Its children are transitions. Each shows the old background while an animation takes it away; a "BG" line may
-    /// name one of them.
+    /// Its children are transitions that a "BG" line can name. Each shows the old background while an animation takes
+    /// it away.
     /// </summary>
     public Node? trBGSwitchParent;
     public Node? goCenter;

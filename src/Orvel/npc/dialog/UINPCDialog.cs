@@ -30,10 +30,10 @@ public sealed partial class UINPCDialog : UIForm
     /// <summary>The screen's script: lines may call it.</summary>
     public UILuaNode? nodeLua;
 
-    /// <summary>Its script gets the event <see cref="sEventCloseFunc"/> when the dialog has ended.</summary>
+    /// <summary>Its script gets the event <see cref="sEventCloseFunc"/> from <see cref="OnClose"/>.</summary>
     public UILuaNode? nodeEvent;
 
-    /// <summary>Gets the message <see cref="sEventCloseFunc"/> when the dialog has ended.</summary>
+    /// <summary>Gets the message <see cref="sEventCloseFunc"/> from <see cref="OnClose"/>.</summary>
     public Node? goEvent;
     public string sEventCloseFunc = "";
     public bool bClearUIOnClose = true;

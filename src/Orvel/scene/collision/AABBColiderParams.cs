@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The parameters with which a <see cref="GameColliderBox"/> is registered.</summary>
 public struct AABBColiderParams
 {
-    /// <summary>Whether the box looks for contacts, as attack boxes do. Any other box is only found by these.</summary>
+    /// <summary>Whether the box looks for contacts, as attack boxes do. Other boxes can only be found.</summary>
     public bool bIsActiveCollider;
     public string? sTag;
 

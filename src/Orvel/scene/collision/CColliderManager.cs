@@ -5,10 +5,12 @@ public sealed class CColliderManager
 {
     static readonly Comparison<GameColliderBox> byID = static (a, b) => a.nInstanceID.CompareTo(b.nInstanceID);
 
-    /// <summary>The active boxes. This list and <see cref="lstColliders"/> are sorted by id.</summary>
+    /// <summary>
+    /// The active boxes: those with <see cref="AABBColiderParams.bIsActiveCollider"/>, even if they are switched off.
+    /// </summary>
     public List<GameColliderBox> lstRigidBodys { get; } = [];
 
-    /// <summary>All boxes, the active ones too.</summary>
+    /// <summary>All boxes, the active ones too, sorted by id.</summary>
     public List<GameColliderBox> lstColliders { get; } = [];
     readonly List<GameColliderBox> lstCollidersCurrent = [];
     int _nInstanceIDGen = 1;

@@ -143,6 +143,9 @@ public class GameColliderBox : Component
 
     public virtual Vector3 GetOriginPos() => Node.Position;
 
-    /// <summary>Called when the box begins to touch another one.</summary>
+    /// <summary>
+    /// Called when an active box begins to touch another one. The other box is only notified if the active one has
+    /// <see cref="bIsExecuteCallBackBoth"/>.
+    /// </summary>
     public virtual void OnCustomTriggerEnter(GameColliderBox other) { }
 }

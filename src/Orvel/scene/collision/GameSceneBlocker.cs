@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>An obstacle of the stage. It is registered with its mode while it is active.</summary>
+/// <summary>
+/// An obstacle that is registered with <see cref="GameMode.mBlockerMgr"/> while it is active. Scripts can ask there
+/// whether it pushes something; the client itself lets everybody through.
+/// </summary>
 public class GameSceneBlocker : Component
 {
     GameSceneBlockMgr? owner_cached;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Sets how characters in the air bounce off this scenery.</summary>
+/// <summary>Sets how characters in the air bounce off this wall.</summary>
 public sealed class GameSceneCollider : Component
 {
     public enum eRebounceType

@@ -65,8 +65,8 @@ public sealed class BLLInstruction
     }
 
     /// <summary>
-    /// Called when the trigger's node becomes inactive. Ends the instruction if it is running, and calls
-    /// <see cref="BLLInstruction_Implement.OnDisable"/>.
+    /// Called when the trigger's node becomes inactive or is destroyed. Ends the instruction if it is running, and
+    /// calls <see cref="BLLInstruction_Implement.OnDisable"/>.
     /// </summary>
     public void OnDisable()
     {

@@ -122,7 +122,7 @@ public sealed partial class BLLTrigger : Component
             Run(instructions, 0, true);
         else
         {
-            // Its own instructions start it again. The list cannot run inside itself, so that waits for the next frame.
+            // Its own instructions start it again. The list cannot run inside itself: it restarts in the next frame.
             instructions.Abort();
             beginsAnew = true;
         }
@@ -178,7 +178,7 @@ public sealed partial class BLLTrigger : Component
     }
 
     /// <summary>
-    /// Has the trigger no longer wait for its condition. Instructions that already run go on, unless
+    /// Stops the trigger from waiting for its condition. Instructions that already run go on, unless
     /// <paramref name="bForceStop"/> is set: that ends the trigger in mid-instruction.
     /// </summary>
     public void DisableTrigger(bool bForceStop)

@@ -103,7 +103,7 @@ public enum eBLLInstructionType
     /// <summary>Plays the slow motion of a stage's end.</summary>
     scene_slowmotion = 19,
 
-    /// <summary>Plays an animation on all parts of the stage that have this name: name, state or clip.</summary>
+    /// <summary>Plays an animation on all active parts of the stage with this name: name, state or clip.</summary>
     [Takes(Part, Animation)]
     scene_play_animation = 20,
 
@@ -152,7 +152,7 @@ public enum eBLLInstructionType
     /// <summary>Shows the sign with which a stage begins.</summary>
     ui_show_starteffect = 33,
 
-    /// <summary>Holds everybody while a boss plays an act: serial, effect, act, milliseconds.</summary>
+    /// <summary>Holds the battle while a boss plays an act: serial, effect, act, milliseconds.</summary>
     [Takes(Character, Effect, Act, Number)]
     ui_bossbornact = 34,
 

@@ -49,7 +49,7 @@ public enum eBLLTriggerType
     [WaitsFor(Section, nameof(BLLTrigger.nID))]
     enter_section = 16,
 
-    /// <summary>The <see cref="SceneTriggerZone"/> named sParams detects somebody.</summary>
+    /// <summary>The <see cref="SceneTriggerZone"/> named sParams detects its target.</summary>
     [WaitsFor(TriggerZone, nameof(BLLTrigger.sParams))]
     enter_trigger_section = 17,
 

@@ -29,7 +29,7 @@ public sealed partial class SceneObj : PlayerObj
     /// <summary>Seconds since the current state began.</summary>
     public float mCurStateTime;
 
-    /// <summary>The mode in whose <see cref="GameMode.lstSceneObj"/> it stands.</summary>
+    /// <summary>The mode whose <see cref="GameMode.lstSceneObj"/> contains the object.</summary>
     GameMode? listedIn;
 
     public SceneObjConf? GetConf() => mConf;
@@ -70,8 +70,8 @@ public sealed partial class SceneObj : PlayerObj
         mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
     /// <summary>
-    /// Whether that attacker can hit the object: not if its team is the one in <see cref="SceneObjHitConf.nTeam"/>, and
-    /// never if the object has no kind. A projectile has a team of its own.
+    /// Whether a character or a projectile can hit the object. The team <see cref="SceneObjHitConf.nTeam"/> cannot; if
+    /// <see cref="mConf"/> is null, nobody can. A projectile has a team of its own.
     /// </summary>
     public bool CanBeHitBy(GameSceneEntity? platt)
     {

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Which hits a scene object takes.</summary>
 public struct SceneObjHitConf
 {
-    /// <summary>The team that cannot hit it; 0 lets everybody.</summary>
+    /// <summary>The team that cannot hit the object; 0 if every team can.</summary>
     public int nTeam;
 
     /// <summary>

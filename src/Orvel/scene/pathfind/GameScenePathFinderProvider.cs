@@ -172,7 +172,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     /// <summary>
     /// The point to walk to first on the way to a destination. This is the destination itself if the straight way is
     /// free, or if no path is found. Otherwise it is the farthest point of the path that can be reached in a straight
-    /// line.
+    /// line, or the first point if none can.
     /// </summary>
     public Vector2 FirstStretch(Vector2 vPos, Vector2 vDest)
     {

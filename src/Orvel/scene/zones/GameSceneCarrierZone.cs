@@ -6,7 +6,7 @@ public sealed class GameSceneCarrierZone : Component
     /// <summary>Half the size, along the axes of the world.</summary>
     public Vector3 vExt = Vector3.One;
 
-    /// <summary>How far it went in the last step.</summary>
+    /// <summary>The zone's movement in the last step.</summary>
     public Vector3 vLastDeltaPos { get; set; }
     Vector3 _vLastPos;
 

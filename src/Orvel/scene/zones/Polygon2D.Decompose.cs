@@ -61,7 +61,7 @@ public sealed partial class Polygon2D
         return [.. halves.SelectMany(static half => half.DecomposeConclaveToConvex())];
     }
 
-    /// <summary>The first corner that points inward; -1 when there is none.</summary>
+    /// <summary>A corner that points inward; -1 when there is none.</summary>
     public int _FindCWConclavePoint()
     {
         for (int i = 0; Count > 3 && i < Count; i++)

@@ -63,7 +63,10 @@ public sealed partial class Polygon2D
     /// <summary>The distance of a point from the line of an edge, positive inside.</summary>
     float Distance(int edge, Vector2 pt) => ColliderMath2D.Point2LineDistance(At(edge), At(edge + 1), pt);
 
-    /// <summary>Moves the circle inward from each edge that it crosses, until it crosses none.</summary>
+    /// <summary>
+    /// Moves the circle inward from the edges that it crosses, in up to 20 passes. With
+    /// <paramref name="bConsiderInsideEdges"/>, it may cross internal edges. Always returns true.
+    /// </summary>
     public bool ConvexClampCircleInside(
         Vector2 vObjPos,
         float fObjRadius,
@@ -101,9 +104,8 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// Needs an anticlockwise outline. If the circle was wholly inside at its old position, moves it against the edge
-    /// that was farthest from there, and returns true. Returns false if it was not, or if it already reaches over that
-    /// edge.
+    /// Moves a circle that was wholly inside at its old position against the edge that was farthest from there. Returns
+    /// false for any other circle, and for one that already reaches over that edge. Needs an anticlockwise outline.
     /// </summary>
     public bool ConvexPushCircleObject(
         Vector2 vObjPos,

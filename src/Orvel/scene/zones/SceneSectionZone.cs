@@ -8,7 +8,7 @@ public class SceneSectionZone : SceneZone
     /// <summary>How the camera should look at the section; the client does not read it.</summary>
     public SceneCameraParams mCamParams = new();
 
-    /// <summary>The point itself when it is inside, else the nearest one that is; at the same height.</summary>
+    /// <summary>The point itself if it is inside, else the nearest point inside, at the same height.</summary>
     public virtual Vector3 NearestPointInside(Vector3 pos)
     {
         ClampPosInside(pos.X, pos.Z, pos.X, pos.Z, 0, out float x, out float z);

@@ -41,7 +41,7 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
 
     /// <summary>
     /// Brings the circle back into the convex piece that holds the old position; returns whether that was needed. If no
-    /// piece holds the old position, the circle stays where it is.
+    /// piece holds the old position, or that piece has only internal edges, the circle stays where it is.
     /// </summary>
     public override bool ClampPosInside(
         float xold,

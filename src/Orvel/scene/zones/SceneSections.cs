@@ -19,7 +19,10 @@ public sealed class SceneSections : Component
                 lstSections.Add(section);
     }
 
-    /// <summary>The section that holds the circle, the hinted one first; -1 outside of all.</summary>
+    /// <summary>
+    /// The index of a section that holds the circle; -1 if none does. If several do, <paramref name="nLastHint"/> is
+    /// preferred.
+    /// </summary>
     public int FindSectionByPosRadius(float x, float z, float radius, int nLastHint)
     {
         if (At(nLastHint)?.CheckCircleInZone2D(x, z, radius) == true)

@@ -69,7 +69,7 @@ public class SceneZone : Component
     }
 
     /// <summary>
-    /// Keeps a value within ±<paramref name="end"/>; a negative end, from a circle wider than the zone, gives that end.
+    /// Keeps a value within ±<paramref name="end"/>. A negative end, as for a circle wider than the zone, is returned.
     /// </summary>
     static float Clamp(float v, float end) => MathF.Min(MathF.Max(v, -end), end);
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What happens to a character that falls out of the stage.</summary>
+/// <summary>What scripts are to do with a character that has fallen into a pit or out of the stage.</summary>
 public enum eSceneFallProc
 {
     none,

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Which sections an entity may stand in.</summary>
+/// <summary>Which sections an entity may stand in. The client ignores this.</summary>
 public enum eSceneSectionBoundCheckType
 {
     no_restrict,

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Plays a state or a clip on all parts of the stage that have a certain name.</summary>
+/// <summary>Plays a state or a clip on all active parts of the stage that have a certain name.</summary>
 public sealed class BLLInstruction_ScenePlayAnimation : BLLInstruction_Implement
 {
     public override void DoStart()

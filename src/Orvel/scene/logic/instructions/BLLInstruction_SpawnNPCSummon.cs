@@ -16,7 +16,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
 
     FunctionParamSet fps = new();
 
-    /// <summary>Seconds since the last batch; large at first, so that the first one comes at once.</summary>
+    /// <summary>Seconds since the last batch; large until the first one, which then comes at once.</summary>
     float fLastSpawnEllaps = 999;
 
     /// <summary>How many of the list have been sent.</summary>
@@ -25,7 +25,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     /// <summary>The size of a batch.</summary>
     int nSpawnCountPerInterval = 1;
 
-    /// <summary>The most of this list that live at a time; 0 for any number.</summary>
+    /// <summary>How many NPCs of the list can live at a time; 0 for any number.</summary>
     int nMaxCountInScene = 99;
 
     /// <summary>Set by the option "NoCount=1": the deaths of these NPCs are not counted.</summary>

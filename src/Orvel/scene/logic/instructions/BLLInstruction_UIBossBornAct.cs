@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows how a boss comes in, while all others stand still.</summary>
+/// <summary>Shows how a boss comes in, and holds the battle meanwhile.</summary>
 public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
 {
     int nSerial;
