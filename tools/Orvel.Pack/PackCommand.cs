@@ -20,8 +20,7 @@ static class PackCommand
     const int WrongUse = 2;
 
     /// <summary>
-    /// Returns the exit code, which is 0 only if there was no fault. A faulty source does not keep the others from
-    /// being packed.
+    /// Returns the exit code, which is 0 only if there was no fault. If one file cannot be made, the others still are.
     /// </summary>
     public static int Run(string[] args)
     {

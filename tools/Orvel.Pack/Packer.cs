@@ -133,7 +133,9 @@ sealed class Packer(string source, string target, Problems problems)
         }
     }
 
-    /// <summary>Makes the files that are missing, unfinished or out of date, and deletes those without a job.</summary>
+    /// <summary>
+    /// Makes the files that are missing, unfinished or out of date, and deletes earlier ones that are no longer made.
+    /// </summary>
     internal int Make(List<PackJob> jobs)
     {
         var before = ReadState();

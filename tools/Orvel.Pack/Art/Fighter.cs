@@ -24,8 +24,8 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     const float NearError = 0.0007f;
 
     /// <summary>
-    /// The tolerance of the mesh for figures further away, in metres. In fights it is less than a pixel in a window of
-    /// 1080 lines.
+    /// The tolerance of the mesh for figures further away, in metres. From a fight's usual camera it is less than a
+    /// pixel in a window of 1080 lines.
     /// </summary>
     const float FarError = 0.004f;
 

@@ -1,7 +1,7 @@
 namespace Orvel.Packing;
 
 /// <summary>
-/// Writes a film as converters do, as an AVI file with Motion JPEG and 16-bit mono PCM.
+/// Writes a film as an AVI file with Motion JPEG and 16-bit mono PCM, as converters do.
 /// </summary>
 sealed class AviWriter(int width, int height, int rate, int sampleRate)
 {

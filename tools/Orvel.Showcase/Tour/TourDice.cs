@@ -4,8 +4,8 @@ namespace Orvel.Showcase;
 
 /// <summary>
 /// Makes the battles of a leg repeatable. The game seeds its random numbers with the time of day, and how many it has
-/// used before a fight depends on how long loading and the server have taken. Here they depend on the seed, the stage
-/// and the number of frames fought.
+/// used before a fight depends on how long loading and the server have taken. Here the numbers depend on the seed, the
+/// stage and the number of frames fought.
 /// </summary>
 sealed class TourDice(int seed)
 {

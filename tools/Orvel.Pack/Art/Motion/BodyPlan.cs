@@ -26,12 +26,14 @@ sealed class BodyPlan
     public float Lying { get; init; } = 0.17f;
 
     /// <summary>
-    /// The length of the legs, as a multiple of the default. Poses are written for default legs;
-    /// <see cref="Pose.Fit"/> scales them by this.
+    /// The length of the legs, as a multiple of the default. <see cref="Pose.Fit"/> uses it to scale poses that are
+    /// written for default legs.
     /// </summary>
     public float Step => (Thigh + Shin) / 0.78f;
 
-    /// <summary>Half the trunk's depth, with some room. What dangles is kept this far from the trunk's axis.</summary>
+    /// <summary>
+    /// Half the trunk's depth, with some room. What dangles is pushed away when it is nearer to the trunk's axis.
+    /// </summary>
     public float Girth { get; init; } = 0.2f;
 
     /// <summary>

@@ -3,7 +3,7 @@ using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;
 
-/// <summary>Pictures for the loading screen: cut-outs in a few layers of haze.</summary>
+/// <summary>Pictures of the stages, such as for the loading screen: cut-outs in a few layers of haze.</summary>
 static class Posters
 {
     const int Wide = 960;

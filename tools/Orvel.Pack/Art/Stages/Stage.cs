@@ -27,7 +27,8 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
     }
 
     /// <summary>
-    /// How far round solids may be off their true form, in metres. That is less than a pixel in a window of 1080 lines.
+    /// How far round solids may be off their true form, in metres. In fights and in the lobby that is less than a pixel
+    /// in a window of 1080 lines.
     /// </summary>
     const float Error = 0.0015f;
 

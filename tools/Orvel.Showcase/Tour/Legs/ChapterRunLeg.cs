@@ -181,7 +181,7 @@ sealed class ChapterRunLeg : Leg
         Check(Find("UIResult/Revive") == null, "a run has one revive");
     }
 
-    /// <summary>The stage is won after the hero has fallen, as in the slow motion at its end.</summary>
+    /// <summary>The stage is won although the hero has fallen, as can happen in the slow motion at its end.</summary>
     IEnumerable<object> WinAfterAll()
     {
         Battle.Cur!.TriggerLevelPass();

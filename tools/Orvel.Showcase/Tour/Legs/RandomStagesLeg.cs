@@ -17,7 +17,7 @@ sealed class RandomStagesLeg : RandomLeg
         yield return Arrive();
         for (int round = 0; round < Rounds; round++)
         {
-            // Kiln Heart can be won only twice a day, and is closed after that.
+            // Kiln Heart can be won twice a day. After that it is closed, unless the player buys more tickets.
             foreach (int stage in stages.Where(stage => stage != KilnHeart || round == 0))
             {
                 yield return HaveItem(Codes.ITEM_STRENGTH, Energy);

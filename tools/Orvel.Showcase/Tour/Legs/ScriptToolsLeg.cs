@@ -5,7 +5,7 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Calls from Lua, in the real game, what the client offers to scripts. The sample game does not use most of it.
+/// Calls functions of the client from Lua, in the real game. The sample game itself does not use most of them.
 /// </summary>
 sealed class ScriptToolsLeg : Leg
 {
