@@ -74,7 +74,7 @@ function Forget()
   forms = {}
 end
 
--- Shows a form, which is loaded the first time. Layers from 1 up are modal.
+-- Shows a form, and loads it if necessary. Layers from 1 up are modal.
 function Show(name, layer, fps)
   if not IsAlive(forms[name]) then
     forms[name] = UI.LoadForm("", name, layer or 0)

@@ -6,7 +6,7 @@ local TablesComplete = 2           -- a value of ServerConfigMgr.nStatus
 
 Class("UILoginLua", View)
 
--- "ready": the tables of the chosen gate are in place. "reason": why the last login failed.
+-- "ready": the tables of the chosen gate are in place. "reason": what the login screen says next, if anything.
 Login = {ready = false}
 
 local function noRequestIsOpen()

@@ -2,7 +2,7 @@
 
 ClientLua = {ClearCurrentRoleData = Forget}
 
--- The stand-in's codes for trouble with its save. They get a message box, since a passing line is easily missed.
+-- The first and last of the stand-in's notices about its save that get a message box: a passing line is easily missed.
 local FirstSaveNotice, LastSaveNotice = 9003, 9005
 
 function WordsOfCode(code)

@@ -1,4 +1,4 @@
--- What the screens of heroes, bag and shop share.
+-- What several screens share: items, heroes, purchases, and views of the player's records.
 
 -- A hero's slots for gear.
 Field = {Weapon = 1, Dress = 2}

@@ -1,5 +1,5 @@
--- The keeper leads a newcomer from the hall into his first stage. The guide shows the next step on whatever screen is
--- open, so the player may also go back. The table FuncOpen says when the guide is due, GuideTextAndAudio what she says.
+-- The keeper leads a newcomer from the hall into his first stage. The step that she shows depends on the open screen,
+-- so the player may also go back. The table FuncOpen says when the guide is due, GuideTextAndAudio what she says.
 
 Guide = {}
 

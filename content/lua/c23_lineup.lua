@@ -82,7 +82,7 @@ function UILineupLua:ShowCategory(cate)
   self:OnTabChange()
 end
 
--- Called by the tabs.
+-- Also called by the tabs.
 function UILineupLua:OnTabChange()
   self.cate = tabs[self.tabs:GetCurIndex() + 1]
   self.chosen = 1

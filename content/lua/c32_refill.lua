@@ -1,4 +1,4 @@
--- The ways to more energy, offered by the money panel and wherever energy is short.
+-- The ways to more energy. The money panel offers them, and the card of a stage when energy is short.
 
 Class("UIRefillLua", LiveView)
 

@@ -102,7 +102,7 @@ function UIFriendsLua:OnClickSearch()
   Mod.GlobalServerUserInfo:RequestUserByName(self.input.Text)
 end
 
--- Called by GlobalServerUserInfo for each player whom a look-up has found; OnGSUserWWWDone follows at its end.
+-- Called by GlobalServerUserInfo for each player in the answer to a look-up, before OnGSUserWWWDone.
 function UIFriendsLua:OnRecvGSUser(user)
   if self.isSearching then self.found[#self.found + 1] = user end
 end

@@ -1,4 +1,4 @@
--- A battle: who takes part, how it begins and how it ends. All else is a feature, in a file of its own:
+-- A battle: who takes part, how it begins and how it ends. Other files add features to it:
 --
 --   BattleFeature("Rain")
 --   function Rain.Applies(battle) return battle.SceneIdx == Id.SCENE_FAIR end    -- without it: in every stage
@@ -113,8 +113,8 @@ for _, hook in ipairs{
   end
 end
 
--- The stage tells its stories if the flag "FirstTime" is 1. It is 0 for a player who has won the stage before, or who
--- has just lost it and knows the opening story. For a later story see BattleUtils.TellOnce.
+-- The stage tells its stories if the flag "FirstTime" is 1. It is 0 if the player has won the stage before, or plays it
+-- again right after a defeat: then he knows the opening story. For a later story see BattleUtils.TellOnce.
 function BattleLua:OnSceneBuild()
   local stage = self.battle.SceneIdx
   self.isPassed = SceneUtils.CheckScenePassed(stage)

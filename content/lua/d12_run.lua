@@ -59,7 +59,7 @@ function ChapterRun.LifeLeft(save)
   return save.hprremain > 0 and save.hprremain or 1
 end
 
--- Enters a lost stage again, as its card would. The run has ended with the defeat.
+-- Enters a lost stage again, with a new run: the defeat has ended the old one.
 function ChapterRun.Retry(stage)
   ChapterRun.retried = stage
   Send.ReqChangeScene(stage, nil)

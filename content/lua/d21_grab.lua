@@ -1,4 +1,4 @@
--- Lifting a dizzy enemy and throwing it. While a hero carries somebody, its acts are those of act/101.xml.
+-- Lifting a dizzy enemy and throwing it. While a hero carries somebody, his acts are those of act/101.xml.
 
 RolePubAct = RolePubAct or {}
 UstatePub = UstatePub or {}
@@ -94,8 +94,8 @@ local function EndSoon(ustate)
   ustate.mStartParam = start
 end
 
--- Called when a character becomes dizzy. If it is an enemy that can be lifted, and the player's hero made it dizzy, he
--- tells the player to lift it, but only once until the game is closed.
+-- Called when a character is made dizzy, even if it already is. If it is an enemy that can be lifted, and the player's
+-- hero made it dizzy, he tells the player to lift it, but only once until the game is closed.
 function UstatePub.OnStun(ustate)
   if not ustate.mPlayer:IsNPC() then
     EndSoon(ustate)

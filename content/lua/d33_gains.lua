@@ -1,5 +1,5 @@
--- The choice of one gain out of three. The table BattleGainGroup has what can be offered. An offer holds only one gain
--- of each "mutex": 1 heals, 2 lends a trigger, and 3 makes the hero stronger.
+-- The choice of one gain out of up to three. The tables BattleGainGroup and BattleGainChoose have what can be offered.
+-- An offer holds only one gain of each "mutex": 1 heals, 2 lends a trigger, and 3 makes the hero stronger.
 
 local MODAL = 1
 local CHOICES = 3

@@ -49,7 +49,7 @@ function RolePubAct.HugThrow(urn, params)
   end
 end
 
--- Called when the hug ends before the throw: the urn was hit, or the battle makes everybody stand still.
+-- Called when the hug ends before the throw, for instance because the urn was hit.
 function RolePubAct.HugBreakOff(urn)
   local victim = urn.mGrab2.plActGrabbing
   if victim then

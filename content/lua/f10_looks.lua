@@ -1,4 +1,4 @@
--- How battles look: the light of the stage on the fighters, and the end of the first chapter.
+-- How battles look: the light of the stage on the fighters, the band of an ultimate, and the end of the first chapter.
 
 local LIT = "state/lit"
 local SHATTER = "screen/shatter"

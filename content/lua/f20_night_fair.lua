@@ -138,7 +138,7 @@ end
 
 Class("RocketTub", View)
 
--- Called by its EffectEventBroadcastReciever when the ground shakes nearby.
+-- Called by its EffectEventBroadcastReciever when a blow shakes the camera nearby, or a falling body bounces there.
 function RocketTub:OnTrigger(place, direction, strength)
   local now = Battle.Cur.mFightTimeEllaps
   if not self.firedAt or now - self.firedAt > RELOAD_SECONDS then

@@ -31,7 +31,7 @@ public sealed class TestWindow : IDisposable
         engine = new Engine(new EngineOptions { Platform = window });
         Camera = new Node("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         Camera.Ortho = true;
-        Camera.OrthoSize = 9; // 20 pixels a unit, 32 × 18 units
+        Camera.OrthoSize = 9; // 32 × 18 units in a window of the usual size: 20 pixels a unit
         Camera.Background = new Color(0, 0, 1);
     }
 

@@ -22,7 +22,7 @@ public sealed class WindowTests : IDisposable
         TestWindow.Square(new Color(1, 1, 1), new Vector3(-5, 3, 0)).Node.LocalEuler = new Vector3(0, 180, 0);
         stage.Show();
         Assert.Equal((Red, Green), (stage.At(5, 3), stage.At(6.5f, 3))); // the near one, and what it does not hide
-        Assert.Equal(Blue, stage.At(-5, 3)); // a back
+        Assert.Equal(Blue, stage.At(-5, 3)); // a square is not seen from behind
         Assert.Equal(Blue, stage.At(5, -3));
     }
 

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Orvel.Tests;
 
-/// <summary>The README and the other pages. Their Lua examples are run by the tour's leg "pages".</summary>
+/// <summary>The links of the README and the other pages.</summary>
 public sealed partial class PagesTests
 {
     static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));

@@ -181,7 +181,7 @@ public sealed class ScriptsTests : IDisposable
     }
 
     /// <summary>
-    /// Makes $folder a small checkout with a fake SDK, which writes each thing that it does into the file "log".
+    /// Makes $folder a small checkout with a fake SDK, which notes in the file "log" what it builds and packs.
     /// </summary>
     void MakeCheckout() =>
         Bash(
@@ -209,7 +209,7 @@ public sealed class ScriptsTests : IDisposable
         );
 
     /// <summary>
-    /// Links only these programs into $folder/bin. With that as PATH, nothing else seems to be installed.
+    /// Links these programs into $folder/bin. With that as PATH, no other program of the system is found.
     /// </summary>
     void OnlyTools(params string[] names)
     {

@@ -1,6 +1,8 @@
 namespace Vorn.Lua.Tests;
 
-/// <summary>No exception and no Lua error may cross the border, whatever fails on either side of it.</summary>
+/// <summary>
+/// The border between C# and Lua: a failure on one side arrives on the other as an error that can be caught there.
+/// </summary>
 public class BorderTests : LuaTest
 {
     public BorderTests()

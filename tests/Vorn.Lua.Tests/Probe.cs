@@ -21,7 +21,7 @@ public interface IMoody
     string Feel(string mood) => "feels " + mood;
 }
 
-/// <summary>A class with one member of each kind that scripts meet.</summary>
+/// <summary>A class with members of the kinds that scripts meet.</summary>
 public class Probe : IMoody
 {
     public static Probe Cur { get; set; } = new();

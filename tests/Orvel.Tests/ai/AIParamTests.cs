@@ -15,7 +15,7 @@ public class AIParamTests : Fight
     [Fact]
     public void An_AI_row_may_lack_its_last_cells_but_not_its_first_ones()
     {
-        // A row must have 42 cells.
+        // A row needs its first 42 cells.
         string half = string.Join('\t', Row((0, "half"), (41, 0.5f)).Split('\t')[..42]);
         var table = Load("short\t1", half);
         Assert.Equal(

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel.Tests;
 
-/// <summary>A fight on the arena's floor. Enemies play the arena's acts and come without a model.</summary>
+/// <summary>A fight on the arena's floor. The enemies are heroes of another team.</summary>
 public abstract class Fight : Arena
 {
     /// <summary>Remembers who died.</summary>

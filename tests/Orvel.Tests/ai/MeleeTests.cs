@@ -139,7 +139,7 @@ public class MeleeTests : Fight
             Step(Frame, enemy);
         Assert.Equal(200, enemy.GetAction());
         Step(1, enemy);
-        Assert.NotEqual(200, enemy.GetAction()); // once
+        Assert.NotEqual(200, enemy.GetAction()); // it answers only once
     }
 
     [Theory]

@@ -104,7 +104,7 @@ public class TreeTests : Fight
     {
         Assert.Equal("succ", States(Graph(Node(Input, 0), Node(Sequence, 1)), 0));
         Assert.Equal("fail", States(Graph(Node(Input, 0), Node(Select, 1)), 0));
-        Assert.Equal("fail", States(Graph(Node(Input, 0), Node(Random, 1), Node(Timer, 2)), 0)); // it has no weight
+        Assert.Equal("fail", States(Graph(Node(Input, 0), Node(Random, 1), Node(Timer, 2)), 0)); // no weight given
     }
 
     [Fact]

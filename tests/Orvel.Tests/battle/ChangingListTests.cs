@@ -58,8 +58,8 @@ public sealed class ChangingListTests : FightState
         """;
 
     /// <summary>
-    /// 1 and 2 have a tag, and a hit ends them. 3 ends with the act. 4 to 7 lend triggers. 8 is a resistance: such
-    /// ustates go to the front.
+    /// 1 and 2 have a tag, and a hit ends them. 3 ends with the act. 4 to 7 and 9 lend triggers. 8 is a resistance:
+    /// such ustates go to the front.
     /// </summary>
     static readonly string states = $"""
         <Ustates><Tags names="a,b"/>

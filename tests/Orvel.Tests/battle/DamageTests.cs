@@ -105,7 +105,7 @@ public sealed class DamageTests : FightState
     /// <summary>The damage of a hit as it is before it is varied at random.</summary>
     float Base(PlayerHitResult hit) => MathF.Round(hit.fDamage / (0.95f + 0.1f * fight.mRandCache.At(2)), 2);
 
-    /// <summary>Hits with the same random numbers as each time.</summary>
+    /// <summary>Hits, with the same random numbers at every call.</summary>
     PlayerHitResult Again(SkillItem? with = null)
     {
         fight.mRandCache.Rewind();

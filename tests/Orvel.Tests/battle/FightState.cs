@@ -100,10 +100,10 @@ public abstract class FightState : Arena
         EffectResourceMgr.Instance.AppendResIndex(name, name, name);
     }
 
-    /// <summary>The script hooks that were called since the last question.</summary>
+    /// <summary>The script hooks that were called since this was last asked.</summary>
     protected static string Told() => (string)Lua("local all = table.concat(told, ' ') told = {} return all")!;
 
-    /// <summary>The client's requests to the server since the last question.</summary>
+    /// <summary>The client's requests to the server since this was last asked.</summary>
     protected static Entity.Event[] Sent()
     {
         var sessions = GameContext.mNetPackSessionMgr!;

@@ -2,7 +2,7 @@ using Vorn.Tests;
 
 namespace Orvel.Tests;
 
-/// <summary>What only scripts use of a battle, called from Lua.</summary>
+/// <summary>What scripts do in a battle, called from Lua.</summary>
 public sealed class ScriptedBattleTests : FightState
 {
     const string Hits = """

@@ -102,7 +102,7 @@ public class QueryTests : Arena
         fist.SetMinMax(new(-1, -0.2f, -1), new(1, 0.2f, 1));
         for (int i = 0; i < 50; i++)
         {
-            // At 70 % of the height that both boxes share, within half the radius, and on the side of the camera.
+            // In the middle 70 % of the height that both boxes share, within half the radius, and on the camera's side.
             var at = hero.GetBeHitPosByAttackBox(fist);
             Assert.InRange(at.Y, 0.86f, 1.14f);
             Assert.InRange(at.X, -0.1501f, 0.1501f);

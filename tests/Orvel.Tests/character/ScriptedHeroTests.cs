@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What only scripts use of characters and their weapons, called from Lua.</summary>
+/// <summary>What scripts do with characters and their weapons, called from Lua.</summary>
 public sealed class ScriptedHeroTests : StagedBattle
 {
     const string WeaponActs = """

@@ -193,7 +193,7 @@ public class ScriptTests : CleanState
         Run(Classes);
         var run = new ScriptRun("Thing");
 
-        // The update in which a call queues another one already notes that one. A cancelled call never comes.
+        // If a call queues another one, that one's time runs from the same update on. A cancelled call never comes.
         Scripts.env.Globals.Set("run", run);
         Run("function Thing:Chain() run:CancelDelayCall('F') run:DelayCall(0, 'F', 'chained') end");
         run.DelayCall(0, "Chain", null);

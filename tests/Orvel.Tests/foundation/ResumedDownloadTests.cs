@@ -14,7 +14,7 @@ public class ResumedDownloadTests : CleanState
     [InlineData(1000, 512, 3000, 3)] // it answers with another range
     [InlineData(1000, 1000, 2000, 2)] // it stops early
     [InlineData(3000, 0, 3000, 1)]
-    [InlineData(4000, 0, 3000, 2)] // longer than the file: something else
+    [InlineData(4000, 0, 3000, 2)] // longer than the file, so it is no part of it
     public void A_download_completes_the_part_that_is_there_or_reports_what_is_missing(
         int present,
         int rangeFrom,

@@ -80,7 +80,7 @@ public class ServerConfigMgrTests : CleanState
         return ServerConfigMgr.Instance.nStatus;
     }
 
-    /// <summary>The program starts again; its files stay.</summary>
+    /// <summary>The program starts again, with the files and the gate that it had.</summary>
     void Restart()
     {
         var gate = GameServerMgr.Instance.mCurGate;

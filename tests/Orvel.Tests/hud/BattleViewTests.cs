@@ -313,7 +313,7 @@ public sealed class BattleViewTests : HudStage
         Assert.Equal((false, true), (first.bTriggered, second.bTriggered));
         Assert.Null(screen.mUIBossWarn);
 
-        // When the warning is switched off, the battle goes on and has its controls back.
+        // When the warning is switched off, its hold ends, and the battle has its controls back.
         screen.mUISkill = Part<UIBattleSkill>();
         screen.ShowBossDetailUI("idx=281i");
         Assert.Equal((view, false), (screen.mUIBossWarn, screen.mUISkill.IsLive));

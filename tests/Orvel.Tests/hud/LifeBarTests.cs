@@ -101,7 +101,10 @@ public sealed class LifeBarTests : HudStage
         });
     }
 
-    /// <summary>The hero deals this damage. One bar of the target is this much life; 0 looks that up.</summary>
+    /// <summary>The hero deals this damage.</summary>
+    /// <param name="who">The target.</param>
+    /// <param name="damage">The HP that it loses.</param>
+    /// <param name="perBar">How much life one bar of the target stands for; if 0, the tables say that.</param>
     void Hit(PlayerObj who, float damage, float perBar)
     {
         who.SetHP(who.GetHP() - damage);

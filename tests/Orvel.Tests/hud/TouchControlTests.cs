@@ -41,7 +41,7 @@ public sealed class TouchControlTests : HudStage
         return button;
     }
 
-    /// <summary>The panel of a hero with two skills. The player has moved the button of the second one.</summary>
+    /// <summary>The panel of a hero with two combos. The player has moved the button of the second one.</summary>
     (UIBattleSkill Panel, PlayerObj Hero) PanelWithSettings()
     {
         var panel = Panel();

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Cards of players, heroes, ranks, mails and quests, and attributes line by line.</summary>
+/// <summary>Cards of players, heroes, ranks and mails, lines of chat, and attributes line by line.</summary>
 public class CardTests : LobbyParts
 {
     [Fact]

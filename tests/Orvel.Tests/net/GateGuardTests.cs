@@ -3,7 +3,7 @@ using System.Net;
 namespace Orvel.Tests;
 
 /// <summary>
-/// What the stand-in refuses to other programs on the same machine, and to players who pretend to be somebody else.
+/// How the stand-in guards its players against other programs on the same machine, false names, and tags in chat lines.
 /// </summary>
 public class GateGuardTests : OnlineClient
 {

@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Purchases, tickets and line-ups on the stand-in server, and what comes back with time.</summary>
+/// <summary>Purchases, tickets and gear on the stand-in server, and what comes back with time.</summary>
 public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
 {
     const int Story = 1;

@@ -7,7 +7,7 @@ namespace Orvel.Tests;
 /// <summary>An endless, repeatable stream of frames, most of which no honest peer would send.</summary>
 sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
 {
-    /// <summary>How many a test sends; FRAMES in the environment asks for more.</summary>
+    /// <summary>How many a test sends: 2000, unless FRAMES in the environment says otherwise.</summary>
     public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out int count)
         ? count
         : 2000;

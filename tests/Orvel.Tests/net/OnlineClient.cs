@@ -88,7 +88,7 @@ public abstract class OnlineClient : CleanState
     }
 
     /// <summary>
-    /// Plays frames until the condition holds, which with real sockets takes time: ten seconds at most.
+    /// Plays frames until the condition holds, which takes time with real sockets. Fails after about ten seconds.
     /// </summary>
     protected void Until(Func<bool> so)
     {

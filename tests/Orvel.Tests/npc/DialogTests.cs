@@ -82,8 +82,9 @@ public class DialogTests : FightState
         Assert.Null(conf.GetDCSGroupByID(1));
     }
 
-    /// <param name="chosen">The dialog that is chosen there.</param>
-    /// <param name="next">The index of the line that plays after it; -1 ends the dialog.</param>
+    /// <param name="line">The index of the line at which the player chooses.</param>
+    /// <param name="chosen">The dialog that he chooses.</param>
+    /// <param name="next">The index of the line that plays after that dialog; -1 if there is none.</param>
     /// <param name="seen">The dialogs that count as seen then.</param>
     [Theory]
     [InlineData(1, 101, 1, "101")]

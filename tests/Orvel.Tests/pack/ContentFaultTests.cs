@@ -5,7 +5,7 @@ using Orvel.Packing;
 
 namespace Orvel.Tests;
 
-/// <summary>The packer names each fault with its file and place, and packs the rest.</summary>
+/// <summary>The packer names faults with their file and place, and packs the rest.</summary>
 public sealed class ContentFaultTests : IDisposable
 {
     readonly SmallGame game = new();

@@ -4,7 +4,7 @@ using Orvel.Packing;
 namespace Orvel.Tests;
 
 /// <summary>
-/// The packer names every typo in the logic of a stage, after which the stage would only stand still.
+/// The packer names typos in the logic of a stage, after which the stage might only stand still.
 /// </summary>
 public sealed class StageLogicTests : IDisposable
 {

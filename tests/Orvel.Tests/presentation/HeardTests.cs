@@ -18,7 +18,7 @@ public abstract class HeardTests : CleanState
         ClientSettings.fSoundFXChannelTotalVolumeLimit = 100;
     }
 
-    /// <summary>Built-in files of one second, or as long as asked.</summary>
+    /// <summary>Adds a silent file to those that came with the program.</summary>
     protected static void Write(string path, float seconds = 1) =>
         Files.Write(Path.Combine(Files.Content, path + ".wav"), Wave(seconds));
 

@@ -7,7 +7,7 @@ public sealed class ShootSoundTests : HeardTests
     const string Again = """{"md":3,"res":"again","interval":0.1}""";
     const string Both = $$"""{"md":2,"child":[{{Late}},{"md":1,"child":[{{Again}}]}]}""";
 
-    /// <summary>The motion ends in the second frame; what that frame still sets off has begun after the end.</summary>
+    /// <summary>The projectile ends in the second frame, which may still begin a sound.</summary>
     [Theory]
     [InlineData(1, Late, "")]
     [InlineData(1, Again, "")]

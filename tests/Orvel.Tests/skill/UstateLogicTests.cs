@@ -205,7 +205,9 @@ public sealed class UstateLogicTests : UstateStage
         Assert.Equal(20, hit.fDamageExtra);
     }
 
-    /// <summary>Where the character is a step after it got the ustate at the origin and moved there.</summary>
+    /// <summary>
+    /// Gives the character the ustate at the origin, moves it to a position, and returns where it is a step later.
+    /// </summary>
     Vector3 After(int id, Vector3 pos, object? caster = null)
     {
         player.SetPos(default);

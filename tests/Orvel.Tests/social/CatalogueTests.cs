@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Shops, red dots and logs.</summary>
+/// <summary>Shops, red dots, logs and small tables.</summary>
 public class CatalogueTests : KnownUser
 {
     /// <summary>Six rows of shop 1, among them a group of three and a single row that are picked by weight.</summary>

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvel.Tests;
 
-/// <summary>Login, analytics, advertisements and purchases without a platform's answers.</summary>
+/// <summary>Login, analytics, advertisements, purchases and feedback.</summary>
 public class PlatformTests : KnownUser
 {
     readonly FakeWeb web = new();

@@ -249,7 +249,7 @@ public class ParticleTests : World
         var mesh = node.Get<ParticleRenderer>()!.MeshFor(camera)!;
         Assert.Equal((44, 66), (mesh.VertexCount, mesh.IndexCount)); // 11 particles of 2 triangles
         Assert.Equal((new Vector3(-0.5f, -0.5f, 0), new Vector2(0, 0.5f)), (mesh.Vertices[0], mesh.Uvs[0]));
-        // Clockwise as the camera sees it: right-handed thumb towards the camera, in left-handed space.
+        // Clockwise as the camera sees it, so the cross product points towards the camera.
         var (a, b, c) = (
             mesh.Vertices[mesh.Triangles[0]],
             mesh.Vertices[mesh.Triangles[1]],

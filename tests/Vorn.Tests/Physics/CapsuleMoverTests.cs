@@ -72,7 +72,7 @@ public class CapsuleMoverTests : Stage
             Assert.InRange(at.Y, 0, 0.2f);
             return;
         }
-        Assert.Equal(5, at.X, 0.05f); // no way is lost
+        Assert.Equal(5, at.X, 0.05f); // as far as on level ground
         Assert.InRange(at.Y, 3 * rise, 3 * rise + 0.4f);
         Go(mover, new(-0.1f, 0, 0), 50, 0.2f);
         Near(new(0, Skin, 0), mover.Node.Position, 0.05f);

@@ -124,7 +124,7 @@ public class CanvasTests : UiWorld
         var outer = Make<CanvasGroup>("outer", Main.Node);
         outer.Alpha = 0.5f;
         var inner = Make<CanvasGroup>("inner", outer.Node);
-        var inside = Make<Canvas>("canvas", inner.Node); // what is above it holds inside it too
+        var inside = Make<Canvas>("canvas", inner.Node); // groups and masks above it apply inside it, too
         inner.Node.Add<ClipArea>();
         var g = Make<Counted>("g", inside.Node, 40);
         g.Color = new(1, 1, 1, 0.8f);
