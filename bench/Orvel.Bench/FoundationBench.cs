@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Orvel.Bench;
 
-/// <summary>Parameters, log lines, tables and the bundle cipher.</summary>
+/// <summary>Parameters, log lines and tables.</summary>
 sealed class FoundationBench : IBenchCases
 {
     public void Run(Bench bench)

@@ -6,7 +6,9 @@ namespace Orvel.Bench;
 // Some fields of the measured classes are there only for scripts: C# never sets them.
 #pragma warning disable CS0649
 
-/// <summary>Calls between C# and Lua, mostly against the same call inside Lua, and the first use of a class.</summary>
+/// <summary>
+/// Times calls between C# and Lua, most of them against a similar call within Lua. Also times the first use of a class.
+/// </summary>
 sealed class LuaBench : IBenchCases
 {
     const int Calls = 1000;

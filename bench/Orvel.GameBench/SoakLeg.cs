@@ -3,8 +3,8 @@ using Vorn.Desktop;
 namespace Orvel.GameBench;
 
 /// <summary>
-/// Wins the first stage again and again. After the first win, and then at regular intervals, it prints how much memory
-/// and how many objects are in use in the lobby.
+/// Plays the first stage again and again. After the first time, and then at regular intervals, it prints how much
+/// memory and how many objects are in use in the lobby.
 /// </summary>
 sealed class SoakLeg(int stages) : Leg
 {

@@ -99,8 +99,8 @@ public static class LuaTypes
         );
 
     /// <summary>
-    /// Lets scripts pass other values where C# expects a T. <paramref name="from"/> gets such a value as a parameter of
-    /// type object would, and throws if it cannot convert it.
+    /// Lets scripts pass other values, such as a text, where C# expects a T, which must be a class.
+    /// <paramref name="from"/> makes a T of such a value, or throws if it cannot. It gets numbers as long or double.
     /// </summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 

@@ -4,7 +4,8 @@ using System.Globalization;
 namespace Vorn;
 
 /// <summary>
-/// One running world. Static classes read the state of the current one; disposing it drops that state.
+/// One running world. Static classes such as <see cref="Scenes"/> and <see cref="Physics"/> read the state of the
+/// current one; disposing it drops that state.
 /// </summary>
 public sealed partial class Engine : IDisposable
 {
@@ -35,7 +36,7 @@ public sealed partial class Engine : IDisposable
 
     /// <summary>
     /// Destroys the object at the end of the frame. Until then it is alive, but nodes and components are no longer
-    /// drawn or found.
+    /// drawn, and searches such as <see cref="Scenes.Find"/> skip them.
     /// </summary>
     public static void Destroy(EngineObject? o)
     {

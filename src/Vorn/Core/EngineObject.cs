@@ -9,7 +9,8 @@ public abstract class EngineObject
     internal bool Destroyed;
 
     /// <summary>
-    /// Destruction has been asked for. Look-ups in the scene skip the object, even while it is still alive.
+    /// Destruction has been asked for. Searches such as <see cref="Scenes.Find"/> skip the object, even while it is
+    /// still alive.
     /// </summary>
     internal bool Doomed;
 

@@ -20,7 +20,7 @@ public sealed class CapsuleMover : Component
     [Data]
     public float StepHeight { get; set; } = 0.3f;
 
-    /// <summary>Ground up to this many degrees is walked up; steeper ground is a wall.</summary>
+    /// <summary>Ground up to this many degrees is walked up; a walk treats steeper ground as a wall.</summary>
     [Data]
     public float MaxSlope { get; set; } = 45f;
 

@@ -64,7 +64,7 @@ ref struct MoveRun
     }
 
     /// <summary>
-    /// Moves straight up or down. A floor or a ceiling ends the move; along a leaning wall it goes on.
+    /// Moves straight up or down. Any surface ends the move, except a nearly upright wall, along which it goes on.
     /// </summary>
     public void GoUpright(float way)
     {

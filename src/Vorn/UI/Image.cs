@@ -1,6 +1,9 @@
 namespace Vorn;
 
-/// <summary>A sprite, or a plain colour without one.</summary>
+/// <summary>
+/// A sprite, or a plain colour without one. Draws nothing if there is no sprite although <see cref="SpriteName"/> is
+/// set.
+/// </summary>
 public class Image : Graphic
 {
     string spriteName = "";

@@ -21,7 +21,9 @@ public static class Num
     /// <summary>Nearest whole number, halves to even; beyond the range of int the nearest int, 0 for NaN.</summary>
     public static int Round(float v) => (int)MathF.Round(v);
 
-    /// <summary>Whether two numbers are equal, except for what rounding may have added.</summary>
+    /// <summary>
+    /// Whether two numbers differ by less than a millionth of the larger one. So only 0 itself is near 0.
+    /// </summary>
     public static bool Near(float a, float b) =>
         MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 

@@ -27,7 +27,10 @@ public sealed class LayoutGroup : Component
     [Data]
     public int Columns { get; set; }
 
-    /// <summary>Makes the own rectangle as large as its content.</summary>
+    /// <summary>
+    /// Makes its rectangle as large as its content. A horizontally stretched grid keeps its width if
+    /// <see cref="Columns"/> is 0.
+    /// </summary>
     [Data]
     public bool FitRect { get; set; }
 
