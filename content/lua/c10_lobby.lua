@@ -16,8 +16,8 @@ function Figure()
   return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPlayer3D)
 end
 
--- Puts a hero on the rug, unless he already stands there in that outfit. Does nothing once the lobby is gone, because
--- its forms are hidden only after that.
+-- Puts a hero on the rug, unless he already stands there in that outfit. The lobby's screens outlive the lobby for a
+-- moment, and may still refresh. This then does nothing.
 function ShowFigure(role)
   if not Lobby.Cur then return end
   local figure, dress = Figure(), role:GetItemByField(Field.Dress)

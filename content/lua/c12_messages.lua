@@ -6,8 +6,7 @@ local CardGap = 16
 local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
 local Celadon = {r = 0.66, g = 0.83, b = 0.75, a = 1}
 
--- The script object of ui/UIHudMsg. The client loads that form only when it needs it, so this may be nil; in the lobby
--- it never is.
+-- The script object of ui/UIHudMsg, or nil: each scene loads that form only when it needs it, the lobby when it starts.
 local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end

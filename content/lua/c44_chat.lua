@@ -16,7 +16,7 @@ function ChatUtils.ItemGainText(line)
   return string.format("%s 得到 %s×%d", gain.info, ItemName(gain.idx), gain.num)
 end
 
--- Called by ChatMgr for each line, wherever the player is.
+-- Called by ChatMgr for each new line, wherever the player is, and again for the last line when he has read it.
 function ChatUtils.OnLine(line)
   RefreshDot("Chat")
 

@@ -1,6 +1,6 @@
 -- The usable items that the hero keeps for later; table/BattleUsableItemBase names these functions.
 
--- Stuns all enemies within "radius" metres for "seconds".
+-- Stuns enemies within "radius" metres for "seconds".
 function BattleUsableItemTrigger.Gong(player, options)
   local battle = Battle.Cur
   local at = player:GetPos()

@@ -141,7 +141,7 @@ end
 local WATCHING_DISTANCE = 2.5
 local STRIDE_SECONDS = 0.6
 
--- Comes up to the hero and does no more. PlayerAI_Lua makes one, and calls Idle whenever the queue of actions is empty.
+-- Comes up to the hero and does no more. PlayerAI_Lua makes one, and calls Idle when the queue of actions is empty.
 Class("OnlookerAI")
 
 function OnlookerAI:Init(enemy, ai)

@@ -76,7 +76,7 @@ function AIDetour:Init(player, ai)
   ai.sUpdateFunc = "Decide"
 end
 
--- The AI calls this five times a second.
+-- The AI calls this up to five times a second, and not at all while the character is hurt.
 function AIDetour:Decide()
   local hero = Battle.Cur:GetSelfPlayer()
   local isIdle = self.ai.mActionQueue:IsEmpty()

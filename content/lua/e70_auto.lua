@@ -1,4 +1,5 @@
--- Auto battle. While its button is on and no skill button is held, the HUD gives the hero the AI "s/PVEAI".
+-- Auto battle. While its button is on and no skill button is held, the HUD gives the hero the AI "s/PVEAI", unless he
+-- has another one.
 
 BattleFeature("AutoBattle")
 

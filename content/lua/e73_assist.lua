@@ -92,7 +92,7 @@ function UIBattleLua:OnBtnAssist()
   end
 end
 
--- PlayerAI_Lua makes one, calls Start, and Idle whenever the queue of actions is empty.
+-- PlayerAI_Lua makes one, calls Start, and Idle when the queue of actions is empty.
 Class("AssistAI")
 
 function AssistAI:Init(helper, ai)

@@ -6,7 +6,7 @@ local BEHIND_HERO = 2
 local STRIDE_SECONDS = 0.6
 local REST_SECONDS = 0.3
 
--- PlayerAI_Lua makes one, and calls Idle whenever the queue of actions is empty.
+-- PlayerAI_Lua makes one, and calls Idle when the queue of actions is empty.
 Class("AllyAI")
 
 function AllyAI:Init(ally, ai)

@@ -1,5 +1,5 @@
 // Light and smoke: a texture in the colour of its particle, not lit by anything. Where it is dense, _Heat turns it
-// white. With ROUND a soft disc takes the place of the texture.
+// white. With ROUND only a soft disc of the texture shows.
 
 uniform vec4 _Color;
 uniform float _Heat;

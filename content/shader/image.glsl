@@ -6,7 +6,7 @@ uniform float _Threshold;           // the sum of red, green and blue from which
 uniform float _SrcStr;
 uniform float _BloomStr;
 uniform sampler2D _BloomTex;
-uniform sampler2D _DistortTex;      // red and green shift the frame sideways and up, 0.5 does not; alpha says how much
+uniform sampler2D _DistortTex;      // where pixels are taken from: red right, green up, 0.5 neither; alpha says how far
 uniform float _Strength;
 
 #ifdef VERTEX

@@ -13,7 +13,7 @@ uniform vec4 _LightDir;         // the direction of the light
 uniform vec4 _LightColor;
 uniform vec4 _LightShadeColor;
 uniform vec4 _HiLightColor;
-uniform vec4 _RimColor;         // alpha is its strength
+uniform vec4 _RimColor;         // alpha is its strength, except with RIM
 uniform float _RimPower;
 uniform vec4 _ColorAdd;
 uniform vec4 _GlowColor;        // of the edge that is being eaten

@@ -34,7 +34,10 @@ sealed class Packer(string source, string target, Problems problems)
     /// </summary>
     public bool HasMadeArt { get; init; } = true;
 
-    /// <summary>Changes with the code of the packer or the engine; then all files are made again.</summary>
+    /// <summary>
+    /// Changes with the code of Orvel.Pack or the engine, but not with that of Vorn.Modelling. When it has changed, all
+    /// files are made again.
+    /// </summary>
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
 
     /// <summary>

@@ -28,7 +28,7 @@ abstract partial class Leg
     protected static UIForm? OpenForm => Lobby.UI?.GetActiveForm();
     protected static UISelectBattlePage? MapPage => Find("UIChapterMap/Map")?.Get<UISelectBattlePage>();
 
-    /// <summary>From the program's start to the lobby.</summary>
+    /// <summary>From the title to the lobby.</summary>
     protected IEnumerable<object> LogIn()
     {
         yield return Tap("UILogin/Start");

@@ -71,7 +71,7 @@ static class EffectPictures
                         ) * MathF.Sqrt(thick);
                 })
         ),
-        // The colour is the direction in which this pushes the picture behind it: red to the right, green up.
+        // Distorts the picture behind it. What red, green and alpha do is explained in image.glsl, at "_DistortTex".
         (
             "push",
             () =>

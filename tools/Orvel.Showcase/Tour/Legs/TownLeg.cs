@@ -39,7 +39,7 @@ abstract class TownLeg : Leg
         yield return Pause(0.3f);
     }
 
-    /// <summary>Closes the popups that show gained items, if any come.</summary>
+    /// <summary>Waits a second, then closes the message boxes that are open.</summary>
     protected IEnumerable<object> CloseGains()
     {
         yield return Pause(1);
