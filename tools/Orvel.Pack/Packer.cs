@@ -35,10 +35,13 @@ sealed class Packer(string source, string target, Problems problems)
     public bool HasMadeArt { get; init; } = true;
 
     /// <summary>
-    /// Changes with the code of Orvel.Pack or the engine, but not with that of Vorn.Modelling. When it has changed, all
-    /// files are made again.
+    /// Changes with the code of the packer, of its modelling or of the engine; then all files are made again.
     /// </summary>
-    readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
+    readonly string version = string.Concat(
+        typeof(Packer).Module.ModuleVersionId,
+        typeof(ShapeBuilder).Module.ModuleVersionId,
+        typeof(Node).Module.ModuleVersionId
+    );
 
     /// <summary>
     /// Packs what has changed, and checks the sources unless they are known to be sound. Returns how many files had to
