@@ -22,7 +22,8 @@ public partial class Battle
 
     /// <summary>
     /// Gives a ustate to all living characters within a circle that match <paramref name="targ"/>, an
-    /// <see cref="UstateAuroraTarget"/>. Differences in height are ignored. Does nothing while the battle is on hold.
+    /// <see cref="UstateAuroraTarget"/>. Differences in height are ignored. Does nothing without a caster, or while the
+    /// battle is on hold.
     /// </summary>
     public void EmitAurora(
         PlayerObj? mCaster,

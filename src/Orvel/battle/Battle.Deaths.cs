@@ -144,7 +144,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Deals a hit without an attack box. If <paramref name="skit"/> is null, the attacker's last skill is used.
+    /// Deals a hit without an attack box. Does nothing without an attacker, or if both are on the same team. If
+    /// <paramref name="skit"/> is null, the attacker's last skill is used.
     /// </summary>
     public PlayerHitResult? PlayerForceBehit_Sync(
         PlayerObj? plTarget,

@@ -48,8 +48,7 @@ public partial class Battle
         else if (!bStopBattleTime)
             AdvanceClocks(dt * mModeTiming.fOverallTimeScale);
 
-        // A long frame is split into several steps, and the rest of a very long one is dropped, so that nobody runs
-        // through a wall.
+        // A long frame is split into several steps, and the rest of a very long one is dropped.
         float rest = MathF.Min(logic, ClientSettings.fBattleLogicUpdateMaxInterval);
         float longestStep = ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate;
         while (longestStep > 0 && rest >= longestStep && !IsReleased && !bPauseAll)

@@ -28,7 +28,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// While true, the stage goes on, but input, AI, ustates and the clocks wait. Setting it does the same as
+    /// While true, the stage goes on, but input, AI, ustates and the battle's clocks wait. Setting it does the same as
     /// <see cref="SetHoldLogicForPlayers"/>, except that nobody is made to stand still.
     /// </summary>
     public bool mHoldBattleLogic

@@ -122,7 +122,10 @@ public partial class Battle
         mUIBattle?.Init(this);
     }
 
-    /// <summary>Notifies the scripts that a character has been built, so that they can set it up.</summary>
+    /// <summary>
+    /// Notifies the scripts that a character has been built, so that they can set it up. For some characters, such as
+    /// heroes, they are notified twice.
+    /// </summary>
     public override void OnPlayerComplete(Player player)
     {
         // Skips the characters of other modes: a preview battle can run beside the current mode, and each is notified

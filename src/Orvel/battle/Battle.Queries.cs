@@ -22,18 +22,18 @@ public partial class Battle
 
     public PlayerList GetAllActivePlayers() => All(Lives);
 
-    /// <summary>The heroes who were not summoned.</summary>
+    /// <summary>The living heroes who were not summoned.</summary>
     public PlayerList GetAllMainPlayers() => All(static pl => Lives(pl) && pl.mOwner is not NPC && !pl.IsSummoned());
 
     public PlayerList GetAllNPCs() => All(static pl => Lives(pl) && pl.mOwner is NPC);
 
-    /// <summary>All NPCs, the dead too.</summary>
+    /// <summary>All NPCs, including scene objects and the dead.</summary>
     public PlayerList GetNPCs() => All(static pl => pl.mOwner is NPC);
 
-    /// <summary>All characters that are not on the player's team.</summary>
+    /// <summary>All living characters that are not on the player's team, including scene objects.</summary>
     public PlayerList GetAllEnemys() => All(static pl => Lives(pl) && pl.GetTeam() != Teams.Own);
 
-    /// <summary>All characters on the player's team, including the hero.</summary>
+    /// <summary>All living characters on the player's team, including the hero.</summary>
     public PlayerList GetAllAllys() => All(static pl => Lives(pl) && pl.GetTeam() == Teams.Own);
 
     public PlayerObj? GetBoss() => First(static pl => Lives(pl) && NpcType.IsBoss(pl));
@@ -49,7 +49,7 @@ public partial class Battle
             : GetPlayerByID(FriendId)
                 ?? First(static pl => pl.GetTeam() == Teams.Own && pl.mBattleUser == null && !pl.IsSummoned());
 
-    /// <summary>The first NPC that was made from this row of "SceneNPC".</summary>
+    /// <summary>The first living NPC that was made from this row of "SceneNPC".</summary>
     public PlayerObj? GetNPCBySerial(int serial)
     {
         // The triggers of the level logic call this in every frame, and a lambda would allocate each time.
@@ -65,8 +65,8 @@ public partial class Battle
     public PlayerList GetNPCListByGroup(int group) => All(pl => pl.mOwner is NPC npc && npc.GroupID == group);
 
     /// <summary>
-    /// The NPCs whose role has that class. The class of a plain NPC is the number of its row in "RoleNPC"; that of an
-    /// NPC that looks like a hero is its group of acts.
+    /// The living NPCs whose role has that class. The class of a plain NPC is the number of its row in "RoleNPC"; that
+    /// of an NPC that looks like a hero is its group of acts.
     /// </summary>
     public PlayerList GetNPCListByCls(int cls) =>
         All(pl => Lives(pl) && pl.mOwner is NPC && pl.GetRole()?.RoleCls == cls);

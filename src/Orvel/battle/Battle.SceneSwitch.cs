@@ -92,8 +92,8 @@ public partial class Battle
     public virtual void OnCutSceneEnd(UICutScene? cutscene) => StartRun();
 
     /// <summary>
-    /// Builds the next stage. Checkers, flags, hidden NPCs, weapons on the ground and event rules stay: clearing them
-    /// is up to the scripts.
+    /// Builds the next stage. Much of the battle stays, such as the combo, checkers, flags, hidden NPCs, weapons on the
+    /// ground and event rules: clearing it is up to the scripts.
     /// </summary>
     void _OnCutSceneBuild(int nSceneIdx)
     {

@@ -100,8 +100,9 @@ public partial class Battle
     public long GenerateSummonPlayerMajorID() => ++nCurSummonPlayerMajorSerial;
 
     /// <summary>
-    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team. Null if that fails, for
-    /// instance because the roster is full.
+    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team. The HUD steers it, too, until a
+    /// script clears <see cref="PlayerInput_Self.bEnableUIInput"/>. Null if that fails, for instance because the roster
+    /// is full.
     /// </summary>
     public PlayerObj? SpawnPlayerSummon(PlayerObj plSrc, Vector3 pos, float face, int eLoad, GameRole? role)
     {
@@ -128,7 +129,10 @@ public partial class Battle
         return made;
     }
 
-    /// <summary>Spawns that user's current hero on the player's team.</summary>
+    /// <summary>
+    /// Spawns that user's current hero on the player's team. The HUD steers it like a summon, see
+    /// <see cref="SpawnPlayerSummon"/>.
+    /// </summary>
     public virtual PlayerObj? SpawnAllyPlayerMajor(GameUser? usr)
     {
         if (usr?.GetCurRole() is not { } role || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero)
@@ -275,8 +279,8 @@ public partial class Battle
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
     /// <summary>
-    /// Starts the effect of that name. Returns null if the running effect with that id has the name already; the id 0
-    /// skips this check.
+    /// Starts the effect of that name, which gets an id of its own. Returns null if the running effect with the given
+    /// id has the name already; the id 0 skips this check.
     /// </summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {

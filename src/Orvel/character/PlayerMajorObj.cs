@@ -132,8 +132,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     }
 
     /// <summary>
-    /// Does not call the base: the triggers are to be notified of the start only once, after battle items and scripts
-    /// have added theirs.
+    /// Does not call the base: the triggers are to be notified of the start only once, after the ustates of battle
+    /// items and <see cref="RefreshTriggers"/> have added theirs. Any others are cleared.
     /// </summary>
     public override void NotifyBattleStart()
     {

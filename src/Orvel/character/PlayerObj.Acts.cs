@@ -130,7 +130,7 @@ public partial class PlayerObj
         mCharCtrl.AddMoveImmediate(pos - point.Node.Position, bAutoCheckGround: true);
     }
 
-    /// <summary>Call after a jump in position, so that scarves and tails do not whip after the body.</summary>
+    /// <summary>Call after a jump in position: scarves and tails then whip less after the body.</summary>
     public void FitDynamicGroupOnTeleport() => mDynGroup.OnTeleport();
 
     /// <summary>Switches a <see cref="Solid"/> on or off. Its node can be anywhere below the character.</summary>
@@ -228,7 +228,10 @@ public partial class PlayerObj
         plTarg.mUstateMgr?.AddUstate(UstateIds.Carried, CarrySeconds, 1, 1, this, null);
     }
 
-    /// <summary>Puts down the character that it carries, and returns to its own acts.</summary>
+    /// <summary>
+    /// Puts down the character that it carries, and returns to the acts of its weapon or, without one, to those of
+    /// <see cref="BareHandClass"/>.
+    /// </summary>
     public void DoGrabEnd()
     {
         if (mGrab == null)
@@ -249,7 +252,8 @@ public partial class PlayerObj
     public void StartAIDefault() => StartAI(sDefaultAIName);
 
     /// <summary>
-    /// Ends every AI of the character, then starts another. Does nothing while the character is inactive.
+    /// Ends every AI of the character, then starts another. An active <see cref="PlayerAISwitcher"/> stays, and may
+    /// replace it. Does nothing while the character is inactive.
     /// </summary>
     /// <param name="sAIName">
     /// A name that <see cref="PlayerAI.Create"/> knows, or "pas/" and that of a switcher; empty starts none.

@@ -208,7 +208,7 @@ public partial class PlayerObj
     public virtual void OnDeadOver() => Battle?.NotifyPlayerDeadOver(mOwner);
 
     /// <summary>
-    /// Allows the character to die again. The script that revives it also has to restore its HP and state.
+    /// Allows the character to die again. The script that revives it has to restore all else, such as HP, state and AI.
     /// </summary>
     public virtual void ReliveByBattle() => bAlreadyNotifyDead = false;
 

@@ -205,7 +205,9 @@ public partial class PlayerObj
     /// <summary>Whether the act of that skill is being played.</summary>
     public virtual bool IsSkillActing(SkillItem? skit) => skit?.skdetail is { } detail && detail.act_id == GetAction();
 
-    /// <summary>The skill that was started last, also when it is over; null before the first, and for NPCs.</summary>
+    /// <summary>
+    /// The skill that was started last, also when it is over; null before the first, and for an <see cref="NPCObj"/>.
+    /// </summary>
     public virtual SkillItem? GetCurSkill() => mBattleSkills?.mLastSkill;
 
     /// <summary>The name with which the running AI was started; empty when none runs.</summary>

@@ -65,7 +65,9 @@ public partial class PlayerObj : GameSceneEntity
     /// </summary>
     public PlayerHitRec? mHitRec;
 
-    /// <summary>The skill chains; only heroes in a battle have them.</summary>
+    /// <summary>
+    /// The skill chains. By themselves only heroes in a battle have them, but scripts can give them to others.
+    /// </summary>
     public PlayerBattleSkillMgr? mBattleSkills;
 
     /// <summary>The effects that follow the character.</summary>
@@ -140,7 +142,9 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>False mutes the sounds of its acts.</summary>
     public bool bEnableSound = true;
 
-    /// <summary>False while another hero of the same user has the focus: input, AI and boxes then rest.</summary>
+    /// <summary>
+    /// False while another hero of the same user has the focus: input, AI, boxes and skills then rest.
+    /// </summary>
     public bool bIsLogicActive = true;
 
     /// <summary>The value of <see cref="cls"/>; <see cref="RefreshStateMgr"/> updates it.</summary>

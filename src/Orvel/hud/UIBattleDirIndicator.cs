@@ -1,9 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// An arrow on the edge of its rectangle, shown while no enemy is near. It points to the nearest enemy. If there is
-/// none, it points to the zone that the hero has to enter, or else to where the next NPCs will appear. It leads around
-/// walls and pits.
+/// An arrow on an ellipse within its rectangle, shown while no enemy is near. It points to the nearest enemy. If there
+/// is none, it points to the zone that the hero has to enter, or else to where the next NPCs will appear. It leads
+/// around walls and pits.
 /// </summary>
 public sealed class UIBattleDirIndicator : Component
 {

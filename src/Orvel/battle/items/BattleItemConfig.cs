@@ -28,7 +28,10 @@ public sealed class BattleItemConfig
     public int recommand_weight;
     public int allow_double;
 
-    /// <summary>How many stages it lasts; below 1 for the whole run.</summary>
+    /// <summary>
+    /// How many stages it lasts, counting the one in which it is gained, even if that is already won. Below 1 for the
+    /// whole run.
+    /// </summary>
     public int remain_scene_switch;
     public int uihide;
     public string extparams = "";

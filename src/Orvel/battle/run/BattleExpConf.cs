@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The experience that each battle level of a run takes.</summary>
+/// <summary>
+/// The experience that each battle level of a run takes. The first row is for level 0, whatever its first cell says.
+/// </summary>
 public sealed class BattleExpConf : Singleton<BattleExpConf>
 {
     const string Table = "BattleExp";
