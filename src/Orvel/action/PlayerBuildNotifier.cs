@@ -16,7 +16,10 @@ public sealed class PlayerBuildNotifier : Singleton<PlayerBuildNotifier>
 
     public void RemoveAllListeners() => m_listeners.Clear();
 
-    /// <summary>Notifies the listeners, unless the build only follows a change of equipment.</summary>
+    /// <summary>
+    /// Notifies the listeners, unless <paramref name="bChangeEquipBuild"/> is set. The build of a hero calls this
+    /// twice, the second time always without it.
+    /// </summary>
     public void NotifyPlayerBuild(Player pl, bool bChangeEquipBuild)
     {
         if (!bChangeEquipBuild)

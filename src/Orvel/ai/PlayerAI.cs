@@ -145,7 +145,7 @@ public partial class PlayerAI : Component
         return false;
     }
 
-    /// <summary>An event from a script or a stage; each kind of AI knows its own names.</summary>
+    /// <summary>An event from a script; each kind of AI knows its own names.</summary>
     public virtual void CallAIEvent(string sFunc, FunctionParamSet? fps) { }
 
     /// <summary>Called for each hit that hurt the character or that its super armour took.</summary>
@@ -159,14 +159,17 @@ public partial class PlayerAI : Component
 
     public virtual void OnPlayerStateChange(int st_old, int st_new) { }
 
-    /// <summary>Called when a move node of a behaviour tree ran out of time and hardly got anywhere.</summary>
+    /// <summary>Called when an <see cref="AIBTreeNode_Execute_Move"/> timed out and hardly got anywhere.</summary>
     public virtual void NotifyMoveTimeoutAndMoveBlocked() { }
 
     public void SetMsg(string sMsg) => mAIOutput = sMsg;
 
     public string GetAIName() => sAIName;
 
-    /// <summary>Steps the queued actions at once, in addition to the usual steps, even if the AI is inactive.</summary>
+    /// <summary>
+    /// Steps the queued actions at once, in addition to the usual steps. Works even if the AI is inactive, but not
+    /// while <see cref="IsFree"/> is false.
+    /// </summary>
     public void ForceUpdate() => mActionQueue.Update(ForcedStep);
 
     public void Clear()

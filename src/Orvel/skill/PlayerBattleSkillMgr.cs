@@ -280,7 +280,10 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         chain.ClearMute();
     }
 
-    /// <summary>Keeps every slot except the given one from starting for this many seconds.</summary>
+    /// <summary>
+    /// Mutes every slot except the given one for this many seconds. The mutes end earlier when the character is hurt or
+    /// starts another skill.
+    /// </summary>
     public void SetMuteAll(float fMute, int nSrcChain)
     {
         for (int i = 0; i < arSkillChain.Length; i++)

@@ -16,7 +16,10 @@ public class AttackBoxConf
     /// <summary>The upper corner, in metres.</summary>
     public Vector3 v3Sup;
 
-    /// <summary>Whom it hits, one of <see cref="PlayerDef.eTargFilter"/>.</summary>
+    /// <summary>
+    /// Whom it hits, one of <see cref="PlayerDef.eTargFilter"/>. Only projectiles can hit their own team; the boxes of
+    /// acts never do.
+    /// </summary>
     public int nTargFilter;
 
     public void ParseXml(XmlElement el)

@@ -22,7 +22,7 @@ public sealed class PlayerHitPro
     public HitProCallScript[] arCallScript = [];
     public HitProCallTrigger[] arCallTrigger = [];
 
-    /// <summary>The highest level of super armour that the hit breaks.</summary>
+    /// <summary>The highest level of super armour that the hit breaks. Ustates of the attacker can add to it.</summary>
     public float fAntiBatiLevel;
 
     /// <summary>In act frames.</summary>

@@ -79,7 +79,10 @@ public sealed class PlayerHitResult
     /// <summary>Whether the hit property allows a counter. The client does not read it, but scripts may.</summary>
     public bool bCanDefendCounter;
 
-    /// <summary>A tip that scripts may set. For "Smash" the HUD shows its tip for stuns.</summary>
+    /// <summary>
+    /// A tip that scripts may set once the damage is dealt; what they set earlier is cleared. For "Smash" the HUD shows
+    /// its tip for stuns.
+    /// </summary>
     public string? sUstateTip;
 
     /// <summary>The hit group of the attack box; 0 for none.</summary>

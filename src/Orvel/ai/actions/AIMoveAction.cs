@@ -9,7 +9,10 @@ public abstract class AIMoveAction<T> : AIPooledAction<T>
 
     protected bool IsLate => mfActionTimer > fTimeOut;
 
-    /// <summary>The character attacks, is hurt or is dead: all states from the first skill on.</summary>
+    /// <summary>
+    /// The character attacks, is hurt or is dead: all states from the first skill on. Lying on the ground and getting
+    /// up do not count.
+    /// </summary>
     protected bool IsBusy => mPlayer!.GetState() >= (int)ePlayerState.skill0;
 
     public override void Update(float dt)

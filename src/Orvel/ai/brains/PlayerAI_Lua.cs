@@ -8,7 +8,8 @@ public sealed class PlayerAI_Lua : PlayerAI
     public string sClassName = "";
 
     /// <summary>
-    /// The member that is called at each interval, except while the character is hurt. Scripts set it.
+    /// The member that is called at intervals while the AI may act (see <see cref="PlayerAI.MayAct"/>) and the
+    /// character is not hurt. Scripts set it.
     /// </summary>
     public string sUpdateFunc = "";
     public ScriptObject? mScriptObj;

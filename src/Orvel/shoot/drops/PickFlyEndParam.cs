@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The ustate that a character gets when a flier arrives.</summary>
+/// <summary>The ustate that a character gets when a <see cref="PickFlyObj"/> is collected.</summary>
 [Record]
 public sealed class PickFlyEndParam
 {

@@ -96,7 +96,10 @@ public sealed partial class PlayerUstateAttr
     public Vector3 vAttackBoxExtendsMinAdd;
     public Vector3 vAttackBoxExtendsMaxAdd;
 
-    /// <summary>The largest fraction of the maximum HP that one hit takes. Extra damage is not limited.</summary>
+    /// <summary>
+    /// The largest fraction of the maximum HP that one hit takes. Extra damage is not limited, and the damage scale of
+    /// a projectile is applied after the limit.
+    /// </summary>
     public float fBehitDamageClampMax;
 
     /// <summary>By <see cref="ePlayerSkillChain"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A hit takes at most this fraction of the maximum HP. Extra damage is not limited.</summary>
+/// <summary>Limits the damage of each hit; see <see cref="PlayerUstateAttr.fBehitDamageClampMax"/>.</summary>
 public sealed class UstateLogic_BehitDamageClampMax : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Makes the character larger or smaller.</summary>
+/// <summary>
+/// Shows the character larger or smaller. The boxes with which it hits and is hit keep their size.
+/// </summary>
 public sealed class UstateLogic_ModelScale : UstateLogic
 {
     public Vector3 vScaleInParams;

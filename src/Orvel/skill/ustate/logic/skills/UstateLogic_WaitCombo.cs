@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The player's combo does not run out.</summary>
+/// <summary>While the hero whom the player steers has the ustate, the combo does not run out.</summary>
 public sealed class UstateLogic_WaitCombo : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bWaitCombo = true;
