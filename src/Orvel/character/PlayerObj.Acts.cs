@@ -130,7 +130,9 @@ public partial class PlayerObj
         mCharCtrl.AddMoveImmediate(pos - point.Node.Position, bAutoCheckGround: true);
     }
 
-    /// <summary>Call after a jump in position: scarves and tails then whip less after the body.</summary>
+    /// <summary>
+    /// Call after a jump in position. Scarves and tails still trail behind and swing, but less than without this call.
+    /// </summary>
     public void FitDynamicGroupOnTeleport() => mDynGroup.OnTeleport();
 
     /// <summary>Switches a <see cref="Solid"/> on or off. Its node can be anywhere below the character.</summary>

@@ -164,8 +164,8 @@ public sealed partial class NPCRoleConf
 
     /// <summary>
     /// Calculates the attributes of an NPC. If the scene's factors are 1, its HP last for <c>BehitkillC</c> hits of the
-    /// reference character, critical hits included, and its attack kills that character with <c>KillplayerC</c> hits,
-    /// misses included. The HP may come out below 0.
+    /// reference character, critical hits included. Its attack kills that character with <c>KillplayerC</c> hits,
+    /// misses included, if none of them is critical. The HP may come out below 0.
     /// </summary>
     public static RoleAttrRow? _NPCAttrCalc(
         RoleAttrRow? reference,

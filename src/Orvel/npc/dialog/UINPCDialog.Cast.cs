@@ -26,7 +26,7 @@ public partial class UINPCDialog
     public RawImage? rimSideFace;
     public string sSideFaceName = "";
 
-    /// <summary>The name of the speaker; empty if nobody speaks.</summary>
+    /// <summary>The name of the last speaker. Empty after a "Text" line, even if that shows a name.</summary>
     [NotData]
     public string sCurFocusName = "";
 

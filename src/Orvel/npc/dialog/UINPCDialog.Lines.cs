@@ -144,6 +144,7 @@ public partial class UINPCDialog
 
     /// <summary>
     /// Called by a choice button. Plays the chosen dialog; if that has no lines, the story goes on with its next line.
+    /// A dialog that is chosen within another chosen one replaces it.
     /// </summary>
     public void OnBtnChoice(UINPCDialogChoiceBtn btn)
     {

@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// The events of a state. Each happens in the step that reaches its frame. The step that ends the state has no events.
+// The events of a state. Each happens in the step that reaches its frame; a switch or a shake at frame 0 never does.
+// The step that ends the state has no events.
 public partial class PetState
 {
     // The frames before and after this step. They are copied because an event may restart the state, which resets the

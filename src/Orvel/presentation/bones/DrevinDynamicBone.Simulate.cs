@@ -28,7 +28,10 @@ public partial class DrevinDynamicBone
         ApplyTransform();
     }
 
-    /// <summary>Moves the chain along after its model was teleported, without making it swing.</summary>
+    /// <summary>
+    /// For a model that was teleported: simulates a frame, and then takes the joints' speed away. The chain is still
+    /// stretched towards the old position at first, and then swings, but less than without this call.
+    /// </summary>
     public void OnTeleport()
     {
         DoSimulate(1);

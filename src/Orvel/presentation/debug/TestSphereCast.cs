@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>For developers: shows whether an object stands on the ground, as characters test it.</summary>
+/// <summary>For developers: shows whether an object touches the ground.</summary>
 public sealed class TestSphereCast : Component
 {
     const float Radius = 0.3f;

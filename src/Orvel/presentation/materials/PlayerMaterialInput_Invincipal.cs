@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Makes a character half transparent while it is invincible. Not registered by default.</summary>
+/// <summary>Makes a character half transparent while a ustate makes it invincible. Not registered by default.</summary>
 public sealed class PlayerMaterialInput_Invincipal(PlayerObj? player) : IPlayerMaterialInput
 {
     public readonly PlayerObj? mPlayer = player;

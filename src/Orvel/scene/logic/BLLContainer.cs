@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The logic that a stage brings along: triggers below this object, each with a list of instructions.
+/// The logic that a stage brings along: triggers below this object, each with a list of instructions. In a stage that
+/// has rows in the table "SceneEvent", the triggers do not run.
 /// </summary>
 public sealed class BLLContainer : Component
 {

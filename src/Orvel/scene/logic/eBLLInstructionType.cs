@@ -31,7 +31,7 @@ public enum eBLLInstructionType
     [Takes(Character, Any)]
     kill_npc = 5,
 
-    /// <summary>Kills all NPCs: unused, text (any text removes them without a death).</summary>
+    /// <summary>Kills all NPCs, props included: unused, text (any text removes them without a death).</summary>
     [Takes(Any, Any)]
     kill_all_npc = 6,
 
@@ -75,7 +75,7 @@ public enum eBLLInstructionType
     [Takes(WholeNumber)]
     kill_summoned = 14,
 
-    /// <summary>Kills the NPCs of a group: group.</summary>
+    /// <summary>Kills the NPCs of a group, props included: group.</summary>
     [Takes(Group)]
     kill_group = 15,
 
@@ -152,7 +152,10 @@ public enum eBLLInstructionType
     /// <summary>Shows the sign with which a stage begins.</summary>
     ui_show_starteffect = 33,
 
-    /// <summary>Holds the battle while a boss plays an act: serial, effect, act, milliseconds.</summary>
+    /// <summary>
+    /// Holds the battle while a boss plays an act: serial, effect, act, milliseconds. The hold cuts off an act that
+    /// walks or attacks.
+    /// </summary>
     [Takes(Character, Effect, Act, Number)]
     ui_bossbornact = 34,
 

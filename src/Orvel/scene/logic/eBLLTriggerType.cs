@@ -24,7 +24,10 @@ public enum eBLLTriggerType
     /// </summary>
     npc_kill = 10,
 
-    /// <summary>The last NPC of group nSceneEventParam has died, and none is still to come.</summary>
+    /// <summary>
+    /// The last NPC of group nSceneEventParam has died, and none is still to come. Does not fire if a prop of the
+    /// group still stands then.
+    /// </summary>
     [WaitsFor(Group, nameof(BLLTrigger.nSceneEventParam))]
     npc_group_clear = 12,
 
@@ -34,7 +37,9 @@ public enum eBLLTriggerType
     [WaitsFor(Character, nameof(BLLTrigger.nID))]
     player_hpr = 13,
 
-    /// <summary>Fewer than fValueMin or more than fValueMax NPCs of group nID are alive or still to come.</summary>
+    /// <summary>
+    /// Fewer than fValueMin or more than fValueMax NPCs of group nID, props included, are alive or still to come.
+    /// </summary>
     [WaitsFor(Group, nameof(BLLTrigger.nID))]
     npc_group_outofrange = 14,
 

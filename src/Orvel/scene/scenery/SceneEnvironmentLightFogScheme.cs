@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Fog and light of a stage. Of the active schemes, the one with the highest priority applies.</summary>
+/// <summary>
+/// Fog and light of a stage. Of the active schemes, the one with the highest priority applies. Its
+/// <see cref="clLightMain"/> has no effect.
+/// </summary>
 public sealed class SceneEnvironmentLightFogScheme : Component
 {
     public int priority;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A group of NPC placements that the instruction "spawn_npcplacements" spawns together, by the name of this node.
-/// While a stage is edited, each placement is a marker node.
+/// NPC placements that the instruction "spawn_npcplacements" spawns by the name of this node, except those outside the
+/// sections with a way point. While a stage is edited, each placement is a marker node.
 /// </summary>
 public sealed class GameSceneNPCPlacementContainer : Component
 {

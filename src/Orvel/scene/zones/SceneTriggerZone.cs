@@ -71,7 +71,7 @@ public sealed class SceneTriggerZone : SceneZone
         return false;
     }
 
-    /// <summary>Whether everybody in the player's team is inside.</summary>
+    /// <summary>Whether everybody in the player's team is inside, fallen heroes included.</summary>
     bool HasAllAllies(Battle battle)
     {
         for (int i = 0; i < battle.mPlayerManager?.Count; i++)

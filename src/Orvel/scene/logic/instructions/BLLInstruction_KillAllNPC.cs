@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Kills all NPCs. With any text in the second parameter they are removed without a death.</summary>
+/// <summary>
+/// Kills all NPCs, props included. With any text in the second parameter they are removed without a death.
+/// </summary>
 public sealed class BLLInstruction_KillAllNPC : BLLInstruction_Implement
 {
     public override void DoStart()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Kills a group of NPCs.</summary>
+/// <summary>Kills a group of NPCs, props included.</summary>
 public sealed class BLLInstruction_KillGroup : BLLInstruction_Implement
 {
     public override void DoStart()
