@@ -167,7 +167,7 @@ public static partial class GameUtils
         max = cv.Count > 0 ? cv.Key(cv.Count - 1).Time : 0;
     }
 
-    /// <summary>How many particles the system may show at once.</summary>
+    /// <summary>A rough estimate of how many particles the system shows at once.</summary>
     public static int EstimateParticleSystemMaxParticle(Particles psys)
     {
         static float Upper(FloatRange range) => MathF.Max(range.Low, range.High);

@@ -41,7 +41,7 @@ public sealed class UIChildrenSwitcher : Component
     public List<ChildState> lstSt = [];
     public int nMaxStates = 2;
 
-    /// <summary>Follows the toggle on the same object: state 1 while it is on.</summary>
+    /// <summary>Sets state 1 when the toggle on the same node is switched on, and 0 when it is switched off.</summary>
     public bool bProcOnCheck = true;
     public bool bSetStateOnlyDifferentWithLastState;
 

@@ -21,7 +21,10 @@ public partial class UIForm : Component
     [NotData]
     public int nModalLayer;
 
-    /// <summary>The merged parameters of all calls that have shown the form, and the form's tags.</summary>
+    /// <summary>
+    /// The form's tags, and the merged parameters of all calls that have shown it. A call while it is shown already adds
+    /// none.
+    /// </summary>
     public FunctionParamSet? mFps = new();
     public string sInfo = "";
 

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The logged-in player. The same object serves every login, and is emptied when the player leaves.</summary>
+/// <summary>
+/// The logged-in player. The same object serves every login. When the player leaves, its lists are emptied, but his id
+/// and name stay until the next login.
+/// </summary>
 public class UserSelf : GameUser
 {
     static UserSelf? _instance;

@@ -45,7 +45,10 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     /// <summary>One of <see cref="eStatus"/>.</summary>
     public int nStatus { get; set; }
 
-    /// <summary>How many listed tables did not come or could not be read, once the exchange is complete.</summary>
+    /// <summary>
+    /// How many listed tables are missing or could not be read, once the exchange is complete. A table that did not come
+    /// is not missing if there is an older one in the cache, which is then used.
+    /// </summary>
     public int nMissingCount { get; private set; }
 
     /// <summary>Starts the exchange, also again after a failure.</summary>

@@ -101,7 +101,7 @@ public sealed class SceneEventProc
                 _ProcOutput(rules.events[i]);
     }
 
-    /// <summary>Arms a rule by its number.</summary>
+    /// <summary>Arms a rule by its number, without the delay that an event would give it.</summary>
     public void SyncEventActivate(int idx)
     {
         for (int i = 0; i < lstEvRun.Count; i++)

@@ -69,7 +69,7 @@ public sealed class LoadLevel_Intern
 
     static readonly HashSet<Type> preparedBattles = [];
 
-    /// <summary>The scale of effects that are drawn in advance: too small to be seen.</summary>
+    /// <summary>The scale of effects that are made in advance: too small to be seen.</summary>
     static readonly Vector3 tiny = new(0.0001f);
 
     public CBLoadDone? cbLoadDone;
@@ -226,7 +226,10 @@ public sealed class LoadLevel_Intern
         }
     }
 
-    /// <summary>Draws effects in advance, so that their first real use does not stall the battle.</summary>
+    /// <summary>
+    /// Loads effects and makes a copy of each in advance, so that this does not hold up the battle. Nothing is drawn, as
+    /// the copies lie outside of the camera's view.
+    /// </summary>
     IEnumerable<Wait> ShowEffects(List<string> names)
     {
         var drawn = new List<Node>();

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>For developers: reads configuration again while the game runs, and chooses what is logged.</summary>
+/// <summary>
+/// For developers: reads configuration again while the game runs, and chooses what is logged. A text is used up when it
+/// is read, so load its bundle again before a reload.
+/// </summary>
 public static class GlobalOP
 {
     public static void ReloadAI()

@@ -69,7 +69,9 @@ public static class SceneScriptInterface
             ? new(Num.Lerp(area.X, area.X + area.Width, rx), 0, Num.Lerp(area.Y, area.Y + area.Height, rz))
             : default;
 
-    /// <summary>Moves a position into the focused section, to at least these distances from its edges.</summary>
+    /// <summary>
+    /// Moves a position into the focused section, to at least these distances from its edges. Its height becomes 0.
+    /// </summary>
     public static Vector3 DoSceneBoundaryPush(Vector3 pos, float pushX, float pushZMin, float pushZMax)
     {
         if (MoveBounds() is not { } area)

@@ -56,7 +56,7 @@ public static partial class WWWNotifier
 
     /// <summary>
     /// Requests an address. If a request for the same address and tag is still on its way, that one is returned.
-    /// Options: TimeOut in seconds, RepeatOnError, ManualDispose=1 to keep the answer.
+    /// Options: TimeOut of the first try in seconds, RepeatOnError, ManualDispose=1 to keep the answer.
     /// </summary>
     public static WWWRequest AddRequest(string sURL, string sTag, FunctionParamSet? fps)
     {

@@ -93,8 +93,8 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     }
 
     /// <summary>
-    /// The quest's text, the progress that its next step takes, the progress so far, and the required level. Scripts
-    /// can replace all four.
+    /// The quest's text, the progress that its next step takes, the progress to show, and the required level, as the
+    /// scripts give them. If they give none, the progress to show is what has been claimed.
     /// </summary>
     static (string Text, int Total, int Current, int Level) Describe(GameQuest quest)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows the value of the slider on the same node as a text.</summary>
+/// <summary>Writes the value of the slider on the same node as a text whenever it changes.</summary>
 public sealed class UISliderText : Component
 {
     public enum eType

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Has the scripts show what the player gains outside of battles, except kinds that are never shown and small amounts
-/// of some others.
+/// Has the scripts show most of what the player gains outside of battles. While a form with the tag
+/// "DontShowGainAwards" is on top, nothing is shown.
 /// </summary>
 public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier.Listener
 {
