@@ -69,7 +69,7 @@ function UIHeroesLua:ShowGear(role)
 end
 
 -- The factor by which the first hit of an act, a blow or a projectile, multiplies the attack. It is 1 for an act
--- without a hit, such as the wind-up of a held skill; the blows after the wind-up have the factor 1, too.
+-- without a hit, such as the wind-up of a held skill; the blows while the button is held have the factor 1, too.
 local function FirstHit(act)
   local boxes, scale = act.arAttackBox, 1
   if boxes.Length == 0 and act.arShootConf.Length > 0 then

@@ -138,7 +138,8 @@ end
 
 Class("RocketTub", View)
 
--- Called by its EffectEventBroadcastReciever when a blow shakes the camera nearby, or a falling body bounces there.
+-- Called by its EffectEventBroadcastReciever when something nearby shakes the camera, or a hurt fighter bounces off a
+-- wall there.
 function RocketTub:OnTrigger(place, direction, strength)
   local now = Battle.Cur.mFightTimeEllaps
   if not self.firedAt or now - self.firedAt > RELOAD_SECONDS then

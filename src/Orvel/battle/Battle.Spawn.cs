@@ -100,9 +100,9 @@ public partial class Battle
     public long GenerateSummonPlayerMajorID() => ++nCurSummonPlayerMajorSerial;
 
     /// <summary>
-    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team. The HUD steers it, too, until a
-    /// script clears <see cref="PlayerInput_Self.bEnableUIInput"/>. Null if that fails, for instance because the roster
-    /// is full.
+    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team. The HUD steers it, too, while
+    /// its <see cref="PlayerInput_Self.bEnableUIInput"/> is true, as it is at first. Null if that fails, for instance
+    /// because the roster is full.
     /// </summary>
     public PlayerObj? SpawnPlayerSummon(PlayerObj plSrc, Vector3 pos, float face, int eLoad, GameRole? role)
     {

@@ -133,7 +133,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 
     /// <summary>
     /// Does not call the base: the triggers are to be notified of the start only once, after the ustates of battle
-    /// items and <see cref="RefreshTriggers"/> have added theirs. Any others are cleared.
+    /// items and <see cref="RefreshTriggers"/> have added theirs. Others are cleared, unless a ustate lends them.
     /// </summary>
     public override void NotifyBattleStart()
     {

@@ -22,8 +22,8 @@ public partial class UIForm : Component
     public int nModalLayer;
 
     /// <summary>
-    /// The form's tags, and the merged parameters of all calls that have shown it. A call while it is shown already adds
-    /// none.
+    /// The form's tags, and the merged parameters of all calls that have shown it. A call adds none if the form is
+    /// already shown.
     /// </summary>
     public FunctionParamSet? mFps = new();
     public string sInfo = "";

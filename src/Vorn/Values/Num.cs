@@ -22,7 +22,7 @@ public static class Num
     public static int Round(float v) => (int)MathF.Round(v);
 
     /// <summary>
-    /// Whether two numbers differ by less than a millionth of the larger one. So only 0 itself is near 0.
+    /// Whether two numbers differ by less than a millionth of the larger one. In practice, only 0 itself is near 0.
     /// </summary>
     public static bool Near(float a, float b) =>
         MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);

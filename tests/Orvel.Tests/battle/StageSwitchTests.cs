@@ -138,7 +138,7 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((0, 0), (fight.mFps.GetI("Star", -1), Sent().Length));
     }
 
-    /// <summary>Clocks and counters, which go on meanwhile, and fields that no stage sets.</summary>
+    /// <summary>Fields that need not be the same again: clocks, counters and what no stage sets.</summary>
     static readonly string[] lasting =
     [
         nameof(Battle.mBattleTimeEllaps),

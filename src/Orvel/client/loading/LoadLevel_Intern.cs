@@ -227,8 +227,8 @@ public sealed class LoadLevel_Intern
     }
 
     /// <summary>
-    /// Loads effects and makes a copy of each in advance, so that this does not hold up the battle. Nothing is drawn, as
-    /// the copies lie outside of the camera's view.
+    /// Loads effects and makes a copy of each in advance, so that this does not hold up the battle. The copies are not
+    /// drawn if they lie outside the camera's view.
     /// </summary>
     IEnumerable<Wait> ShowEffects(List<string> names)
     {

@@ -64,8 +64,8 @@ public sealed partial class MailManager
     }
 
     /// <summary>
-    /// Files a new mail in the list of its kind. A known mail takes the new record, but keeps its texts
-    /// and stays in its list.
+    /// Files a new mail in the list of its kind. A known mail takes the new record, but keeps its texts and
+    /// stays in its list.
     /// </summary>
     public void AddUpdateMail(GameMail ml, bool bNotify)
     {

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>For these frames a part of the model is not seen. An act can hide two parts at a time.</summary>
+/// <summary>For these frames a part of the model is not seen. An act can hide at most two at a time.</summary>
 public sealed class PlayerActHidePart : IActEvent
 {
     public float fStartFrame;
