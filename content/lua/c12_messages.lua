@@ -51,6 +51,16 @@ function UIGainAwardsLua.ShowItems(items, event)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end
 
+-- Called when a refusal or the banner of a new level appears or goes. Both stand where the server's announcements do,
+-- which are hidden meanwhile.
+function UIHudMsgLua:OnNoticeChanged()
+  local announcements = UISystemBroadcast.Instance
+  if IsAlive(announcements) then
+    local covered = self.notify.Node.Active or self.banner.Node.Active
+    announcements.Node:Get(CanvasGroup).Alpha = covered and 0 or 1
+  end
+end
+
 -- Called by an item button whose click opens the small card.
 function UIHudMsgLua:ShowItemMiniInfo(item, invoker)
   self:OpenCard(self.item, invoker)
