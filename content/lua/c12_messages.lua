@@ -51,13 +51,13 @@ function UIGainAwardsLua.ShowItems(items, event)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end
 
--- Called when a refusal or the banner of a new level appears or goes. Both stand where the server's announcements do,
--- which are hidden meanwhile.
+-- Hides the server's announcements while a refusal or the banner of a new level stands in their place. Called when the
+-- banner appears or goes, and in each frame after a refusal, which at its end only turns transparent.
 function UIHudMsgLua:OnNoticeChanged()
   local announcements = UISystemBroadcast.Instance
   if IsAlive(announcements) then
-    local covered = self.notify.Node.Active or self.banner.Node.Active
-    announcements.Node:Get(CanvasGroup).Alpha = covered and 0 or 1
+    local refused = self.notify.Node.Active and self.notify.Alpha > 0
+    announcements.Node:Get(CanvasGroup).Alpha = (refused or self.banner.Node.Active) and 0 or 1
   end
 end
 

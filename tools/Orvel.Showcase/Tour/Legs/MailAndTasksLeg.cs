@@ -1,5 +1,3 @@
-using Vorn;
-
 namespace Orvel.Showcase;
 
 /// <summary>Letters read, emptied and deleted; a task claimed; the red dots of both; and the banner.</summary>
@@ -32,8 +30,6 @@ sealed class MailAndTasksLeg : TownLeg
         Check(Announcements.Alpha == 1, "the announcement is seen again");
         yield return Picture("broadcast");
     }
-
-    static CanvasGroup Announcements => UISystemBroadcast.Instance!.Node.Get<CanvasGroup>()!;
 
     IEnumerable<object> Mail()
     {
