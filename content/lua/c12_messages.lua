@@ -50,6 +50,16 @@ function UIGainAwardsLua.ShowItems(items, event)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end
 
+-- Hides the server's announcements while a refusal or the banner of a new level stands in their place. Called when the
+-- banner appears or goes, and in each frame after a refusal, which at its end only turns transparent.
+function UIHudMsgLua:OnNoticeChanged()
+  local announcements = UISystemBroadcast.Instance
+  if IsAlive(announcements) then
+    local refused = self.notify.Node.Active and self.notify.Alpha > 0
+    announcements.Node:Get(CanvasGroup).Alpha = (refused or self.banner.Node.Active) and 0 or 1
+  end
+end
+
 -- Called by an item button whose click opens the small card.
 function UIHudMsgLua:ShowItemMiniInfo(item, invoker)
   self:OpenCard(self.item, invoker)

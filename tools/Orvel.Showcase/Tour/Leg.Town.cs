@@ -26,6 +26,7 @@ abstract partial class Leg
 
     protected static UserSelf Me => UserSelf.Cur!;
     protected static UIForm? OpenForm => Lobby.UI?.GetActiveForm();
+    protected static CanvasGroup Announcements => UISystemBroadcast.Instance!.Node.Get<CanvasGroup>()!;
     protected static UISelectBattlePage? MapPage => Find("UIChapterMap/Map")?.Get<UISelectBattlePage>();
 
     /// <summary>From the title to the lobby.</summary>

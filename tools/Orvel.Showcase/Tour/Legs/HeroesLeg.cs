@@ -95,6 +95,7 @@ sealed class HeroesLeg : GoodsLeg
         yield return Reads("UILineup/Places/Place:002", "老樵");
         Check(Places(Heart, Codes.AT_SUMMONROLE).SequenceEqual([Axe]), "the third one assists");
         yield return WideAndNarrow("lineup");
+        yield return Until("the announcement is seen again after the refusal", () => Announcements.Alpha == 1);
         yield return FourPlaces();
         yield return Tap("UILineup/Close");
     }

@@ -24,7 +24,10 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
         yield return Reads("UISysBroadCast", Me.GetName());
-        yield return Pause(1);
+        yield return Shown("UIHudMsg/Banner");
+        Check(Announcements.Alpha == 0, "the new level does not stand on the announcement");
+        yield return Gone("UIHudMsg/Banner");
+        Check(Announcements.Alpha == 1, "the announcement is seen again");
         yield return Picture("broadcast");
     }
 
