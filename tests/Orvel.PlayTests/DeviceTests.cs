@@ -6,7 +6,7 @@ using Vorn.Desktop;
 
 namespace Orvel.PlayTests;
 
-/// <summary>Mouse, keys, fingers and the loudspeaker, between the system and a frame.</summary>
+/// <summary>What passes between the system and the game: input, the focus of the window, and sound.</summary>
 public class DeviceTests
 {
     [Fact]
@@ -54,7 +54,9 @@ public class DeviceTests
                 clicks.Add(Input.Mouse);
         }
 
-        Assert.Equal([new Vector2(180, 810)], clicks); // 80 and 360 pixels of 1080 / 480 units
+        // A pixel is 1080 / 480 units here. The click is 80 pixels from the left of the picture and 360 from its
+        // bottom.
+        Assert.Equal([new Vector2(180, 810)], clicks);
     }
 
     [Fact]
@@ -221,13 +223,13 @@ public class DeviceTests
     }
 
     /// <summary>
-    /// The words stand for taps of a key, clicks at that x, and with "t" touches there. "10>90" is a drag, "+K" only
-    /// presses the key, and "-K" releases it. Each "|" is a frame.
+    /// A word is a tap of that key. A number is a click at that x, and with "t" a touch there. "10>90" is a drag, "+K"
+    /// only presses the key, and "-K" releases it. Each "|" is a frame.
     /// </summary>
     [Theory]
     [InlineData("J J J | | | J J Space", "J J J Space")]
     [InlineData("J J J | | J", "J J J J")] // no tap has waited for long yet
-    [InlineData("J J J J +K | | | | -K", "J J J J K")] // K has waited for long, but no earlier tap of K
+    [InlineData("J J J J +K | | | | -K", "J J J J K")] // K has waited for long, but there is no earlier tap of K
     [InlineData("J J J | | | J +J", "J J J +J")]
     [InlineData("Delete Delete Delete | | | Delete", "Delete Delete Delete Delete")]
     [InlineData("+Control V V V | | | V -Control", "Control V V V V")]

@@ -63,7 +63,7 @@ public sealed class WindowTests : IDisposable
             lamp.Strength = i < 7 ? 1 : 0;
         }
         stage.Show();
-        // The camera stands at z = -10, so these are the four green ones that are lit.
+        // The camera stands at z = -10, so the nearest lamps that shine are the four green ones.
         int color = stage.At(0, 0);
         Assert.Equal(0, color >> 16);
         Assert.True((color >> 8) > 250, $"{color:X6}");
@@ -160,7 +160,7 @@ public sealed class WindowTests : IDisposable
 
     static Texture GreenDot() => new(1, 1, [0, 255, 0, 255]);
 
-    /// <summary>Shows its picture, lit by the light map.</summary>
+    /// <summary>A shader that multiplies the texture by the light map.</summary>
     static Shader Lit(string vertex)
     {
         var shader = new Shader("lit").Declare("_MainTex", Texture.White);

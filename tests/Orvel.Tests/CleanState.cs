@@ -34,7 +34,9 @@ public abstract class CleanState : IDisposable
         );
     }
 
-    /// <summary>Tables whose absence is an error of the content.</summary>
+    /// <summary>
+    /// The client logs an error when one of these tables is missing, so tests have at least an empty one.
+    /// </summary>
     static readonly string[] always = ["SceneCateClient", "SceneChapter", "SceneAttrClient"];
 
     /// <summary>

@@ -122,8 +122,8 @@ public sealed class ServicesTests : IDisposable
     }
 
     /// <summary>
-    /// Sets the user whose rights this thread has to files. Without root's rights the call changes nothing; the files
-    /// of these tests are then out of reach anyway.
+    /// Makes this thread access files with the rights of that user. Only root can do that, and only root needs it: the
+    /// permissions that these tests set apply to all others anyway.
     /// </summary>
     [DllImport("libc", EntryPoint = "setfsuid")]
     static extern int SetUserOfFiles(int user);

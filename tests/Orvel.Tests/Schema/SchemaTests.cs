@@ -6,8 +6,8 @@ namespace Orvel.Tests;
 public class SchemaTests
 {
     /// <summary>
-    /// The list is the contract with servers, caches and scripts: what it names must stay as it is. The schema may have
-    /// more.
+    /// The file schema-list.txt is the contract with servers, caches and scripts: what it names must stay as it is. The
+    /// schema may have more.
     /// </summary>
     [Fact]
     public void Every_listed_file_message_field_and_value_is_in_the_schema()
@@ -32,7 +32,10 @@ public class SchemaTests
         Assert.Empty(missing);
     }
 
-    /// <summary>The lines of a file as the list has them, members with the line of their owner before them.</summary>
+    /// <summary>
+    /// All entries of a schema file, written as in the list, except that a member's entry begins with that of its
+    /// owner.
+    /// </summary>
     static IEnumerable<string> EntriesOf(FileDescriptor file) =>
         file
             .MessageTypes.SelectMany(EntriesOf)

@@ -119,7 +119,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         fight.mEffEventBroadCast!.RegRecver(this);
         Play("""<StateSwitch TimeRange="2,4" DestSkillParam="3"/><EEvBroadcast frame="2" Event="Swing"/>""");
         Assert.Equal(200, hero.GetAction());
-        Assert.Single(broadcasts); // the old act's event of the frame in which it switches
+        Assert.Single(broadcasts); // events of the frame in which the act switches still happen
 
         Play("""<SkillUstate frame="2" id="0"/><SkillUstate frame="2" id="1"/>""");
         Assert.Equal((1, 2f), (hero.mUstateMgr!.Count, hero.mUstateMgr.Find(Mark)!.Strength));

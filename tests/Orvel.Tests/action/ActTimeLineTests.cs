@@ -184,7 +184,7 @@ public sealed class ActTimeLineTests : ActStage
     }
 
     [Theory]
-    [InlineData(5, 0.8f, "21,24", true)] // a box of the waiting part goes on; else it would begin twice
+    [InlineData(5, 0.8f, "21,24", true)] // the long step has begun this box: it stays live, or it would strike twice
     [InlineData(10, 0.8f, "26,30", false)]
     [InlineData(2, 2, "26,30", false)] // each step reaches beyond the end
     public void A_part_that_waits_at_its_end_does_not_begin_the_attack_box_of_the_next(

@@ -69,7 +69,7 @@ public class MayActTests : Fight
         "a:StartAI('')",
     ];
 
-    /// <summary>An AI, and what makes it act. In the last two that is its own update.</summary>
+    /// <summary>An AI, and the event on which it acts. In the last two cases it acts in its own update.</summary>
     public static readonly string[] Occasions =
     [
         "fighter: hit",

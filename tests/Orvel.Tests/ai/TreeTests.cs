@@ -229,7 +229,7 @@ public class TreeTests : Fight
         eAIBTreeNodeState Of(string input) => ai.mGraph!.mRootNode!.FindInputNodeByName(input)!.eState;
         var hit = new PlayerHitResult { eBeHitType = 1, nDestStateParam = 301 };
         ai.OnBeHit(hit);
-        Assert.Equal(eAIBTreeNodeState.none, Of("HurtBack")); // not before its first step
+        Assert.Equal(eAIBTreeNodeState.none, Of("HurtBack")); // a tree ignores hits until its first step
         Step(0.3f, enemy);
         ai.OnBeHit(hit);
         Assert.Equal((eAIBTreeNodeState.execute, eAIBTreeNodeState.none), (Of("HurtBack"), Of("main")));
@@ -267,7 +267,7 @@ public class TreeTests : Fight
     [Theory]
     [InlineData("condition_checkplayervalue_range", "value=targetdist;range1=7;range2=9", true)]
     [InlineData("condition_checkplayervalue_range", "value=targetdist;range1=7;range2=9;exclude=1", false)]
-    [InlineData("condition_checkplayervalue_range", "value=hp;range1=100;range2=far", true)] // 100 by default
+    [InlineData("condition_checkplayervalue_range", "value=hp;range1=100;range2=far", true)] // no number: 100 is used
     [InlineData("condition_checkplayervalue_range", "value=mood;exclude=1;range1=5", false)]
     [InlineData("condition_checkustate", "idx=7", true)]
     [InlineData("condition_checkustate", "idx=7;exist=0", false)]

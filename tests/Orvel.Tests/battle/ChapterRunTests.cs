@@ -15,7 +15,9 @@ public sealed class ChapterRunTests : FightState
     };
     readonly BattleChapterRun run;
 
-    /// <summary>The user's variable with the latest save of all. Those of the categories of stages follow it.</summary>
+    /// <summary>
+    /// The variable with the user's latest save. The variables for the categories of stages follow it.
+    /// </summary>
     const int FirstSave = (int)ClientDef.VariableType.VARIABLE_CLIENT_GAMESAVE_START;
 
     public ChapterRunTests()
@@ -87,7 +89,7 @@ public sealed class ChapterRunTests : FightState
         run.SaveGameSave(battle);
         run.ClearData(battle);
 
-        // Equal stamps: the server's copy counts, so it has to be there.
+        // With equal stamps the server's copy is taken, so there has to be one.
         string stored = Sent()[^1].ArgStr;
         user.mVar.SetVarComplex(FirstSave + 1, 3, 0, stored);
         var save = BattleChapterRun.GetGameSaveByCate(1)!;

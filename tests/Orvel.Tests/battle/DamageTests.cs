@@ -4,7 +4,7 @@ using Damage = Orvel.eBattlePlayerDamageType;
 namespace Orvel.Tests;
 
 /// <summary>
-/// Hits, from the check whether they count to the damage. Unless a test says otherwise nobody dodges, and random
+/// Hits: whether they count, and how much damage they do. Unless a test says otherwise nobody dodges, and random
 /// numbers only vary the damage a little.
 /// </summary>
 public sealed class DamageTests : FightState
@@ -80,7 +80,7 @@ public sealed class DamageTests : FightState
     }
 
     [Theory]
-    [InlineData(1f, 1f, 1f, Damage.miss, 16)] // full damage: the scripts decide
+    [InlineData(1f, 1f, 1f, Damage.miss, 16)] // a miss is only marked as such, and keeps its damage
     [InlineData(-1f, 1f, 1f, Damage.dcr, 32)]
     [InlineData(-1f, 1f, 0f, Damage.critical, 32)]
     [InlineData(-1f, 0f, 1f, Damage.des, 16)]
@@ -257,7 +257,7 @@ public sealed class DamageTests : FightState
             (own.mStatistics.nSelfHitTimes, own.mStatistics.nSelfBeHitTimes, own.mStatistics.nHitHighCount)
         );
 
-        // The enemy has no user.
+        // The enemy has no user, so only the hero's user counts this hit, as a hit taken.
         attacker.mAttr!.mBattleAttr.dodge = -1;
         attacker.SetHPToMax();
         BattleDamage.PlayerHitPlayer(victim, attacker, Punch, victim, 0, null, 0);

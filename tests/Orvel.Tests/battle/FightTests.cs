@@ -126,7 +126,8 @@ public sealed class FightTests : FightState
         fixedOne.mAttr!.bFixPosition = true;
         b.mUstateMgr!.mUstateAttr.fCollideMassAdd = 2;
         Frames(1);
-        // They are moved apart by 0.1, of which the heavier one takes a quarter. From one position they go along x.
+        // They are pushed apart by 0.1 in all, and the heavier one moves a quarter of that. Characters at the same
+        // position are pushed along x.
         Assert.Equal((-0.075f, 0.025f), (MathF.Round(a.GetPos().X, 3), MathF.Round(b.GetPos().X, 3)));
         Assert.Equal((10, 0.1f), (fixedOne.GetPos().X, MathF.Round(above.GetPos().Z, 3)));
         Frames(30);

@@ -101,7 +101,9 @@ public sealed class HitRulesTests : FightState
         fight.mShootMgr!.CreateShoot(start)!.HitDirect(victim, hit);
     }
 
-    /// <summary>One effect of a hit on a new victim of this kind, or on the attacker.</summary>
+    /// <summary>
+    /// Hits a new victim of this kind, and returns one effect that this has on him or on the attacker.
+    /// </summary>
     float Outcome(string what, int hit, string kind, int id, bool byShoot)
     {
         var victim = Victim(id);

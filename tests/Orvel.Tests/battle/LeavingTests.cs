@@ -28,7 +28,9 @@ public sealed class LeavingTests : StagedBattle
         fight._InitSceneEventProc();
     }
 
-    /// <summary>Adds a trigger that fires at once, or when that source answers true.</summary>
+    /// <summary>
+    /// Adds a trigger that fires when the check, a piece of Lua, returns true. With an empty check it fires at once.
+    /// </summary>
     BLLTrigger Trigger(string check, params (eBLLInstructionType Kind, string Text)[] instructions)
     {
         Node logic = Scenery.Find("logic") ?? new Node("logic", Scenery);

@@ -138,7 +138,7 @@ public sealed class StageSwitchTests : FightState
         Assert.Equal((0, 0), (fight.mFps.GetI("Star", -1), Sent().Length));
     }
 
-    /// <summary>Fields that need not be the same again: clocks, counters and what no stage sets.</summary>
+    /// <summary>Fields that are not compared: clocks and counters, which go on, and those that no stage sets.</summary>
     static readonly string[] lasting =
     [
         nameof(Battle.mBattleTimeEllaps),
@@ -156,7 +156,7 @@ public sealed class StageSwitchTests : FightState
         .. typeof(Battle).GetFields().Where(static f => f.FieldType.IsPrimitive && !lasting.Contains(f.Name)),
     ];
 
-    /// <summary>What a stage may change, and the next one has to find as the first stage did.</summary>
+    /// <summary>What a stage may change. The next stage has to begin with the same values as the first one.</summary>
     string Setting()
     {
         var screen = fight.mUIBattle!;

@@ -83,7 +83,7 @@ public sealed class StarTests : FightState
         Assert.False(Status("TimeBelow", "60").succ);
         Assert.Equal((1f, 0f), (Status("KillCount", "none").prog, Status("TimeBelow", "0").prog));
 
-        var limit = Status("TimeBelow", "60"); // only side goals heed how a script wants to compare
+        var limit = Status("TimeBelow", "60"); // "compare" matters only to side goals
         limit.compare = StarCompare.AtLeastPercent;
         BattleStar.Instance.FillNumbers(limit, true);
         Assert.Equal((false, "60"), (limit.succ, limit.numbertext));

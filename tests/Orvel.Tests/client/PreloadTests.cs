@@ -47,7 +47,8 @@ public class PreloadTests : ContentState
         Assert.Contains("Warning: preload conf dup:40000005", log.Warnings);
 
         GameModePreload.PreloadMainRole(list, PlayerUtils.NewGameRoleByCls(101), null);
-        Assert.Equal(["a", "hero", "late"], list.lstEffect); // the second [scene=5] goes on with the group above it
+        // The second [scene=5] begins no group: its lines belong to the group above it.
+        Assert.Equal(["a", "hero", "late"], list.lstEffect);
         Assert.Equal(["1011", "1021"], list.lstHeroModel);
         Assert.Equal([0], PreloadConf.Instance.GetPreCacheByGroup(0, 7)!.Select(line => line.nResType));
         Assert.Equal("music", Assert.Single(PreloadConf.Instance.GetPubPreCache()!).sRes);

@@ -5,14 +5,16 @@ using Vorn.Lua;
 namespace Orvel.Tests;
 
 /// <summary>
-/// Scripts reach the client by names that no compiler checks. Each listed one is asked of the binder, so that none is
-/// lost when code is tidied up. New names need no entry.
+/// Scripts reach the client by names that no compiler checks. This looks up each name of script-names.txt as a script
+/// would, so that none is lost when code is tidied up. New names need no entry.
 /// </summary>
 public class ScriptNamesTests : ContentState
 {
     static LuaHost Host => ScriptMgr.Instance.env;
 
-    /// <summary>A value of each kind that the list knows; "?" stands for any.</summary>
+    /// <summary>
+    /// An example for each letter that stands for an argument in the list; "?" is an argument of any type.
+    /// </summary>
     readonly Dictionary<char, object?> kinds;
 
     public ScriptNamesTests() =>

@@ -193,7 +193,8 @@ public class ScriptTests : CleanState
         Run(Classes);
         var run = new ScriptRun("Thing");
 
-        // If a call queues another one, that one's time runs from the same update on. A cancelled call never comes.
+        // When a call queues another one, the delay of the new one starts in the same update. A cancelled call never
+        // comes.
         Scripts.env.Globals.Set("run", run);
         Run("function Thing:Chain() run:CancelDelayCall('F') run:DelayCall(0, 'F', 'chained') end");
         run.DelayCall(0, "Chain", null);

@@ -17,7 +17,7 @@ public class RandomTests : CleanState
         stream.GetInternalState(out int seed, out int cursor);
         var other = new RandomCached();
         other.InitWithFullParams(seed, cursor);
-        Assert.Equal(after, Rng.Next()); // restoring the stream seeds the program's generator as making it did
+        Assert.Equal(after, Rng.Next()); // InitWithFullParams has seeded Rng again, as Init did
         Assert.Equal(stream.value, other.value);
         other.InitWithFullParams(seed, -1023);
         Assert.Equal(stream.At(1), other.value);

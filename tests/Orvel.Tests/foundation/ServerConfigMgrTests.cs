@@ -205,7 +205,7 @@ public class ServerConfigMgrTests : CleanState
         Assert.NotNull(SceneConfMgr.Instance.GetSceneConf(1001));
         Assert.Null(SceneConfMgr.Instance.mSceneAttrConf); // listed with a wrong hash
         Assert.False(File.Exists(CacheFile(CFG_SCENE_ATTR)));
-        Assert.Equal(3, log.Errors.Count); // it came twice with another hash, and so counts as missing
+        Assert.Equal(3, log.Errors.Count); // the table came twice with another hash, and then was reported as missing
 
         Restart();
         FillConfig();

@@ -74,8 +74,8 @@ public sealed class BattleViewTests : HudStage
         Assert.Equal((false, false), (fight.bPauseAll, fight.mHoldBattleLogic));
         Assert.True(ended.bTriggered);
 
-        // A dialog that does not pause the fight still holds its characters, and does not raise the event of the one
-        // before.
+        // A dialog that does not pause the fight still holds its characters. When it ends, the event of the dialog
+        // before it does not come again.
         var second = Await(40, 2);
         Assert.Same(form, screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i"));
         Assert.Equal((false, true), (fight.bPauseAll, fight.mHoldBattleLogic));

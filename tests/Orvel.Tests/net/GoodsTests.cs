@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Purchases, tickets and gear on the stand-in server, and what comes back with time.</summary>
+/// <summary>Purchases, tickets, energy and gear on the stand-in server.</summary>
 public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
 {
     const int Story = 1;
@@ -235,7 +235,7 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
         Assert.Equal(20 + 2, Energy);
     }
 
-    /// <summary>It begins at 120, and one comes back every five minutes.</summary>
+    /// <summary>The player's energy, 120 at first. Spent energy comes back, one point every five minutes.</summary>
     long Energy => Record.Item.Single(item => item.Idx == ITEM_STRENGTH).Num;
 
     [Fact]

@@ -107,7 +107,8 @@ public class HostileClientTests : OnlineClient
             Drain();
             if (i % 5000 == 4999)
             {
-                // Players may store more and more, so a new server forgets it before it looks like a leak.
+                // The server keeps what the player stores. A new one starts without it, so that it does not look like a
+                // leak.
                 RestartServer();
                 Authenticate("tester");
             }

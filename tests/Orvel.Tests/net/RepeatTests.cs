@@ -175,7 +175,7 @@ public class RepeatTests : OnlineClient
         server.Faults.Set($"drop={EVENT_SCENE_AUTO};drop={EVENT_CHAT}");
         GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
         GameSend.SendChatPub("second");
-        Frames(1); // the answer to the first, and two lines
+        Frames(1); // brings the answer to "first" and chat lines, none of which answers the other two requests
         Assert.Equal(2, Sessions.Count);
     }
 
@@ -193,7 +193,7 @@ public class RepeatTests : OnlineClient
         Frames(100);
         Assert.Null(login);
 
-        GameSend.SendVariable(1500, 7); // the player's own doing dials again
+        GameSend.SendVariable(1500, 7); // a refused login ends the retries; the next request brings the link back
         Settle();
         Assert.True(network.IsConnected());
         server.Faults.Set("");
@@ -221,7 +221,7 @@ public class RepeatTests : OnlineClient
         PlatformInterface.sLoginParam = """{"token": "guessed"}""";
         GameSend.SendLoginReq(false);
         Frames(1);
-        server.Faults.Set("ban"); // has a text of its own, which scripts do not hear of
+        server.Faults.Set("ban"); // the client shows a text for this itself, and does not report the code to scripts
         GameSend.SendLoginReq(false);
         Frames(1);
 

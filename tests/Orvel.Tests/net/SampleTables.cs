@@ -180,6 +180,6 @@ static class SampleTables
             );
     }
 
-    /// <summary>A table as the content has it.</summary>
+    /// <summary>Reads a table from lines like those in the content's table files.</summary>
     static IMessage Read(string name, params string[] lines) => ServerTable.Read(name, string.Join('\n', lines));
 }

@@ -121,7 +121,7 @@ public class SessionTests : CleanState
             SetEventNotifier.RemoveListener(leaving);
             SetEventNotifier.AddListener(late);
             SetEventNotifier.RemoveListener(first);
-            SetEventNotifier.AddListener(first); // added again, it has heard this already
+            SetEventNotifier.AddListener(first); // listens again, but is not called a second time for this answer
             throw new InvalidOperationException("a fault in a listener");
         });
         SetEventNotifier.AddListener(first);

@@ -203,7 +203,7 @@ public class UserFuncTests : CleanState
         var query = UserFunc.QueryItemLvlExp(item, 200);
         Assert.Equal((4, 70), (query.nLvl, query.nExpCur));
         Assert.Equal(70, query.nExpMaxInLvl);
-        Assert.Equal(100 + 300 + 70, query.nTotalExp); // of the rows below
+        Assert.Equal(100 + 300 + 70, query.nTotalExp); // the rows of levels 1 and 3, and the points since
         Assert.True(query.bIsMaxLvl);
     }
 }

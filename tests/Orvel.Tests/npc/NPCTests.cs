@@ -253,7 +253,7 @@ public class NPCTests : Fight
         var npc = Spawn(20010);
         var obj = (NPCObj)npc.mPlayerObj!;
         obj.NPCInitDefaultAI();
-        obj.mUstateMgr!.AddUstate(9, 99, 1, 1, null, null); // keeps it from dying of anything else
+        obj.mUstateMgr!.AddUstate(9, 99, 1, 1, null, null); // keeps its HP at 50 or more
         fight.mState = (int)Battle.State.run;
         obj.SetHP(0);
         Assert.Equal(50, obj.GetHP());

@@ -213,7 +213,9 @@ public sealed class ContentFaultTests : IDisposable
         );
     }
 
-    /// <summary>It does not help that another part, which the used one contains, takes a value of that name.</summary>
+    /// <summary>
+    /// The board takes only a title. The sign inside it takes a text, but only the board can set that.
+    /// </summary>
     [Fact]
     public void A_value_that_a_part_does_not_take_is_named()
     {
@@ -254,7 +256,9 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(["lua/new.lua:2: the file is not UTF-8"], game.Pack());
     }
 
-    /// <summary>Among the packed files, which a file manager may have shown, they are ignored, too.</summary>
+    /// <summary>
+    /// Hidden files are also ignored among the packed files: a file manager may leave one in a folder that it shows.
+    /// </summary>
     [Fact]
     public void Hidden_files_are_no_sources()
     {

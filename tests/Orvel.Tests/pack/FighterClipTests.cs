@@ -75,7 +75,7 @@ public sealed class FighterClipTests : IDisposable
         [
             .. body.Vertices.Where((_, i) => (int)body.BoneIndices[i].X == hand).Select(at => at - plan.Rest(hand)),
         ];
-        // In that clip another character carries him, up in the air.
+        // In the clip "107carried" another character holds him up in the air.
         foreach (Motion motion in WoodcutterMotions.All().Where(one => one.Name != "107carried"))
         {
             float lowest = Bones(motion, plan).Min(bones => hammer.Min(at => Vector3.Transform(at, bones[hand]).Y));

@@ -35,7 +35,7 @@ sealed class SmallGame : IDisposable
         File.WriteAllText(PathOf(file), text.Replace(right, wrong));
     }
 
-    /// <summary>Begins the file, if there is none yet.</summary>
+    /// <summary>Adds the text to the end of the file. Makes the file if there is none.</summary>
     public void Append(string file, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(PathOf(file))!);
@@ -50,7 +50,7 @@ sealed class SmallGame : IDisposable
         return found.Lines;
     }
 
-    /// <summary>A file that was packed.</summary>
+    /// <summary>The path of a packed file.</summary>
     public string Packed(string file) => Path.Combine(target, file);
 
     public void Dispose()

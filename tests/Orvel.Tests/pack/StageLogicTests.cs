@@ -4,7 +4,7 @@ using Orvel.Packing;
 namespace Orvel.Tests;
 
 /// <summary>
-/// The packer names typos in the logic of a stage, after which the stage might only stand still.
+/// The packer reports typos in the logic of a stage. In the game, such a stage might just stand still.
 /// </summary>
 public sealed class StageLogicTests : IDisposable
 {

@@ -27,7 +27,8 @@ public class AudioPlayerTests : HeardTests
             source.nPrior = 0;
         Assert.Same(player.arAudioSrcPub[5], player.GetAudioSrc4Play("new"));
         player.arAudioSrcPub[5].aud!.Position = 1.5f;
-        Assert.Null(player.GetAudioSrc4Play("new")); // none has played longer than the first, which stays
+        // The first source is not replaced, and no other one has played longer.
+        Assert.Null(player.GetAudioSrc4Play("new"));
         player.arAudioSrcPub[7].aud!.Halt();
         Assert.Same(player.arAudioSrcPub[7], player.GetAudioSrc4Play("new"));
     }

@@ -114,7 +114,7 @@ public sealed class ReusedEffectTests : EffectStage
         }
     }
 
-    /// <summary>Each use shows the effect "it" at the chest of a hero.</summary>
+    /// <summary>The ways in which the game shows an effect. Each shows "it" at the chest of a hero.</summary>
     static readonly Dictionary<string, Func<ReusedEffectTests, PlayerObj, EfObj>> places = new()
     {
         ["an act"] = (_, hero) =>

@@ -5,7 +5,7 @@ namespace Orvel.Tests;
 
 public class PathFindTests : CleanState
 {
-    /// <summary>Ground of 20 by 10 with one section; its cells are its whole units.</summary>
+    /// <summary>Ground of 20 by 10 metres with one section. The cells of the path finder are 1 by 1.</summary>
     static GameScenePathFinderProvider Stage(params (Vector3 At, Vector3 Size)[] blocks) => Stage(10, blocks);
 
     static GameScenePathFinderProvider Stage(float depth, params (Vector3 At, Vector3 Size)[] blocks)
@@ -121,7 +121,8 @@ public class PathFindTests : CleanState
         Assert.False(GameScenePathFinderProvider.IsStraightWayFree(new(14, 8), top));
 
         Solid(new(11.5f, 3, 2), new(0.3f, 6, 4));
-        Assert.Equal(way, stage.FindPath(foot, top, 0).lstPos); // no search looks at known ground again
+        // The search does not notice the new wall: it keeps what it has found out about each cell.
+        Assert.Equal(way, stage.FindPath(foot, top, 0).lstPos);
     }
 
     [Fact]

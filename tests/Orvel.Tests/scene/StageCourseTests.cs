@@ -97,7 +97,7 @@ public sealed class StageCourseTests : StagedBattle
     /// <summary>Two ways lead to the last fight, and only one of them is taken.</summary>
     [Theory]
     [InlineData(eBLLInstructionType.trigger_changestatus, "3", true)]
-    [InlineData(eBLLInstructionType.trigger_close, "1", false)] // it may be opened yet
+    [InlineData(eBLLInstructionType.trigger_close, "1", false)] // a closed trigger may be opened again
     public void The_enemies_of_a_trigger_that_has_ended_are_not_awaited(
         eBLLInstructionType kind,
         string how,

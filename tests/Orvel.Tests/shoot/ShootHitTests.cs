@@ -124,7 +124,8 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal((0, false), (Hits(shoot, 3), shoot.bWaitDestroy));
         shoot = At(counted);
         shoot.AddBlackListPlayer(archer);
-        // The archer was the first in its count, the victim is the second.
+        // Adding the archer to the blacklist has counted as the first hit. The victim is the second, which triggers
+        // nothing.
         Assert.Equal((1, false), (Hits(shoot, 3), shoot.bWaitDestroy));
     }
 

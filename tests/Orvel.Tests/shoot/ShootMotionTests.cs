@@ -12,7 +12,8 @@ public sealed class ShootMotionTests : ShootRange
         Fire($"""<State id="1" {more}><Motion {motion}</Motion></State>""", target ?? mark);
 
     [Theory]
-    // Lines go straight from key to key, and from the origin to the first one. Their last step is not made.
+    // Lines go straight from key to key, and from the origin to the first one. The step that reaches the last key ends
+    // the motion without a move.
     [InlineData("""type="line"><pt pos="0,0,0" f="0"/><pt pos="0,0,10" f="10"/>""", 9, 0, 1, 9)]
     [InlineData("""type="line"><pt pos="0,0,4" f="4"/><pt pos="4,0,4" f="8"/>""", 2, 0, 1, 2)]
     [InlineData("""type="line"><pt pos="0,0,4" f="4"/><pt pos="4,0,4" f="8"/>""", 6, 2, 1, 4)]
@@ -23,7 +24,7 @@ public sealed class ShootMotionTests : ShootRange
     [InlineData("""type="track" frame="99" speedinit="0" accelerate="50">""", 4, 0, 1, 0.2f)]
     [InlineData("""type="track" frame="99" speedinit="5" accelerate="-50" speedfinal="1">""", 5, 0, 1, 0.22f)]
     [InlineData("""type="trackmomentum" frame="99" speedinit="5" accelerate="0">""", 10, 0, 1, 1)]
-    // The offset is 5, three seconds of the speed are 15: it brakes.
+    // The acceleration points along the offset to the target minus three times the velocity: 5 - 15, so it brakes.
     [InlineData("""type="trackmomentum" frame="99" speedinit="5" accelerate="50" startaim="1">""", 1, 0, 1, 0.08f)]
     [InlineData("""type="trackcurve" frame="10">""", 5, 0, 1, 2.5f)]
     [InlineData("""type="trackcurve" speed="25"><pt f="0"/><pt f="0.5" pos="0,2,0"/><pt f="1"/>""", 5, 0, 3, 2.5f)]
@@ -108,7 +109,10 @@ public sealed class ShootMotionTests : ShootRange
         Assert.InRange(shoot.GetPos().Y, 0.19f, 0.35f);
     }
 
-    /// <summary>Also with a good bounce, at a low frame rate, and from within its radius of floor and wall.</summary>
+    /// <summary>
+    /// The cases: a strong bounce, and a start that is nearer to the floor and the wall than the radius. Each is also
+    /// tried at a low frame rate.
+    /// </summary>
     [Theory]
     [InlineData("""bouncestr="0.9">""", 0.2f, 1, 1)]
     [InlineData("""bouncestr="0.9">""", 0.2f, 1, 2.5f)]
@@ -229,7 +233,7 @@ public sealed class ShootMotionTests : ShootRange
         Step(5);
         shoot.mMotion!.OnWallBounce(new(0, 0, 4), 3);
         Step();
-        // The mirrored arc is at 8 - 3.6; the projectile makes the step there from 3.
+        // At frame 6 the mirrored arc is at 8 - 3.6. The projectile gets there from 3 in one step.
         Near(new(0, 1, 4.4f), shoot.GetPos());
         Step(3);
         Near(new(0, 1, 2.6f), shoot.GetPos());

@@ -40,7 +40,7 @@ public abstract class ShootRange : FightState
         ShootConfMgr.Instance().Reload();
     }
 
-    /// <summary>A projectile of its own with these states, a metre above the ground and looking along z.</summary>
+    /// <summary>Defines a projectile with these states, and fires it along z from a metre above the ground.</summary>
     protected ShootObj Fire(string states, Component? target = null, PlayerObj? owner = null, string fps = "")
     {
         Define($"""<Shoot id="1" tag="t">{states}</Shoot>""");

@@ -86,7 +86,7 @@ public sealed class UstateTests : UstateStage
         Assert.Equal((1f, 8f, 58f), (scaled.Strength, Sum.fAttack, player.mAttr!.Attack));
         Add(5, 99);
         Run(3.9f);
-        // Twice as long by resistance, and only the scaled one half as fast again.
+        // The resistance halves the speed of both. The other logic speeds only the scaled one up, by half.
         Assert.Equal((2.925f, 1.95f), (MathF.Round(scaled.TimeEllapsed, 3), MathF.Round(unscaled.TimeEllapsed, 3)));
         Run(0.2f);
         Assert.Equal((false, true, false), (Mgr.UstateExist(1), Mgr.UstateExist(2), Mgr.UstateExist(3)));
@@ -184,7 +184,7 @@ public sealed class UstateTests : UstateStage
         Run(2);
         Assert.True(player.IsHPZero);
 
-        // The logics went back to their pool once each: two new states have one each.
+        // A logic that has gone back to the pool twice would now be in both of these ustates.
         player.SetHPToMax();
         player.bAlreadyNotifyDead = false;
         Add(1);

@@ -3,7 +3,7 @@ namespace Orvel.Tests;
 /// <summary>Login, mail, ranks, friends and chat, answered by the stand-in server.</summary>
 public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
 {
-    // Scripts hand relations on in the same way.
+    // In the game, a script passes these records to the friend manager.
     void GetAnyNotifier.Listener.OnRecvGetAny(GetAnyRes msg)
     {
         if (msg.Type != OBJECT_EVENT)

@@ -17,7 +17,7 @@ public class TwoPlayersTests : OnlineClient, GetAnyNotifier.Listener
 
     static FriendManager Friends => UserSelf.Cur!.mFriendManager;
 
-    // Scripts hand relations on in the same way.
+    // In the game, a script passes these records to the friend manager.
     void GetAnyNotifier.Listener.OnRecvGetAny(GetAnyRes msg)
     {
         if (msg.Evt is < EVENT_BUDDY_START or >= EVENT_BUDDY_END)

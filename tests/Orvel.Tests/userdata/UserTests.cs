@@ -322,7 +322,7 @@ public class UserTests : KnownUser
         Assert.Equal(2, whole.mPackage.Count);
         Assert.Equal(2, whole.mPackage.FindByID(1)!.GetLvl(200));
         Assert.Equal(1, whole.mHeroSkillAssignMgr.Count);
-        Assert.Equal(3, whole.mVar.Count); // with the chosen hero
+        Assert.Equal(3, whole.mVar.Count); // one of them stores the chosen hero
         var fighter = PlayerUtils.ParseGameUser(PlayerUtils.SerializeGameUser(self, new("BattleOnly=1")));
         Assert.Equal((1, "岚墨小子"), (fighter.mPackage.Count, new GameUser().GetName()));
     }

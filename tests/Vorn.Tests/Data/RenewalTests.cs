@@ -203,7 +203,7 @@ public class RenewalTests : World
             Assert.Equal("", TakeTrace());
         }
 
-        // Without a template to take its text from again, that must not be translated twice.
+        // Without a template the text is not reset, so it must not be translated a second time.
         var made = new Node("made").Add<Word>();
         made.Node.Renew();
         Assert.Equal(" (star)", made.sText);

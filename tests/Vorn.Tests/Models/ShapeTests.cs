@@ -25,7 +25,7 @@ public class ShapeTests
         Assert.InRange(plain.Triangles.Length, 3 * 100, full.Triangles.Length / 4);
         Assert.True(plain.Vertices.Length < plain.Triangles.Length / 3, "neighbours share their corners");
 
-        // Too few sides and too few rings may each cost up to the tolerance.
+        // Too few sides may put the surface off by the tolerance, and too few rings by as much again.
         foreach (int[] corners in plain.Triangles.Chunk(3))
         {
             Vector3 middle = corners.Aggregate(Vector3.Zero, (sum, corner) => sum + plain.Vertices[corner]) / 3;
