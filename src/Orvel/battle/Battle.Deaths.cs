@@ -64,9 +64,9 @@ public partial class Battle
     public virtual void NotifyPlayerDeadOver(Player pl) { }
 
     /// <summary>
-    /// Notifies the scripts that a character has fallen out of the stage or into a pit. <paramref name="nFallProc"/> is
-    /// one of <see cref="eSceneFallProc"/>; the scripts decide what it does. Called again in every step while the
-    /// character is down there.
+    /// Notifies the scripts that a character has fallen out of the stage or into a pit, and leaves it to them what
+    /// happens then. <paramref name="nFallProc"/> is one of <see cref="eSceneFallProc"/>. Called again in every step
+    /// while the character is down there.
     /// </summary>
     public virtual void NotifyPlayerFall(PlayerObj plo, int nFallProc)
     {
@@ -83,8 +83,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Closes the way point that the hero has reached. Raises the arrival event of each way point after the last one
-    /// that he reached, up to this one.
+    /// Marks the way point that the hero has reached as closed. Raises the arrival event of each way point after the
+    /// last one that he reached, up to this one.
     /// </summary>
     public void PlayerSelfArriveAtWayPt(int index)
     {
@@ -129,7 +129,7 @@ public partial class Battle
     }
 
     /// <summary>
-    /// <see cref="PlayerForceBehit_Sync"/> without its result; <paramref name="fDamageScale"/> has no effect.
+    /// Calls <see cref="PlayerForceBehit_Sync"/>, but returns nothing; <paramref name="fDamageScale"/> has no effect.
     /// </summary>
     public void PlayerForceBehit(
         PlayerObj? plTarget,

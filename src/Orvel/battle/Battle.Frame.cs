@@ -136,8 +136,9 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Ends a character without HP that <see cref="StepGuard"/> skips after repeated errors: by itself it would neither
-    /// die nor disappear, and a stage may wait for both. A hero's body stays, as he may be revived.
+    /// Handles the death of a character that has no HP left, but is no longer stepped because its steps kept failing.
+    /// By itself it would neither die nor disappear, and a stage may wait for both. A hero's body stays, as he may be
+    /// revived.
     /// </summary>
     static void Bury(PlayerObj character)
     {
@@ -160,8 +161,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Builds a character. If it was built before, as when its role or clothes have changed, the new one takes the old
-    /// one's team and its slot in the <see cref="BattleUser"/>.
+    /// Builds a character. If there was one before, as when its role or clothes have changed, the new character gets
+    /// the old one's team and slot in the <see cref="BattleUser"/>.
     /// </summary>
     void Rebuild(Player player, float _)
     {
@@ -199,7 +200,7 @@ public partial class Battle
         {
             mHitEffMgr?.Update(dt, 1);
             _ReleaseGonePlayers(roster);
-            // Both get unscaled time: the effects scale it themselves, and carriers ignore it.
+            // Unscaled time for both: the effects apply the time scale themselves, and the carriers ignore the time.
             if (mPubEffContainer.IsAlive())
                 mPubEffContainer.DoUpdate(Clock.Delta);
             mSceneCarrierMgr?.ProcPlayerCarry(Clock.Delta);

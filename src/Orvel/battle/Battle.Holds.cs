@@ -4,8 +4,9 @@ namespace Orvel;
 // goes on when all have ended.
 public partial class Battle
 {
-    // Each hold has a number. Scripts and stage data get a new one each time, so that StartAfter can end the hold that
-    // they had before a story, but not one that they have set since. All others use 0.
+    // The value of each hold is a number. Scripts and stage data get a new one each time they pause or hold the battle.
+    // By this number, StartAfter ends what they had set before a story, but not what they have set since. All other
+    // holders have the number 0.
     readonly Holders<int> pausedBy = new();
     readonly Holders<int> heldBy = new();
     int lastNumber;
@@ -113,7 +114,7 @@ public partial class Battle
         SetPace();
     }
 
-    /// <summary>Ends what scripts and stage data have set, and leaves what others hold.</summary>
+    /// <summary>Ends the pause and the hold of scripts and stage data, but not those of others.</summary>
     void EndHoldsOfScripts()
     {
         SetPauseAll(false);

@@ -96,9 +96,9 @@ public partial class Battle
 
     /// <summary>
     /// Like <see cref="ScanOneTarget"/>, but can search only a fan. Options besides the filters, in degrees:
-    /// "facerange", how far the fan reaches to either side (180, a whole circle, if not given); "faceoffset", its
-    /// offset from the direction in which the scanner faces; "face", an absolute direction, which replaces that
-    /// direction and the offset.
+    /// "facerange", how far the fan reaches to either side (by default 180, which is a whole circle); "faceoffset", how
+    /// far it is turned away from the direction in which the scanner faces; "face", the direction of the fan in the
+    /// scene, with which "faceoffset" is ignored.
     /// </summary>
     public PlayerObj? ScanOneTarget_Shape(
         GameSceneEntity scanner,

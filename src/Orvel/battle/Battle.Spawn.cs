@@ -279,8 +279,8 @@ public partial class Battle
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
     /// <summary>
-    /// Starts the effect of that name, which gets an id of its own. Returns null if the running effect with the given
-    /// id has the name already; the id 0 skips this check.
+    /// Starts the effect <paramref name="sRes"/> under a new id. Does nothing and returns null if the effect with the
+    /// given id is running and has this name; 0 skips this check.
     /// </summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {
@@ -327,7 +327,7 @@ public partial class Battle
                 vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
                 HasPoint = target == null && namesPoint,
                 mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
-                fps = null, // in these parameters, "tx" is an offset from the target, not a point
+                fps = null, // not the options above: here, "tx" would be an offset from the target
             }
         );
     }

@@ -87,7 +87,7 @@ public sealed class BattleUser
     }
 
     /// <summary>
-    /// Puts a character that was built again into the old one's slot. False if the user does not have the old one.
+    /// Puts a rebuilt character into the slot of the old one. False if the old one is not among the user's characters.
     /// </summary>
     public bool Replace(PlayerObj before, PlayerObj now)
     {
@@ -106,7 +106,9 @@ public sealed class BattleUser
 
     public void NotifyBornOK() => bBornOKTriggered = true;
 
-    /// <summary>Steps the combo, unless a ustate of the hero makes it wait, and the cool-downs of assists.</summary>
+    /// <summary>
+    /// Steps the cool-downs of assists, and also the combo, unless a ustate of the hero makes it wait.
+    /// </summary>
     public void DoUpdateLogic(float fTime)
     {
         if (mCurPlayer.IsAlive() && mCurPlayer.mUstateMgr is { mUstateAttr.bWaitCombo: false })

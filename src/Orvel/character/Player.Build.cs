@@ -27,8 +27,8 @@ public partial class Player
     }
 
     /// <summary>
-    /// Steps the new character into its first pose, and notifies listeners that it has been built. Even if the step
-    /// fails, the character stays: the wave of an NPC waits for its death.
+    /// Steps the new character into its first pose, and notifies listeners that it has been built. A character whose
+    /// step fails is kept: the wave of an NPC ends only with its death.
     /// </summary>
     protected void StepAndTell()
     {
@@ -134,8 +134,8 @@ public partial class Player
     }
 
     /// <summary>
-    /// Requests a resource that loads in the background; the build waits for it. True even if the resource turns out to
-    /// be missing.
+    /// Requests a resource that loads in the background; the build waits for it. False if loading cannot begin. A
+    /// missing resource still gives true.
     /// </summary>
     protected bool Request(PlayerResMgr.eLoadType kind, string group, string name)
     {

@@ -35,8 +35,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
 
     /// <summary>
-    /// Notifies listeners, unless <see cref="Player.bChangeEquipBuild"/> is set. The base class then clears that and
-    /// notifies them again, so they are notified twice of a normal build, and once of a change of equipment.
+    /// Notifies listeners of the build. <see cref="Player.Build"/> does so again, so they are notified twice. If
+    /// <see cref="Player.bChangeEquipBuild"/> is set, the first time is omitted.
     /// </summary>
     protected override void OnBuilt() => StepAndTell();
 
@@ -106,7 +106,9 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
         user.mVar.RemoveListener(this);
     }
 
-    /// <summary>Leaves the scene with an afterimage.</summary>
+    /// <summary>
+    /// Removes the hero's model and boxes, and leaves an afterimage. His node and his place in the roster stay.
+    /// </summary>
     public void _ReleaseAndGenGhost()
     {
         var afterimage = new PlayerGhostStartParam

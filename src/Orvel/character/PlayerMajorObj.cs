@@ -132,8 +132,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     }
 
     /// <summary>
-    /// Does not call the base: the triggers are to be notified of the start only once, after the ustates of battle
-    /// items and <see cref="RefreshTriggers"/> have added theirs. Others are cleared, unless a ustate lends them.
+    /// Clears the triggers, except those of ustates. Does not call the base method, which would notify them of the
+    /// start too early: the ustates of battle items and <see cref="RefreshTriggers"/> have to add theirs first.
     /// </summary>
     public override void NotifyBattleStart()
     {

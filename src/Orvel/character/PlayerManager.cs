@@ -46,7 +46,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public List<Player> GetAllExceptPlayerMajor() => lstPlayers.FindAll(static pl => pl is not PlayerMajor);
 
-    /// <summary>The number of characters that still take part, including heroes, even dead ones.</summary>
+    /// <summary>The number of characters that still take part. Dead heroes count, too.</summary>
     public int GetActivePlayerCount()
     {
         int count = 0;

@@ -80,8 +80,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Starts the death of a character without HP. If it is held or carried, lies still or gets up, its death waits
-    /// until that is over.
+    /// Starts the death of a character without HP. Its death waits while another character holds or carries it, and in
+    /// the states <see cref="ePlayerState.groundlie"/> and <see cref="ePlayerState.standup"/>.
     /// </summary>
     void CheckDeath(PlayerStateMgr states)
     {

@@ -96,7 +96,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Does nothing. Attack boxes hit a scene object like any character, which calls <see cref="NotifyHitOther"/>.
+    /// Does nothing. When an attack box hits a scene object, <see cref="NotifyHitOther"/> is called, as for any other
+    /// victim.
     /// </summary>
     public void NotifyHitSceneObj(SceneObj so, PlayerHitResult hit_res) { }
 

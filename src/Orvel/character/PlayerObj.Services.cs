@@ -94,8 +94,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Plays a sound of an act at the character's position. If the sound can be interrupted, the next change of state
-    /// does so.
+    /// Plays a sound of an act at the character's position. The next change of state interrupts the sound, if it can be
+    /// interrupted.
     /// </summary>
     public void PlayActAudio(PlayerActAudio actaudio)
     {

@@ -35,7 +35,7 @@ public partial class UIBattle
             _ => null,
         };
 
-    /// <summary>Shows a number for damage or HP that come without a hit of their own, as by rebound.</summary>
+    /// <summary>Shows a number for a change of HP that is not a hit itself, such as the damage of a ustate.</summary>
     public void ShowHitNumOnly(PlayerObj? TargetP, float fDam)
     {
         if (TargetP.IsAlive() && mUIDamNum.IsAlive() && TargetP.mUstateMgr is { mUstateAttr.bHideAll: false })

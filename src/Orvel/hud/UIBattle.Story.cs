@@ -130,8 +130,7 @@ public partial class UIBattle
     }
 
     /// <summary>
-    /// Makes up for a dialog whose form has gone without closing: ends its hold, and calls
-    /// <see cref="Battle.StartAfter"/>.
+    /// Ends the hold of a dialog whose form is gone without having closed, and calls <see cref="Battle.StartAfter"/>.
     /// </summary>
     void LetGoOfLostDialog()
     {

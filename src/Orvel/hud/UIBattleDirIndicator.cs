@@ -20,7 +20,7 @@ public sealed class UIBattleDirIndicator : Component
     /// <summary>The part of the arrow that moves.</summary>
     public Node? trPos;
 
-    /// <summary>The part that turns.</summary>
+    /// <summary>The part of the arrow that turns.</summary>
     public Node? trRot;
 
     /// <summary>Metres within which it looks for enemies.</summary>

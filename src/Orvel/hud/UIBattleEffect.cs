@@ -65,8 +65,8 @@ public sealed class UIBattleEffect : Component
     }
 
     /// <summary>
-    /// Shows one banner for a while. If another banner is on the screen, it stays there, because the routine that would
-    /// hide it is stopped, too.
+    /// Shows one banner for a while. This stops the routines of all others: a banner that is still on the screen stays
+    /// there.
     /// </summary>
     void PlayAlone(Animator sign, int state, float seconds)
     {

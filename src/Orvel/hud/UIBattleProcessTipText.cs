@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows tips on how the goals of the stage go, one after the other.</summary>
+/// <summary>Shows tips about the progress of the stage's goals, one after the other.</summary>
 public sealed class UIBattleProcessTipText : Component
 {
     public struct ShowLine
@@ -17,13 +17,19 @@ public sealed class UIBattleProcessTipText : Component
     public UITextLocalize? ltxt2;
     public Animator? ant;
 
-    /// <summary>Seconds that a line is shown if it had to wait for its turn.</summary>
+    /// <summary>
+    /// Seconds for which a line is shown that had to wait for another one. All others are shown for
+    /// <see cref="FirstDuration"/>.
+    /// </summary>
     public float fDuration = 3;
 
     [NotData]
     public readonly Queue<ShowLine> lstLines = new();
 
-    /// <summary>By icon number, the format of the second text. <see cref="lstAnmClip"/> has the animations.</summary>
+    /// <summary>
+    /// The format of <see cref="ShowLine.text2"/> for each icon number. <see cref="lstAnmClip"/> has the animation for
+    /// each.
+    /// </summary>
     [NotData]
     public readonly string[] lstFormats = ["", "进行中【{0}】", "【{0}】", "注意【{0}】", "【{0}】"];
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Flashes what the hero has just done over his head.</summary>
+/// <summary>Flashes a sign over the hero's head for something that he has just done, such as a dodge.</summary>
 public sealed class UIBattleSelfActTip : Component
 {
     public const int TIP_TYPE_DODGE = 1;

@@ -109,7 +109,7 @@ public static partial class GameSend
     }
 
     /// <summary>
-    /// Claims all rewards that a quest has reached so far. If <paramref name="nRewType"/> is 1, the request is to
+    /// Claims all rewards that a quest has reached so far. If <paramref name="nRewType"/> is 1, asks the server to
     /// increase the claimed progress, else to set it.
     /// </summary>
     public static void SendQuestToMax(GameQuest qst, int nRewType)

@@ -48,8 +48,8 @@ public sealed class NetworkPackSessionMgr
     }
 
     /// <summary>
-    /// Whether it does no harm to send the request twice: a variable gets the same value again, and a step of a quest
-    /// pays only once. The button that sent such a request does not wait for the answer.
+    /// Whether sending the request twice does no harm: a variable gets the same value again, and a step of a quest pays
+    /// only once. After such a request, the clicked button does not wait for the answer.
     /// </summary>
     static bool CanComeTwice(SetEventReq request) =>
         request.Event is { Idx: EVENT_VARIABLE_SET or EVENT_QUEST_PROG_C_SET };

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Lets scripts report a result code like the client itself.</summary>
+/// <summary>Lets scripts report a result code to the player, in the same way as the client does.</summary>
 [Script("ScriptInterface.NetworkScriptInterface")]
 public static class NetworkScriptInterface
 {

@@ -9,7 +9,7 @@ public static partial class BattleDamage
     const float FromBehindAngle = 60;
 
     /// <summary>
-    /// Metres a second upwards from which a launch counts as <see cref="eHitResultSpecFlag.HitHigh"/>.
+    /// In metres a second. A launch with at least this upward speed counts as <see cref="eHitResultSpecFlag.HitHigh"/>.
     /// </summary>
     const float HighLaunchSpeed = 10;
 
@@ -81,7 +81,7 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The reaction that the hit property has for a victim that lies or flies, if it has one; otherwise its default.
+    /// Chooses a reaction from the hit property: the one for lying or flying victims, if it has one, else the default.
     /// </summary>
     static PlayerHitProSub ChooseSub(PlayerHitResult result, PlayerStateMgr states, PlayerHitPro hitpro)
     {

@@ -221,7 +221,8 @@ public static partial class BattleDamage
 
     /// <summary>
     /// Pushes the victim with the speed <paramref name="slip"/>, in metres a second. If the hit property asks for it,
-    /// moves the victim at once by as many metres instead. The frames are only noted in the result.
+    /// moves the victim at once by as many metres instead. <paramref name="frames"/> has no effect on the push; it is
+    /// only stored in the result.
     /// </summary>
     static void Slip(PlayerHitResult result, PlayerObj target, Vector3 slip, int frames)
     {

@@ -64,7 +64,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// What decides whether an entry of the hit property applies, and what its ustate is started with.
+    /// The data of one pass: the conditions for the entries of the hit property, and the source of the ustates that
+    /// they give.
     /// </summary>
     readonly struct UstatePass
     {

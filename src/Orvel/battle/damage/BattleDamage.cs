@@ -122,8 +122,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// False when the hit cannot land, for instance on a victim that lies out of its reach, is dying away or is
-    /// invincible.
+    /// False when the hit cannot land, for instance because the victim is invincible, or because it lies on the ground
+    /// and the hit does not reach lying characters.
     /// </summary>
     public static bool PrecalcCanHit(PlayerHitResult result)
     {
@@ -142,7 +142,7 @@ public static partial class BattleDamage
     /// </summary>
     static bool IsInRunningBattle(PlayerObj target) => target.Battle is { IsRunning: true };
 
-    /// <summary>Whether a ustate or its act makes the character invincible.</summary>
+    /// <summary>Whether a ustate or the current act makes the character invincible.</summary>
     static bool IsInvincible(PlayerObj target) =>
         target.mUstateMgr?.mUstateAttr is { bInvincipal: true }
         || target.mStateMgr is { mStateMgrBattleAttr.invincipal: true };
@@ -253,8 +253,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The last changes before the damage is dealt: by the script of the victim's act, the triggers of both, and the
-    /// attacker's ustates.
+    /// Lets others change the hit before its damage is dealt: the script of the victim's act, the triggers of both
+    /// characters, and the attacker's ustates.
     /// </summary>
     public static void _CalcPlayerHitResultStageB(PlayerHitResult result)
     {

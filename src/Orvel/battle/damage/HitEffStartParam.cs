@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What the effect of a hit is started with.</summary>
+/// <summary>The parameters for starting the effect of a hit.</summary>
 public sealed class HitEffStartParam
 {
     public string sEffRes = "";

@@ -7,7 +7,8 @@ namespace Orvel;
 public class HitEffectMgr
 {
     /// <summary>
-    /// The values of <see cref="PlayerHitProEffectObjConf.nPosType"/>; any other is the victim's bind point.
+    /// The values of <see cref="PlayerHitProEffectObjConf.nPosType"/>. Any other value stands for the position of the
+    /// victim's bind point.
     /// </summary>
     enum PosType
     {

@@ -46,8 +46,8 @@ sealed record HitRules
     public bool FixedSlipInArmour { get; init; }
 
     /// <summary>
-    /// Computes the launch speed when the victim reacts. For a victim that carries another character, this was not done
-    /// before.
+    /// Computes the launch speed again when the hurt act starts. Until then, it is 0 for a victim that carries another
+    /// character.
     /// </summary>
     public bool ComputesLaunchAgain { get; init; }
 

@@ -66,8 +66,9 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
     }
 
     /// <summary>
-    /// Whether the objective is reached. A count has to rise to the required value, and a percentage has to fall to it,
-    /// whatever a star would ask for. Objectives without a number are never reached.
+    /// Whether the objective is reached. A count has to be at least the required value, and a percentage at most that
+    /// value, even where the same condition for a star asks for the opposite. Objectives without a number are never
+    /// reached.
     /// </summary>
     public bool CheckMODone(MinorObjective mo)
     {

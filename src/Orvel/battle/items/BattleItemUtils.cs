@@ -136,7 +136,8 @@ public static partial class BattleItemUtils
 
     /// <summary>
     /// Picks up to this many gains of that group at random by weight; a count of 0 still gives one. With the option
-    /// "AddExistingAndRandList=1", a gain that is in the offer already counts as gained when its limit is checked.
+    /// "AddExistingAndRandList=1", the limit of how often something can be gained also counts what is in the offer so
+    /// far.
     /// </summary>
     public static RandomizedNewBufResult CalcRandomBufList(
         PlayerBattleItemMgr? bitemmgr,

@@ -90,7 +90,8 @@ public sealed partial class BattleChapterRun
     }
 
     /// <summary>
-    /// Begins a stage by itself. Unlike <see cref="FreshStartChapter"/>, it leaves the saves as they are.
+    /// Begins a single stage, with nothing gained so far. Unlike <see cref="FreshStartChapter"/>, it leaves the saves
+    /// as they are.
     /// </summary>
     public void StartPVENoChapter(int idx)
     {

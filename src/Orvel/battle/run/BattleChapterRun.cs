@@ -90,7 +90,8 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     }
 
     /// <summary>
-    /// Adds to the experience that the HUD shows. A won stage gives all of its experience, whatever was added before.
+    /// Adds to the experience that the HUD shows. <see cref="NotifyBattleEnd"/> replaces the sum by the experience at
+    /// the start of the stage plus all that the stage gives.
     /// </summary>
     public void AddBattleExp(int exp_add) => nBattleExpCur = Sum(nBattleExpCur, exp_add);
 

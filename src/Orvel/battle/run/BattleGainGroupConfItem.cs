@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Something that a run can gain.</summary>
+/// <summary>One gain of a group, with the weight by which it is picked.</summary>
 public sealed class BattleGainGroupConfItem
 {
     public int idx;

@@ -11,8 +11,8 @@ public sealed class BattleCameraShakeConfig
     public float fShakeDuration;
 
     /// <summary>
-    /// For whose acts and projectiles the camera shakes: one of <see cref="Audience"/>. For a hit, any value from 1 on
-    /// means that the player's hero has to be its attacker or its victim.
+    /// Whose acts and projectiles make the camera shake: one of <see cref="Audience"/>. For hits there are only two
+    /// cases: below 1, all hits shake it; from 1 on, only those that the player's hero deals or takes.
     /// </summary>
     public int nHideFromOther;
 

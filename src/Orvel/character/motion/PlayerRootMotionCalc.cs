@@ -17,7 +17,7 @@ public sealed class PlayerRootMotionCalc : Component
     public string sAnmName = "";
     public float fAnmFrame;
 
-    /// <summary>The root motion of this animation up to the last step.</summary>
+    /// <summary>The root motion of the animation <see cref="sAnmName"/> up to the last step.</summary>
     public Vector3 vOldMotionPos;
     public PlayerRootMotionCurveClust? mCurCurveClust;
 

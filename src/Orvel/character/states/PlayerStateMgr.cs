@@ -26,7 +26,9 @@ public partial class PlayerStateMgr
     public PlayerState? mCurState;
     public PlayerObj mPlayer;
 
-    /// <summary>The parameters of the last change of state that found its act.</summary>
+    /// <summary>
+    /// The parameters of the last change of state. A change that found no act to play does not count.
+    /// </summary>
     public PlayerStateStartParam mCurStateStartParamCached;
 
     public PlayerStateMgrBattleAttr mStateMgrBattleAttr = new();

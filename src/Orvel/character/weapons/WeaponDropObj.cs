@@ -5,7 +5,10 @@ public sealed class WeaponDropObj : ItemDropObj
 {
     const string Weapon = "wp";
 
-    /// <summary>The glow of a good weapon. Like the two others, it is off unless a script shows it.</summary>
+    /// <summary>
+    /// The glow of a good weapon. Hidden until a script shows it, like <see cref="goEffPurple"/> and
+    /// <see cref="goEffOrange"/>.
+    /// </summary>
     public Node? goEffBlue;
 
     /// <summary>The glow of a better weapon.</summary>

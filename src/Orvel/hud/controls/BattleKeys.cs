@@ -10,7 +10,7 @@ namespace Orvel;
 [StepOrder(int.MinValue, 0), NotForScripts]
 public sealed class BattleKeys : Component
 {
-    /// <summary>The id of the finger as which the keys press the buttons and pull the joystick.</summary>
+    /// <summary>The pointer id with which the keys press the buttons and pull the joystick.</summary>
     public const int Pointer = 100;
     public const float ShownPull = 70;
 

@@ -51,7 +51,8 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     public float fRootHeight = 1080;
 
     /// <summary>
-    /// If set, makes a tap at <see cref="vSimulateTouchPos"/> after this many seconds. The next step sets it back to 0.
+    /// To simulate a tap at <see cref="vSimulateTouchPos"/>, set this to the delay in seconds. The next step reads it
+    /// and sets it back to 0.
     /// </summary>
     [NotData]
     public float fSimulateTouchTimeCountDown;

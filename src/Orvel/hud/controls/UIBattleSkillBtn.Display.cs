@@ -134,7 +134,7 @@ public partial class UIBattleSkillBtn
             ltxtCD.Write(left >= 1 ? (tenths / 10).ToString() : Tenths(left));
     }
 
-    /// <summary>Never "0.0", which would say that it is over.</summary>
+    /// <summary>At least "0.1": "0.0" would look as if no time were left.</summary>
     static string Tenths(float left) => MathF.Max(left, 0.1f).ToString("F1");
 
     public void UpdateSkillLasting()

@@ -68,7 +68,7 @@ public class UIHPDecRectList : Image
     protected override void OnStep() => DoStep();
 
     /// <summary>
-    /// Slides the oldest strip away once its time has come: the longer all strips are together, the faster.
+    /// Slides the oldest strip away once its time has come. The longer the strips are in total, the faster it slides.
     /// </summary>
     protected virtual void DoStep()
     {

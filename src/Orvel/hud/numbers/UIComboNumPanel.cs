@@ -60,7 +60,7 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     protected override void OnFirstStep()
     {
         FindDigitPlayers();
-        // Hides the panel at once, unless the first hit has just shown it.
+        // No hit yet: sets the timer to its end, so that OnStep hides the panel.
         if (nCurCombo == 0)
             fShowTime = 999;
     }
