@@ -29,8 +29,8 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float fMaxFury;
 
     /// <summary>
-    /// Scales the duration of the hit lag when this character is hit, the attacker's included. For projectiles, it also
-    /// scales the lag's time scale.
+    /// Factor on the duration of the hit lag when this character is hit, for the attacker, too. If a projectile hits
+    /// it, this is also a factor on the time scale of the lag.
     /// </summary>
     public float fHitLagTimeScale = 1;
 

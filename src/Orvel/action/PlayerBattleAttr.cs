@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A character's attributes with its ustates counted in; <see cref="PlayerAttr.RefreshBattleAttr"/> computes all but
-/// the speeds without ustates.
+/// A character's attributes, with the effects of its ustates. <see cref="PlayerAttr.RefreshBattleAttr"/> computes all
+/// except <see cref="fMoveSpeedOri"/> and <see cref="fMoveSpeedFastOri"/>.
 /// </summary>
 public sealed class PlayerBattleAttr
 {

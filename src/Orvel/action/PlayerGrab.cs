@@ -91,14 +91,14 @@ public sealed class PlayerGrab(PlayerObj owner)
         if (plGrabBy != null && !IsInBattle(plGrabBy))
         {
             GrabByOtherEnd();
-            plOwner.SetAction(ActIds.PutDown, ActOverride.Always); // its holder would have ended the act, but is gone
+            plOwner.SetAction(ActIds.PutDown, ActOverride.Always); // as its holder would have done
         }
     }
 
     internal static bool IsInBattle(PlayerObj? partner) => partner.IsAlive() && partner.IsValid();
 
     /// <summary>
-    /// Switches the owner from the acts for carrying back to its usual ones. The current act plays on.
+    /// Gives the owner its usual acts again, instead of those for carrying. The current act plays on.
     /// </summary>
     void _LeaveCarryingActs() => plOwner.RefreshStateMgr((int)ePlayerState.none);
 

@@ -7,9 +7,7 @@ public partial class PlayerAI
     const string TreePrefix = "BT/";
     const string DuelBrain = "PVP";
 
-    /// <summary>
-    /// Adds the controller that goes by that name to the character, not started yet; null for an unknown name.
-    /// </summary>
+    /// <summary>Adds the AI of this name to the character, without starting it. Null for an unknown name.</summary>
     public static PlayerAI? Create(PlayerObj character, string name)
     {
         PlayerAI? made = AddByName(character, name);

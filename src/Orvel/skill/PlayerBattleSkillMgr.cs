@@ -152,8 +152,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     }
 
     /// <summary>
-    /// Steps the chains and starts what the buttons ask for. Chains run at the pace of the character, and the one whose
-    /// skill is being played also at the speed of its act.
+    /// Steps the chains and starts what the buttons ask for. Chains run on the character's own time. The chain whose
+    /// skill is being played also follows the speed of its act.
     /// </summary>
     public void Update(float deltatime)
     {

@@ -131,9 +131,10 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// Whether the button asks for the next stage, and the character could start it. The button asks when it is pressed
-    /// or held down, or, during a held skill, when it is released. Holding it down attacks again and again, even right
-    /// after getting up.
+    /// Whether the button asks for the next stage, and the character could start it. During a held skill, the button
+    /// asks when it is released. Otherwise it asks when it is pressed, and while it is held down: a held button attacks
+    /// again and again, even right after getting up. But if this press, or a later one, has led to another act, holding
+    /// the button does not count while that act plays.
     /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {

@@ -56,7 +56,7 @@ public sealed class SkillDetailConf
     /// <summary>Seconds for which the button can be held; 0 for a skill that is not held.</summary>
     public float lasting_duration;
 
-    /// <summary>For how many seconds its start mutes which slots, as in "all=1.2,7=0".</summary>
+    /// <summary>The slots that the start of the skill mutes, and for how many seconds, as in "all=1.2,7=0".</summary>
     public string mutelist = "";
     public int pet_act;
     public int summon_cls;

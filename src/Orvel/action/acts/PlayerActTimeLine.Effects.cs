@@ -7,8 +7,7 @@ public sealed partial class PlayerActTimeLine
     const float WholeStage = 9999;
 
     /// <summary>
-    /// In seconds. Durations in the act data that are no longer than this are ignored: the effect keeps its own life
-    /// span.
+    /// In seconds. A duration of this or less in the act data is ignored: the effect keeps its own life span.
     /// </summary>
     const float LeastLife = 0.01f;
 

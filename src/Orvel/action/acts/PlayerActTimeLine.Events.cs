@@ -17,8 +17,9 @@ public sealed partial class PlayerActTimeLine
 
     /// <summary>
     /// Finds the attack boxes that are live now, and returns their number. A long step can run past the end of its
-    /// sub-act and begin a box there. That box stays live until the next sub-act has come as far; otherwise it would
-    /// begin again and strike twice. A sub-act that holds its last frame begins no box beyond that frame.
+    /// sub-act and begin a box there. If the next sub-act starts before that frame, the box stays live until the
+    /// sub-act has caught up; otherwise it would begin again and strike twice. A sub-act that holds its last frame
+    /// begins no box beyond that frame.
     /// </summary>
     int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes)
     {
@@ -169,8 +170,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Adds the ustates that the act takes from the row of the character's latest skill. Each uses up a random number
-    /// from the battle's stream, even if it is certain.
+    /// Adds the ustates that the act takes from the row of the character's latest skill. For each, takes a random
+    /// number from the battle's stream, even if its probability is 1.
     /// </summary>
     void _ProcSkillUstate()
     {

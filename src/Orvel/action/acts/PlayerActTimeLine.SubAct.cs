@@ -3,9 +3,7 @@ namespace Orvel;
 // The parts of an act: what they play, how they move the character, and when they end.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>
-    /// A looping clip stops at its last frame when its frame, counted on through all loops, reaches this number.
-    /// </summary>
+    /// <summary>From this frame on, counted through all its loops, a looping clip stays at its last frame.</summary>
     const float LastLoopingFrame = 9999;
 
     const float LeastLoggedMoveSquared = 0.000001f;
@@ -37,8 +35,9 @@ public sealed partial class PlayerActTimeLine
                 return;
         }
 
-        // Events past the end of the previous sub-act that this step has fired do not fire again. But if that sub-act
-        // was over before the step began, the act is repeating, and its events fire again.
+        // If the step began before the end of the previous sub-act and ran past it, it has already fired the events
+        // there, and they do not fire again. If it began after that end, the act is repeating, and its events fire
+        // again.
         bool followsOn =
             before is { bStopAtFrameEnd: true } && fLastFrame < before.fEndFrame && sub.fStartFrame >= before.fEndFrame;
         firedFrame = followsOn ? MathF.Max(firedFrame, fCurFrame) : sub.fStartFrame;

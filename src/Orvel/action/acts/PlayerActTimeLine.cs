@@ -36,10 +36,14 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>The motion of <see cref="StartScriptMotion"/>; null when none runs.</summary>
     public PlayerStateActMotion? mScriptMotion;
 
-    /// <summary>Seconds into <see cref="mScriptMotion"/> up to which the character has been moved.</summary>
+    /// <summary>
+    /// The time in <see cref="mScriptMotion"/>, in seconds, up to which the character has been moved.
+    /// </summary>
     public float fLastScriptMotionTime;
 
-    /// <summary>Seconds into <see cref="mScriptMotion"/> up to which the next step moves the character.</summary>
+    /// <summary>
+    /// The time in <see cref="mScriptMotion"/>, in seconds, up to which the next step moves the character.
+    /// </summary>
     public float fCurScriptMotionTime;
 
     /// <summary>Factor on the speed of every act of this state. It stays from one run to the next.</summary>

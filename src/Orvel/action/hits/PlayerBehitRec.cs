@@ -32,7 +32,7 @@ public sealed class PlayerBehitRec
     public readonly BeHitTypeRec mRecBeHitGround = new();
     public readonly BeHitTypeRec mRecBeHitFly = new();
 
-    /// <summary>Seconds since the last hit, without those in a passive state.</summary>
+    /// <summary>Seconds since the last hit, without the time spent in passive states.</summary>
     public float fProtectClearTime;
 
     /// <summary>The protection points for the damage of hits.</summary>

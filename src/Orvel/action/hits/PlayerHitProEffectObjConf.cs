@@ -8,10 +8,12 @@ public sealed class PlayerHitProEffectObjConf
     public float moveforward = 0.5f;
     public bool bind;
 
-    /// <summary>A tag point of the attacker's model.</summary>
+    /// <summary>The tag point of the attacker's model where a beam begins; empty for its hit effect point.</summary>
     public string sAttBindPt = "";
 
-    /// <summary>A tag point of the victim's model.</summary>
+    /// <summary>
+    /// The tag point of the victim's model to which the effect belongs; empty for <see cref="PlayerHitResult.trHit"/>.
+    /// </summary>
     public string sTargBindPt = "";
     public int nPosType;
 }

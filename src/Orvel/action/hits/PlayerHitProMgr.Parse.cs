@@ -127,9 +127,9 @@ public sealed partial class PlayerHitProMgr
     }
 
     /// <summary>
-    /// Reads how victims take the hit in each situation. A missing reaction of lying victims is derived from the
-    /// default one; so is that of flying victims, if the default has a "DestStateParam" that leaves its victim
-    /// standing.
+    /// Reads how victims take the hit in each situation. If the reaction of lying victims is missing, it is derived
+    /// from the default one. The same goes for flying victims, but only if the default's "DestStateParam" leaves the
+    /// victim standing.
     /// </summary>
     static void _ParseReactions(XmlElement el, PlayerHitPro pro)
     {

@@ -21,7 +21,7 @@ public sealed class PlayerHitResult
     /// </summary>
     internal Battle? Battle => plTarget?.Battle ?? AttackerSubject?.Battle;
 
-    /// <summary>How the victim takes it, one of <see cref="eBattlePlayerBeHitType"/>.</summary>
+    /// <summary>How the victim takes the hit, one of <see cref="eBattlePlayerBeHitType"/>.</summary>
     public int eBeHitType;
     public PlayerHitPro? HitPro;
 
@@ -53,7 +53,10 @@ public sealed class PlayerHitResult
     /// <summary>Where the hit lands, in world space.</summary>
     public Vector3 vHitPos;
 
-    /// <summary>The part of the victim that was touched, for effects that stay on it.</summary>
+    /// <summary>
+    /// The node of the victim to which hit effects belong, unless they name a tag point: the extra hit box that was
+    /// hit, or else the model or its hit effect point.
+    /// </summary>
     public Node? trHit;
 
     /// <summary>The direction of the hit effect, in degrees. The client neither sets nor reads it.</summary>

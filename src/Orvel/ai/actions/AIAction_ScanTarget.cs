@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Takes an enemy around the character for its target.</summary>
+/// <summary>Looks for an enemy around the character, and makes it the character's target.</summary>
 public sealed class AIAction_ScanTarget : AIPooledAction<AIAction_ScanTarget>
 {
     public float fRadius;

@@ -49,8 +49,8 @@ public sealed partial class AIParam
                 MoveToPlayerBackProb = Number(13),
                 AttackCheckInterval = Number(14),
             },
-            // What cells 15 and 16 leave of 1 is the probability that an attack is aborted. If it is not, cell 16 is
-            // the probability of a pause before it.
+            // An attack is aborted with a probability of 1 minus cells 15 and 16. If it is not, cell 16 is the
+            // probability of a pause before it.
             mPreAttackParam = new()
             {
                 AbortProb = 1 - Number(15) - Number(16),

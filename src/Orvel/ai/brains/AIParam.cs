@@ -93,7 +93,9 @@ public sealed partial class AIParam
         public AttackParam GroundInstantAttack;
         public AttackParam HitFlyInstantAttack;
 
-        /// <summary>From this fury on the character gets <see cref="TriggerFuryUstate"/>; 0 for never.</summary>
+        /// <summary>
+        /// When the character's fury reaches this, it gets <see cref="TriggerFuryUstate"/>; 0 for never.
+        /// </summary>
         public float fTriggerFury;
         public float fTriggerDecFury;
         public UstateTriggerList TriggerFuryUstate;

@@ -1,9 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// A brain that duels as a player would: with the skill chains of its hero, keeping out of the reach of the enemy's. It
-/// steers directly, without actions. An NPC has no skill chains by itself: without a script that gives it some, it
-/// never strikes with this brain.
+/// A brain that duels as a player would: it uses the skill chains of its hero, and avoids the enemy's skills. It steers
+/// directly, without actions. An NPC has no skill chains by itself: without a script that gives it some, it never
+/// strikes with this brain.
 /// </summary>
 public sealed partial class PlayerAIBrain_PVP : PlayerAI
 {

@@ -2,8 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// Runs a script that looks at a character every <see cref="fUpdateInterval"/> seconds and may give it another AI. The
-/// static methods answer for the character whose script is being called. The script waits while a stage or a ustate has
-/// given the character an AI.
+/// static methods are for this script, and work on its character. The script waits while a stage or a ustate has given
+/// the character an AI.
 /// </summary>
 public sealed class PlayerAISwitcher(PlayerObj? owner)
 {
@@ -11,8 +11,8 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
     const float Far = 999;
 
     /// <summary>
-    /// The switcher whose script is being called. After a start, it stays set until the next script call of any
-    /// switcher.
+    /// The switcher whose script is being called. <see cref="Start"/> sets this, too, but does not reset it: it then
+    /// stays set until the next script call of any switcher.
     /// </summary>
     static PlayerAISwitcher? _curSwitcher;
 

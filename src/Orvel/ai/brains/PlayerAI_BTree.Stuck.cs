@@ -13,8 +13,8 @@ public sealed partial class PlayerAI_BTree
     const int MostStrides = 1000;
 
     /// <summary>
-    /// Lets a character in the focused section or one next to it walk to one side, if
-    /// <see cref="bAllowRandomMoveWhenBlocked"/> is set. Any other one reappears at <see cref="PlaceBeside"/>.
+    /// Has the character walk to one side if it is in the focused section or a neighbouring one, and
+    /// <see cref="bAllowRandomMoveWhenBlocked"/> is set. Otherwise it reappears at <see cref="PlaceBeside"/>.
     /// </summary>
     public override void NotifyMoveTimeoutAndMoveBlocked()
     {
@@ -41,8 +41,8 @@ public sealed partial class PlayerAI_BTree
     }
 
     /// <summary>
-    /// Goes from the hero toward the character until it is near, or the section has no more ground. Returns the
-    /// position reached.
+    /// Finds a position for the character. Goes from the hero toward it in strides, and stops near the character, or
+    /// where the section or its ground ends.
     /// </summary>
     static Vector3 PlaceBeside(Vector3 hero, Vector3 from, SceneSectionZone? section)
     {

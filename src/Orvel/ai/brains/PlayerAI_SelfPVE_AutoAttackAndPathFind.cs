@@ -15,10 +15,10 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind() : PlayerAI_SelfPVE(
 
     public const string AIName = "PlayerAI_SelfPVE1";
 
-    /// <summary>The battle item with which it uses the combo chains, too.</summary>
+    /// <summary>The battle item that lets this AI use the combo chains, too.</summary>
     const int ComboItem = 100014;
 
-    /// <summary>How many metres closer than its attack radius it walks to an enemy.</summary>
+    /// <summary>In metres. The hero walks up to an enemy until it is this far inside his attack radius.</summary>
     const float fAttackDistanceToPathFindDistanceAdjust = 1;
     const float Near = 20;
     const float Anywhere = 999;

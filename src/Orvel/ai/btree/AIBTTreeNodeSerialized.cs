@@ -17,7 +17,7 @@ public struct AIBTTreeNodeSerialized : IAssetSearchCompContentLine
     /// <summary>Its weight among the children of a random select.</summary>
     public float fWeight;
 
-    /// <summary>Where a drawing of the tree has the node; without effect.</summary>
+    /// <summary>The node's position in a drawing of the tree; without effect.</summary>
     public Vector2 vLocalPosition;
     public string sComment;
 

@@ -5,7 +5,8 @@ public abstract partial class AIBTreeNode
     const string NoPath = "未知";
 
     /// <summary>
-    /// By kind: its group and name as a path, and what makes its nodes. Make is null for kinds without a node.
+    /// For each kind: its group and name as a path, and the function that makes its nodes. Kinds without a node have no
+    /// such function.
     /// </summary>
     static readonly Dictionary<eAIBTreeNodeType, (string Path, Func<AIBTreeNode>? Make)> kinds = new()
     {

@@ -7,10 +7,10 @@ public abstract class AIBTreeNode_Decorator : AIBTreeNode
 
     protected abstract eAIBTreeNodeState Change(eAIBTreeNodeState result);
 
-    /// <summary>The result of its start when it has no child.</summary>
+    /// <summary>The result of <see cref="DoStart"/> if there is no child.</summary>
     protected abstract eAIBTreeNodeState AloneAtStart { get; }
 
-    /// <summary>The result of its update when it has no child.</summary>
+    /// <summary>The result of <see cref="DoUpdate"/> if there is no child.</summary>
     protected abstract eAIBTreeNodeState AloneAtUpdate { get; }
 
     public override void DoStart()

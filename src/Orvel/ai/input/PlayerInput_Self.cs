@@ -198,8 +198,8 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         };
 
     /// <summary>
-    /// From the screen to the ground, as the battle's camera sees it. Under a tilted camera a drag up the screen comes
-    /// out shorter.
+    /// Turns a drag on the screen into one on the ground, as the battle's camera sees it. Under a tilted camera, a drag
+    /// up the screen comes out shorter.
     /// </summary>
     public static Vector2 UIDir2WorldDir(Vector2 vUIDrag) => Turn(vUIDrag, back: false);
 
@@ -218,7 +218,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     }
 
     /// <summary>
-    /// Writes which skill keys are held into a buffer by slot. The client does not use it: its keys press the HUD's
+    /// Notes in a buffer, by slot, which skill keys are held down. The client does not use it: its keys press the HUD's
     /// buttons, which then act as under a finger.
     /// </summary>
     public static void KeyboardInputToIntBuffer(bool[] arKB)

@@ -12,7 +12,7 @@ public sealed partial class ItemDropMgr
     const int PieceRow = 3;
     const int OtherRow = 4;
 
-    /// <summary>The subclass of the items that drop by <see cref="PieceRow"/>.</summary>
+    /// <summary>Items of this subclass drop as <see cref="PieceRow"/> says.</summary>
     const int PieceSubclass = 11;
 
     public readonly List<ItemDropObj> lstDrops = [];
@@ -30,7 +30,8 @@ public sealed partial class ItemDropMgr
 #pragma warning restore CS0649
 
     /// <summary>
-    /// Called when the first stage of a battle is built: finds the <see cref="ItemDropRoot"/>, and lets bosses drop.
+    /// Called when the first stage of a battle is built. Finds the <see cref="ItemDropRoot"/>, and resets
+    /// <see cref="bBossDropAlready"/>.
     /// </summary>
     public void Init()
     {

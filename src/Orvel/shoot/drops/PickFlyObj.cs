@@ -45,7 +45,7 @@ public sealed class PickFlyObj : Component
 
     public void DoUpdate(float dt)
     {
-        // The flier may have arrived earlier: in each step the manager takes back only one of those that have.
+        // A flier that has arrived may still be stepped: the manager takes back only one of them in each step.
         if (bIsEnded)
             return;
 
@@ -67,7 +67,7 @@ public sealed class PickFlyObj : Component
         GameAudioMgr.Instance.TriggerSimple("GoldPick");
         Battle.Cur?.SpawnPubEffect_Sync("itemdrop/GoldCollect", at, 0, 0);
         var param = mEndParam;
-        mEndParam = null; // it was for this flight
+        mEndParam = null; // not for the next flight
         if (param is { plTarget: { } pl } end && pl.IsAlive())
             pl.mUstateMgr?.AddUstate(end.nUstateID, end.fUstateDur, end.fUstateStr, end.nUstateStack, null, null);
     }

@@ -3,7 +3,7 @@ namespace Orvel;
 // What a ustate shows and plays: everything carries its id, so that it ends with the ustate.
 public sealed partial class Ustate
 {
-    /// <summary>An effect on the character, with what it was started from.</summary>
+    /// <summary>An effect on the character, and the configuration that it was started from.</summary>
     public readonly record struct EffItem(EfObj efo, PlayerBindEffectConf conf);
 
     readonly List<EffItem> lstEfRef = [];

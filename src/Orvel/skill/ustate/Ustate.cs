@@ -46,8 +46,8 @@ public sealed partial class Ustate(UstateMgr owner)
     public static long TagMaskByTagName(string tags) => UstateConfigMgr.TagMaskByTagName(tags);
 
     /// <summary>
-    /// Whether something with this <see cref="Audience"/> is shown on the character, which may be destroyed. If it is
-    /// null, that is so for <see cref="Audience.All"/> and <see cref="Audience.Others"/>.
+    /// Whether something with this <see cref="Audience"/> is shown on the character, which may be destroyed. Without a
+    /// character, this is true for <see cref="Audience.All"/> and <see cref="Audience.Others"/>.
     /// </summary>
     public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj? pl) =>
         (Audience)view_targ_type switch

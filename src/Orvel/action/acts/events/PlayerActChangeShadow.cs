@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>For these frames the shadow is shown or not.</summary>
+/// <summary>Shows or hides the character's shadow for these frames.</summary>
 public sealed class PlayerActChangeShadow : IActEvent
 {
     public float fStartFrame;

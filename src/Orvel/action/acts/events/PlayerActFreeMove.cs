@@ -6,7 +6,7 @@ namespace Orvel;
 public sealed class PlayerActFreeMove : IActEvent
 {
     /// <summary>
-    /// The slot whose button steers the character when it is dragged; 0 for the usual movement input, -1 for none.
+    /// The slot of the button that steers the character by being dragged; 0 for the usual movement input, -1 for none.
     /// </summary>
     public int nInputIndex0;
 
@@ -35,7 +35,7 @@ public sealed class PlayerActFreeMove : IActEvent
     /// </summary>
     public bool bAIHint;
 
-    /// <summary>Whether an AI without a target then looks for one.</summary>
+    /// <summary>Whether an AI without a target looks for one during these frames.</summary>
     public bool bAIHint_EnsureTarget;
     public float fAIHint_RangeMin;
     public float fAIHint_RangeMax;

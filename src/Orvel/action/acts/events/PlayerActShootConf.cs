@@ -20,7 +20,7 @@ public sealed class PlayerActShootConf : IActEvent
     public eShootTargetTypeConf eTargetType;
 
     /// <summary>
-    /// The index of the target among those selected. Past the last one, it starts again at the first.
+    /// The index of the target among those selected. An index past the last one starts again at the first.
     /// </summary>
     public int nTargetSel;
     public string sShootTag = "";

@@ -8,7 +8,7 @@ public sealed class PlayerStateSwitchConf : IActEvent
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>The slot whose button is asked for; 0 for none.</summary>
+    /// <summary>The slot of the button that the switch waits for; 0 for none.</summary>
     public int nSkillType;
 
     /// <summary>How that button must be: 0 up, 1 down, 2 just pressed.</summary>
@@ -17,7 +17,9 @@ public sealed class PlayerStateSwitchConf : IActEvent
     public float fInputStartFrame;
     public float fInputEndFrame;
 
-    /// <summary>If it ends above 0, the character must have landed a hit within these frames of the act.</summary>
+    /// <summary>
+    /// If the upper end is above 0, the character must have landed a hit within these frames of the act.
+    /// </summary>
     public ValueRange vrHitRange;
 
     /// <summary>The act to switch to; 0 for none.</summary>

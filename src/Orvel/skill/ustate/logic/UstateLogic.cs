@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// One thing that a ustate does. Pools hand logics out again, so each kind sets all that it keeps in
-/// <see cref="Init"/>, which every restart of the ustate repeats, or in <see cref="Start"/>, which comes once.
+/// One thing that a ustate does. Logics are pooled and used again, so each kind has to set all that it keeps: in
+/// <see cref="Init"/>, which is also called at each restart of the ustate, or in <see cref="Start"/>, which is not.
 /// </summary>
 public abstract class UstateLogic
 {
@@ -28,8 +28,8 @@ public abstract class UstateLogic
     public virtual void Finish() { }
 
     /// <summary>
-    /// Takes back what the logic has given the character for as long as it lasts. Unlike <see cref="Finish"/>, this is
-    /// called however the ustate ends.
+    /// Undoes what is to last only as long as the ustate. Unlike <see cref="Finish"/>, this is called however the
+    /// ustate ends.
     /// </summary>
     public virtual void TakeBack() { }
 
@@ -50,8 +50,8 @@ public abstract class UstateLogic
     public virtual string GetValueText(string sFormat, float fValue) => _GetValueTextIntDefault(sFormat, fValue);
 
     /// <summary>
-    /// A whole number: "%" makes it a percentage, "+" puts a plus before it unless it is negative, "-" turns its sign
-    /// round.
+    /// Writes a whole number. In the format, "%" makes it a percentage, "+" puts a plus before it unless it is
+    /// negative, and "-" reverses its sign.
     /// </summary>
     public static string _GetValueTextIntDefault(string sFormat, float fValue)
     {

@@ -11,8 +11,8 @@ public sealed class UstateLogic_BindToCaster : UstateLogic
     }
 
     /// <summary>
-    /// How many metres the character moves towards the caster in each step, until it is that near; 0 keeps it on the
-    /// caster.
+    /// Each step moves the character this many metres towards the caster, until it is within this distance. 0 keeps it
+    /// on the caster.
     /// </summary>
     public float fDistance;
     public eBindFaceType eBindFace;
