@@ -155,7 +155,7 @@ public sealed partial class NPCDialogConf
     }
 
     /// <summary>
-    /// The lines of a dialog have to stand together: those that follow after another dialog are lost.
+    /// The lines of a dialog must stand together in the table: lines that come after those of another dialog are lost.
     /// </summary>
     void _LoadChainScript(LocalTable table)
     {

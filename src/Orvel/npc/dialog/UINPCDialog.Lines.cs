@@ -82,8 +82,8 @@ public partial class UINPCDialog
                 line.scriptcall,
                 ScriptUtils.GetParams1(new FunctionParamSet(line.scriptcallparams))
             );
-        // The operation may have ended the line already. If the line's script has closed the form, the state is none
-        // instead.
+        // The operation may have ended the line already. The next one must not follow if the line's script has closed
+        // the form, which sets the state to none.
         if (lineState.mState == eLineState.end)
             _AdvanceLine();
     }

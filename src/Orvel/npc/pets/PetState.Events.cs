@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The events of a state. Each happens in the step that reaches its frame; a switch or a shake at frame 0 never does.
+// The events of a state. Each happens in the step that reaches its frame. A switch or a shake at frame 0 never happens.
 // The step that ends the state has no events.
 public partial class PetState
 {

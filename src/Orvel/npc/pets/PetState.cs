@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Plays the clip and the events of a <see cref="PetStateConf"/>. By default, the pet then stands again.
+/// Plays the clip and the events of a <see cref="PetStateConf"/>. When the state ends, the pet stands again, unless a
+/// derived class changes that.
 /// </summary>
 public partial class PetState(PetObj owner, PetStateConf conf)
 {

@@ -13,10 +13,10 @@ public sealed class PetTrackConf
     public float speedmax;
     public float accelerate;
 
-    /// <summary>The pet slows down when it is nearer to that point than this.</summary>
+    /// <summary>The pet slows down when it is nearer than this to the point behind its owner.</summary>
     public float brakedist;
 
-    /// <summary>The pet teleports close to that point when it is farther away than this.</summary>
+    /// <summary>The pet teleports close to the point behind its owner when it is farther away than this.</summary>
     public float blinkdist = 9999;
     public bool stickground;
 }

@@ -10,7 +10,10 @@ public sealed class GameAudioEventConf
     public string sID = "";
     public GameAudioProcConf? proc;
 
-    /// <summary>Throws when one of its parts cannot be read. Log messages name <paramref name="place"/>.</summary>
+    /// <summary>
+    /// Reads the definition of an event. Throws when one of its parts cannot be read. Log messages name
+    /// <paramref name="place"/>.
+    /// </summary>
     public static GameAudioEventConf Deserialize(JsonValue json, string place = "") =>
         new()
         {

@@ -168,7 +168,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
                 lstEvent[i].Interrupt(false, bImmediate);
     }
 
-    /// <summary>Interrupts only the parts that would go on for ever. False when there were none.</summary>
+    /// <summary>Stops the repeating parts of this caller's events. False if none was repeating.</summary>
     internal bool EndRepeatsByCaller(long id)
     {
         bool any = false;

@@ -12,8 +12,8 @@ public partial class GameAudioPlayer
         if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip)
             return;
 
-        // Taken even if no source is free: the AI shares the random numbers, and those that it gets must not depend on
-        // that.
+        // Both are picked even if no source is free: the AI uses the same random numbers, and which ones it gets must
+        // not depend on the sources.
         float volume = conf.mParams.rVolume.RandValue();
         float pitch = conf.mParams.rPitch.RandValue();
         if (GetAudioSrc4Play(conf.sRes) is not { } source)

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Widens a camera's field of view on narrow screens, so that as much fits into the width of the picture.
+/// Widens a camera's field of view on narrow screens, so that they show about as much of the scene's width as wide
+/// ones.
 /// </summary>
 public sealed class CamAspectRatioAdjust : Component
 {

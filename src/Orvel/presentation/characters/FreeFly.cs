@@ -14,7 +14,7 @@ public sealed class FreeFly : Component
     /// <summary>The fraction of the speed that is lost in a second.</summary>
     public float mSpeedDamping = 0.3f;
 
-    /// <summary>Added to the upward speed in a second.</summary>
+    /// <summary>Added to the upward speed every second.</summary>
     public float mGravity;
     public Vector3 vRandSpeed;
     public bool bRotate;

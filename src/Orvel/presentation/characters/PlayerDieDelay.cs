@@ -3,9 +3,9 @@ namespace Orvel;
 /// <summary>When the effects of a death begin, and how long after that the character is destroyed.</summary>
 public struct PlayerDieDelay
 {
-    /// <summary>The burst waits until the character lies on the ground.</summary>
+    /// <summary>Whether the burst, in which the effects start, waits until the character lies on the ground.</summary>
     public bool bWaitDeadLie;
 
-    /// <summary>Frames of an act from the burst until the character is gone.</summary>
+    /// <summary>Frames from the start of the burst until the character is destroyed, at 50 a second.</summary>
     public float fDisappearDelay;
 }

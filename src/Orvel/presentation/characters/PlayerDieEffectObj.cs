@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>One effect of a death.</summary>
 public struct PlayerDieEffectObj
 {
-    /// <summary>Frames after the burst, at 50 a second.</summary>
+    /// <summary>When the effect starts: frames after the start of the burst, at 50 a second.</summary>
     public float frame;
     public string file;
 

@@ -2,8 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// An effect of a hit. Its life span is counted in the time of the battle, but its particles and animators stay on the
-/// engine's clock. The default clip of each <see cref="ClipPlayer"/> and each <see cref="EfSubTimingBase"/> below it
-/// stay at their beginning.
+/// engine's clock. Its <see cref="EfSubTimingBase"/> parts and the default clips of its <see cref="ClipPlayer"/>s do
+/// not run: they stay at their beginning.
 /// </summary>
 public class EfHitBase : EfObj
 {

@@ -38,7 +38,7 @@ public sealed class PlayVideo : Component
     /// <summary>Whether a film has hidden the skip button. The next film that may be skipped shows it again.</summary>
     bool tookSkip;
 
-    /// <summary>Parameters: "res" names the film, "NoFastForward" 1 takes the skip button away.</summary>
+    /// <summary>Parameters: "res" is the name of the film, and "NoFastForward=1" hides the skip button.</summary>
     public void OnShow(FunctionParamSet fps)
     {
         this.fps = fps;

@@ -12,7 +12,7 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
     static readonly int _idBloomStr = Shader.Id("_BloomStr");
     static readonly int _idBloomTex = Shader.Id("_BloomTex");
 
-    /// <summary>Replaces the values of the template by those of <see cref="SetDefaultParams"/>.</summary>
+    /// <summary>Whether <see cref="SetDefaultParams"/> replaces the template's values at the start.</summary>
     public bool mbAutoSetDefault = true;
     public Shader? mSeperateShader;
     public Shader? mHorBlurShader;

@@ -20,7 +20,7 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
             arAttBox[i] = Node.Add<TBox>();
     }
 
-    /// <summary>Registers the boxes for that owner, as boxes that look for contacts.</summary>
+    /// <summary>Registers the boxes for their owner. They look for contacts while they are switched on.</summary>
     protected void Register(Component? owner)
     {
         foreach (var box in arAttBox)

@@ -104,8 +104,8 @@ public class GameColliderBox : Component
     {
         before.Clear();
         before.AddRange(lstCollidersLast);
-        // Filled before the handlers run: one that switches this box off clears the list, so that all contacts are new
-        // once it is on again.
+        // This list must be filled before the handlers run. A handler may switch this box off, which clears the list:
+        // all contacts are then new when the box is on again.
         lstCollidersLast.Clear();
         for (int i = 0; i < current.Count; i++)
             lstCollidersLast.Add(current[i].nInstanceID);
@@ -116,7 +116,7 @@ public class GameColliderBox : Component
                 continue;
             if (!other.IsOn)
             {
-                lstCollidersLast.Remove(other.nInstanceID); // or it would not be a new contact once it is on again
+                lstCollidersLast.Remove(other.nInstanceID); // the contact is new when the other box is on again
                 continue;
             }
 

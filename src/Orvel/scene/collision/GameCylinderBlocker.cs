@@ -6,7 +6,8 @@ public sealed class GameCylinderBlocker : GameSceneBlocker
     public float fRadius = 0.1f;
 
     /// <summary>
-    /// Pushes an overlapping circle straight away from the middle; one exactly on the middle goes along +x.
+    /// Moves an overlapping circle out of the obstacle, away from its centre. A circle exactly at the centre moves
+    /// along +x.
     /// </summary>
     public override bool PushCalc(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vout)
     {

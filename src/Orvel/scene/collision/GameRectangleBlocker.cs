@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A rectangular obstacle. It only moves circles that were wholly inside it.</summary>
+/// <summary>A rectangular obstacle. It only pushes circles that were wholly inside it at their last position.</summary>
 public sealed class GameRectangleBlocker : GameSceneBlocker
 {
     /// <summary>Half the size along its own x axis.</summary>

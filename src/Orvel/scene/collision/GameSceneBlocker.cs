@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// An obstacle that is registered with <see cref="GameMode.mBlockerMgr"/> while it is active. Scripts can ask there
-/// whether it pushes something; the client itself lets everybody through.
+/// An obstacle that is registered with <see cref="GameMode.mBlockerMgr"/> while it is active. Scripts can ask that
+/// manager for collisions; the client itself lets everybody through.
 /// </summary>
 public class GameSceneBlocker : Component
 {

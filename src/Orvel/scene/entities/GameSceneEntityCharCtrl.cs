@@ -161,7 +161,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             GroundLayers,
             out var ground
         );
-        // An entity that was just put on the ground is too close for the probe: a small move down frees the controller.
+        // The probe ignores ground that it already touches, as after an entity was put on the ground. A small move down
+        // frees the controller and finds that ground.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
             touch |= controller.Move(new(0, -0.01f, 0));
         bool slips =
@@ -189,8 +190,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     }
 
     /// <summary>
-    /// Whether there is ground to stand on below the middle, no lower than <paramref name="height"/>. If so, the
-    /// slanted contact of an entity that stood before comes from the edge of a step, not from a slope.
+    /// Whether there is ground to stand on straight below <paramref name="middle"/>, no lower than
+    /// <paramref name="height"/>. If so, an entity that stood before has met the edge of a step, not a slope.
     /// </summary>
     bool IsStepBelow(Vector3 middle, float height) =>
         Physics.Ray(middle, -Vector3.UnitY, middle.Y - height + Rounding, GroundLayers, out var floor)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The sides of a battle.</summary>
+/// <summary>The teams of a battle, as <see cref="GameSceneEntity.GetTeam"/> numbers them.</summary>
 public enum ePlayerTeam
 {
     none,

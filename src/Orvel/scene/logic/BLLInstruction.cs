@@ -11,7 +11,7 @@ public sealed class BLLInstruction
     /// <summary>The parameters, as <see cref="eBLLInstructionType"/> lists them.</summary>
     public string[] arParams = ["", "", "", "", "", "", "", ""];
 
-    /// <summary>Its index in the list.</summary>
+    /// <summary>The index of the instruction in its trigger's list.</summary>
     public int nLine { get; private set; }
     public bool bIsEnded { get; private set; }
     public BLLInstructionComp? mParent { get; private set; }

@@ -44,10 +44,10 @@ public static class BLLInstructionStatic
     /// <summary>The <see cref="BLLInstructionDesc.nEnum"/> of each entry of <see cref="lstDesc"/>.</summary>
     public static int[] arInstructionTypeValues = [];
 
-    /// <summary>How many parameters each entry has.</summary>
+    /// <summary>The number of parameters of each entry of <see cref="lstDesc"/>.</summary>
     public static int[] arInstructionTypeParamCount = [];
 
-    /// <summary>The menu text of each entry.</summary>
+    /// <summary>The menu text of each entry of <see cref="lstDesc"/>.</summary>
     public static string[] arInstructionMenuNames = [];
 
     static BLLInstructionStatic() =>

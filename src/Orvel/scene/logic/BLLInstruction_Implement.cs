@@ -14,7 +14,7 @@ public partial class BLLInstruction_Implement
     /// <summary>The battle to act on; null once it has been left, also in the middle of an instruction.</summary>
     protected Battle? Battle => mParent.mParent?.Container?.Battle;
 
-    /// <summary>The trigger that runs it.</summary>
+    /// <summary>The trigger that runs this instruction.</summary>
     protected BLLTrigger? Trigger => mParent.mParent?.Node.Get<BLLTrigger>();
 
     public virtual void OnLoadDone(BLLInstruction parent) => mParent = parent;

@@ -39,7 +39,7 @@ public enum StageValue
     /// <summary>The name of a <see cref="SceneTriggerZone"/>.</summary>
     TriggerZone,
 
-    /// <summary>"NPC", "Ally" or empty: whom a new zone notices.</summary>
+    /// <summary>What a new <see cref="SceneTriggerZone"/> detects: "NPC", "Ally", or the hero if empty.</summary>
     ZoneTarget,
 
     /// <summary>The name of a <see cref="GameSceneNPCPlacementContainer"/>'s node.</summary>
@@ -68,7 +68,7 @@ public enum StageValue
 
     ActGroup,
 
-    /// <summary>The model of a loose weapon.</summary>
+    /// <summary>The model of a weapon.</summary>
     Weapon,
 
     /// <summary>An AI, or empty for none.</summary>

@@ -69,8 +69,8 @@ public enum eBLLInstructionType
     player_setpos = 13,
 
     /// <summary>
-    /// Kills the summons of a character: its id in the battle. With 0, everybody who is not a summon dies, even the
-    /// hero.
+    /// Kills the summons of a character: the character's id in the battle. With 0, everybody who is not a summon dies,
+    /// even the hero.
     /// </summary>
     [Takes(WholeNumber)]
     kill_summoned = 14,
@@ -153,8 +153,8 @@ public enum eBLLInstructionType
     ui_show_starteffect = 33,
 
     /// <summary>
-    /// Holds the battle while a boss plays an act: serial, effect, act, milliseconds. The hold cuts off an act that
-    /// walks or attacks.
+    /// Holds the battle while a boss plays an act: serial, effect, act, milliseconds. The act must not be one of
+    /// walking or attacking, which the hold would end at once.
     /// </summary>
     [Takes(Character, Effect, Act, Number)]
     ui_bossbornact = 34,
@@ -228,8 +228,8 @@ public enum eBLLInstructionType
     spawn_usable_item = 62,
 
     /// <summary>
-    /// Sends those NPCs of a <see cref="GameSceneNPCPlacementContainer"/> that stand in a section with a way point:
-    /// name of its node.
+    /// Sends the NPCs of a <see cref="GameSceneNPCPlacementContainer"/>, except those outside the sections with a way
+    /// point: name of the container's node.
     /// </summary>
     [Takes(Placements)]
     spawn_npcplacements = 63,

@@ -15,7 +15,7 @@ public sealed partial class SceneObj : PlayerObj
     /// <summary>A model on the object's own node, when its template has one.</summary>
     public GameModel? mSceneObjModel;
 
-    /// <summary>Its kind; null when "SceneObjConf" lacks it.</summary>
+    /// <summary>The object's kind; null when "SceneObjConf" lacks it.</summary>
     public SceneObjConf? mConf;
 
     /// <summary>
@@ -70,8 +70,8 @@ public sealed partial class SceneObj : PlayerObj
         mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
     /// <summary>
-    /// Whether a character or a projectile can hit the object. The team <see cref="SceneObjHitConf.nTeam"/> cannot; if
-    /// <see cref="mConf"/> is null, nobody can. A projectile has a team of its own.
+    /// Whether a character or a projectile can hit the object. Those of the team <see cref="SceneObjHitConf.nTeam"/>
+    /// cannot; if <see cref="mConf"/> is null, nobody can. For a projectile, its own team counts.
     /// </summary>
     public bool CanBeHitBy(GameSceneEntity? platt)
     {

@@ -33,8 +33,8 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     static GameScenePathFinderProvider() => StaticState.Register(() => fCellSize = 1);
 
     /// <summary>
-    /// Metres around the box of start and end within which cells are checked for ground and sections. Beyond them every
-    /// cell counts as <see cref="PathFindInterface.CELL_HIGHCOST"/>.
+    /// Cells are only checked for ground and sections in a rectangle around start and end, widened by this margin in
+    /// metres. Any other cell counts as <see cref="PathFindInterface.CELL_HIGHCOST"/>.
     /// </summary>
     public float fActiveBoundsMargin = 3;
     public int nSimplifyPathMaxCellsPerSeg = 3;

@@ -9,7 +9,7 @@ public sealed class SceneModelAutoAlphaByCamFocus : Component
     public float fOcclusionScaleAdjust = 1;
     public float fMinimalAlpha = 0.1f;
 
-    /// <summary>The main camera when none is set.</summary>
+    /// <summary>If null, the main camera is used.</summary>
     public Camera? cam;
     Material? mtrl;
     float fOriAlpha = 1;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>An outline on the ground. The tests of inside and overlap want it convex and clockwise.</summary>
+/// <summary>
+/// An outline on the ground. It should be convex and clockwise when it is tested for overlap, or for what lies inside.
+/// </summary>
 [Record]
 public sealed partial class Polygon2D
 {
@@ -104,8 +106,9 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// Moves a circle that was wholly inside at its old position against the edge that was farthest from there. Returns
-    /// false for any other circle, and for one that already reaches over that edge. Needs an anticlockwise outline.
+    /// If the circle was wholly inside at its old position, finds the edge that was farthest from there, and moves the
+    /// circle until it touches that edge from within. Returns false if the circle was not inside, or already reaches
+    /// over that edge. Needs an anticlockwise outline.
     /// </summary>
     public bool ConvexPushCircleObject(
         Vector2 vObjPos,

@@ -29,7 +29,7 @@ public sealed class SceneSpawnZone : SceneZone
     /// <summary>Skips the base's check of the rotation, which spawn positions ignore.</summary>
     protected override void OnCreated() => nCurSpawnCount = 0;
 
-    /// <summary>The next position of its pattern.</summary>
+    /// <summary>Returns the next position of the zone's pattern.</summary>
     public Vector3 GenerateSpawnPos() => _GenerateSpawnPosByIndex(nCurSpawnCount++);
 
     public Vector3 _GenerateSpawnPosByIndex(int index)

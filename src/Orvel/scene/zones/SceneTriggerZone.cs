@@ -25,7 +25,7 @@ public sealed class SceneTriggerZone : SceneZone
     /// <summary>The <see cref="ClientDef.SceneEvent"/> that it raises; 0 for none.</summary>
     public int nSceneEvent;
 
-    /// <summary>The parameter of that event.</summary>
+    /// <summary>The parameter of <see cref="nSceneEvent"/>.</summary>
     public int nSceneEventParam;
 
     /// <summary>Whether its <see cref="nDetectTarget"/> was inside at the last check.</summary>

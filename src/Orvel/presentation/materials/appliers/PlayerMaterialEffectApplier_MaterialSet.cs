@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Dresses the part in the material of an effect. What the effect animates comes through its property block.
+/// Gives the part the material of an effect, and from then on the values that the effect animates.
 /// </summary>
 public class PlayerMaterialEffectApplier_MaterialSet : PlayerMaterialEffectApplier_Base
 {

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Has an AI walk a character to a place, and can wait for the end of the walk.</summary>
 public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
 {
-    /// <summary>The AI that walks the character there and then gives it its former AI back.</summary>
+    /// <summary>The AI that walks a character to the place, and then restores the character's former AI.</summary>
     internal const string WalkingAI = "s/AIGotoNoStop";
 
     bool bWaitEnd;
@@ -25,8 +25,8 @@ public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
         !bWaitEnd || !plo.IsAlive() || (plo.GetAIName() != WalkingAI && !HasLostBattle(plo));
 
     /// <summary>
-    /// Whether the character has fallen and the battle is over. The instruction then never ends, so that nothing that
-    /// was to follow the walk goes on around the fallen hero.
+    /// Whether the character has fallen and the battle is over. The instruction then waits for ever, so that the
+    /// instructions after it do not run around a fallen hero.
     /// </summary>
     static bool HasLostBattle(PlayerObj led) => led is { IsHPZero: true, Battle.mState: (int)Battle.State.end };
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Plays music. A piece that is playing already goes on.</summary>
+/// <summary>Plays music. The current piece is not started again.</summary>
 public sealed class BLLInstruction_PlayMusic : BLLInstruction_Implement
 {
     public override void DoStart()

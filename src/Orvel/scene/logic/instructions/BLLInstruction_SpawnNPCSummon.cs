@@ -8,7 +8,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
 
     int group;
 
-    /// <summary>Degrees as text; empty lets each face the hero.</summary>
+    /// <summary>The heading of the NPCs in degrees, as text. If empty, they face the hero.</summary>
     string sFace = "";
 
     /// <summary>Seconds between two batches.</summary>
@@ -19,7 +19,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     /// <summary>Seconds since the last batch; large until the first one, which then comes at once.</summary>
     float fLastSpawnEllaps = 999;
 
-    /// <summary>How many of the list have been sent.</summary>
+    /// <summary>How many NPCs of the list have been sent.</summary>
     int nRepeatCountCur;
 
     /// <summary>The size of a batch.</summary>
