@@ -19,7 +19,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     /// <summary>The panel of the logged-in player.</summary>
     public UILuaNode? nodeMyPlayer;
 
-    /// <summary>The entries to the lobby's functions.</summary>
+    /// <summary>For scripts: the node with the buttons that open the lobby's functions.</summary>
     public UILuaNode? m_SysEntr;
 
     /// <summary>The lobby's own script, which handles the lobby's events.</summary>

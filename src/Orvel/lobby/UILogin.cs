@@ -84,7 +84,7 @@ public sealed class UILogin : UIView
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
-        Clock.TargetRate = ClientSettings.nLoginFrameRate; // the scripts have read the settings
+        Clock.TargetRate = ClientSettings.nLoginFrameRate; // set again: the scripts have now read the settings
         // The game goes on with the files that it has, and the player learns why something may be missing.
         if (ResUpdate.sResult?.sError is { Length: > 0 } error)
         {

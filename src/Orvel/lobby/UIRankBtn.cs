@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A line of a leaderboard.</summary>
 public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listener
 {
-    /// <summary>The state of <see cref="csRank"/> after the third rank, and without a rank.</summary>
+    /// <summary>The state of <see cref="csRank"/> from the fourth rank on, and without a rank.</summary>
     const int Unplaced = 3;
 
     [NotData]

@@ -9,7 +9,7 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
     public const int nRefreshTime = 0;
     public const int nSevenDaysSecond = 604800;
 
-    /// <summary>Hears of each new entry.</summary>
+    /// <summary>Notified of each new entry.</summary>
     public interface Listener
     {
         void OnEventLogUpdate(Entity.Event evt);

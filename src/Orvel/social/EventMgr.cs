@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public sealed class EventMgr : Singleton<EventMgr>
 {
-    /// <summary>Hears of each announcement.</summary>
+    /// <summary>Notified of each announcement.</summary>
     public interface Listener
     {
         void OnEventUpdate(Entity.Event evt);

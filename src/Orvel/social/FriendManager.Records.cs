@@ -26,7 +26,9 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
 
     public void OnGSUserWWWDone() { }
 
-    /// <summary>Gives a listed relation its new event and tells the listeners; ignores any other.</summary>
+    /// <summary>
+    /// Replaces the event of a relation and notifies the listeners. Does nothing if the relation is not listed.
+    /// </summary>
     public void UpdateFriendStatus(Entity.Event evt)
     {
         if (GetFriend(new GameFriend { evt = evt }.otherid) is not { } known)

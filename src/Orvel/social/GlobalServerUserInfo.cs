@@ -9,7 +9,7 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
     public const string sURLFormat_ByID = "/v1/user/brief?id={0}&server={1}";
     public const string sURLFormat_ByName = "/v1/user/search?name={0}&server={1}";
 
-    /// <summary>Hears of each player that was found, and of each look-up that the gate has answered.</summary>
+    /// <summary>Notified of each player that was found, and of each look-up that the gate has answered.</summary>
     public interface Listener
     {
         void OnRecvGSUser(GameUser usr);

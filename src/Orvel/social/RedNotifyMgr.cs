@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 {
-    /// <summary>Hears of each node that has changed.</summary>
+    /// <summary>Notified of each node that has changed.</summary>
     public interface Listener
     {
         void OnNotifyNodeTrigger(RedNotifyNode node);
@@ -82,8 +82,8 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     public void UnRegisterUIRedDot(UIRedDotNotify uiRD) => lstUIDot.Remove(uiRD);
 
     /// <summary>
-    /// Tells listeners and dots of the triggered nodes, once a frame. A node that is triggered meanwhile waits for the
-    /// next frame.
+    /// Called once a frame: notifies the listeners of each triggered node, and refreshes its dots. A node that is
+    /// triggered meanwhile waits for the next frame.
     /// </summary>
     public void DoUpdate()
     {

@@ -56,7 +56,7 @@ public class UIMixtureControl : TranslatedWidget
     [NotData]
     public int nRecRound;
 
-    /// <summary>The number of rounds that have had their effect since the last animation ended.</summary>
+    /// <summary>How many full rounds have triggered the effect. The end of an animation resets it to 0.</summary>
     [NotData]
     public int nEffCount;
 

@@ -90,7 +90,9 @@ public static partial class UIUtils
         return new((seen.X - Draw.Width / 2) * k, (seen.Y - Draw.Height / 2) * k, 0);
     }
 
-    /// <summary>The point of the root canvas's plane behind a point of the screen.</summary>
+    /// <summary>
+    /// Converts a position on the screen to the world position behind it on the plane of the root canvas.
+    /// </summary>
     public static Vector3 ScreenToWorld(Vector3 vScreen) =>
         GetUIRootCanvas() is { } canvas
             ? CutPlane(new(vScreen.X, vScreen.Y), canvas.Position, canvas.Forward)

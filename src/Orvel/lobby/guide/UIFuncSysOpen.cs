@@ -28,7 +28,9 @@ public sealed class UIFuncSysOpen : UIForm
             vOldPos = picIcon.Node.LocalPosition;
     }
 
-    /// <summary>Takes "pic", the icon, "type", the function, and "dest", its button.</summary>
+    /// <summary>
+    /// Parameters: "pic" is the icon, "type" the function, and "dest" the button to which the icon flies.
+    /// </summary>
     public override void _OnShow(FunctionParamSet? fps)
     {
         base._OnShow(fps);

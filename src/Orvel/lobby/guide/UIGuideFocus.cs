@@ -6,7 +6,7 @@ public sealed class UIGuideFocus : Component
     /// <summary>For scripts: the width of the zone that a guide shows.</summary>
     public float fZoneWidth;
 
-    /// <summary>For scripts: the height of that zone.</summary>
+    /// <summary>For scripts: the height of the zone that a guide shows.</summary>
     public float fZoneHeight;
     public float fTipClickScale = 1;
     public string sConfID = "";

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Covers the screen except for one open place. A click beside it plays the hint again.</summary>
+/// <summary>Covers the screen except for one open place. A click on the covered part plays the hint again.</summary>
 public sealed class UIGuideMask : Component
 {
     public Animator? antTip;

@@ -8,8 +8,8 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     public UITextLocalize? ltxtName;
 
     /// <summary>
-    /// 1 when the reward can be claimed, 2 when nothing is left to claim, 3 while the quest is under way and has a
-    /// clock.
+    /// 1 when the reward can be claimed, 2 when nothing is left to claim. While the quest is under way, 3 if it has a
+    /// timer, else 0.
     /// </summary>
     public UIChildrenSwitcher? csState;
     public UITextLocalize? ltxtReq;
@@ -93,8 +93,8 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     }
 
     /// <summary>
-    /// The quest's text, the progress that its next step takes, the progress to show, and the required level, as the
-    /// scripts give them. If they give none, the progress to show is what has been claimed.
+    /// The quest's text, the progress that its next step requires, the progress so far, and the required level, as the
+    /// scripts return them. If they return nothing, only claimed progress counts as progress so far.
     /// </summary>
     static (string Text, int Total, int Current, int Level) Describe(GameQuest quest)
     {

@@ -64,7 +64,8 @@ public sealed class UIButtonAttrCtrl
     }
 
     /// <summary>
-    /// With the prefix "+", the levels 1, 2 and 3 give "+1", "+10" and "+20"; without a prefix "1", "1" and "2".
+    /// The text for a level. With the prefix "+", the levels 1, 2 and 3 are written as "+1", "+10" and "+20". Without a
+    /// prefix, they are written as "1", "1" and "2".
     /// </summary>
     string InTens(int level)
     {

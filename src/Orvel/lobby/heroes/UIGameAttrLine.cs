@@ -40,7 +40,7 @@ public sealed class UIGameAttrLine : TranslatedListItem
     public string sAttrNumFormat = "{0}";
     public string sAttrNumAddFormat = "+{0}";
 
-    /// <summary>About how many seconds an animated value takes at most to reach its end.</summary>
+    /// <summary>An animated value reaches its end within about this many seconds.</summary>
     public float mAnimateTime = 1;
     public int mShowValue;
     public int mEndValue;

@@ -34,8 +34,8 @@ public sealed class UIRoleBtn : Component, IPointerClick
     public string sEvent = "";
 
     /// <summary>
-    /// One of the user's slots, as for <see cref="GameUser.GetRoleAssignByField"/>; 0 for none. Set by
-    /// <see cref="ShowRoleByField"/>.
+    /// The user's slot from which <see cref="ShowRoleByField"/> last took the hero; 0 if it was never called. Slots are
+    /// numbered as for <see cref="GameUser.GetRoleAssignByField"/>.
     /// </summary>
     public int nRoleField;
 

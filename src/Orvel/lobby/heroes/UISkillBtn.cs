@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A skill with its descriptions.</summary>
 public sealed class UISkillBtn : TranslatedWidget
 {
-    /// <summary>Its icon shows the skill.</summary>
+    /// <summary>The button whose icon shows the skill.</summary>
     public UIItemButton? btnItem;
     public UITextLocalize? ltxtSkillName;
     public UITextLocalize? ltxtSkillDesc;

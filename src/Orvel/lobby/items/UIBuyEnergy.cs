@@ -27,8 +27,8 @@ public sealed class UIBuyEnergy : Component
     }
 
     /// <summary>
-    /// Has the scripts offer gold if the energy does not suffice, or else a ticket if at least one is left. Always
-    /// false: <see cref="ConfirmChangeScene"/> enters the stage.
+    /// If the player has too little energy, has the scripts offer gold for sale. Otherwise, if at least one ticket is
+    /// left, has them offer a ticket. Always returns false, as only <see cref="ConfirmChangeScene"/> enters the stage.
     /// </summary>
     public bool CheckAndTryEnterScene()
     {

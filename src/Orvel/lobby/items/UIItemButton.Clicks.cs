@@ -44,8 +44,8 @@ public partial class UIItemButton
     }
 
     /// <summary>
-    /// Opens a screen or popup, or sends the event, as <see cref="mAutoViewMode"/> says. False if the script on the
-    /// same node must not show the item again after that.
+    /// Opens a screen or popup, or sends the event, as <see cref="mAutoViewMode"/> says. Returns whether the script on
+    /// the same node may show the item again after that.
     /// </summary>
     bool View()
     {
@@ -76,7 +76,7 @@ public partial class UIItemButton
         }
     }
 
-    /// <summary>Has the script on the same node show what the button can't.</summary>
+    /// <summary>Has the script on the same node add what the button itself does not show.</summary>
     void TellNode() => Node.Get<UILuaNode>()?.OnEventWithParam("ShowItem", ScriptUtils.GetParams2(this, mItem));
 
     /// <summary>

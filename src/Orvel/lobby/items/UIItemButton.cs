@@ -19,7 +19,7 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     /// <summary>The format of the first text; "#NAME#" and "#NUM#" stand for name and count.</summary>
     public string sTxtFormat = "#NAME#";
 
-    /// <summary>The format of the second text, with the same placeholders.</summary>
+    /// <summary>The format of the second text; "#NAME#" and "#NUM#" stand for name and count.</summary>
     public string sTxtFormat2 = "#NUM#";
     public string sNumberPrefix = "";
     public UIUtils.eUINumberType eNumType;

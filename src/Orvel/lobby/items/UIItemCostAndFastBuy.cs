@@ -85,8 +85,8 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
     }
 
     /// <summary>
-    /// The shop's row that sells this item singly for another kind of item, every day and without a limit; null for
-    /// none.
+    /// Finds an offer that sells this item one by one for another kind of item. It must always be available, without a
+    /// limit on purchases. Null if there is none.
     /// </summary>
     public static ItemMallRow? FindOffer(int idx) =>
         ShopMgr

@@ -7,7 +7,9 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     public UIList? uilstCost;
     public UIChildrenSwitcher? csEnough;
 
-    /// <summary>For a step that depends on a variable of the player: its value, and the required one.</summary>
+    /// <summary>
+    /// If the step depends on a variable of the player, shows the variable's value and the required one.
+    /// </summary>
     public UITextLocalize? ltxtVarProg;
     public string sVarProgFormat = "{0}/{1}";
     public Slider? progVarProg;

@@ -9,7 +9,7 @@ public sealed class UIPveNPCAndRewards : Component
     public UIItemButton? btnExp;
     public UIItemButtonList? btnlstOtherAwards;
 
-    /// <summary>For scripts, like the next two settings.</summary>
+    // The client does not use these three settings; they are there for scripts.
     public bool bShowFirstPass = true;
     public bool bAutoSetPressFunc = true;
     public int nNPCLevelOverride;

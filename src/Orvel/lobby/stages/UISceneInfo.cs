@@ -23,10 +23,10 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     public UITextLocalize? ltxtTitle2;
     public UITextLocalize? ltxtTitleNum;
 
-    /// <summary>The chapter of a number such as "3-5".</summary>
+    /// <summary>Shows the first part of a stage number such as "3-5": the chapter.</summary>
     public UITextLocalize? ltxtTitleNumA;
 
-    /// <summary>The stage of a number such as "3-5".</summary>
+    /// <summary>Shows the second part of a stage number such as "3-5": the stage.</summary>
     public UITextLocalize? ltxtTitleNumB;
     public string sTitleNumAFormat = "{0}-";
     public string sTitleNumBFormat = "{0}";
@@ -145,7 +145,10 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     /// <summary>Does nothing; scripts may call it.</summary>
     public void ShowStars() { }
 
-    /// <summary>Shows how many rewarded passes are left today, or else how many tickets.</summary>
+    /// <summary>
+    /// Shows how many more passes will be rewarded today. If their number is not limited, shows how many tickets are
+    /// left.
+    /// </summary>
     public void ShowPassTime()
     {
         if (mSceneConf is not { } conf)

@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>The map of a chapter: stages on marked places, with paths from one to the next.</summary>
 public sealed class UISelectBattlePage : Component
 {
-    /// <summary>Whether the images of a path are stretched to its length, or the path is only turned.</summary>
+    /// <summary>
+    /// Whether the images of a path are stretched to the distance between its stages. With <see cref="none"/>, the path
+    /// is only turned.
+    /// </summary>
     public enum ePVEPathStyle
     {
         stretch_x = 0,

@@ -26,7 +26,7 @@ public sealed class UIChatLine : UIListItem, IPointerClick
     [NotData]
     public ChatMsg? mChatMsg;
 
-    // 1 is the look of own messages, 2 that of others.
+    // Of each pair, 1 is for the player's own messages, and 2 for those of others.
     public UITextLocalize? ltxtName1;
     public UITextLocalize? ltxtName2;
     public UITextLocalize? ltxtContent1;

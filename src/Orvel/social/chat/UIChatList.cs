@@ -34,8 +34,8 @@ public sealed class UIChatList : Component
     }
 
     /// <summary>
-    /// Has the next step scroll to the newest message; when not forced, only if the view is near it. The step scrolls
-    /// only with <see cref="bAutoScroll"/>, and not while the player drags the list.
+    /// Has the next step scroll to the newest message. Unless forced, this happens only if the view is near it already.
+    /// Without <see cref="bAutoScroll"/>, or while the player drags the list, the step does not scroll.
     /// </summary>
     public void MarkTop(bool bForce) => mMark |= bForce || FollowsTalk;
 

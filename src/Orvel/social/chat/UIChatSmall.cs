@@ -14,7 +14,7 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
     public bool bShowItem;
     public int nMaxChat = 2;
 
-    /// <summary>Seconds without a message after which the lines go.</summary>
+    /// <summary>Seconds after which the lines disappear if no new one is shown.</summary>
     public float fHideDelay = 5;
 
     /// <summary>Seconds since the last message was shown. Stops when the lines are hidden.</summary>

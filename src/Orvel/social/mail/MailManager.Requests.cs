@@ -70,7 +70,7 @@ public sealed partial class MailManager : WWWNotifier.Listener
         var options = new FunctionParamSet();
         options.Set("id", ids);
         if (repeat == 0)
-            options.Set("TimeOut", 0); // 0 sets no limit, since there is only this one try
+            options.Set("TimeOut", 0); // no time limit, as the request is not repeated
         changes.Add(GateApi.Get(tag, string.Format(url, ids, UserFunc.CurUserID), repeat, options));
     }
 

@@ -14,8 +14,8 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
     static DesktopActivity() => StaticState.Register(() => AccountOfDevice = null);
 
     /// <summary>
-    /// Returns the account for this machine's id. The id changes when the settings are lost, and the player should
-    /// still find his account. If null, the id itself is the account.
+    /// Returns the account for this machine's id. If the settings are lost, the id changes; this function can then
+    /// still find the player's account. If null, the id itself is the account.
     /// </summary>
     public static Func<string, string>? AccountOfDevice { get; set; }
 

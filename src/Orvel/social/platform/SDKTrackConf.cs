@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How the analytics service calls an event.</summary>
+/// <summary>An event, and the name that the analytics service has for it.</summary>
 public sealed class SDKTrackConf
 {
     public string sEvent = "";

@@ -185,8 +185,8 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     public void OnGSUserWWWDone() { }
 
     /// <summary>
-    /// Notifies the listeners of the ranges that waited for this look-up, even if some of their players are still
-    /// unknown.
+    /// Passes the ranges that waited for this look-up on to the listeners, even if some of the players in them are
+    /// still unknown.
     /// </summary>
     void TellRangesOf(WWWNotifier.WWWRequest lookUp) => TellRanges(range => range.lookUp == lookUp);
 

@@ -41,8 +41,8 @@ public sealed class ShopItemList
         );
 
     /// <summary>
-    /// What a shop offers: its fixed rows, and from each other category as many rows at random as its first row says.
-    /// The server picks the same rows with the same seed.
+    /// What a shop offers: its fixed rows, and rows picked at random from each other category. The first row of a
+    /// category says how many. The server picks the same rows with the same seed.
     /// </summary>
     public ShopItemList GetShopItemListByMallType(int mallType, int seed)
     {

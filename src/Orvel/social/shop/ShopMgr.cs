@@ -2,10 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The shops.</summary>
+/// <summary>Keeps the offers of all shops.</summary>
 public sealed class ShopMgr : Singleton<ShopMgr>
 {
-    /// <summary>Hears when offers have come.</summary>
+    /// <summary>Notified when a list of offers has come.</summary>
     public interface Listener
     {
         void OnShopUpdate(int id);

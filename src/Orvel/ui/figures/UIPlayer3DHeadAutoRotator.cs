@@ -27,7 +27,7 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
     /// <summary>The head's local rotation as the animation has set it.</summary>
     Quaternion posed;
 
-    /// <summary>The head's local rotation as it was set here.</summary>
+    /// <summary>The head's local rotation as this component last set it.</summary>
     Quaternion turned;
 
     protected override void OnEnabled() => _EnsureTarget();

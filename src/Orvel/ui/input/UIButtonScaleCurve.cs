@@ -83,8 +83,8 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
         bIsPressing = isDown;
         StartPlay();
 
-        // A click follows the release at once if the finger is then over the button. So the button needs its full size
-        // back.
+        // Back to full size at once: the release is a click only if the finger is over the button, and a finger at its
+        // edge would miss the smaller one.
         if (!isDown && tweenTarget.IsAlive())
             tweenTarget.LocalScale = vOriScaleUnpress;
     }

@@ -151,7 +151,7 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     }
 
     /// <summary>
-    /// Picks the entry up. The layout group is inactive until the entry is dropped, so that it can be moved.
+    /// Picks the entry up. Until it is dropped, the layout group is inactive, so that the entry can be moved.
     /// </summary>
     public void StartDrag()
     {

@@ -6,7 +6,10 @@ public sealed class UIToggleGroup : Component
     public Node? goEvent;
     public UILuaNode? nodeEvent;
 
-    /// <summary>The name of the method and of the script member that are called.</summary>
+    /// <summary>
+    /// The method of <see cref="goEvent"/> and the member of <see cref="nodeEvent"/> that are called when a toggle is
+    /// chosen.
+    /// </summary>
     public string sEvent = "";
 
     [NotData]
@@ -50,8 +53,9 @@ public sealed class UIToggleGroup : Component
         tgCur = At(0);
         Announce(toggle =>
         {
+            // Set wrongly first, as listeners are notified only of changes.
             toggle.On = toggle != tgCur;
-            toggle.On = toggle == tgCur; // always a change, as listeners are notified only of changes
+            toggle.On = toggle == tgCur;
         });
     }
 

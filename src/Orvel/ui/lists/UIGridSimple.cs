@@ -85,7 +85,7 @@ public class UIGridSimple : UIWidgetRepositioner
         int perLine = maxPerLine >= 1 ? maxPerLine : list.Count;
         if (bAutoFitBounds && Node.Get<UiRect>() is { } own)
         {
-            // Comes before the children are placed, since they may be anchored to the rectangle's edges.
+            // The rectangle gets its size first, since the children may be anchored to its edges.
             int longest = Math.Min(perLine, list.Count);
             int lines = (list.Count + perLine - 1) / perLine;
             own.SetSize(0, cellWidth * (rows ? longest : lines));

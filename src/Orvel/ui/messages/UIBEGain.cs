@@ -15,7 +15,9 @@ public sealed class UIBEGain : Component
     /// </summary>
     public float fNumAddDuration = 0.6f;
 
-    /// <summary>Seconds for which a loss shows in all, if its number runs for <see cref="fNumAddDuration"/>.</summary>
+    /// <summary>
+    /// Seconds for which a loss is visible. Longer if its number runs for longer than <see cref="fNumAddDuration"/>.
+    /// </summary>
     public float fTotalDuration = 2;
 
     [NotData]

@@ -13,7 +13,7 @@ public sealed class UIHUDGainTxt : Component
         public Color cl;
     }
 
-    /// <summary>A text on its way.</summary>
+    /// <summary>A text that is rising.</summary>
     public sealed class MsgObj
     {
         public Node? goContainer;

@@ -68,7 +68,8 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
 
     protected override void OnEnabled()
     {
-        if (Instance == this) // not set before the first step, which itself starts with the waiting lines
+        // The first step sets the instance, and shows the waiting lines itself.
+        if (Instance == this)
             PlayWaiting();
     }
 

@@ -16,7 +16,10 @@ public sealed class UIExtensionProgressBar : Component
     public string sPBEndEvent = "";
     public string PBUpdateEvent = "";
 
-    /// <summary>Above 10, the bar approaches its final value more slowly.</summary>
+    /// <summary>
+    /// The pause between two steps on the way to the final value, in tenths of a frame. <see cref="fMinSpeed"/> and
+    /// <see cref="fMaxSpeed"/> limit it.
+    /// </summary>
     public float fRef = 1;
 
     /// <summary>Full laps still to run.</summary>
@@ -31,7 +34,7 @@ public sealed class UIExtensionProgressBar : Component
     public float fMinSpeed = 0.05f;
 
     /// <summary>
-    /// A tenth of this is the longest pause between two steps on the way to the final value, in seconds.
+    /// Ten times the longest pause between two steps on the way to the final value, in seconds.
     /// </summary>
     public float fMaxSpeed = 1;
 

@@ -9,7 +9,7 @@ public sealed class UIGyroControlledPosition : Component
     [NotData]
     public Vector3 vOriLocalPos;
 
-    /// <summary>How it is turned at rest, in degrees.</summary>
+    /// <summary>The node's rotation at rest, in degrees.</summary>
     [NotData]
     public Vector3 vOriLocalRot;
     public Vector2 vAffectScale = new(0.1f);

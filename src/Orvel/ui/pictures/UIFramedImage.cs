@@ -6,7 +6,7 @@ public class UIFramedImage : Image
     /// <summary>Atlas and sprite, joined by "/" or ".".</summary>
     public List<string> lstSprite = [];
 
-    /// <summary>Takes the size of each sprite.</summary>
+    /// <summary>Whether the image takes the size of each sprite that it shows.</summary>
     public bool bAutoMakePixPerfect;
     public int nCurrentSel;
 
