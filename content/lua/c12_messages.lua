@@ -50,13 +50,13 @@ function UIGainAwardsLua.ShowItems(items, event)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end
 
--- Hides the server's announcements while a refusal or the banner of a new level stands in their place. Called when the
--- banner appears or goes, and in each frame after a refusal, which at its end only turns transparent.
+-- Hides the server's announcements while a refusal or the banner of a new level stands in their place. Called when one
+-- of the two appears or goes.
 function UIHudMsgLua:OnNoticeChanged()
   local announcements = UISystemBroadcast.Instance
   if IsAlive(announcements) then
-    local refused = self.notify.Node.Active and self.notify.Alpha > 0
-    announcements.Node:Get(CanvasGroup).Alpha = (refused or self.banner.Node.Active) and 0 or 1
+    local covered = self.notify.Node.Active or self.banner.Node.Active
+    announcements.Node:Get(CanvasGroup).Alpha = covered and 0 or 1
   end
 end
 
