@@ -19,7 +19,7 @@ public sealed class StandInOptions
     public string DataFile { get; set; } = "";
     public Tables Tables { get; set; } = new();
 
-    /// <summary>Folder of the patch list and its files; empty has no patches.</summary>
+    /// <summary>Folder of the patch list and its files; empty if there are no patches.</summary>
     public string Patches { get; set; } = "";
 
     /// <summary>Leaves the game link without a cipher, so that its bytes can be read.</summary>

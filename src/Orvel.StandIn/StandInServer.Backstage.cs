@@ -1,6 +1,6 @@
 namespace Orvel.StandIn;
 
-// What the tour and tests may do in the server's own process; no link and no path leads here.
+// What the tour and tests may do in the server's own process; clients cannot reach any of it.
 public sealed partial class StandInServer
 {
     int unanswered;

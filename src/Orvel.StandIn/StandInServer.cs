@@ -78,7 +78,7 @@ public sealed partial class StandInServer : IDisposable
 
     /// <summary>
     /// The account for a device: the device's id, or, if the save has only other accounts, the one that logged in last.
-    /// Only the program that runs the server can ask; no link and no path leads here.
+    /// Only for the program that runs the server; clients cannot ask for it.
     /// </summary>
     public string AccountOfDevice(string device)
     {
@@ -96,8 +96,8 @@ public sealed partial class StandInServer : IDisposable
             if (ended)
                 return;
 
-            // Clients advance the time by themselves from what was last sent, and their clock may stand while the
-            // machine sleeps.
+            // Clients count on from the last time that was sent, and their clock may have stopped while the machine
+            // slept. So they get the time again.
             if (Math.Abs(world.Now - lastTick) > LongestTick)
                 foreach (var link in links.ToArray())
                 {

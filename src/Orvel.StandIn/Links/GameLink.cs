@@ -37,7 +37,8 @@ sealed class GameLink(StandInServer server, World world)
     }
 
     /// <summary>
-    /// Tells the player what was wrong with the save, and when writing it begins to fail or works again.
+    /// Tells the player about his save: what was wrong with it when it was read, and when writing it begins to fail or
+    /// works again.
     /// </summary>
     public void TellOfSave()
     {
@@ -250,8 +251,8 @@ sealed class GameLink(StandInServer server, World world)
     }
 
     /// <summary>
-    /// Sends the player of this link his waiting changes, then his waiting chat. Changes in a row with the same event
-    /// and type share a message.
+    /// Sends the player of this link his waiting changes, then his waiting chat. Consecutive changes with the same
+    /// event and type share a message.
     /// </summary>
     public void SendChanges()
     {
@@ -266,7 +267,8 @@ sealed class GameLink(StandInServer server, World world)
                 Send("msg.GetAny.Res", batch);
                 batch = null;
             }
-            // Relations are part of no user's record in the client: scripts read them from the message itself.
+            // With the owner 0, clients do not add the record to the player's data: scripts read relations from the
+            // message.
             long owner = evt is >= EVENT_BUDDY_START and < EVENT_BUDDY_END ? 0 : player.Id;
             batch ??= new GetAnyRes
             {

@@ -9,7 +9,7 @@ sealed class Outbox
     readonly Queue<(long Due, byte[] Bytes)> waiting = new();
     readonly SemaphoreSlim arrived = new(0);
 
-    /// <summary>Bytes of the first waiting block that have been read already.</summary>
+    /// <summary>How many bytes of the first waiting block have been read.</summary>
     int taken;
     bool ended;
 

@@ -35,7 +35,9 @@ sealed class AnsweredRequests
         return Convert.ToBase64String(bytes.ToArray());
     }
 
-    /// <summary>Null for a new request, and for one without a mark.</summary>
+    /// <summary>
+    /// The kept answer to the request with this mark. Null for a new request, and for one without a mark.
+    /// </summary>
     public SetEventRes? Find(string mark) => answers.Find(answer => answer.Event?.Etag == mark);
 
     public void Add(SetEventRes answer)

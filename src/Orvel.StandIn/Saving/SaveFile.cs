@@ -93,8 +93,8 @@ sealed class SaveFile(string path) : IDisposable
     }
 
     /// <summary>
-    /// Opens the lock file for writing, since on network disks a file that is opened for reading is not locked. Only
-    /// where it cannot be written, it is opened for reading.
+    /// Opens the lock file for writing, since on network disks a file that is opened for reading is not locked. If it
+    /// cannot be written, opens it for reading after all.
     /// </summary>
     FileStream OpenLock()
     {

@@ -130,7 +130,7 @@ sealed partial class Player
         if (IsNeighbour)
             return;
 
-        // Clients ignore public lines whose operation is 0: the answer to the sender looks like that.
+        // A client takes a public line with operation 0 for the receipt of a line that it sent, and ignores it.
         var heard = line.Clone();
         heard.Oper = 1;
         if (Lines.Count == MostWaitingLines)

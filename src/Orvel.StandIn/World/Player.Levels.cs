@@ -55,7 +55,7 @@ sealed partial class Player
         role.Attr.Add(NewAttr(role.Id, ATTR_TOTAL, 0));
         Record.Role.Add(role);
 
-        // Clients hang a variable below its role, so they hear of the role first.
+        // Clients attach a variable to its role, so they must get the role first.
         Push(evt, OBJECT_ROLE, role);
         var weapon = AddItem(hero.Weapon, 1, evt);
         SetVariable(role.Variable, role.Id, VARIABLE_SEGMENT_ITEM_ARMED + 1, weapon.Idx, weapon.Id, "", evt);

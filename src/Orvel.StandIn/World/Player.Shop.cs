@@ -50,8 +50,9 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Whether an offer can be bought today. Those of category 0 do not change. Of each other category in a shop, the
-    /// day's seed picks some rows; the first row says how many.
+    /// Whether an offer can be bought today. Offers of category 0 are always on sale, unless their Num is 0. From any
+    /// other category of a shop, the day's seed picks some at random; the Num of the category's first row says how
+    /// many.
     /// </summary>
     bool IsOnSale(ItemMallRow offer)
     {

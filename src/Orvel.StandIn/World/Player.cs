@@ -15,8 +15,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     public int Combat => AttrOf(Record.Attr, ATTR_USER)?.Combat ?? 0;
 
     /// <summary>
-    /// Records that still have to be sent to the client, each as it was when it was added here, with the event that
-    /// caused this.
+    /// Records that still have to be sent to the client. Each is a copy from when it was added here, with the event
+    /// that changed it.
     /// </summary>
     public List<(int Evt, int Type, ByteString Record)> Changes { get; } = [];
     public int Level => AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)?.Lvl ?? 1;

@@ -91,7 +91,9 @@ public sealed partial class Client
         }
     }
 
-    /// <summary>Home does not count while the player types, because the text box uses it.</summary>
+    /// <summary>
+    /// Whether Menu, Escape or Home was pressed. Home is ignored while the player types, because the text box uses it.
+    /// </summary>
     static bool IsBackPressed() =>
         Input.Down(Key.Menu) || Input.Down(Key.Escape) || (Input.Down(Key.Home) && TextBox.Focused == null);
 

@@ -2,9 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// Hosts the client for the whole run: it fills <see cref="GameContext"/>, and passes the engine's calls on to the
-/// client. Its step comes before all others, its late step after them. <see cref="BattleKeys"/> has a smaller number,
-/// but steps second: only the signs of a <see cref="StepOrderAttribute"/>'s numbers count, and the keys become live
-/// later.
+/// client. Its step comes before all others, its late step after them. <see cref="BattleKeys"/> steps second despite
+/// its smaller number, because it becomes live later: see <see cref="StepOrderAttribute"/>.
 /// </summary>
 [StepOrder(int.MinValue + 1, int.MaxValue)]
 public sealed class EngineFramework : Component
@@ -86,6 +85,6 @@ public sealed class EngineFramework : Component
         GameContext.mNetworkManager?.Exit();
     }
 
-    /// <summary>Runs a routine that no scene change ends.</summary>
+    /// <summary>Runs a routine that goes on when the scene changes.</summary>
     public Routine? StartRoutine(IEnumerator<Wait> body) => Run(body);
 }

@@ -6,7 +6,9 @@ namespace Orvel;
 [NotForScripts]
 public static class GameEngine
 {
-    /// <summary>The layers that templates and cameras name, after the engine's own.</summary>
+    /// <summary>
+    /// The game's own layers, as templates and cameras name them. The engine numbers them after its layer "Default".
+    /// </summary>
     public static readonly string[] LayerNames = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"];
 
     static readonly string beside = Path.Combine(AppContext.BaseDirectory, "content");

@@ -36,7 +36,8 @@ public static partial class GameUtils
     [NotForScripts]
     public static decimal Digits(float v)
     {
-        const float firstWithoutFraction = 1e6f; // seven digits would round the whole number
+        // The cast from float to decimal keeps seven digits. From here on, that would leave none for the fraction.
+        const float firstWithoutFraction = 1e6f;
         const double most = 1e18;
         if (float.IsNaN(v))
             return 0;

@@ -99,7 +99,10 @@ public static partial class GameUtils
                 material.Queue = rq;
     }
 
-    /// <summary>Children first, from the last to the first. Their hooks may change the tree meanwhile.</summary>
+    /// <summary>
+    /// Sets the node and everything below it active or inactive: children before their parent, the last child first.
+    /// Their hooks may change the tree meanwhile.
+    /// </summary>
     public static void SetActiveRecursive(Node target, bool bActive)
     {
         for (int i = target.ChildCount - 1; i >= 0; i--)

@@ -7,8 +7,8 @@ namespace Orvel;
 sealed class StepGuard
 {
     /// <summary>
-    /// A thing that fails in this many frames in a row is skipped from then on. A single failure may be bad luck, such
-    /// as a target that went in the same frame. Steps are not counted, as a long frame has several.
+    /// A thing that fails in this many frames in a row is then skipped. A single failure may be bad luck, such as a
+    /// target that disappeared in the same frame. Frames are counted, not steps: a long frame has several steps.
     /// </summary>
     const int MostInARow = 3;
 
@@ -20,8 +20,8 @@ sealed class StepGuard
     readonly Dictionary<(object Thing, Delegate Step), Failures> failures = [];
 
     /// <summary>
-    /// Runs the step. Returns false once the thing has failed in it too often, and is skipped from then on. Pass a
-    /// static lambda or a kept delegate: failures are counted for each delegate, and nothing is allocated then.
+    /// Runs the step. Returns false once the thing has failed in it too often: the step is then skipped. Pass a static
+    /// lambda or a stored delegate: failures are counted for each delegate, and no new one is allocated at each call.
     /// </summary>
     public bool Run<T>(T thing, float seconds, Action<T, float> step)
         where T : class

@@ -5,7 +5,7 @@ namespace Orvel;
 /// <summary>One player's account as the client knows it.</summary>
 public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAttrList.Listener
 {
-    /// <summary>Roles, items, variables and attributes leave it when it is unpacked.</summary>
+    /// <summary>The user's record. Unpacking moves its roles, items, variables and attributes to the lists.</summary>
     public Entity.User? src;
     public readonly RoleList lstRoles = new();
     public readonly PlayerHeroSkillAssignMgr mHeroSkillAssignMgr;
@@ -58,8 +58,8 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
     const int NeverSeen = 99999999;
 
     /// <summary>
-    /// Seconds from the last login to the logout after it, so below 1 the user is online. Very large if no login is
-    /// known.
+    /// 0 while the user is online. After a logout, despite the name, the seconds between the login and that logout.
+    /// Very large if no login is known.
     /// </summary>
     public virtual int GetOfflineSeconds()
     {

@@ -68,8 +68,8 @@ public static partial class UserFunc
     }
 
     /// <summary>
-    /// The value in the variable table that depends on a variable of the player: that of the last row whose VarVal the
-    /// variable has reached.
+    /// Looks at the rows of the variable table for idx and varidx, and returns the value of the last one whose VarVal
+    /// is at most the player's variable varidx.
     /// </summary>
     public static int GetVarRefValue(int idx, int varidx, int ret_default)
     {

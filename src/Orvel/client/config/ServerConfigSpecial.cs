@@ -58,7 +58,7 @@ public static class ServerConfigSpecial
         var table = new Config.ItemGroup();
         for (int left = Int(); left > 0; left--)
         {
-            // The initialiser reads the stream from its first line to the last, so their order is that of the stream.
+            // Keep these lines in the order of the stream: each reads the next value.
             table.Item.Add(
                 new ItemGroupRow
                 {

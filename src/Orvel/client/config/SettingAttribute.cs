@@ -8,8 +8,8 @@ sealed class SettingAttribute(string element, string name) : Attribute
     public readonly string Name = name;
 
     /// <summary>
-    /// Whether a missing attribute empties the field, or sets it to false. A list of texts then holds one empty text.
-    /// Otherwise the field keeps its value.
+    /// If true, a missing attribute empties the field or sets it to false; a list of texts then holds one empty text.
+    /// If false, the field keeps its value.
     /// </summary>
     public bool EmptyWhenMissing { get; init; }
 }

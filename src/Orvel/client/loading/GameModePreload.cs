@@ -8,7 +8,7 @@ namespace Orvel;
 /// </summary>
 public static class GameModePreload
 {
-    /// <summary>The acts that all heroes share.</summary>
+    /// <summary>The class with the acts and resources that all heroes share.</summary>
     const int SharedClass = 100;
 
     public static void ScenePreload(PreloadResList reslst, int nSceneIdx)

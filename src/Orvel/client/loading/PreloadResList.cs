@@ -56,7 +56,7 @@ public sealed class PreloadResList
             Add(lstAudioEv, ev);
     }
 
-    /// <summary>Adds what a list does not hold yet.</summary>
+    /// <summary>Adds an entry, unless it is in the list already.</summary>
     internal static void Add<T>(List<T> list, T what)
     {
         if (!list.Contains(what))

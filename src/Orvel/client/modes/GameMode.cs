@@ -107,7 +107,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
         GameAudioSettings.Instance.ApplyAudioSetting();
     }
 
-    /// <summary>Just before the loading scene gives way to the mode's own.</summary>
+    /// <summary>Called just before the loading scene gives way to the mode's own.</summary>
     public virtual void OnPreLoadScene() { }
 
     /// <summary>What the loading scene has to load for this mode.</summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A mode's scene. It loads the engine scene, and builds the stage in it. In the data tree it is the node of the
-/// server's scene.
+/// A mode's scene. It loads the engine scene, and builds the stage in it. As a <see cref="DataTreeNexus"/>, it has the
+/// id that the server gave the scene.
 /// </summary>
 public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 {

@@ -29,7 +29,7 @@ public sealed class MiniBattle : Battle
         _Instance = null;
         ended?.Clear();
         if (ended != GameContext.mCurGameMode)
-            ended?.EndScripts(); // a preview that is the current mode keeps them until it is replaced
+            ended?.EndScripts(); // the current mode keeps its scripts until it is replaced
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public sealed class MiniBattle : Battle
     }
 
     /// <summary>
-    /// Whether the current mode is another one that steps the public effects. All modes share these.
+    /// Whether another mode, the current one, already steps the public effects, which all modes share.
     /// </summary>
     bool AreEffectsStepped => GameContext.mCurGameMode != this && GameContext.mCurGameMode is Lobby or Battle;
 

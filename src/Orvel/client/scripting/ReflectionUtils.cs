@@ -44,7 +44,9 @@ public static class ReflectionUtils
     public static void TypeSetMember(Type? type, string sName, object? v) =>
         Write(Field(type, sName, Any | BindingFlags.Static), null, v);
 
-    /// <summary>Makes arguments of an array, a list or a script's table. Anything else gives none.</summary>
+    /// <summary>
+    /// Turns an array, a list or a script's table into an array of arguments; anything else into an empty one.
+    /// </summary>
     public static object?[] AutoConvertObjectArrayParams(object? oParams)
     {
         switch (oParams)

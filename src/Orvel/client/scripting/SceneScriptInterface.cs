@@ -16,7 +16,10 @@ public static class SceneScriptInterface
 
     public static Node? ModelGetChild(string name) => ModelGetRoot()?.GetChild(name);
 
-    /// <summary>Plays a state of the child's animator, and a clip of its clip player.</summary>
+    /// <summary>
+    /// Plays anm on the child of the scene's model with that name: as a state of its animator, and as a clip of its
+    /// clip player.
+    /// </summary>
     public static void ModelPlayAnm(string name, string anm)
     {
         if (ModelGetChild(name) is not { } child)

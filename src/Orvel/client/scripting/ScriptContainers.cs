@@ -42,8 +42,8 @@ public static class ScriptContainers
     }
 
     /// <summary>
-    /// Converts a value to the element type of a list, array or map, as for a parameter of that type. In a container of
-    /// any objects, numbers get the types that Lua's numbers have, so that scripts find them again.
+    /// Converts a value to the element type of a list, array or map, as for a parameter of that type. If the elements
+    /// may be any objects, a number becomes a long or double, as in Lua, so that scripts find it again.
     /// </summary>
     internal static object? Fit(object? value, ICollection container)
     {

@@ -14,7 +14,7 @@ public sealed partial class LocalTable
         readonly int[] ends;
         readonly LocalTable? table;
 
-        /// <summary>Its line number in the text, from 1.</summary>
+        /// <summary>The row's line number in the text, from 1.</summary>
         readonly int number;
         string?[]? cells;
 

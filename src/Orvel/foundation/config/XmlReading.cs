@@ -78,7 +78,7 @@ public static class XmlReading
     public static FunctionParamSet? Params(this XmlElement el, string name) =>
         el.GetAttribute(name) is { Length: > 0 } text ? new(text) : null;
 
-    /// <summary>The attribute "frame" of an event, late enough for the first step to reach it.</summary>
+    /// <summary>The attribute "frame" of an event, but at least <see cref="EarliestFrame"/>.</summary>
     public static float Frame(this XmlElement el) => MathF.Max(el.Float("frame"), EarliestFrame);
 
     /// <summary>The first frame and the last.</summary>
@@ -123,7 +123,7 @@ public static class XmlReading
             true
         );
 
-    /// <summary>Names the element for the log, after those around it that have an id.</summary>
+    /// <summary>The element's tag for the log, preceded by the tags of all its ancestors that have an id.</summary>
     static string Place(XmlElement el)
     {
         string place = Tag(el);

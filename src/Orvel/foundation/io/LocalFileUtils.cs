@@ -67,8 +67,8 @@ public static class LocalFileUtils
         }
     }
 
-    // The name is appended to that of the version folder: without its leading "/" it names a file beside that folder.
-    // Saves and settings are out of reach.
+    // The name is appended to the path of the version folder. So without its leading "/", it leads to a file beside
+    // that folder, which is allowed. Saves and settings are out of reach.
     static string FullPath(string name)
     {
         string versionFolder = Path.GetFullPath(VornPlatformUtils.GetPersistPath());

@@ -73,8 +73,8 @@ public sealed class GameAttrList
     public void SetLvl(int tp, int lvl) => AddUpdate(GameAttr.CreateTempAttr(tp, lvl), false, 0);
 
     /// <summary>
-    /// Adds a record, or gives it to the node that has its type. Listeners are notified even if the record is equal to
-    /// the old one.
+    /// Adds a record. If there is a node of the same type already, that node takes over the record. Listeners are
+    /// notified even if the record is equal to the old one.
     /// </summary>
     public void AddUpdate(GameAttr attr, bool bNotify, int evt)
     {

@@ -31,8 +31,8 @@ public static class PlayerHeroSkillAssignUtils
     }
 
     /// <summary>
-    /// The order-th line-up of the category. Roles and items that the user no longer has leave no gap, and those for
-    /// which there is no slot are skipped.
+    /// The category's line-up with this index, from 0; an empty one if there is none. Roles and items that the user no
+    /// longer has leave no gap, and those for which there is no slot are skipped.
     /// </summary>
     public static ModeHeroSkillAssignQueryResult QueryRoleSkillAssignBySceneCate(GameUser usr, int cate, int order)
     {

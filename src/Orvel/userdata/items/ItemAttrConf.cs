@@ -9,7 +9,7 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         public int lvl;
         public List<AttrGroupRow> lstAttr = [];
 
-        /// <summary>The attributes that the level gives at least.</summary>
+        /// <summary>The attributes of this level, each with its lowest value.</summary>
         public GameAttr GetConstAttr()
         {
             var sum = GameAttr.CreateTempAttr(0, lvl);
@@ -30,8 +30,8 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         public readonly List<AttrClust> lstClust = [];
 
         /// <summary>
-        /// Values between two levels of the table are blended. Null below the first level and above the last, but a
-        /// kind with only one level has that everywhere.
+        /// The attributes at a level. Between two levels of the table, their values are blended. Null below the first
+        /// level and above the last; but if there is only one level, its values apply to all.
         /// </summary>
         public AttrClust? GetAttr(int lvl)
         {

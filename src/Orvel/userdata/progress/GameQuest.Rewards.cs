@@ -4,8 +4,8 @@ namespace Orvel;
 public sealed partial class GameQuest
 {
     /// <summary>
-    /// The rows of the step that is claimed next. Once the last step is claimed, still its rows; but null if the
-    /// claimed progress is beyond that step.
+    /// The rows of the next step to claim. If all steps are claimed, those of the last one; null if the claimed
+    /// progress is beyond that step.
     /// </summary>
     public List<ItemGroupRow>? GetRewardItemGroup() =>
         StepAfter(GetClientProgress())
@@ -39,8 +39,8 @@ public sealed partial class GameQuest
         [.. (rows ?? []).Select(row => new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin))];
 
     /// <summary>
-    /// The rewards of as many steps as progress says, from the one after zeroSceneIdx on, added up by item. The steps
-    /// must be numbered without gaps.
+    /// Adds up the rewards of this many steps by item, beginning with the step after zeroSceneIdx. The steps must be
+    /// numbered without gaps.
     /// </summary>
     public List<ItemGroupRow> GetRewardToProgress(int progress, int zeroSceneIdx)
     {

@@ -50,8 +50,8 @@ public sealed partial class GameQuest : DataTreeNode
     public int GetServerProgress() => IsCurrent() ? src.ProgS : 0;
 
     /// <summary>
-    /// Whether the progress still counts. If the quest follows a variable, it does only while that exists and is not
-    /// newer than the quest's record.
+    /// Whether the progress still counts. If the table names a variable for the quest, the progress is void when that
+    /// variable is missing, or newer than the quest's record.
     /// </summary>
     bool IsCurrent()
     {

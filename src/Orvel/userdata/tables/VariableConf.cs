@@ -24,8 +24,8 @@ public sealed class VariableConf : Singleton<VariableConf>
     }
 
     /// <summary>
-    /// The first row whose VarVal lies in the range, or the last one with bUseMaxVal. If there is none, the row with
-    /// the VarVal -1, which stands for any value.
+    /// The first row whose VarVal lies in the range; the last such row if bUseMaxVal is true. If there is none, the row
+    /// with the VarVal -1, which stands for any value.
     /// </summary>
     public VariableBaseRow? GetVariableConfByIdxVarValRange(int idx, int var_val_min, int var_val_max, bool bUseMaxVal)
     {

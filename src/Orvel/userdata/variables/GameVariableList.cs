@@ -55,7 +55,8 @@ public sealed class GameVariableList
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     /// <summary>
-    /// Adds a variable, or gives its record to the node that has its index. An equal record changes nothing.
+    /// Adds a variable. If there is a node with the same index already, that node takes over the record. An equal
+    /// record changes nothing.
     /// </summary>
     public void AddUpdate(GameVariable gval, int evt, bool bNotify)
     {
