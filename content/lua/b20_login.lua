@@ -33,7 +33,7 @@ function UILoginLua:ScriptLoadComplete()
   Conf.SceneEventConf:SetConfig(ServerConfigSpecial.ParseSceneEvent(Conf.ConfTableMgr:GetConfigText("SceneEvent")))
   GameContext.mNetworkManager.m_handler:RegisterLuaHandler("msg.Login.Res", "Login.OnAnswer")
 
-  -- The program's own message, such as that the settings were damaged.
+  -- The program may have left a message at its start, such as that the settings were damaged.
   Login.reason = UILogin.sReturnToLoginErrorString
   UILogin.sReturnToLoginErrorString = ""
   self:AskGates()
@@ -49,7 +49,7 @@ function UILoginLua:Say(text, button)
   self.gates.Node.Active = false
 end
 
--- Ends whatever step is under way.
+-- Begins a step of the login: ends the one that is under way, and shows the text.
 function UILoginLua:Begin(text)
   Forget()
   dropRequests()

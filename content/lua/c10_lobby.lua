@@ -50,7 +50,8 @@ function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
   if not ui then return end                                -- the lobby is gone, and its forms are being hidden
   local form = ui:GetActiveForm()
-  local covered = form and form ~= ui.mUIFuncOpen          -- that form's sign flies to a door, which must stay visible
+  -- UIFuncOpen does not count as a cover: its sign flies to a door of the hall, which must stay visible.
+  local covered = form and form ~= ui.mUIFuncOpen
   ui.csToggleWidgets:SetState(covered and 0 or 1)
   ui.mChatSmall.Node:Get(CanvasGroup).Alpha = covered and 0 or 1     -- hidden, but still listening
   if not form then

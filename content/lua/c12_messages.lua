@@ -6,7 +6,8 @@ local CardGap = 16
 local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
 local Celadon = {r = 0.66, g = 0.83, b = 0.75, a = 1}
 
--- The script object of ui/UIHudMsg, or nil: each scene loads that form only when it needs it, the lobby when it starts.
+-- The script object of the form ui/UIHudMsg; nil while the scene has not loaded it. The lobby loads it at its start,
+-- other scenes when they first need it.
 local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
@@ -67,7 +68,7 @@ function UIHudMsgLua:ShowItemMiniInfo(item, invoker)
   self.owned.Text = item.idx ~= Id.ITEM_EXP and "已有 " .. ItemCount(item.idx) or ""
 end
 
--- Called by the card of an enemy while it is held.
+-- Called when the player presses an enemy's card. When he releases it, HideMiniInfo is called.
 function UIHudMsgLua:ShowNPCMiniInfo(idx, level, invoker)
   self:OpenCard(self.foe, invoker)
   self.foe:ShowNPC(idx, level, false)

@@ -77,7 +77,7 @@ function UIProgressLua:Resume()
   self.node:DelayCall(SETTLE_SECONDS, "Follow", nil)
 end
 
--- The whole part of the bar's value counts the levels gained.
+-- The bar runs to the number of levels gained, plus the filled fraction of the new level.
 function UIProgressLua:ShowBar(from, to)
   local format = to.top and "已满级" or "{0}/" .. to.needed
   self.bar:SetProgressBar(from.share, to.level - from.level + to.share)
@@ -125,7 +125,7 @@ function UIProgressLua:OnTold()
   end
 end
 
--- Presents functions that have opened, one at a time: the next follows when the form of this one has closed.
+-- Presents one function that has opened. When its form has closed, the next one follows.
 function UIProgressLua:OpenFunctions()
   if Lobby.UI:GetActiveForm() then
     return

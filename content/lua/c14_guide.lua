@@ -9,7 +9,8 @@ local OPENING_SECONDS = 0.3
 local Unlocks = Mod.FuncOpenMgr
 local Actions = ScriptInterface.GuideMgr
 
--- Nil unless the guide runs. "form" is the open form for which the last step was shown, "target" the widget to press.
+-- The state of the guide; nil unless it runs. "form" is the open form for which the last step was shown, "target" the
+-- widget to press.
 local way
 
 -- Loads the table FuncOpen, unless the flag "NoGuides" is set: without the table, nothing is locked and no guide

@@ -66,9 +66,8 @@ local function turnTo(isWanted)
   end
 end
 
--- Opens the map at the player's last chapter. Once he has won that chapter's last stage, the map opens at the first
--- chapter with an open stage left to win instead. But if he has looked at the won chapter since, the map leaves it only
--- for a new chapter.
+-- Opens the map at the player's last chapter. If he has won its last stage, the map turns to the first chapter that has
+-- an open stage left to win. Once he has seen the won chapter again, the map only turns to new chapters.
 function UILobbyLua:OnClickFight()
   local last = lastChapter().chconf
   if SceneUtils.CheckScenePassed(last.endscene) then
@@ -96,7 +95,8 @@ function UIChapterMapLua:OnClickChapter(button)
   local reason = WhyLocked(chapter:At(0))
   if reason then return UI.ShowHUDMsg(reason) end
 
-  -- Sent even if the variable already has this value, which may only be the late answer to an earlier choice.
+  -- Sent even if the variable already has this value: the answer to another choice may still be on its way, and would
+  -- change it.
   Send.SendVariableAndUpdate(Id.VAR_MAP_CHAPTER, button.chap.startscene)
   self:ShowChapter(chapter)
 end

@@ -4,7 +4,7 @@ local ALL_STARS = 7                                -- a bit for each
 
 Class("UIStageInfoLua", LiveView)
 
--- What a star is given for, in words, by the name of its condition. For other conditions the client has the words.
+-- The texts for the conditions of stars, by name. The client itself has texts for other conditions.
 local goals = {
   Pass = "胜利通关",
   HPAbove = "结束时生命不低于 %d%%",

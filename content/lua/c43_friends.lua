@@ -22,8 +22,8 @@ end
 
 RedDot("Friends", function() return requests(FriendManager.FRIENDFILTER_NO_SELF_SENDER).Count > 0 end)
 
--- Hands FriendManager the server's pushes about friends: new relations, and friends who log in or out. It listens from
--- the start, since the first come right after the login.
+-- Hands FriendManager the server's pushes about friends: new relations, and friends who log in or out. The listener is
+-- added before the login, since the first pushes come right after it.
 GetAnyNotifier.AddLuaListener(function(push)
   if push.evt < enum.EventType.EVENT_BUDDY_START or push.evt >= enum.EventType.EVENT_BUDDY_END then return end
   for i = 0, push.item.Count - 1 do Func.FriendMgr:RecvFriendNode(push.item[i]) end

@@ -281,8 +281,8 @@ function BattleLua:End(result)
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", 0)
 end
 
--- Whether the HUD has to wait before it shows the result: for a curtain, as a script may already lead on to another
--- stage, or for a beaten enemy that has yet to burst.
+-- Whether the result has to wait. It waits for a curtain, since a script may already be leading on to another stage.
+-- After a win, it also waits for beaten enemies that have yet to burst.
 function BattleLua:HasMoreToShow()
   if UICutScene.Cur and IsAlive(UICutScene.Cur.effCutScene) then
     return true

@@ -21,7 +21,8 @@ end
 
 -- The saved run that the player can continue in a category of stages, or nil. The settings store runs under the user's
 -- id, but another user may have had the same id: on another server, or before the stand-in's save was deleted. So a run
--- that is older than the user is ignored, unless the server has one, too: then the clock was put back.
+-- that is older than the user is ignored. But if the server also knows of a run, only the clock was put back, and the
+-- run is valid.
 function ChapterRun.Saved(category)
   local save = BattleChapterRun.GetGameSaveByCate(category)
   local isOlder = save and save.stamp < UserSelf.Cur.src.createtime
@@ -73,7 +74,7 @@ local function Restore(hero)
   hero:SetSP(save.sp.Count > 0 and save.sp[0] or 0, 0)
 end
 
--- A player who left for the town before he chose the gain of a new level chooses it before the next stage starts.
+-- The player may have left for the town with a level-up still open. Then he chooses its gain before this stage starts.
 function ChapterRun:OnSceneBuild()
   local run = Mod.BattleChapterRun
   run.mBattleItemMgr:RemoveAllExpiredBattleItem(self.battle.SceneConf.sn)

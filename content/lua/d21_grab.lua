@@ -79,7 +79,7 @@ end
 local HINT_SECONDS = 2.5
 local PLAIN_BUBBLE = 1
 
--- The users who have had the hint.
+-- The users who have been told to lift a dizzy enemy.
 local hinted = {}
 
 local HERO_SECONDS = 1.5

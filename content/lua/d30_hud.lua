@@ -99,7 +99,7 @@ function UIBattleSkillLua:ShowKey(slot, key)
   end
 end
 
--- The panel gives the size that the player has set only to the two outer combos.
+-- Gives the middle combo's button the size that the player has set. The panel itself does so only for the outer two.
 function UIBattleSkillLua:ScaleMiddleCombo()
   local button = self.panel:At(Slot.combo2)
   if button then

@@ -2,7 +2,7 @@
 
 Class("UINPCDialogLua", View)
 
--- The name of a chapter over the picture: "title=..;text=..".
+-- Shows a banner over the picture, such as the name of a chapter: "title=..;text=..".
 function UINPCDialogLua:Title(fps) UI.ShowHUDBanner(0, fps:GetS("title"), fps:GetS("text")) end
 
 -- The back key skips the story once the button for that is shown. A question waits for its answer.
@@ -13,7 +13,8 @@ function UINPCDialogLua:OnBack()
   end
 end
 
--- The line speaks to Axe. A player who leads Axe himself is lent another hero, and reads "text" instead.
+-- For a line that speaks to Axe as the lent hero. If the player leads Axe himself, he is lent another hero, and the
+-- line is replaced by "text".
 function UINPCDialogLua:NameLeader(fps)
   if Func.CurRoleCls == Id.HERO_AXE then
     self.node.Node:Get(UINPCDialog).ttContentNew:ShowText(fps:GetS("text"))

@@ -21,7 +21,7 @@ end
 -- Notes whether a story in the middle of a stage has been told: a player who lost before it came does not know it yet.
 BattleFeature("LateStory")
 
--- Whether the player had been told that story by the end of the last stage.
+-- Whether the player had been told the late story by the end of the last stage.
 local wasTold = false
 
 -- "script": switches off one of two triggers that wait for the same event. "story" tells a story; "short" leaves it

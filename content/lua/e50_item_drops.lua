@@ -1,4 +1,4 @@
--- Enemies leave usable items behind, by their "drop_item_group" and table/BattleUsableItemGroup.
+-- Enemies leave usable items behind. Their "drop_item_group" says which, together with table/BattleUsableItemGroup.
 BattleFeature("ItemDrops")
 
 local ANY_CHAPTER = 0

@@ -14,7 +14,7 @@ function Crane:Init()
   self.isOut = {}      -- for each pet, whether it was there in the last frame
 end
 
--- Whether a hero's tech ball is the crane: the line-up names it, or names none while the player owns a crane.
+-- Whether a hero's tech ball is the crane. If the line-up names no tech ball, a player who owns the crane uses it.
 local function HasCrane(hero)
   local chosen = hero.mOwner.mParamEx.qHeroAssign:GetTechBall(0)
   if chosen then
@@ -64,8 +64,8 @@ local function PlaceBehind(hero, pet)
   pet:SetPos(hero:GetPos() - hero:GetFaceVector() * pet.mConf.track.followdist)
 end
 
--- A pet shoots in the direction of its node, which SetFace does not turn. So this turns the node to the pet's face:
--- that of the hero, or towards the enemy while the flock flies.
+-- A pet shoots in the direction of its node, which SetFace does not turn. So this turns the node to where the pet
+-- faces: the same way as its hero or, while the flock flies, towards the enemy.
 function Crane:OnUpdate(seconds)
   for i, pet in ipairs(self.pets) do
     local isOut = pet.IsLive

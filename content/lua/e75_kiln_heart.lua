@@ -12,7 +12,7 @@ function KilnHeart.Applies(battle)
   return battle.SceneIdx == Id.SCENE_HEART
 end
 
--- Picks a row of the table. It has the boss's serial, and the name of the lamps that show from the start who will come.
+-- Picks the boss: a row of the table with his serial, and with the name of the lamps that announce him from the start.
 function KilnHeart:OnSceneBuild()
   local stages = PVEBossUtils.RandomizeScene(AIUtil.RandomBetween(1, SEEDS))
   self.drawn = stages:At(0).RandBoss
@@ -44,7 +44,7 @@ function Rival:OnCreate()
   self.seconds = 0
 end
 
--- The AI "duel" never rests. So a ustate winds the rival at times, which gives the player openings.
+-- The AI "duel" never rests. So the rival gets out of breath at times, by a ustate, which gives the player openings.
 function Rival:UpdateLogic()
   PlayerAISwitcher.SwitchAI(DUEL_AI)
   self.seconds = self.seconds + 1

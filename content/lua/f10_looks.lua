@@ -5,7 +5,7 @@ local SHATTER = "screen/shatter"
 
 BattleFeature("StageLight")
 
--- Collects the lights again. The stage before has taken its global light along, and another one does not take over by
+-- Collects the lights again. When the global light of the last stage goes, that of this stage does not take over by
 -- itself.
 function StageLight:OnSceneBuild()
   FakeLightMgr.Instance:RefreshFakeLightListFromScene()
@@ -20,7 +20,7 @@ end
 
 StageLight.OnNPCBuild = StageLight.Light
 StageLight.OnPlayerMajorBuild = StageLight.Light
--- A hero loses his effects when the player steers another one.
+-- A hero loses his effects when the player switches to another one, so he is lit again when he comes back.
 StageLight.OnPlayerSelfSet = StageLight.Light
 
 -- Called by every hero's ultimate: a band with his face and name crosses the close-up.

@@ -103,7 +103,8 @@ function NightFair:OnUpdate(seconds)
   end
 end
 
--- The line disappears when the ultimate is ready. The stage's star for kills asks for another number.
+-- Shows the kills on the way to the ultimate. The line disappears when the ultimate is ready. The stage's star for
+-- kills asks for another number.
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count

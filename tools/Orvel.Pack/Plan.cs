@@ -274,8 +274,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         foreach (string file in Files("server"))
             Table(Path.GetFileNameWithoutExtension(file), file);
 
-        // The strength of the reference characters. The client has its own copy, which it uses until the server sends
-        // this one.
+        // RoleAttrClient says how strong heroes are. The server has the same table as RoleAttr. The client uses its own
+        // copy until the server sends this one.
         string curves = Path.Combine(source, "table/RoleAttrClient.tsv");
         if (File.Exists(curves))
             Table("RoleAttr", curves);

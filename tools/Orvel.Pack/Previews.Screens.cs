@@ -3,7 +3,7 @@ namespace Orvel.Packing;
 // Screens, and the sheets of their sprites.
 sealed partial class Previews
 {
-    /// <summary>Takes pictures of the screens of a bundle, with most of what they hide at first.</summary>
+    /// <summary>Takes pictures of the screens of a bundle, and also shows most of what they hide at first.</summary>
     void Screens(string name)
     {
         if (!("screen-" + name).Contains(only))

@@ -7,7 +7,7 @@ static class BuiltInShapes
 {
     public static readonly (string Name, Action<Sculptor> Make)[] All =
     [
-        // The texture's right edge is ahead, so the texture "arc" opens backwards.
+        // The right edge of the texture lies at +z. So the picture "arc", which opens to the left, opens towards -z.
         (
             "floor",
             s =>

@@ -18,7 +18,7 @@ static class Gallery
         ClayGuard.Model,
         OddVessels.Fencer,
         OddVessels.Hugger,
-        // The enemies that the kiln's heart fires: other figures in a new glaze.
+        // The rival and two bosses of Kiln Heart: other figures in a new glaze.
         Flint.Model.Reglazed("1059", Props.Shade(Palette.DeepGlaze, 0.3f), Palette.Celadon),
         Vessels.King.Reglazed("2091", Palette.DeepGlaze, new(1, 1.5f, 1.3f)),
         OddVessels.Hugger.Reglazed("2721", Palette.Wood, new(1.6f, 1.2f, 0.45f)),

@@ -77,8 +77,8 @@ sealed class Sculptor(BodyPlan? plan = null)
     }
 
     /// <summary>
-    /// The solids that follow have no outline, until the next colour: for what is painted on a face, which the line
-    /// would cover.
+    /// Until the next colour, the solids that follow have no outline. This is for small things painted on a face: an
+    /// outline would cover them.
     /// </summary>
     public Sculptor Unlined()
     {

@@ -67,7 +67,8 @@ static class Boxes
         var min = new Vector2(wide ? 0 : Side(pin, 'L', 'R'), high ? 0 : Side(pin, 'B', 'T'));
         var max = new Vector2(wide ? 1 : min.X, high ? 1 : min.Y);
 
-        // "pos" counts from the point that divides the way between the anchors as the pivot divides the rectangle.
+        // "pos" is the offset of the pivot from a point between the anchors. That point lies at the same fraction of
+        // the way between them as the pivot does in the rectangle.
         Vector2 pivot = rect["pivot"] is JsonArray at ? new(Numbers(at, path, 2)) : new Vector2(Middle);
         Vector2 place = new Vector2(left, bottom) + size * pivot;
         Vector2 anchor = new Vector2(float.Lerp(min.X, max.X, pivot.X), float.Lerp(min.Y, max.Y, pivot.Y)) * outer;

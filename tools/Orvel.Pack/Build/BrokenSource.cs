@@ -11,8 +11,8 @@ sealed class BrokenSource(string file, Exception cause) : FormatException(Explai
     public string File { get; } = file;
 
     /// <summary>
-    /// Whether the file could not even be read, such as one that is locked, missing or forbidden. That may pass, so
-    /// what was last packed of it stays, and the next run tries again.
+    /// Whether the file could not even be read, for instance because it is locked, missing or forbidden. That may be
+    /// temporary, so what was last packed of it stays, and the next run tries again.
     /// </summary>
     public bool IsOutOfReach => InnerException is IOException or UnauthorizedAccessException;
 

@@ -18,7 +18,7 @@ sealed class Language
     public string Name { get; }
     public TranslationTable Table { get; }
 
-    /// <summary>What is wrong with its lines, each with its place.</summary>
+    /// <summary>The faults of the files, each with its file and line.</summary>
     public List<(string Place, string What)> Faults { get; } = [];
 
     void Add(string place, string line)

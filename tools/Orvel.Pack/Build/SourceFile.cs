@@ -4,8 +4,8 @@ namespace Orvel.Packing;
 static class SourceFile
 {
     /// <summary>
-    /// Reads a file, even while a spreadsheet program has it open: the system allows that to readers who let the
-    /// program write.
+    /// Reads a file, even while a spreadsheet program has it open for writing. Windows allows that only with
+    /// <see cref="FileShare.ReadWrite"/>.
     /// </summary>
     /// <exception cref="BrokenSource">It is out of reach.</exception>
     public static byte[] Bytes(string file)

@@ -160,7 +160,7 @@ sealed partial class TreeSource(string root)
     /// <summary>The file that names a part: the one that is being read, or one of its parts.</summary>
     string UserOf(string part) => Array.Find(FilesOf(top), file => UsedBy(file).Contains(part)) ?? top;
 
-    /// <summary>A copy of a tree for the place where it stands, with its references and "$names" resolved.</summary>
+    /// <summary>Copies a tree for use at this path, with its references and "$names" resolved.</summary>
     static JsonNode? Rewrite(JsonNode? node, string path, JsonObject? values)
     {
         switch (node)

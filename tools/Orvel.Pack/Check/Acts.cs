@@ -91,7 +91,7 @@ sealed class Acts(Sources sources, Problems problems)
 
     bool IsShared(string group) => !Rules.IsEnemyGroup(group) && !IsHero(group);
 
-    /// <summary>How many attack boxes there are at one time.</summary>
+    /// <summary>The largest number of attack boxes that an act has at the same time.</summary>
     static int MostBoxes(XElement act)
     {
         Vector2[] spans =
@@ -101,7 +101,7 @@ sealed class Acts(Sources sources, Problems problems)
         return spans.Select(box => spans.Count(one => one.X <= box.X && box.X < one.Y)).DefaultIfEmpty().Max();
     }
 
-    /// <summary>Whether this is an act of dying. An enemy has already been counted when it plays one.</summary>
+    /// <summary>Whether this is an act of dying. An enemy that plays one already counts as killed.</summary>
     static bool IsDeath(string act) =>
         int.TryParse(act, out int id)
         && (ePlayerState)PlayerDef.StateParamToState(id) is ePlayerState.dead or ePlayerState.deadlie;

@@ -27,7 +27,7 @@ sealed class Heroes(Sources sources, Problems problems, Packed packed)
     public void Run()
     {
         foreach (Row hero in sources.Table(Table).Where(row => int.TryParse(row["cls"], out _)))
-            Check(hero, hero["cls"]); // packing has reported the others
+            Check(hero, hero["cls"]); // packing reports a class that is no number
         Once(Table, "cls");
         Once("server/GiftCode", "code");
         Once("server/Neighbour", "idx");

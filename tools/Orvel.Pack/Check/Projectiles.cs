@@ -30,7 +30,7 @@ sealed class Projectiles(Sources sources, Problems problems)
             problems.Add(Shoots, $"{id}: without an Action, destroy or state, its TimeEnd comes again in each step");
     }
 
-    /// <summary>Reports changes to a state that the projectile lacks: it would be gone at once.</summary>
+    /// <summary>Reports a switch to a state that the projectile does not have: it would vanish at once.</summary>
     void Changes(string id, XElement shoot)
     {
         var changes = shoot.Descendants("Action").Where(action => Text(action, "type") == "state");

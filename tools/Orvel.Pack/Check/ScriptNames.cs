@@ -141,8 +141,8 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
     }
 
     /// <summary>
-    /// Checks the functions that skills call first. They belong to the hero's Lua class. What he holds changes that
-    /// class, so the function may be in any.
+    /// Checks the functions that skills call first. They belong to the hero's Lua class, which depends on what he
+    /// holds. So it is enough if any class has the function.
     /// </summary>
     void CheckSkills()
     {

@@ -9,7 +9,7 @@ sealed class WatchedXml : XmlDocument
     const string TakenActs = "Like";
     const string ActGroup = "AnmType";
 
-    /// <summary>Their attributes are parameters, which may have any name.</summary>
+    /// <summary>This element's attributes may have any name, like those of <see cref="FreeFlags"/>.</summary>
     const string FreeParameters = "Params";
     const string FreeFlags = "Flags";
 

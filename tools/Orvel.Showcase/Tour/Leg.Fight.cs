@@ -183,8 +183,8 @@ abstract partial class Leg
     }
 
     /// <summary>
-    /// The direction to an enemy. On open ground the hero gets into its lane early, and from an end of the stage he
-    /// goes round its body.
+    /// The direction to an enemy. On open ground, the hero gets into the enemy's lane early. At an end of the stage, he
+    /// goes round an enemy whose body keeps him out of the lane.
     /// </summary>
     protected static Vector2 WayToEnemy(PlayerObj hero, PlayerObj enemy)
     {
@@ -236,7 +236,9 @@ abstract partial class Leg
             Hand.Touch(ButtonFinger, at);
     }
 
-    /// <summary>Steers with the stick. Its centre follows a thumb that leaves it, so the thumb stays close.</summary>
+    /// <summary>
+    /// Steers with the stick. The thumb stays close to the stick's centre, which would follow it if it went further.
+    /// </summary>
     protected void Steer(Vector2 direction)
     {
         if (!Hand.Holds(PadFinger))

@@ -127,7 +127,7 @@ abstract partial class Leg
         yield return Pause(0.15f);
     }
 
-    /// <summary>Draws a list up by half its height, to see what stands below.</summary>
+    /// <summary>Scrolls a list down by half its height, by dragging it up.</summary>
     protected IEnumerable<object> DrawUp(string list)
     {
         var (low, high) = TourHand.Span(Find(list))!.Value;

@@ -4,9 +4,12 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Real sockets, but the frame waits until a link stands, and until the answer to a message has come.
+/// Real sockets, but the frame waits until a new link is open or has failed, and until the server has handled what was
+/// sent.
 /// </summary>
-/// <param name="server">Returns the stand-in that runs now. It counts what it reads and does not answer.</param>
+/// <param name="server">
+/// Returns the stand-in that runs now. <see cref="StandInServer.Unanswered"/> shows when it has no answer to a message.
+/// </param>
 sealed class PatientLinks(ITcpTransport sockets, Func<StandInServer?> server) : ITcpTransport
 {
     public ITcpConnection Open(string host, int port)

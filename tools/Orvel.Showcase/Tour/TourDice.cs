@@ -22,8 +22,8 @@ sealed class TourDice(int seed)
         int first = unchecked((seed * Stride + battle.SceneIdx) * Stride);
         if (battle.IsRunning)
         {
-            // Seeded again for each frame, so that a sound for a late answer of the server does not change the random
-            // numbers after it.
+            // Seeded again for each frame. Otherwise a late answer of the server could change all random numbers after
+            // it: the sound that it plays uses some, too.
             Rng.Seed(unchecked(first + ++framesFought));
             return;
         }

@@ -128,7 +128,7 @@ static class Vessels
         s.On("Head", band, new(0, 0.235f, 0))
             .Lathe(20, (0.16f, -0.012f), (0.19f, -0.01f), (0.204f, 0.016f), (0.17f, 0.02f));
         Slits(s, "Head", 0.066f, 0.09f, 0.12f, 1.3f);
-        // Ears of the amphora are its handles.
+        // The amphora's handles are its ears.
         s.Both(
             (_, x) =>
                 s.On("Head", Shade(clay, 0.12f))

@@ -32,7 +32,7 @@ sealed class BodyPlan
     public float Step => (Thigh + Shin) / 0.78f;
 
     /// <summary>
-    /// Half the trunk's depth, with some room. What dangles is pushed away when it is nearer to the trunk's axis.
+    /// Half the trunk's depth, with some room. What dangles is kept at least this far from the trunk's axis.
     /// </summary>
     public float Girth { get; init; } = 0.2f;
 

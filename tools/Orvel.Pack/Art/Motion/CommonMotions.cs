@@ -376,6 +376,6 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy =
             .At(42, flat, Ease.In)
             .At(50, flat);
 
-    /// <summary>On its back, with its upper end tipped up or down.</summary>
+    /// <summary>The fighter lies on its back, with its upper end tipped up or down.</summary>
     Pose Lying(float lean) => flat.Afloat(body, new(lean, 0, 0), body.Lying);
 }

@@ -29,8 +29,8 @@ sealed class Painter(int width, int height, int fine = 1)
             float cover = Math.Clamp(0.5f - (soft > 0 ? distance / soft : distance * fine), 0, 1);
             if (cover <= 0)
             {
-                // Far from the shape, the next pixels are outside it, too, and can be skipped: only for half the
-                // distance, as not all shapes measure it exactly.
+                // Far from the shape, the next pixels are also outside it, and are skipped. This goes only half the
+                // distance to the shape, as not all shapes measure it exactly.
                 x += (int)(Math.Clamp(distance - soft, 0, width) * fine / 2);
                 continue;
             }

@@ -100,8 +100,8 @@ sealed class Track(float seconds, bool stereo = false)
     }
 
     /// <summary>
-    /// Returns the end of this track. With the length of a loop that was played <see cref="Twice"/>, that is the second
-    /// round, with the echo of the first.
+    /// Returns the last seconds of this track. After <see cref="Twice"/>, give the length of the loop: that returns its
+    /// second round, which also has the echo of the first.
     /// </summary>
     public Track Last(float seconds)
     {

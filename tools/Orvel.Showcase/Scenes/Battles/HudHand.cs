@@ -42,7 +42,7 @@ sealed class HudHand : Component
 
     protected override void OnStep()
     {
-        GameContext.mNetPackSessionMgr?.Clear(); // nobody answers
+        GameContext.mNetPackSessionMgr?.Clear(); // there is no server to answer the requests
         if (Battle.Cur is not { } battle || battle.GetSelfPlayer() is not { } self || Battle.UI == null)
             return;
 

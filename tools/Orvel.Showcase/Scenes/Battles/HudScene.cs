@@ -15,7 +15,7 @@ static class HudScene
     {
         new Node("Client").Add<EngineFramework>();
         GameContext.mNetworkManager = null;
-        GameContext.mNetControl = null; // there is no server, and nobody is to wait for one
+        GameContext.mNetControl = null; // there is no server to connect to
         GameTexts.Load();
         foreach (var (type, table) in StandIn.Tables.Load(Path.Combine(Files.Content, "standin")).Files)
             ServerConfigMgr.Instance.SetConfigFromBuffer(type, table);

@@ -25,7 +25,7 @@ static class StageScene
     internal static void Begin()
     {
         GameContext.mNetworkManager = null;
-        GameContext.mNetPackSessionMgr = null; // nobody listens
+        GameContext.mNetPackSessionMgr = null; // there is no server to answer requests
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();

@@ -79,7 +79,7 @@ sealed class BadAnswersLeg : TownLeg
         Server.Faults.Set("mute");
         yield return Fails(Start, "连不上游戏服务器");
 
-        // The link that this spoils comes back by itself.
+        // This spoils the next link. The client then connects again by itself.
         Server.Faults.Set("garbage=1");
     }
 

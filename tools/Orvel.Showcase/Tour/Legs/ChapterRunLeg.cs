@@ -198,8 +198,8 @@ sealed class ChapterRunLeg : Leg
     }
 
     /// <summary>
-    /// A gain of two pots of tea heals twice. Another is given only as often as its table allows. When nothing is left
-    /// to offer, the battle just goes on.
+    /// Two pots of tea in one gain heal twice. Three hard glazes in one gain add only as many as the table allows. When
+    /// nothing is left to offer, the battle just goes on.
     /// </summary>
     IEnumerable<object> LastGain()
     {

@@ -43,7 +43,8 @@ sealed class ChapterWonLeg : ChapterLeg
         if (isInReach && triesSkill)
             return skills[Beat / SkillEvery % skills.Length];
 
-        // He decides on each blow when it can begin, not while the one before still throws the enemy back.
+        // He begins to strike only when a blow can start at once. If he pressed the key earlier, the blow would come
+        // later, when the one before may have thrown the enemy back.
         strikes = isInReach && (strikes || IsReady(ePlayerSkillChain.attack));
         return strikes ? Key.J : Key.None;
     }

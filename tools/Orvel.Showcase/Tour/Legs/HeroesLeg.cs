@@ -137,7 +137,7 @@ sealed class HeroesLeg : GoodsLeg
         Check(Hero.mOwner.RoleCls == Kite, "the leader of the line-up goes in first");
         Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "the reserve has come along");
         yield return Shown("UIBattle/Switch");
-        Battle.Cur.InstantKill(Battle.Cur.GetPlayerMajorSelfByCls(Flint)!); // as if a burn had killed him there
+        Battle.Cur.InstantKill(Battle.Cur.GetPlayerMajorSelfByCls(Flint)!); // as a burn can do on the bench
         yield return Pause(0.5f);
         Check(Find("UIBattle/Switch") == null, "who has fallen on the bench is not offered any more");
     }

@@ -72,7 +72,7 @@ sealed class LooksLeg : Leg
 
     IEnumerable<object> Shatter()
     {
-        Hero.mAttr!.mAttrOri.atk = 3000; // the fight itself is another leg's
+        Hero.mAttr!.mAttrOri.atk = 3000; // keeps the fight short: another leg tests it
         Hero.mAttr.RefreshBattleAttr();
         Hero.mUstateMgr!.AddUstate(Invincible, 600, 1, 1, null, null);
         yield return Fight("the king speaks", () => Battle.UI!.IsNPCDialogActive());
