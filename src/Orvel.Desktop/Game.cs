@@ -72,8 +72,8 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>
-    /// Turns the client's log on again: the client turns it off when it starts, in the first scene. Scripts may change
-    /// that later.
+    /// Turns the client's log on once the first scene is loaded: the client turns it off when it starts. Scripts may
+    /// change the setting later.
     /// </summary>
     static void TurnLogOn(string firstScene)
     {
@@ -102,7 +102,7 @@ public sealed class Game : IDisposable
             );
     }
 
-    /// <summary>Has the login screen say, once, that the settings were restored or lost.</summary>
+    /// <summary>If the settings were lost, or restored from their copy, has the login screen say so once.</summary>
     static void TellOfSettings()
     {
         if (Settings.State == KeptState.Restored)

@@ -22,8 +22,8 @@ static class Languages
     }
 
     /// <summary>
-    /// Whether the language is packed. Without any packed content every name passes: the game then reports that
-    /// instead.
+    /// Whether the language is packed. True for every name if there is no packed content at all, so that the game can
+    /// report that instead.
     /// </summary>
     public static bool MayExist(string language) =>
         !GameEngine.IsPacked(GameEngine.FindContent()) || Packed().Contains(language);

@@ -36,13 +36,14 @@ public class PlayOptions
             """;
 
     /// <summary>
-    /// Returns null to play, else the exit code: the usage was asked for, or something was not understood.
+    /// Returns null if the game is to start. Otherwise returns the program's exit code: 0 after showing the usage, 2 if
+    /// an argument was not understood.
     /// </summary>
     public int? Parse(string[] args)
     {
         var words = new Queue<string>(args);
         if (args is [var first, ..] && IsFlags(first))
-            words.Dequeue(); // the client takes them from the process's own command line
+            words.Dequeue(); // the client itself reads these flags from the command line
         while (words.TryDequeue(out string? word))
         {
             if (word is "--help" or "-h")

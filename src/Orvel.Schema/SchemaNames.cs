@@ -38,7 +38,7 @@ public static class SchemaNames
     static void Add(MessageDescriptor message)
     {
         if (message.ClrType == null)
-            return; // the entries of a map
+            return; // an entry of a map, which has no class
 
         messages[message.FullName] = message;
         foreach (var nested in message.NestedTypes)
@@ -54,8 +54,8 @@ public static class SchemaNames
     public static MessageDescriptor? Message(string fullName) => messages.GetValueOrDefault(fullName);
 
     /// <summary>
-    /// Names and numbers of an enumeration in the schema's spelling; one that is not from the schema gives its own
-    /// names.
+    /// The names and numbers of an enumeration. The names are spelled as in the schema, or as in C# if the enumeration
+    /// is not from the schema.
     /// </summary>
     public static IReadOnlyDictionary<string, int> Values(Type enumeration) =>
         enumerations.TryGetValue(enumeration, out var values)

@@ -19,7 +19,8 @@ sealed partial class VirtualScreen : IDisposable
     {
         this.server = server;
         Set(Display, display);
-        // A message bus that is started only now would be the first program on this screen, and end it when it leaves.
+        // Keeps a message bus from being started on this screen. It would be the first program there, and when it
+        // left, the screen would end.
         if (!HasValue(MessageBus))
             Set(MessageBus, "disabled:");
         SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "x11", SDL_HintPriority.SDL_HINT_OVERRIDE);

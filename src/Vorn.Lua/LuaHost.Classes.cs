@@ -6,7 +6,8 @@ namespace Vorn.Lua;
 public sealed unsafe partial class LuaHost
 {
     /// <summary>
-    /// For each kind of plain value the registry references of its field names, and last that of its metatable.
+    /// The registry references for each kind of plain value: first those of its field names, then that of its
+    /// metatable.
     /// </summary>
     internal readonly int[][] PlainKeys = new int[PlainValue.All.Length][];
 

@@ -37,7 +37,8 @@ public sealed unsafe partial class LuaHost
     readonly Dictionary<ScriptClass, int> metatables = [];
 
     /// <summary>
-    /// References whose <see cref="LuaRef"/> the collector has taken; its finalizer runs on another thread.
+    /// The references of collected <see cref="LuaRef"/>s. They wait here for <see cref="Tick"/>, since finalizers run
+    /// on another thread.
     /// </summary>
     readonly ConcurrentQueue<int> dropped = [];
 

@@ -204,7 +204,7 @@ public sealed unsafe partial class LuaHost : IDisposable
         lua_rawget(main, -2);
         PushText(main, "sethook");
         lua_rawget(main, -3);
-        lua_rotate(main, -3, -1); // the library itself stays out of reach
+        lua_rotate(main, -3, -1); // only these two functions are passed on, not the debug library itself
         Pop(main);
         lua_rawgeti(main, Registry, GlobalsIndex);
         if (lua_pcallk(main, 4, (int)Helper.Count, 0, 0, 0) != 0)

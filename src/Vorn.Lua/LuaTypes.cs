@@ -105,9 +105,9 @@ public static class LuaTypes
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 
     /// <summary>
-    /// Binds the members of these classes that scripts mention, before their first use, and those of all classes to
-    /// which they lead. Does nothing until the result is enumerated: each step does one class, so that frames can be
-    /// drawn in between.
+    /// Binds members before their first use: those that scripts mention, of these classes and of all classes to which
+    /// they lead. The work is done while the result is enumerated, one class at each step, so that frames can be drawn
+    /// in between.
     /// </summary>
     public static IEnumerable<Type> Prepare(params Type[] types)
     {

@@ -6,8 +6,8 @@ using static Vorn.Lua.Native;
 namespace Vorn.Lua;
 
 /// <summary>
-/// Chooses among methods of one name the one that fits the arguments best. The choice is remembered for their kinds,
-/// unless there are too many arguments.
+/// Of several methods with the same name, chooses the one that fits the arguments best. Remembers the choice for
+/// arguments of the same kinds, unless there are too many of them.
 /// </summary>
 sealed class Overloads
 {

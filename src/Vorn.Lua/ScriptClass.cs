@@ -201,7 +201,8 @@ sealed class ScriptClass
     }
 
     /// <summary>
-    /// Adds the methods that an interface of the game implements itself, for the classes that leave them out.
+    /// Adds the methods that have a body in an interface of the game. .NET does not list them among the methods of a
+    /// class that inherits them.
     /// </summary>
     void AddDefaults(Type kind)
     {

@@ -15,7 +15,8 @@ sealed unsafe class FrameBlock
 
     public void Set(in DrawPass pass, DrawList list, int width, int height)
     {
-        // The interface's camera shows figures too, but has no depth in which fog could lie.
+        // A camera without perspective gets no fog. That of the interface also shows 3D models, but their distance from
+        // it means nothing.
         Fog fog = pass.Camera.Ortho ? default : Draw.Fog;
         Vector3 eye = pass.Camera.Node.Position;
         var values = new FrameValues

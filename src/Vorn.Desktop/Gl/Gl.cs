@@ -91,9 +91,10 @@ static unsafe class Gl
     public static bool IsOld { get; private set; }
 
     /// <summary>
-    /// Finds the functions of the current context. Those of an earlier one may lie in a library that is gone.
+    /// Finds the OpenGL functions of the current context. Call it for each new context: the functions of the last one
+    /// may lie in a library that is gone.
     /// </summary>
-    /// <returns>The name of one that is missing, or of an extension; null when all are there.</returns>
+    /// <returns>The name of a missing function or extension; null if nothing is missing.</returns>
     public static string? Load()
     {
         foreach (FieldInfo function in typeof(Gl).GetFields())

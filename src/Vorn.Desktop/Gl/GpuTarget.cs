@@ -116,7 +116,7 @@ sealed unsafe class GpuTarget : GpuObject
     }
 
     /// <summary>
-    /// Averages the samples. Must not be called while something is being drawn: the rest would go into another buffer.
+    /// Averages the samples. This binds other buffers, so it must not be called while any target is being drawn into.
     /// </summary>
     public void Finish()
     {

@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// Computes one direction for all vertices at the same position, in which outlines grow. Along the normals they would
-/// tear open at each hard edge, where each side has its own.
+/// Computes the directions in which outlines grow: one for all vertices at the same position. Along the normals, which
+/// differ on the two sides of a hard edge, an outline would tear open there.
 /// </summary>
 static class HullNormals
 {

@@ -22,8 +22,9 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
         GpuProgram?[] programs = shaders.Choose(ref shader, Variant.Picture, true);
         source.Set(mainTexture, from);
         source.Set(texel, new Vector4(1f / from.Width, 1f / from.Height, from.Width, from.Height));
+        // Averages the source's samples now. This binds another buffer, so the output must be bound afterwards.
         if (from is RenderTexture picture)
-            targets.ColorOf(picture); // finished before the output is bound
+            targets.ColorOf(picture);
         if (corners == 0)
             corners = Gl.New(Gl.GenVertexArrays);
         for (int i = 0; i < programs.Length; i++)

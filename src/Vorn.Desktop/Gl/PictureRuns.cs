@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// The triangles of a canvas, cut into runs of one texture each. A shader with all textures would read each of them for
-/// every pixel where the processor draws.
+/// The triangles of a canvas, cut into runs of one texture each. When the processor draws, a single shader with all
+/// textures would read each of them for every pixel.
 /// </summary>
 sealed class PictureRuns
 {

@@ -7,7 +7,8 @@ namespace Vorn.Desktop;
 sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStore textures, bool inSoftware)
 {
     /// <summary>
-    /// With more indices than this, a mesh's vertices keep one core so busy that the others should not wait for it.
+    /// When the processor draws, a mesh with more indices than this is flushed at once: the other cores fill its
+    /// triangles while this one works on the next mesh.
     /// </summary>
     const int Long = 3 * 1000;
 

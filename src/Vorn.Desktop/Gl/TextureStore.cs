@@ -13,7 +13,8 @@ sealed unsafe class TextureStore(Targets targets)
 
     public void Bind(Texture? texture, int unit)
     {
-        // First the unit: sending a changed texture to the card binds it, and must not push another one from its unit.
+        // The unit must be chosen first: if the texture has changed, Id binds it to the chosen unit to send it to the
+        // card.
         Gl.ActiveTexture(GL_TEXTURE0 + (uint)unit);
         Gl.BindTexture(GL_TEXTURE_2D, Id(texture.IsAlive() ? texture : Texture.White));
     }

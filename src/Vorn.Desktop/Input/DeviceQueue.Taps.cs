@@ -12,13 +12,14 @@ sealed partial class DeviceQueue
     const int LongWait = 3;
 
     /// <summary>
-    /// Presses that are less than this apart, in the engine's units, are at the same place. No hand is quite still, but
-    /// to another button it goes farther.
+    /// Presses less than this apart, in the engine's units, count as presses of the same spot: no hand is quite still.
+    /// Another button is farther away.
     /// </summary>
     const float SamePlace = 5;
 
     /// <summary>
-    /// The index of the waiting press that this event ends; -1 when a frame has taken it already, or if it ends none.
+    /// The index of the waiting press that this event ends. -1 if it ends none, or if a frame has already taken the
+    /// press.
     /// </summary>
     int PressEndedBy(in DeviceEvent happened)
     {
@@ -56,7 +57,7 @@ sealed partial class DeviceQueue
             if (IsSamePress(earlier, tap))
                 isNeedless |= frames - since >= LongWait;
             else if (!isKey && IsElsewhere(earlier, tap.At))
-                isNeedless = false; // a player who presses one, another and the first again means the first
+                isNeedless = false; // the player has done something else in between, so he means this tap
         }
         return isNeedless;
     }

@@ -57,14 +57,15 @@ sealed partial class DeviceQueue
     bool FitsThisFrame(in DeviceEvent next) =>
         next.Kind switch
         {
-            // Not after a press of any key: a frame that sees V go down has to see Control too.
+            // Waits if a key was pressed in this frame: for Control + V, the frame in which V goes down must see
+            // Control held.
             KeyUp => !keyPressed,
             KeyDown => !released.Contains((Key)next.Which),
 
-            // A text box takes the text first, and its keys after it.
+            // Waits after a key such as Backspace: a text box handles the text of a frame before such keys.
             Text => !edited && !pointerChanged,
 
-            // A press or a release is seen at its own place.
+            // Waits after a pointer's press or release, so that the frame sees the pointer where that happened.
             _ => !pointerChanged,
         };
 

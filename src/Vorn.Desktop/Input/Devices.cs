@@ -12,8 +12,8 @@ sealed unsafe class Devices(GlWindow window)
     internal const float ScreenUnits = 1080;
 
     /// <summary>
-    /// A mouse press that comes less than this many nanoseconds after the focus counts as the one that has given it: a
-    /// slow frame may lie between the two, and nobody turns to the window by the keyboard and presses into it so soon.
+    /// A mouse press less than this many nanoseconds after the window got the focus counts as the click that gave it
+    /// the focus. A slow frame may lie between the two. A player who comes back by the keyboard does not click so soon.
     /// </summary>
     const ulong ReturnTime = 200_000_000;
 

@@ -75,8 +75,8 @@ sealed unsafe class SoundDevice : IDisposable
     {
         int before = devices;
         devices = CountDevices();
-        // Without a stream: a device has come, which the library lists but never plays on. With one: its device or
-        // server is gone, and may be back already.
+        // If nothing was open and a device has come, the library lists it but never plays on it. If the device or
+        // server in use is gone, it may be back already. In both cases the library has to start again.
         if (stream == null ? devices > before : devices == 0 || HasStopped())
             arrivals = 0;
 
@@ -141,7 +141,8 @@ sealed unsafe class SoundDevice : IDisposable
 
     /// <summary>
     /// A number that changes when a sound card or a sound server appears. 0 while Linux has none and no setting names
-    /// one: asking for one would fill the terminal. Always 1 on other systems, which notify the library themselves.
+    /// one: trying to open sound would then fill the terminal with messages. Always 1 on other systems, which notify
+    /// the library themselves.
     /// </summary>
     static long Arrivals()
     {

@@ -18,7 +18,7 @@ sealed class SoundFeed
     /// <summary>A device that has wanted nothing for this long plays nothing.</summary>
     static readonly long patience = Stopwatch.Frequency / 2;
 
-    /// <summary>Locked while it mixes, which it cannot do on two threads at once.</summary>
+    /// <summary>To be locked for mixing: the mixer cannot mix on two threads at once.</summary>
     readonly Mixer mixer = new();
 
     /// <summary>The time up to which sound has been mixed, on the <see cref="Stopwatch"/>.</summary>

@@ -41,8 +41,8 @@ public sealed class ClipPlayer : Component, IPosed
         return null;
     }
 
-    // Reading it makes the states that are still missing. With AutoPlay, the default one is on from the start: other
-    // components read the running states in OnCreated, when this one is not enabled yet.
+    // Reading this makes the states that are still missing. With AutoPlay, the state of the default clip is on from the
+    // start: other components read the running states in OnCreated, when this component is not enabled yet.
     List<ClipState> States
     {
         get
@@ -71,7 +71,7 @@ public sealed class ClipPlayer : Component, IPosed
         return state;
     }
 
-    /// <summary>Replaces the clip that has this name, if there is one.</summary>
+    /// <summary>Adds a clip under this name. It replaces an earlier one of the same name.</summary>
     public void AddClip(Clip clip, string name)
     {
         RemoveClip(name);

@@ -58,7 +58,9 @@ public static class Report
         Sink.Error($"{place}: {e}");
     }
 
-    /// <summary>Writes how often failures came again, a second after their last line.</summary>
+    /// <summary>
+    /// Logs how often each failure has come again, once its last line in the log is at least a second old.
+    /// </summary>
     internal static void WriteCounts()
     {
         if (pending == 0)

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>The live components that have steps, in the order in which they get them.</summary>
+/// <summary>The live components that have steps, in the order in which they step.</summary>
 internal sealed class StepLists
 {
     readonly LiveList<Component>[] steps = [new(SlotKind.Step), new(SlotKind.Step), new(SlotKind.Step)];
@@ -34,8 +34,8 @@ internal sealed class StepLists
     }
 
     /// <summary>
-    /// Runs all first steps that are due, including those of components that become live meanwhile: none may step
-    /// before its first step.
+    /// Calls <see cref="Component.OnFirstStep"/> where it is due, also for components that become live meanwhile: it
+    /// must come before their first <see cref="Component.OnStep"/>.
     /// </summary>
     internal void RunFirstSteps()
     {

@@ -7,7 +7,10 @@ public static class ComponentTypes
 {
     static Dictionary<string, Type>? byName;
 
-    /// <summary>The game's classes come before the engine's; null for an unknown name.</summary>
+    /// <summary>
+    /// Finds a class by its name. If the game and the engine both have one, returns the game's. Null for an unknown
+    /// name.
+    /// </summary>
     public static Type? Find(string name) => (byName ??= Gather()).GetValueOrDefault(name);
 
     internal static void Reset() => byName = null;

@@ -66,7 +66,10 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         }
     }
 
-    /// <summary>Sets all members that stand in the data; the others keep their initialisers.</summary>
+    /// <summary>
+    /// Sets all members that the data names, except the one called <paramref name="except"/>. The others keep their
+    /// values.
+    /// </summary>
     internal void Fill(object target, JsonElement data, string? except = null)
     {
         Expect(data, JsonValueKind.Object);
@@ -333,8 +336,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     }
 
     /// <summary>
-    /// A wrong item is replaced by <see cref="ReadItem"/>, so that the others keep their indices. If it becomes null
-    /// and the list may not hold null, it is omitted.
+    /// Fills the list. A wrong item is replaced by the default of <see cref="ReadItem"/>, so that the others keep their
+    /// indices. It is omitted only if that default is null and the list may not hold null.
     /// </summary>
     void AddItems(System.Collections.IList list, JsonElement data, Type item, DataMember? member)
     {

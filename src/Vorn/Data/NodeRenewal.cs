@@ -58,9 +58,9 @@ internal static class NodeRenewal
     }
 
     /// <summary>
-    /// Moves out what other code has moved into the copy, since it belongs to that code: this node, or whole trees
-    /// further down. They become roots and stay inactive, as they were below an inactive node. Returns whether this
-    /// node was such a tree.
+    /// If other code has moved this node into the copy, moves it out again, since it belongs to that code. Otherwise
+    /// does the same for the nodes below. What is moved out becomes an inactive root of the scene. Returns whether this
+    /// node was moved out.
     /// </summary>
     static bool LetOut(Node added, Node template)
     {

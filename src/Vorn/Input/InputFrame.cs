@@ -16,7 +16,10 @@ public sealed class InputFrame
     /// <summary>The fingers now on the glass. Their phases are ignored: the engine works them out.</summary>
     public List<Finger> Fingers { get; } = [];
 
-    /// <summary>Nothing held, nothing typed; the mouse stays where it was.</summary>
+    /// <summary>
+    /// Releases all keys, buttons and fingers, and drops typed text and turns of the wheel. The mouse stays where it
+    /// was.
+    /// </summary>
     public void Clear()
     {
         Wheel = 0;

@@ -106,7 +106,10 @@ public sealed partial class Particles : Component
     [Data]
     public float Bounce { get; set; }
 
-    /// <summary>Layers that count as ground; it is looked for once, below the node, when the system starts.</summary>
+    /// <summary>
+    /// Layers that count as ground for <see cref="Bounce"/>. The system looks for the ground below its node once, when
+    /// it starts.
+    /// </summary>
     [Data]
     public string[] GroundLayers { get; set; } = ["Ground"];
 

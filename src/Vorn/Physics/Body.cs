@@ -20,7 +20,7 @@ public sealed class Body : Component
     /// <summary>Metres above its node at which its rays begin. It also keeps this distance from walls.</summary>
     const float Reach = 0.3f;
 
-    /// <summary>How many metres down the ground is looked for when the prop is pushed.</summary>
+    /// <summary>The length in metres of the ray with which <see cref="Push"/> looks for the ground below.</summary>
     const float Deepest = 100;
 
     /// <summary>Metres a second below which it stays on the ground.</summary>

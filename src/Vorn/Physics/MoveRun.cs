@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// One move of a capsule. The capsule that is swept is wider than the mover by its skin, except for a small margin.
-/// This margin is never used up, so that no sweep begins inside a solid and the mover comes to rest at exactly the same
+/// One move of a capsule. The capsule that is swept is wider than the mover by its skin, less a small margin. It stops
+/// before it touches a surface, so that no sweep begins inside a solid and the mover comes to rest at exactly the same
 /// position each time.
 /// </summary>
 ref struct MoveRun
@@ -21,8 +21,8 @@ ref struct MoveRun
     const float WallSlope = 0.1f;
 
     /// <summary>
-    /// When a walk meets a surface so flatly that the cosine to its normal is below this, it keeps less than the whole
-    /// margin.
+    /// A walk that meets a surface at a flat angle keeps less than the whole margin to it. The angle is flat if the
+    /// cosine between the walk's direction and the surface's normal is below this.
     /// </summary>
     const float WalkSlant = 0.25f;
 
@@ -149,8 +149,9 @@ ref struct MoveRun
 
     /// <summary>
     /// Moves on until something is in the way. If so, it returns true, with the rest of the way in
-    /// <paramref name="left"/>. The capsule stops a margin away from the surface. If it only grazed the surface, it
-    /// would have to stop much earlier: <paramref name="leastSlant"/> limits by how much.
+    /// <paramref name="left"/>. The capsule stops a margin away from the surface. At a flat angle it would have to stop
+    /// much too early for that. So if the cosine between its direction and the surface's normal is below
+    /// <paramref name="leastSlant"/>, it keeps less than the margin.
     /// </summary>
     bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
     {

@@ -32,7 +32,9 @@ public sealed class Material : Asset
         ownQueue = source.ownQueue;
     }
 
-    /// <summary>A change keeps the values that were set here, and the queue if one was set.</summary>
+    /// <summary>
+    /// When the shader changes, the material keeps the values that were set here, and its queue if one was set.
+    /// </summary>
     public Shader? Shader { get; set; }
 
     /// <summary>The shader's queue, unless another is set here. A negative value undoes the setting.</summary>

@@ -29,7 +29,7 @@ static class HeldFiles
     }
 
     /// <summary>
-    /// Called when the program quits, so that its last accesses wait again, whatever has failed before.
+    /// Called when the program quits. Its last accesses get all their tries again, even if they have failed before.
     /// </summary>
     public static void ForgetFailures() => givenUp.Clear();
 

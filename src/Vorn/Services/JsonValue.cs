@@ -31,8 +31,9 @@ public sealed partial class JsonValue
             );
             return From(doc.RootElement, place);
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException) // the second: half a surrogate pair
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
+            // Half a surrogate pair in a text causes the InvalidOperationException.
             throw new FormatException(e.Message, e);
         }
     }

@@ -82,7 +82,7 @@ public sealed class KeptFile(string path)
         }
         catch (IOException e) when (e.InnerException is UnauthorizedAccessException)
         {
-            return false; // a file that was written here could be read
+            return false; // it may not be read, so it is not the file that was written here
         }
     }
 
@@ -137,7 +137,8 @@ public sealed class KeptFile(string path)
     }
 
     /// <summary>
-    /// A missing right becomes an <see cref="IOException"/>, too, so that callers catch only one kind.
+    /// Turns an <see cref="UnauthorizedAccessException"/> into an <see cref="IOException"/>, so that callers need to
+    /// catch only one kind.
     /// </summary>
     static void AsIO(Action access)
     {

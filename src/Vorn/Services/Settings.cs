@@ -18,7 +18,9 @@ public static class Settings
     static string home = "";
     static KeptState found;
 
-    /// <summary>The last write has failed, at <see cref="triedAt"/> of <see cref="Clock.Real"/>.</summary>
+    /// <summary>
+    /// Whether the last write has failed. <see cref="triedAt"/> is its time, by <see cref="Clock.Real"/>.
+    /// </summary>
     static bool isFailing;
     static float triedAt;
 
@@ -68,7 +70,7 @@ public static class Settings
     internal static void SaveAgain()
     {
         if (isFailing)
-            Load(); // ends the failure if it was that of an earlier engine, with another folder
+            Load(); // resets isFailing if the failure was that of an earlier engine, with another folder
         if (isFailing)
             Save();
     }

@@ -8,8 +8,8 @@ public static class Xml
     static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
     /// <summary>
-    /// Makes the documents of <see cref="Parse"/>. The check of the content sets its own, to learn what the readers ask
-    /// for.
+    /// Makes the documents of <see cref="Parse"/>. The packer replaces it while it checks the content, to find out
+    /// which elements and attributes the game never reads.
     /// </summary>
     public static Func<XmlDocument> NewDocument { get; set; } = () => new XmlDocument { XmlResolver = null };
 

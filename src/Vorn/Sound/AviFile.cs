@@ -15,7 +15,8 @@ sealed class AviFile
     const float FastestRate = 240;
     const int NoStream = -1;
 
-    // Byte offsets in a stream's header and in the format of its pictures; the size and the number of the PCM format.
+    // Byte offsets: of scale and rate in a stream's header, and of the codec in the format of a picture stream. Then
+    // the size of the PCM format, and its number.
     const int ScaleAt = 20;
     const int RateAt = 24;
     const int CodecAt = 16;
@@ -114,7 +115,9 @@ sealed class AviFile
             throw new InvalidDataException($"it has a rate of {Rate} pictures a second");
     }
 
-    /// <summary>A format follows the header of its stream.</summary>
+    /// <summary>
+    /// Reads the format of a stream. It follows that stream's header, so it belongs to the one that was read last.
+    /// </summary>
     void ReadStreamFormat(ReadOnlySpan<byte> format)
     {
         int stream = streams - 1;

@@ -26,7 +26,7 @@ public sealed class VideoClip : Asset
     /// <summary>Null for a silent film.</summary>
     public SoundClip? Sound { get; }
 
-    /// <summary>The picture as it is stored, a JPEG; empty where the one before it stays.</summary>
+    /// <summary>The picture as it is stored, a JPEG. Empty if the film goes on showing the one before it.</summary>
     public byte[] Picture(int i) => pictures[i];
 
     /// <summary>

@@ -141,7 +141,8 @@ sealed partial class CanvasContent(Canvas canvas)
             e.ScaledAt = Clock.Frame;
         e.Scale = scale;
 
-        // New text may only just begin to grow, so it is drawn at least for the size that it has without any scale.
+        // New text may still be scaled down, at the start of a tween. So it is drawn at least for its size without any
+        // scale.
         bool rests = Clock.Frame - e.ScaledAt >= FramesToRest;
         if (sharpness == 0)
             e.Graphic.Sharpness = Math.Max(scale, grid.Unscaled);
@@ -256,8 +257,8 @@ sealed partial class CanvasContent(Canvas canvas)
         for (int i = 0; i < mesh.PartCount; i++)
         {
             ref readonly var part = ref mesh.PartAt(i);
-            // A graphic keeps the room of its longest content: a counter that goes from 9 to 10 and back moves no
-            // other.
+            // A graphic keeps the room of its longest content, so that a counter that goes from 9 to 10 and back moves
+            // no other graphic.
             var room = graphic.Room;
             if (i == 0)
             {

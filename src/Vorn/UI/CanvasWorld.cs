@@ -79,7 +79,7 @@ sealed partial class CanvasWorld
     internal void Update()
     {
         if (isUpdating)
-            return; // called by something that this update has called, such as a graphic that is being filled
+            return; // an update is running, and has led to this call, for example from a graphic's Fill
 
         isUpdating = true;
         try
