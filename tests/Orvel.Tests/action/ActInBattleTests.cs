@@ -119,7 +119,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         fight.mEffEventBroadCast!.RegRecver(this);
         Play("""<StateSwitch TimeRange="2,4" DestSkillParam="3"/><EEvBroadcast frame="2" Event="Swing"/>""");
         Assert.Equal(200, hero.GetAction());
-        Assert.Single(broadcasts); // events of the frame in which the act switches still happen
+        Assert.Single(broadcasts); // an act that switches into a skill still has its effects of that frame
 
         Play("""<SkillUstate frame="2" id="0"/><SkillUstate frame="2" id="1"/>""");
         Assert.Equal((1, 2f), (hero.mUstateMgr!.Count, hero.mUstateMgr.Find(Mark)!.Strength));

@@ -180,6 +180,6 @@ static class SampleTables
             );
     }
 
-    /// <summary>Reads a table from lines like those in the content's table files.</summary>
+    /// <summary>Reads a server table from lines like those of its file in content/server.</summary>
     static IMessage Read(string name, params string[] lines) => ServerTable.Read(name, string.Join('\n', lines));
 }
