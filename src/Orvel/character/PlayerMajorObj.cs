@@ -133,7 +133,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 
     /// <summary>
     /// Clears the triggers, except those of ustates. Does not call the base method, which would notify them of the
-    /// start too early: battle items and <see cref="RefreshTriggers"/> have to add theirs first.
+    /// start too early: the ustates of battle items and <see cref="RefreshTriggers"/> have to add theirs first.
     /// </summary>
     public override void NotifyBattleStart()
     {
