@@ -35,7 +35,7 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
 
     /// <summary>
-    /// Notifies listeners of the build. <see cref="Player.Build"/> does so again, so they are notified twice. If
+    /// Notifies listeners of the build. The base class does so again afterwards, so they are notified twice. If
     /// <see cref="Player.bChangeEquipBuild"/> is set, the first time is omitted.
     /// </summary>
     protected override void OnBuilt() => StepAndTell();
@@ -107,7 +107,7 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     }
 
     /// <summary>
-    /// Removes the hero's model and boxes, and leaves an afterimage. His node and his place in the roster stay.
+    /// Removes the hero's model and boxes, and leaves an afterimage. His empty node stays, and he stays in the roster.
     /// </summary>
     public void _ReleaseAndGenGhost()
     {

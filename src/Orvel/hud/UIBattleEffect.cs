@@ -65,8 +65,8 @@ public sealed class UIBattleEffect : Component
     }
 
     /// <summary>
-    /// Shows one banner for a while. This stops the routines of all others: a banner that is still on the screen stays
-    /// there.
+    /// Shows one banner for a while. This also stops the routines that would hide the others, so a banner that is still
+    /// on the screen stays there.
     /// </summary>
     void PlayAlone(Animator sign, int state, float seconds)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Flashes a sign over the hero's head for something that he has just done, such as a dodge.</summary>
+/// <summary>Flashes a sign over the hero's head for a special hit, such as a counterattack.</summary>
 public sealed class UIBattleSelfActTip : Component
 {
     public const int TIP_TYPE_DODGE = 1;

@@ -136,8 +136,7 @@ public static partial class BattleItemUtils
 
     /// <summary>
     /// Picks up to this many gains of that group at random by weight; a count of 0 still gives one. With the option
-    /// "AddExistingAndRandList=1", the limit of how often something can be gained also counts what is in the offer so
-    /// far.
+    /// "AddExistingAndRandList=1", a gain that the offer already contains also counts towards its limit.
     /// </summary>
     public static RandomizedNewBufResult CalcRandomBufList(
         PlayerBattleItemMgr? bitemmgr,
