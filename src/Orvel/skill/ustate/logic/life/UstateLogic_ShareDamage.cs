@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Each hit on the character also damages others, by a fraction of its damage. These others are named in the parameters
-/// with which the ustate is added.
+/// Each hit on the character also damages others, by a fraction of its damage. These others are passed in the
+/// parameters with which the ustate is added.
 /// </summary>
 public sealed class UstateLogic_ShareDamage : UstateLogic
 {
