@@ -44,8 +44,8 @@ public sealed class EfAct : EfObj
         };
 
     /// <summary>
-    /// Whether the effect sets its own position, rotation and scale. True for effects of acts, at a character's feet,
-    /// or with a tag point. Any other effect stays where it is put.
+    /// Whether the effect sets its own position, rotation and scale. True for effects of acts, for those at a
+    /// character's feet, and for those with a tag point. Any other effect stays where it is put.
     /// </summary>
     internal bool IsOfAct
     {

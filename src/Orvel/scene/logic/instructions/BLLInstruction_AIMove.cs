@@ -25,8 +25,8 @@ public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
         !bWaitEnd || !plo.IsAlive() || (plo.GetAIName() != WalkingAI && !HasLostBattle(plo));
 
     /// <summary>
-    /// Whether the character has fallen and the battle is over. The instruction then waits for ever, so that the
-    /// instructions after it do not run around a fallen hero.
+    /// Whether the character has fallen and the battle is over. The instruction then does not end, so that the stage's
+    /// logic does not go on around a fallen hero.
     /// </summary>
     static bool HasLostBattle(PlayerObj led) => led is { IsHPZero: true, Battle.mState: (int)Battle.State.end };
 }
