@@ -28,7 +28,8 @@ public sealed class UIBuyEnergy : Component
 
     /// <summary>
     /// If the player has too little energy, has the scripts offer gold for sale. Otherwise, if at least one ticket is
-    /// left, has them offer a ticket. Always returns false, as only <see cref="ConfirmChangeScene"/> enters the stage.
+    /// left, has them offer a ticket. Always returns false. To enter the stage, call
+    /// <see cref="ConfirmChangeScene"/>.
     /// </summary>
     public bool CheckAndTryEnterScene()
     {
