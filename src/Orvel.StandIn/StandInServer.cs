@@ -96,8 +96,8 @@ public sealed partial class StandInServer : IDisposable
             if (ended)
                 return;
 
-            // Clients count on from the last time that was sent, and their clock may have stopped while the machine
-            // slept. So they get the time again.
+            // Once clients have got the time, they advance it with their own clock, which may have stopped while the
+            // machine slept. So they get the time again.
             if (Math.Abs(world.Now - lastTick) > LongestTick)
                 foreach (var link in links.ToArray())
                 {

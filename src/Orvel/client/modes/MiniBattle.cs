@@ -60,7 +60,7 @@ public sealed class MiniBattle : Battle
     }
 
     /// <summary>
-    /// Whether another mode, the current one, already steps the public effects, which all modes share.
+    /// Whether the current mode already steps the public effects, which all modes share. False if this is that mode.
     /// </summary>
     bool AreEffectsStepped => GameContext.mCurGameMode != this && GameContext.mCurGameMode is Lobby or Battle;
 

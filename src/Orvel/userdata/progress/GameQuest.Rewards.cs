@@ -39,8 +39,8 @@ public sealed partial class GameQuest
         [.. (rows ?? []).Select(row => new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin))];
 
     /// <summary>
-    /// Adds up the rewards of this many steps by item, beginning with the step after zeroSceneIdx. The steps must be
-    /// numbered without gaps.
+    /// Adds up the rewards of several steps by item. <paramref name="progress"/> is the number of steps; the first is
+    /// the one after <paramref name="zeroSceneIdx"/>. The steps must be numbered without gaps.
     /// </summary>
     public List<ItemGroupRow> GetRewardToProgress(int progress, int zeroSceneIdx)
     {
