@@ -37,8 +37,8 @@ public sealed unsafe partial class LuaHost
     readonly Dictionary<ScriptClass, int> metatables = [];
 
     /// <summary>
-    /// The references of collected <see cref="LuaRef"/>s. They wait here for <see cref="Tick"/>, since finalizers run
-    /// on another thread.
+    /// The references of collected <see cref="LuaRef"/>s. Finalizers add them on another thread, where they cannot be
+    /// released.
     /// </summary>
     readonly ConcurrentQueue<int> dropped = [];
 

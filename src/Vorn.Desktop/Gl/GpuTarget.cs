@@ -116,7 +116,8 @@ sealed unsafe class GpuTarget : GpuObject
     }
 
     /// <summary>
-    /// Averages the samples. This binds other buffers, so it must not be called while any target is being drawn into.
+    /// Averages the samples, if anything was drawn since the last time. That binds other buffers, so it must not happen
+    /// while any target is being drawn into.
     /// </summary>
     public void Finish()
     {

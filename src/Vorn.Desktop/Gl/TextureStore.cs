@@ -13,8 +13,8 @@ sealed unsafe class TextureStore(Targets targets)
 
     public void Bind(Texture? texture, int unit)
     {
-        // The unit must be chosen first: if the texture has changed, Id binds it to the chosen unit to send it to the
-        // card.
+        // The unit must be chosen first: to send a changed texture to the card, Id binds it to the chosen unit. On any
+        // other unit, it would replace the texture there.
         Gl.ActiveTexture(GL_TEXTURE0 + (uint)unit);
         Gl.BindTexture(GL_TEXTURE_2D, Id(texture.IsAlive() ? texture : Texture.White));
     }

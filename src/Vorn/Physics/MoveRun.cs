@@ -21,8 +21,8 @@ ref struct MoveRun
     const float WallSlope = 0.1f;
 
     /// <summary>
-    /// A walk that meets a surface at a flat angle keeps less than the whole margin to it. The angle is flat if the
-    /// cosine between the walk's direction and the surface's normal is below this.
+    /// A walk that meets a surface at a flat angle keeps less than the whole margin to it. The angle is flat if its
+    /// sine is below this.
     /// </summary>
     const float WalkSlant = 0.25f;
 
@@ -150,8 +150,8 @@ ref struct MoveRun
     /// <summary>
     /// Moves on until something is in the way. If so, it returns true, with the rest of the way in
     /// <paramref name="left"/>. The capsule stops a margin away from the surface. At a flat angle it would have to stop
-    /// much too early for that. So if the cosine between its direction and the surface's normal is below
-    /// <paramref name="leastSlant"/>, it keeps less than the margin.
+    /// much too early for that. So if the sine of the angle is below <paramref name="leastSlant"/>, it keeps less than
+    /// the margin.
     /// </summary>
     bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
     {
