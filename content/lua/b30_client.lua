@@ -48,7 +48,7 @@ function ClientLua.OnApplicationPause(paused)
   ClientLua.isPlayerAway = paused
 end
 
--- Called when the server has moved the user to another scene, and the screen is covered. Makes the scene's mode.
+-- Called when the server has moved the user to a scene, and the screen is covered. Makes the scene's mode.
 function ClientLua.CreateGameMode(gsp)
   local row = gsp.mSceneConf
   Forget()

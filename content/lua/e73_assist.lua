@@ -27,7 +27,7 @@ function Assist:ChooseRole(hero)
   for i = 0, roles.Count - 1 do
     local role = roles:At(i)
     local fielded = self.battle:GetPlayerByID(role.RoleID)
-    local brought = role.RoleCls == Func.CurRole.RoleCls -- he is there as an ally if the stage lends another hero
+    local brought = role.RoleCls == Func.CurRole.RoleCls -- the player's own hero, an ally if the stage lends another
     if role.RoleCls ~= hero.mOwner.RoleCls and not fielded and not brought then
       return role
     end

@@ -237,7 +237,7 @@ abstract partial class Leg
     }
 
     /// <summary>
-    /// Steers with the stick. The thumb stays close to the stick's centre, which would follow it if it went further.
+    /// Steers with the stick. The first call only puts the thumb down; the next ones move it in the direction.
     /// </summary>
     protected void Steer(Vector2 direction)
     {

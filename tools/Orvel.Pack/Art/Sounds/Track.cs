@@ -100,8 +100,8 @@ sealed class Track(float seconds, bool stereo = false)
     }
 
     /// <summary>
-    /// Returns the last seconds of this track. After <see cref="Twice"/>, give the length of the loop: that returns its
-    /// second round, which also has the echo of the first.
+    /// Returns the last seconds of this track. For a loop that was played <see cref="Twice"/> and then got an echo,
+    /// pass its length: that returns the second round, which also has the echo of the first.
     /// </summary>
     public Track Last(float seconds)
     {
