@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Queries about positions: who is within an aura, what is near, what blocks the way, and where a character may stand.
+// What depends on positions: auras, what is near, what blocks the way, where a character may stand, and new zones.
 public partial class Battle
 {
     /// <summary>The methods of <see cref="ClampPosInsideSections"/>.</summary>

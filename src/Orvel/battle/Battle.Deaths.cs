@@ -4,9 +4,9 @@ namespace Orvel;
 public partial class Battle
 {
     /// <summary>
-    /// Counts the death of a character, takes an NPC out of the fight, and notifies the stage, the killer and the
-    /// scripts. <see cref="PlayerAttr.bNoDieCount"/> prevents the counting, <see cref="PlayerAttr.bNoDieEvent"/> all
-    /// the rest.
+    /// Counts the death of a character. Then takes an NPC out of the fight, and notifies the stage, the killer and the
+    /// scripts. <see cref="PlayerAttr.bNoDieCount"/> prevents the counting, and <see cref="PlayerAttr.bNoDieEvent"/>
+    /// what comes after it.
     /// </summary>
     public virtual void PostProcPlayerDead(PlayerObj? plo) => _OnPlayerDie_DefaultProc(plo);
 
@@ -83,8 +83,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Marks the way point that the hero has reached as closed. Raises the arrival event of each way point after the
-    /// last one that he reached, up to this one.
+    /// Called when an AI has taken the hero to a way point. Closes that way point, and raises the arrival event of each
+    /// one after <see cref="nLastWayPointClosed"/>, up to this one.
     /// </summary>
     public void PlayerSelfArriveAtWayPt(int index)
     {

@@ -137,8 +137,8 @@ public partial class Battle
 
     /// <summary>
     /// Handles the death of a character that has no HP left, but is no longer stepped because its steps kept failing.
-    /// By itself it would neither die nor disappear, and a stage may wait for both. A hero's body stays, as he may be
-    /// revived.
+    /// Without this, it would neither die nor disappear, and a stage may wait for both. A hero's body stays, as he may
+    /// be revived.
     /// </summary>
     static void Bury(PlayerObj character)
     {
@@ -161,8 +161,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Builds a character. If there was one before, as when its role or clothes have changed, the new character gets
-    /// the old one's team and slot in the <see cref="BattleUser"/>.
+    /// Builds a character. If it replaces an old one, as when its role or clothes have changed, it gets the old one's
+    /// team and slot in the <see cref="BattleUser"/>.
     /// </summary>
     void Rebuild(Player player, float _)
     {

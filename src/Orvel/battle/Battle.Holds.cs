@@ -4,16 +4,16 @@ namespace Orvel;
 // goes on when all have ended.
 public partial class Battle
 {
-    // The value of each hold is a number. Scripts and stage data get a new one each time they pause or hold the battle.
-    // By this number, StartAfter ends what they had set before a story, but not what they have set since. All other
-    // holders have the number 0.
+    // Who pauses and who holds the battle. Scripts and stage data count as one holder, null, and each pause or hold
+    // that they set gets a new number. By this number, StartAfter ends only those from before a story. For all other
+    // holders, the number is 0.
     readonly Holders<int> pausedBy = new();
     readonly Holders<int> heldBy = new();
     int lastNumber;
 
     /// <summary>
     /// The holder of the battle during a story. It remembers the numbers of the pause and the hold that scripts and
-    /// stage data had set before; 0 for none.
+    /// stage data had set before the story; 0 if there was none.
     /// </summary>
     internal sealed class Story(Battle battle)
     {

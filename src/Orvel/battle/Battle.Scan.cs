@@ -30,7 +30,7 @@ public partial class Battle
         if (scanned.Count == 0)
             return null;
 
-        // A single candidate takes nothing from the battle's random stream.
+        // For a single candidate, no random number is taken from the battle's stream.
         var chosen = scanned.Count == 1 ? scanned[0].pl : Choose(param.eSort);
         scanned.Clear();
         return chosen;
@@ -95,10 +95,10 @@ public partial class Battle
         _ScanOneTarget(Circle(nScannerTeam, vpos, fRadius, sSort, FunctionParamSet.AutoConvertFrom(oFps)));
 
     /// <summary>
-    /// Like <see cref="ScanOneTarget"/>, but can search only a fan. Options besides the filters, in degrees:
-    /// "facerange", how far the fan reaches to either side (by default 180, which is a whole circle); "faceoffset", how
-    /// far it is turned away from the direction in which the scanner faces; "face", the direction of the fan in the
-    /// scene, with which "faceoffset" is ignored.
+    /// Like <see cref="ScanOneTarget"/>, but can search only a fan. It has these options besides the filters, all in
+    /// degrees. "facerange": how far the fan reaches to either side; by default 180, which is a whole circle.
+    /// "faceoffset": how far the fan is turned away from the direction in which the scanner faces. "face": the
+    /// direction of the fan in the scene; "faceoffset" is then ignored.
     /// </summary>
     public PlayerObj? ScanOneTarget_Shape(
         GameSceneEntity scanner,

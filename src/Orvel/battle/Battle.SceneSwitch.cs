@@ -23,7 +23,7 @@ public partial class Battle
     void EndSlowMotion()
     {
         mSlowMotion.Reset();
-        SetPace(); // 0 while the battle is paused
+        SetPace(); // the speed stays 0 while the battle is paused
     }
 
     /// <summary>
@@ -67,7 +67,7 @@ public partial class Battle
         }
         catch (Exception e)
         {
-            // Back to the lobby: nothing would open the curtain again.
+            // Back to the lobby, because here the curtain would stay closed.
             Client.Cur?.GiveUpLoading(this, e.ToString());
             yield break;
         }
@@ -137,7 +137,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Puts the hero at the entrance, standing and without an AI, and the camera on him. Does nothing without a hero.
+    /// Moves the hero to the entrance and the camera to him. Stops his AI, and makes him stand unless he is dead. Does
+    /// nothing without a hero.
     /// </summary>
     void _ReinitPlayerSelf()
     {

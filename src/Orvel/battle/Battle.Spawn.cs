@@ -41,7 +41,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Spawns heroes that the stage lends. The user's present heroes stay, and the player steers the first of them all.
+    /// Spawns heroes that the stage lends. Heroes whom the user already has in the battle stay, and the player steers
+    /// the first of them. If there are none, he steers the first lent one.
     /// </summary>
     public PlayerObj? BuildPlayerSelfByTempRoleConf(List<TempLineupBaseConf> rows)
     {
@@ -100,9 +101,9 @@ public partial class Battle
     public long GenerateSummonPlayerMajorID() => ++nCurSummonPlayerMajorSerial;
 
     /// <summary>
-    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team. The HUD steers it, too, while
-    /// its <see cref="PlayerInput_Self.bEnableUIInput"/> is true, as it is at first. Null if that fails, for instance
-    /// because the roster is full.
+    /// Summons a copy of the role to assist <paramref name="plSrc"/>, on the same team. The HUD steers the copy
+    /// together with the player's hero, unless <see cref="PlayerInput_Self.bEnableUIInput"/> of the copy is set to
+    /// false. Null if the summon fails, for instance because the roster is full.
     /// </summary>
     public PlayerObj? SpawnPlayerSummon(PlayerObj plSrc, Vector3 pos, float face, int eLoad, GameRole? role)
     {
@@ -279,8 +280,8 @@ public partial class Battle
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
     /// <summary>
-    /// Starts the effect <paramref name="sRes"/> under a new id. Does nothing and returns null if the effect with the
-    /// given id is running and has this name; 0 skips this check.
+    /// Starts the effect <paramref name="sRes"/>, which gets a new id. If <paramref name="id"/> is not 0, and a running
+    /// effect has this id and the same name, does nothing and returns null.
     /// </summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {
@@ -334,7 +335,10 @@ public partial class Battle
 
     public void RemoveAllShoot() => mShootMgr?.Clear();
 
-    /// <summary>Drops one coin, whatever the count; null where nothing can drop.</summary>
+    /// <summary>
+    /// Drops one coin, whatever the count. Null if that fails, for instance because the scene has no
+    /// <see cref="ItemDropRoot"/>.
+    /// </summary>
     public ItemDropObj? SpawnDropGold(int nCount, Vector3 pos, float face) =>
         mItemDropMgr.SpawnItem(GoldItem, pos, face);
 }

@@ -3,7 +3,9 @@ namespace Orvel;
 // Takes over ustates and NPCs from another player's battle, for scripts that receive them.
 public partial class Battle
 {
-    /// <summary>Gives a character the ustate of a received record, in place of one of the same kind.</summary>
+    /// <summary>
+    /// Gives a character the ustate of a received record. If the character has this ustate already, it is replaced.
+    /// </summary>
     public void RecvUstate(Battlesync.Ustate? us)
     {
         if (us == null || !float.IsFinite(us.Udur) || !float.IsFinite(us.Ustr))

@@ -130,7 +130,7 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
     public List<Player> lstDeadPlayers = [];
     public int nStoryStopEventParam = -1;
 
-    /// <summary>The last way point that the hero has reached; -1 for none.</summary>
+    /// <summary>The last way point to which an AI has taken the hero; -1 for none.</summary>
     public int nLastWayPointClosed = -1;
     public bool bIsPVE = true;
 

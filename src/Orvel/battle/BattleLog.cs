@@ -56,7 +56,7 @@ public static class BattleLog
 
     public static void LogHPChg(long id, float hp, float delta) { }
 
-    /// <summary>For a random number that was just taken from the battle's stream.</summary>
+    /// <summary>Call this after taking a random number from the battle's stream.</summary>
     public static void LogDraw(float v, string sReason)
     {
         if (!bEnableSyncLog || RandomCached.InstInMode is not { } random)

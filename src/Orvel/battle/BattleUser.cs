@@ -30,8 +30,8 @@ public sealed class BattleUser
     public bool bBornOKTriggered { get; private set; }
 
     /// <summary>
-    /// Its characters, perhaps with destroyed ones among them. Add others with <see cref="AddPlayer"/>, which also
-    /// links them to this user.
+    /// The user's characters, perhaps with destroyed ones among them. Add a character with <see cref="AddPlayer"/>,
+    /// which also links it to this user.
     /// </summary>
     public readonly List<PlayerObj> lstPlayerObj = [];
 
@@ -107,7 +107,8 @@ public sealed class BattleUser
     public void NotifyBornOK() => bBornOKTriggered = true;
 
     /// <summary>
-    /// Steps the cool-downs of assists, and also the combo, unless a ustate of the hero makes it wait.
+    /// Steps the cool-downs of assists, and the combo. The combo's time stands still without a hero, or while one of
+    /// his ustates stops it.
     /// </summary>
     public void DoUpdateLogic(float fTime)
     {

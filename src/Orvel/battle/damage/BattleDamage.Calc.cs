@@ -4,7 +4,8 @@ namespace Orvel;
 public static partial class BattleDamage
 {
     /// <summary>
-    /// In degrees. A hit comes from behind if its direction and the one in which the victim faces differ by less.
+    /// In degrees. A hit comes from behind if the angle between its direction and the one in which the victim faces is
+    /// smaller than this.
     /// </summary>
     const float FromBehindAngle = 60;
 
@@ -186,7 +187,7 @@ public static partial class BattleDamage
         }
     }
 
-    /// <summary>Applies what a projectile changes: it scales the damage, and brings a hit lag of its own.</summary>
+    /// <summary>Applies what a projectile changes: it scales the damage, and can have a hit lag of its own.</summary>
     static void ApplyShoot(PlayerHitResult result, PlayerObj target, ShootObj shoot)
     {
         result.fDamage *= shoot.mStartParam.fDamageScale;
@@ -236,7 +237,7 @@ public static partial class BattleDamage
         if ((ePlayerState)st != ePlayerState.hurtback)
             return result.nDestStateParam;
 
-        // The variant is only for the eye, so it takes nothing from the battle's random stream.
+        // The variant is only for the eye, so its random number does not come from the battle's stream.
         return Rng.Range(ActIds.FirstDieVariant, ActIds.LastDieVariant + 1);
     }
 }

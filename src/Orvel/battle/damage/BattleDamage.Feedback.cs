@@ -140,8 +140,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Handles a hit that another client has computed, except for the damage and the victim's hurt act: these have to
-    /// be received separately.
+    /// Handles a hit that another client has computed. The damage and the victim's hurt act are not part of this: they
+    /// have to be received separately.
     /// </summary>
     public static void PostProcPlayerDamage_Sync(PlayerHitResult result)
     {

@@ -123,8 +123,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The limit that the victim's ustates set for the damage of a hit, before a projectile scales it. Extra damage is
-    /// not limited.
+    /// The limit that the victim's ustates set for the damage of a hit. A projectile scales the damage only afterwards.
+    /// Extra damage is not limited.
     /// </summary>
     static float DamageCap(PlayerObj target, PlayerAttr attr)
     {

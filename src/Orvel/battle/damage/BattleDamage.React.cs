@@ -59,7 +59,8 @@ public static partial class BattleDamage
         TakeHit(result, TargetP, ShootSM);
 
     /// <summary>
-    /// Deals the damage, gives the ustates that come after it, and starts the victim's reaction and the hit lag.
+    /// Deals the damage. Then gives the ustates that are due after the damage, and starts the victim's reaction and the
+    /// hit lag.
     /// </summary>
     static bool TakeHit(PlayerHitResult result, PlayerObj target, ShootObj? shoot)
     {
@@ -220,9 +221,9 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Pushes the victim with the speed <paramref name="slip"/>, in metres a second. If the hit property asks for it,
-    /// moves the victim at once by as many metres instead. <paramref name="frames"/> has no effect on the push; it is
-    /// only stored in the result.
+    /// Pushes the victim: <paramref name="slip"/> is a speed in metres a second. With
+    /// <see cref="PlayerHitProSub.bHitSlipAdjustImmediate"/>, it is an offset in metres instead, by which the victim is
+    /// moved at once. <paramref name="frames"/> has no effect on the push; it is only stored in the result.
     /// </summary>
     static void Slip(PlayerHitResult result, PlayerObj target, Vector3 slip, int frames)
     {

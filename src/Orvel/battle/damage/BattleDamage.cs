@@ -138,7 +138,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// Whether the victim's battle runs. The attacker's does not count, as he may have left it before his hit lands.
+    /// Whether the victim's battle runs. The attacker's battle is not checked: he may have left it before his hit
+    /// lands.
     /// </summary>
     static bool IsInRunningBattle(PlayerObj target) => target.Battle is { IsRunning: true };
 
@@ -149,7 +150,7 @@ public static partial class BattleDamage
 
     /// <summary>
     /// Whether an attack box of this hit group has already struck the victim in the attacker's present act. Each group
-    /// may do so only once; 0 stands for no group.
+    /// can strike a victim only once in an act; 0 stands for no group.
     /// </summary>
     static bool HasHitWithGroup(PlayerObj? attacker, PlayerObj target, int hitGroup) =>
         attacker?.mHitRec?.HasRecForABGroup(target, hitGroup) == true;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A hit on a thing of the stage.</summary>
+/// <summary>A hit on a scene object.</summary>
 public struct BattlePlayerHitSceneObjResult
 {
     public bool bMiss;

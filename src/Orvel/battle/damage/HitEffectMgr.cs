@@ -131,8 +131,8 @@ public class HitEffectMgr
     }
 
     /// <summary>
-    /// Whether a new effect may start: always while there are few, later only by chance, and never at the limit. The
-    /// random numbers do not come from the battle's stream.
+    /// Whether a new effect may start: always while there are few effects, never at the limit, and at random in
+    /// between. The random numbers do not come from the battle's stream.
     /// </summary>
     public virtual bool _CheckAddHitEffect()
     {

@@ -23,8 +23,8 @@ sealed record HitRules
     };
 
     /// <summary>
-    /// Notes the attacker as the victim's last one before the damage is dealt, not after it. Scripts that run
-    /// meanwhile, for instance when a shield breaks, then find this attacker already.
+    /// The attacker becomes the victim's last attacker before the damage is dealt, not after it. Scripts that run in
+    /// between, for instance when a shield breaks, then find this attacker already.
     /// </summary>
     public bool NamesAttackerFirst { get; init; }
 

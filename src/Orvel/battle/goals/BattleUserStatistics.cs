@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What the characters of a user have done in a battle: stars are given for it.</summary>
+/// <summary>What the characters of a user have done in a battle. Many conditions for stars use these numbers.</summary>
 public sealed class BattleUserStatistics(BattleUser owner)
 {
     const int SummonState = 19;
@@ -8,13 +8,12 @@ public sealed class BattleUserStatistics(BattleUser owner)
     public readonly BattleUser mOwner = owner;
 
     /// <summary>
-    /// Hits of the type <see cref="eBattlePlayerBeHitType.normalhit"/>, with damage, that its characters have taken.
+    /// How often attackers have hit the user's characters. Only hits of the type
+    /// <see cref="eBattlePlayerBeHitType.normalhit"/> that do damage are counted.
     /// </summary>
     public int nSelfBeHitTimes;
 
-    /// <summary>
-    /// Hits of the type <see cref="eBattlePlayerBeHitType.normalhit"/>, with damage, that its characters have landed.
-    /// </summary>
+    /// <summary>How often the user's characters have hit others; counted like <see cref="nSelfBeHitTimes"/>.</summary>
     public int nSelfHitTimes;
     public float fTotalDamage;
     public int nHitFromBackCount;
@@ -23,7 +22,7 @@ public sealed class BattleUserStatistics(BattleUser owner)
     public int nHitHighCount;
     public int nMaxCombo;
 
-    /// <summary>Casts of the slot "ultra". Further stages of its chain do not count.</summary>
+    /// <summary>Casts of the slot "ultra". The further skills of its chain do not count.</summary>
     public int nUltraCount;
 
     /// <summary>Counter-attacks. Only scripts can count them.</summary>

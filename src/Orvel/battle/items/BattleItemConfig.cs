@@ -17,7 +17,8 @@ public sealed class BattleItemConfig
     public int maxstack;
 
     /// <summary>
-    /// The conditions on which it is offered; <see cref="BattleItemUtils.CheckBattleGainValid"/> checks them.
+    /// The conditions on which a random offer can contain the item; see
+    /// <see cref="BattleItemUtils.CheckBattleGainValid"/>.
     /// </summary>
     public FunctionParamSet fpsUnlock = new();
     public int skillidx;

@@ -52,8 +52,8 @@ public sealed partial class BattleChapterRun
     static string SettingOf(int cate) => $"bsv{cate}_{UserSelf.Cur?.GetID() ?? 0}";
 
     /// <summary>
-    /// Saves on the device, and sends the save to the server without waiting for an answer. If it does not arrive
-    /// there, the device has the later one.
+    /// Saves on the device, and sends the save to the server without waiting for an answer. If it is lost on the way,
+    /// the device still has it.
     /// </summary>
     public static void WriteGameSaveToDiskAndRemote(Entity.BattleSave bsave, int nSceneCate)
     {

@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed partial class BattleChapterRun
 {
     /// <summary>
-    /// Begins a run at the chapter's first stage. Clears the latest save and the one of the category.
+    /// Begins a run at the chapter's first stage. Clears two saves: the one of the latest run, and the one of the
+    /// chapter's category.
     /// </summary>
     public void FreshStartChapter(SceneChapterBase? chap)
     {

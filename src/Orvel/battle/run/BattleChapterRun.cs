@@ -75,7 +75,8 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     }
 
     /// <summary>
-    /// Notes for the next try that the hero has all his HP and no SP, and takes back the experience of the lost stage.
+    /// Scripts call it before a lost stage is tried again. In the save, the hero gets all his HP back but no SP. The
+    /// experience that the lost try gave is dropped.
     /// </summary>
     public void NotifyRelive()
     {
@@ -115,7 +116,7 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(save.NBattleLvl);
     }
 
-    // Rewards of a stage come by themselves, in the records that the server pushes.
+    // The server pushes the rewards of a stage as records.
 
     public void BeginRecordQuestRewards() => GetAnyNotifier.AddListener(this);
 

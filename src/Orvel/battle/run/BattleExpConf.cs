@@ -11,7 +11,8 @@ public sealed class BattleExpConf : Singleton<BattleExpConf>
 
     public BattleExpConf()
     {
-        // A level that cannot be read takes as much experience as the one before. With 0, it would be left at once.
+        // A level that cannot be read takes as much experience as the one before. With 0, the player would complete it
+        // at once.
         foreach (var line in LocalTable.NewTableFromConfigFile(Table, false).lstLines)
             lstMaxExpByLvl.Add(line.GetContentInt(1, lstMaxExpByLvl.LastOrDefault(int.MaxValue)));
         if (lstMaxExpByLvl.LastOrDefault(int.MaxValue) > 0)

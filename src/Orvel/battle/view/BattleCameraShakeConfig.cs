@@ -11,8 +11,8 @@ public sealed class BattleCameraShakeConfig
     public float fShakeDuration;
 
     /// <summary>
-    /// Whose acts and projectiles make the camera shake: one of <see cref="Audience"/>. For hits there are only two
-    /// cases: below 1, all hits shake it; from 1 on, only those that the player's hero deals or takes.
+    /// Says when the camera shakes. For acts and projectiles, this is the <see cref="Audience"/> to which their owner
+    /// has to belong. For hits, below 1 means all hits, and 1 or more only those that the player's hero deals or takes.
     /// </summary>
     public int nHideFromOther;
 

@@ -47,7 +47,7 @@ public sealed class BattlePubEffectContainer : Component
         }
     }
 
-    /// <summary>Has the running effects of that name end at their next step.</summary>
+    /// <summary>Makes the running effects of that name end at their next step.</summary>
     public void RemovePubEffectByName(string res)
     {
         foreach (var efo in lstEffects)

@@ -157,8 +157,8 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     public void _ProcLevelFailCalc(SceneEventConfItem item) => (mOwner as Battle_PVE)?.SetLevelFail();
 
     /// <summary>
-    /// Creates a zone that raises an event when its target has come in: any NPC for "NPC", the player's whole team for
-    /// "Ally", else the hero. Option: "DisableOnTrigger".
+    /// Creates a zone that raises an event when its target comes in. <paramref name="sTarget"/> is "NPC" for any NPC or
+    /// "Ally" for the player's whole team; anything else stands for the hero. Option: "DisableOnTrigger".
     /// </summary>
     public SceneTriggerZone CreateSceneZone(
         Vector3 vPos,
