@@ -83,8 +83,8 @@ public static partial class BattleItemUtils
     }
 
     /// <summary>
-    /// The fixed choices for the battle level below the present one, which the player has just completed. He gets them
-    /// only in the newest chapter in which he has passed a stage.
+    /// The fixed choices for the last battle level that the player has completed. He gets them only in the newest
+    /// chapter in which he has passed a stage.
     /// </summary>
     static BattleGainFixChooseConfigGroup? FixedChoicesOf(BattleChapterRun run)
     {

@@ -75,8 +75,8 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     }
 
     /// <summary>
-    /// Scripts call it before a lost stage is tried again. In the save, the hero gets all his HP back but no SP. The
-    /// experience that the lost try gave is dropped.
+    /// Scripts call it when the player revives, before he tries the lost stage again. In the save, the hero gets all
+    /// his HP back but no SP. The experience that the lost try gave is dropped.
     /// </summary>
     public void NotifyRelive()
     {
