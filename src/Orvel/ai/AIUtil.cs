@@ -64,8 +64,8 @@ public static class AIUtil
     }
 
     /// <summary>
-    /// Picks an index at random, with the probabilities in a Lua table. The index counts from 0, although the table's
-    /// own count from 1.
+    /// Picks an index at random, with the probabilities in a Lua table. The returned index counts from 0, not from 1 as
+    /// in the table.
     /// </summary>
     public static int MultiProbability(LuaTable v)
     {
