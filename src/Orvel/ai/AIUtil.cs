@@ -46,8 +46,8 @@ public static class AIUtil
     public static float RandomBetween(float a, float b) => Rng.Range(a, b);
 
     /// <summary>
-    /// Picks an index at random, by the probability of each. If they add up to less than 1, the last one takes the
-    /// rest.
+    /// Picks an index at random. Each value is the probability of its index. If the values add up to less than 1, the
+    /// last index takes the rest.
     /// </summary>
     [NotForScripts]
     public static int MultiProbability(ReadOnlySpan<float> v)
@@ -64,7 +64,8 @@ public static class AIUtil
     }
 
     /// <summary>
-    /// Picks an index at random, with the probabilities in a Lua table. The index still counts from 0.
+    /// Picks an index at random, with the probabilities in a Lua table. The returned index counts from 0, not from 1 as
+    /// in the table.
     /// </summary>
     public static int MultiProbability(LuaTable v)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// How the names of AIs lead to their controllers.
+// Creates AIs by their names.
 public partial class PlayerAI
 {
     const string LuaPrefix = "s/";

@@ -1,8 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// Decides what one character does: when a decision is called by its name, at intervals and after hits. It steers the
-/// character through its <see cref="PlayerInput"/>, directly or by actions in an <see cref="AIActionQueue"/>.
+/// Decides what one character does. It may decide at intervals, after hits, or when a decision is called by its name.
+/// It steers the character through its <see cref="PlayerInput"/>, directly or by actions in an
+/// <see cref="AIActionQueue"/>.
 /// </summary>
 public partial class PlayerAI : Component
 {
@@ -38,7 +39,9 @@ public partial class PlayerAI : Component
     /// <summary>Starts high, so that the first step decides at once.</summary>
     public float fTimeEllapsSinceLastUpdate = 999;
 
-    /// <summary>Grows by the interval, not by the step's time, in each step that finds the queue empty.</summary>
+    /// <summary>
+    /// Counts up while the queue is empty. Each step adds <see cref="fUpdateInterval"/>, not the time that has passed.
+    /// </summary>
     public float fIdleTime;
 
     /// <summary>Started, and not released since.</summary>
@@ -129,8 +132,8 @@ public partial class PlayerAI : Component
     public virtual void _UpdateOnInterval(float fInterval) { }
 
     /// <summary>
-    /// Makes the decision of this name. Returns false if the AI does not know it; a <see cref="PlayerAI_Lua"/> does not
-    /// check that.
+    /// Makes the decision of this name. Returns false if the AI does not know the name. A <see cref="PlayerAI_Lua"/>
+    /// with a script returns true for any name.
     /// </summary>
     public virtual bool CallAIState(string sFunc)
     {
@@ -145,7 +148,7 @@ public partial class PlayerAI : Component
         return false;
     }
 
-    /// <summary>An event from a script; each kind of AI knows its own names.</summary>
+    /// <summary>Handles an event that a script sends. Each kind of AI has its own event names.</summary>
     public virtual void CallAIEvent(string sFunc, FunctionParamSet? fps) { }
 
     /// <summary>Called for each hit that hurt the character or that its super armour took.</summary>

@@ -7,7 +7,8 @@ static class HudParts
     internal static PlayerObj? Hero => Battle.Cur?.GetSelfPlayer() is { } hero && hero.IsAlive() ? hero : null;
 
     /// <summary>
-    /// The fraction that <paramref name="of"/> is of <paramref name="whole"/>, from 0 to 1; 0 when there is no whole.
+    /// <paramref name="of"/> divided by <paramref name="whole"/>, but at least 0 and at most 1. Returns 0 if the whole
+    /// is not above 0.
     /// </summary>
     internal static float Part(float of, float whole) => whole > 0 ? Math.Clamp(of / whole, 0, 1) : 0;
 

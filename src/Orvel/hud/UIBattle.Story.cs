@@ -14,7 +14,7 @@ public partial class UIBattle
 
     /// <summary>
     /// The holder of the battle while a dialog plays; null if none does. The form cannot be the holder, as it may play
-    /// the next dialog before the hold of the last one has ended.
+    /// the next dialog before the hold of the previous dialog has ended.
     /// </summary>
     Battle.Story? dialogHolder;
 
@@ -40,7 +40,8 @@ public partial class UIBattle
         var fps = FunctionParamSet.AutoConvertFrom(ofps) ?? new();
         fps.Set("Pause", fps.SafeI("Pause", 1));
         fps.Set("idx", dlg_id);
-        // The form keeps old options that are not set anew, and the event of the last dialog must not be raised again.
+        // Options that are not set here keep their values from the previous dialog, whose event must not be raised
+        // again.
         fps.Set("SceneEvent", fps.SafeI("SceneEvent", 0));
         fps.Set("SceneEventParam", fps.SafeI("SceneEventParam", 0));
 
@@ -120,7 +121,7 @@ public partial class UIBattle
             options.MergeFrom(merged);
         }
         Battle.Story? holder = null;
-        if (!IsNPCDialogOpen) // a script may call this while one plays
+        if (!IsNPCDialogOpen) // a script may call this while a dialog plays
         {
             holder = dialogHolder;
             dialogHolder = null;
@@ -168,8 +169,8 @@ public partial class UIBattle
     }
 
     /// <summary>
-    /// Has a character say one of the group's lines, picked at random by weight. If the weights add up to less than 1,
-    /// it may stay silent.
+    /// Has a character say a line of the dialog group <paramref name="dlgidx"/>, picked at random by the probabilities
+    /// of the lines. If these add up to less than 1, the character may stay silent.
     /// </summary>
     public void ShowPlayerDialog(PlayerObj? npc, int dlgidx)
     {

@@ -3,8 +3,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// The screen of a battle, also called HUD. It holds all displays, and the battle, its scripts and the player's keys
-/// call it.
+/// The screen of a battle, also called HUD. It holds all displays. The battle, its scripts and the player's keys call
+/// its methods.
 /// </summary>
 public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 {
@@ -135,7 +135,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         if (SelfHP.IsAlive())
         {
             SelfHP.DoUpdate();
-            // The target's bar needs the room.
+            // The target's bar needs the room of the experience bar.
             if (TargetHP.IsAlive())
                 SelfHP.bShowBattleExpBar = !TargetHP.IsShowingBossHP;
         }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The card of something that a run offers.</summary>
+/// <summary>The card of a gain that a run offers.</summary>
 public sealed class UIBattleGain : UIBattleCard
 {
     public string sNameNumFormat = "{0}+{1}";

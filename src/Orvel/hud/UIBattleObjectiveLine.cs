@@ -23,7 +23,8 @@ public sealed class UIBattleObjectiveLine : Component
     /// <summary>Replaces "#REQ#" in the format by the requirement, and "#STAT#" by how far it is met.</summary>
     public void ShowObjectiveDetail(string sFormat, string sReq, string sStat, int st)
     {
-        // Translated first: the colour tags of the number would cut the text into pieces without a translation.
+        // Translated before the number gets its colour tags: they would divide the text into pieces that have no
+        // translation.
         string format = DirectTranslationMgr.Find(sFormat);
         bool isOpen = st == 0;
         string color = isOpen ? sTextColor : sTextDisableColor;

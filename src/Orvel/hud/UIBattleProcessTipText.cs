@@ -18,7 +18,7 @@ public sealed class UIBattleProcessTipText : Component
     public Animator? ant;
 
     /// <summary>
-    /// Seconds for which a line is shown that had to wait for another one. All others are shown for
+    /// Seconds for which a line is shown if it had to wait for another line. Otherwise, it is shown for
     /// <see cref="FirstDuration"/>.
     /// </summary>
     public float fDuration = 3;

@@ -21,8 +21,8 @@ public sealed class AIActionQueue(PlayerAI? owner)
     }
 
     /// <summary>
-    /// Steps the first action. If that has ended, removes it and steps the next one at once, and so on. In a frame in
-    /// which an action was pushed, none is removed.
+    /// Steps the first action. If that has ended, removes it and steps the next one at once, and so on. After an action
+    /// was pushed, this removes none until the next frame.
     /// </summary>
     public void Update(float dt)
     {

@@ -6,7 +6,7 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
     /// <summary>The act.</summary>
     public int mParam;
 
-    /// <summary>Seconds; 0 waits until the character is in no attack state.</summary>
+    /// <summary>Seconds until the action ends; if 0, it ends when the character is in no attack state.</summary>
     public float mDuration;
 
     /// <summary>Which states the act may interrupt, as for <see cref="PlayerObj.CheckCanAct"/>.</summary>

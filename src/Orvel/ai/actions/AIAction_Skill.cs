@@ -10,7 +10,10 @@ public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
     public int mSkillChain;
     public int nState;
 
-    /// <summary>Above 0: ends at once when the character's state does not allow the skill.</summary>
+    /// <summary>
+    /// What happens if the character's state forbids the skill, such as being hurt. Above 0, the action ends at once.
+    /// Otherwise, it waits until the state allows the skill, and ends without starting it.
+    /// </summary>
     public int nForceDo;
 
     /// <summary>Seconds after which it stops waiting; 0 for no limit.</summary>

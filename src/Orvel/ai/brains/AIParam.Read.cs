@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The cells of a row. Those that a short row lacks read as empty.
+// Reads a row. Cells that are missing at its end read as empty.
 public sealed partial class AIParam
 {
     public static AIParam Read(LocalTable.Line row)
@@ -49,8 +49,8 @@ public sealed partial class AIParam
                 MoveToPlayerBackProb = Number(13),
                 AttackCheckInterval = Number(14),
             },
-            // An attack is aborted with a probability of 1 minus cells 15 and 16. If it is not, cell 16 is the
-            // probability of a pause before it.
+            // The probability that an attack is aborted is 1 minus cells 15 and 16. Cell 16 is also the probability of
+            // a pause before an attack that is not aborted.
             mPreAttackParam = new()
             {
                 AbortProb = 1 - Number(15) - Number(16),

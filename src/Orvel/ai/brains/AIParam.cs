@@ -73,7 +73,7 @@ public sealed partial class AIParam
         /// <summary>The distance to the target must be above the first value, and at most the second.</summary>
         public ValueRange AttackDist;
 
-        /// <summary>The probability of the attack; for the ordinary attacks, the weight among them.</summary>
+        /// <summary>How likely the attack is: a weight for ordinary attacks, a probability for all others.</summary>
         public float fProb;
         public int nActParam;
 

@@ -49,8 +49,8 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     }
 
     /// <summary>
-    /// The special attack if it is due, else an ordinary one, picked at random by weight. Its act is 0 if none is
-    /// possible.
+    /// The special attack if it is due, else an ordinary one, picked at random by weight. If no attack is possible, the
+    /// result has the act 0.
     /// </summary>
     AIParam.AttackParam _RandomAttackParam()
     {
@@ -169,7 +169,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             mActionQueue.PushAction(AIAction_Attack.CreateNew(slot.nActParam, 0, nForceDo: 0, isAnswer: true));
         PushActionState("Alarm");
         mPlayer.mInput?.ClearOnce();
-        // The act starts within this call, although the character is hurt.
+        // Tries to start the act within this call, without waiting for the next step.
         if (forced)
             mActionQueue.Update(fUpdateInterval);
         return true;

@@ -77,7 +77,9 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
         }
     }
 
-    /// <summary>Empties the queue for a new decision, and notes that in <see cref="PlayerAI.mAIOutput"/>.</summary>
+    /// <summary>
+    /// Empties the queue for a new decision, and notes the decision in <see cref="PlayerAI.mAIOutput"/>.
+    /// </summary>
     void Decide(string msg)
     {
         mAIOutput = msg;
@@ -166,7 +168,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
     public void Attack() => _TryAttack();
 
     /// <summary>
-    /// While it moves, it keeps looking for a chance to strike, and now and then chooses its way again.
+    /// While the character moves, keeps looking for a chance to attack, and now and then chooses the way again.
     /// </summary>
     public override void _UpdateOnInterval(float fInterval)
     {

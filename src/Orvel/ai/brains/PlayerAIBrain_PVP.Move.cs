@@ -123,7 +123,7 @@ public sealed partial class PlayerAIBrain_PVP
         }
     }
 
-    /// <summary>Moves in safe directions, and attacks when a skill of its own reaches the target.</summary>
+    /// <summary>Moves in safe directions, and attacks when one of the character's skills reaches the target.</summary>
     public sealed class AIState_MoveAtt : AIState_Move
     {
         const float BearableDanger = 1;

@@ -2,8 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// A brain that duels as a player would: it uses the skill chains of its hero, and avoids the enemy's skills. It steers
-/// directly, without actions. An NPC has no skill chains by itself: without a script that gives it some, it never
-/// strikes with this brain.
+/// directly, without actions. An NPC has skill chains only if a script adds them. Without skill chains, a character
+/// never attacks with this brain.
 /// </summary>
 public sealed partial class PlayerAIBrain_PVP : PlayerAI
 {
@@ -20,10 +20,10 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
 
     const float Everywhere = 9999;
 
-    /// <summary>How much it prefers positions near the target.</summary>
+    /// <summary>How much the brain prefers positions near the target.</summary>
     public float fFavorForApproach = 1;
 
-    /// <summary>Beyond this distance the target does not attract it.</summary>
+    /// <summary>Beyond this distance, the target does not attract the brain.</summary>
     public float fFavorForApproachDistRef = 20;
 
     /// <summary>How much the choice of a position is left to random numbers.</summary>
@@ -77,7 +77,7 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
             mPlayer!.mTargetMgr?.ScanTarget(mPlayer.GetPos(), Everywhere, "", null);
     }
 
-    /// <summary>The start of a state may already lead to another one.</summary>
+    /// <summary>Ends the current state and starts another, which may change the state again as it starts.</summary>
     void _ChangeState(eAIState state)
     {
         mCurState?.OnEnd();
@@ -109,7 +109,9 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
         }
     }
 
-    /// <summary>Whether a skill of its own reaches the target now; <see cref="answer"/> lists those that do.</summary>
+    /// <summary>
+    /// Whether one of the character's skills reaches the target now. <see cref="answer"/> then lists these skills.
+    /// </summary>
     bool AskForOwnReach(PlayerObj target)
     {
         StateInfluenceQuery.Instance.QueryInfluence(target.GetPos(), mPlayer, answer);
@@ -126,7 +128,8 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     }
 
     /// <summary>
-    /// The chain of the given slot if it is ready and still reaches the target, else any that does; null for none.
+    /// Returns the chain of the given slot if it has cooled down and reaches the target. Otherwise, returns a random
+    /// chain that reaches the target, or null if there is none.
     /// </summary>
     PlayerSkillChain? _GetSkillChainRecommanded(int nPriorChain)
     {

@@ -36,7 +36,7 @@ public sealed partial class PlayerAI_BTree : PlayerAI
             LogMgr.LogOnce(LogMgr.LOG_AN, $"There is no behaviour tree \"{name}\": {mPlayer} stays without AI");
             return;
         }
-        // A node of the former tree may be what starts this one. Without its root, the former tree stops.
+        // A node of the previous tree may have caused this call. Without its root, the previous tree stops.
         mGraph?.mRootNode = null;
         mGraph = new();
         mGraph.ReadFromGraphData(asset);

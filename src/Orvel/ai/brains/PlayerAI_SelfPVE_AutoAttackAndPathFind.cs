@@ -18,7 +18,7 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind() : PlayerAI_SelfPVE(
     /// <summary>The battle item that lets this AI use the combo chains, too.</summary>
     const int ComboItem = 100014;
 
-    /// <summary>In metres. The hero walks up to an enemy until it is this far inside his attack radius.</summary>
+    /// <summary>In metres. The hero walks on until the enemy is this far inside his attack radius.</summary>
     const float fAttackDistanceToPathFindDistanceAdjust = 1;
     const float Near = 20;
     const float Anywhere = 999;

@@ -33,7 +33,7 @@ public sealed partial class AIBTreeGraph
     public void DoStart() => mRootNode?.DoStart();
 
     /// <summary>
-    /// Steps the tree. When an input has ended, the first one starts again. A node that replaces the AI releases the
+    /// Steps the tree. When an input has ended, the tree's first input starts. A node that replaces the AI releases the
     /// graph in mid-step.
     /// </summary>
     public void DoUpdate(float dt)

@@ -64,7 +64,7 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
         }
     }
 
-    /// <summary>A member of a node; one that is wrong is logged and takes its default.</summary>
+    /// <summary>Reads a member of a node. If its value is wrong, logs an error and returns the default.</summary>
     T Read<T>(int index, Func<T> member, T def)
     {
         try

@@ -5,8 +5,8 @@ public abstract partial class AIBTreeNode
     const string NoPath = "未知";
 
     /// <summary>
-    /// For each kind: its group and name as a path, and the function that makes its nodes. Kinds without a node have no
-    /// such function.
+    /// By kind: its group and name as a path, and the function that makes its nodes. Kinds without a node have no such
+    /// function. The root has no entry.
     /// </summary>
     static readonly Dictionary<eAIBTreeNodeType, (string Path, Func<AIBTreeNode>? Make)> kinds = new()
     {

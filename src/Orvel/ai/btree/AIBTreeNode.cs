@@ -56,7 +56,7 @@ public abstract partial class AIBTreeNode
 
     /// <summary>
     /// Whether something that a node did has ended or stopped the AI, or keeps it from acting. All code that is still
-    /// inside the graph then returns, and a later step goes on from there.
+    /// inside the graph then returns. Unless the AI has ended, a later step goes on from there.
     /// </summary>
     protected bool IsInterrupted => mOwner is { mRootNode: null } or { mOwner.MayAct: false };
 

@@ -18,7 +18,7 @@ public static class AIBTreeNodeUtils
     public static bool IsDecoratorType(eAIBTreeNodeType kind) =>
         kind is >= eAIBTreeNodeType.decorator_begin and < eAIBTreeNodeType.decorator_end;
 
-    /// <summary>Whether the children of such a node carry weights.</summary>
+    /// <summary>Whether nodes of this kind pick among their children by weight.</summary>
     public static bool IsRandomizeParent(eAIBTreeNodeType kind) => kind == eAIBTreeNodeType.random_select;
 
     internal static bool IsValueOP(string text) => Array.IndexOf(texts, text) >= 0;

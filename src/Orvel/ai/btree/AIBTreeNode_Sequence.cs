@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Runs its children in turn until one fails. Those that end at once are run in the same step.</summary>
+/// <summary>Runs its children in turn until one fails. When a child ends, the next starts in the same step.</summary>
 public sealed class AIBTreeNode_Sequence : AIBTreeNode_Composite
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.sequence;

@@ -22,7 +22,7 @@ public class PlayerInput(PlayerObj? owner = null)
     public float mfDirZOuter;
     public PlayerObj? mOwner = owner;
 
-    /// <summary>Steers the character by itself; null for none.</summary>
+    /// <summary>Steers the character automatically, such as to a position; null for none.</summary>
     public PlayerInputHelper? mHelper;
     public float fScreenTapResetTimeRemain;
     public Vector3 vScreenTapWorldPos = NoTap;
@@ -60,7 +60,7 @@ public class PlayerInput(PlayerObj? owner = null)
         mfDirX = mfDirZ = mfDirXOuter = mfDirZOuter = 0;
     }
 
-    /// <summary>Has the character walk that way from the next step on; a zero way stops it.</summary>
+    /// <summary>Has the character walk in this direction from the next step on; zero stops the character.</summary>
     public void SteerTo(Vector2 way)
     {
         float length = way.Length();

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>Steers a character by itself while it is plugged into its controller.</summary>
+/// <summary>Steers a character automatically, as the <see cref="PlayerInput.mHelper"/> of its controller.</summary>
 public class PlayerInputHelper(PlayerInput owner)
 {
-    /// <summary>Whether it also steers a hero while the battle is on hold.</summary>
+    /// <summary>Whether the helper also steers a hero while the battle is on hold.</summary>
     public bool bUpdateInHoldLogic;
     public bool bActive = true;
     public PlayerInput mOwner = owner;

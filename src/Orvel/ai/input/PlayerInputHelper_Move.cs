@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Walks the character to a position, then rests until it gets another one.</summary>
 public class PlayerInputHelper_Move : PlayerInputHelper
 {
-    /// <summary>It stops when the rest of the way would take fewer frames than this.</summary>
+    /// <summary>The character stops when the rest of the way would take fewer frames than this.</summary>
     const int FramesToArrive = 4;
 
     public float fDestX;

@@ -6,7 +6,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     /// <summary>A direction of the joystick that is no longer than this counts as zero.</summary>
     const float DeadZone = 0.01f;
 
-    /// <summary>A key that stays down for a moment, whatever the screen says.</summary>
+    /// <summary>A key that counts as held for a moment, even if nobody presses its button.</summary>
     public struct HoldInputOnce
     {
         public float fTimeRemain;

@@ -127,7 +127,7 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
 
     bool Follows(int id) => Node.IsLive && mTouch1.bPressing && id == mTouch1.nLastDragTouchID;
 
-    /// <summary>A second finger can only tap.</summary>
+    /// <summary>Starts to follow a finger. If the joystick already follows one, a second finger only taps.</summary>
     public void OnPressDown(Vector2 p, int id)
     {
         if (!Node.IsLive)

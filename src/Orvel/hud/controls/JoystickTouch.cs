@@ -18,7 +18,7 @@ public sealed class JoystickTouch
     /// <summary>Where the finger came down.</summary>
     public Vector2 vBeginTouch;
 
-    /// <summary>From the centre to the finger, in pixels.</summary>
+    /// <summary>From <see cref="vCurCenter"/> to the finger, in pixels; zero within the dead zone.</summary>
     public Vector2 vDragAccumulate;
 
     /// <summary>The direction of <see cref="vDragAccumulate"/>, with length 1; zero within the dead zone.</summary>

@@ -63,7 +63,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 
     protected override void OnRemoved() => ListenTo(null);
 
-    /// <summary>Binds the buttons to the skills of that hero, instead of those of the one before.</summary>
+    /// <summary>Binds the buttons to the skills of a hero, in place of the previous hero's skills.</summary>
     public void Init(PlayerObj? pl)
     {
         if (!pl.IsAlive())

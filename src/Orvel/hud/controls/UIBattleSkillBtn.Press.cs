@@ -8,7 +8,10 @@ public partial class UIBattleSkillBtn
     /// <summary>Real seconds between two tips about the cool-down.</summary>
     const float TipInterval = 3;
 
-    /// <summary>From <see cref="vDragDirRefStart"/> to the finger, in the button's local space.</summary>
+    /// <summary>
+    /// From <see cref="vDragDirRefStart"/> to the finger, in the button's local space; zero before the finger has moved
+    /// far enough.
+    /// </summary>
     [NotData]
     public Vector2 vDragDelta;
 

@@ -34,7 +34,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     public UIList? uilstSPCost;
     public Node? goSPFull;
 
-    /// <summary>One pip for each stage of the chain; none if it has only one.</summary>
+    /// <summary>One pip for each stage of the chain. A chain with a single stage has no pips.</summary>
     public UIList? uilstSkRemain;
 
     /// <summary>The positions of the pips: one row for each possible length of the chain.</summary>

@@ -68,7 +68,8 @@ public class UIHPDecRectList : Image
     protected override void OnStep() => DoStep();
 
     /// <summary>
-    /// Slides the oldest strip away once its time has come. The longer the strips are in total, the faster it slides.
+    /// Slides the oldest strip away after it has faded and waited. The longer the strips are in total, the faster it
+    /// slides.
     /// </summary>
     protected virtual void DoStep()
     {

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The hero's losses: they stay while hits keep coming, and then go together as one strip.</summary>
 public sealed class UIHPDecRectListPlayerMajor : UIHPDecRectList
 {
-    /// <summary>Seconds without a new loss after which the strips go.</summary>
+    /// <summary>Seconds without a new loss before the strips merge and slide away.</summary>
     public float fKeepBarsSec = 0.4f;
 
     [NotData]
@@ -18,7 +18,7 @@ public sealed class UIHPDecRectListPlayerMajor : UIHPDecRectList
     protected override void OnFirstStep()
     {
         bShowShrinkingBar = false;
-        mAfterFadeTime = 999; // no strip slides by itself
+        mAfterFadeTime = 999; // keeps single strips from sliding away
     }
 
     public override void PushHPDecRect(float fMin, float fMax)

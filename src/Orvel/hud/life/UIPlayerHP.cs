@@ -35,11 +35,11 @@ public sealed class UIPlayerHP : Component
 
     void Measure() => width.Measure(imHP, ref fHPOriWidth);
 
-    /// <summary>Called at short intervals, so texts are only written when they change.</summary>
+    /// <summary>Called at short intervals, so the level and the HP are only written when they change.</summary>
     public void ShowPlayer(PlayerObj? pl)
     {
         if (pl != mPlayer)
-            HideDialog(); // the speech was that of the last character
+            HideDialog(); // the speech was that of the previous character
         mPlayer = pl;
         Node.Active = pl.IsAlive();
         if (!pl.IsAlive())

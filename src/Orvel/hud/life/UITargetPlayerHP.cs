@@ -8,7 +8,7 @@ namespace Orvel;
 /// </summary>
 public sealed class UITargetPlayerHP : Component
 {
-    /// <summary>The group of attributes of an ordinary enemy, whose HP make one bar.</summary>
+    /// <summary>The row of the table "RoleAttrCalc" whose HP make one bar.</summary>
     const int AttributesPerBar = 2;
 
     // The template sets these. What it lacks is not shown.
@@ -142,7 +142,7 @@ public sealed class UITargetPlayerHP : Component
     Color ColorOf(int bar) => arBarColors.Length > 0 ? arBarColors[bar % arBarColors.Length] : Color.White;
 
     /// <summary>
-    /// The HP of an ordinary enemy of the target's level, but at most those that the target itself can have.
+    /// The HP of <see cref="AttributesPerBar"/> at the target's level, but no more than the target's own maximum.
     /// </summary>
     float LifeOfOneBar(PlayerObj target, float max)
     {

@@ -7,7 +7,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     public Vector2 m_SpringNumberPosOffset;
     public float m_SpringNumberSize = 1;
 
-    /// <summary>A further offset. Whether numbers are in each other's way is decided without it.</summary>
+    /// <summary>A further offset for drawing. It does not affect which numbers push each other up.</summary>
     public Vector2 m_SpringNumberWorldSpawnOffset;
 
     /// <summary>Half the width and height of the area from which a further random offset is picked.</summary>

@@ -4,8 +4,8 @@ namespace Orvel;
 public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
 {
     /// <summary>
-    /// In metres. A position nearer to the target than this is not moved out to "radius_avoid": it has no clear
-    /// direction.
+    /// In metres. A position nearer to the target than this is not moved out to "radius_avoid": its direction from the
+    /// target is not clear.
     /// </summary>
     const float OnTarget = 0.1f;
     const float LeastMargin = 0.5f;
