@@ -28,7 +28,7 @@ public partial class Player
 
     /// <summary>
     /// Steps the new character into its first pose, and notifies listeners that it has been built. If the step fails,
-    /// the character is kept all the same: without its NPC, a wave might never end.
+    /// the character is kept all the same: the wave of an NPC may end only with its death.
     /// </summary>
     protected void StepAndTell()
     {

@@ -93,7 +93,8 @@ public partial class Player
     public long lID;
 
     /// <summary>
-    /// Whether the next build only changes the equipment. Scripts can set this; the build clears it.
+    /// Scripts can set this when only the equipment has changed. The next build still renews the whole character, and
+    /// clears this.
     /// </summary>
     public bool bChangeEquipBuild;
     public byte[] bufAttrTempBuf = [];

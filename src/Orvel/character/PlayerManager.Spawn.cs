@@ -82,7 +82,7 @@ public partial class PlayerManager
     }
 
     /// <summary>
-    /// Builds the NPC. A failure is logged and returns false, so that the other NPCs of the wave still come.
+    /// Builds the NPC. If that fails, logs the error and returns false, so that the other NPCs of the wave still come.
     /// </summary>
     static bool TryBuild(NPC npc)
     {

@@ -231,8 +231,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Puts down the carried character. The carrier then uses the acts of its weapon again or, without a weapon, those
-    /// of <see cref="BareHandClass"/>.
+    /// Puts down the carried character. The carrier then uses the acts of its weapon again or, without a weapon, the
+    /// acts for empty hands.
     /// </summary>
     public void DoGrabEnd()
     {

@@ -7,8 +7,8 @@ public partial class PlayerObj
     const float LeastDamage = 0.01f;
 
     /// <summary>
-    /// Values of <see cref="PlayerActAudio.tagreset"/>: what happens to a new sound while another one with the same tag
-    /// is playing.
+    /// Values of <see cref="PlayerActAudio.tagreset"/>: what a new sound does if another one with the same tag is
+    /// playing.
     /// </summary>
     const int SoundCutsOther = 1;
     const int SoundYieldsToOther = 2;

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Loads all that characters are made of, and keeps it until <see cref="ClearAllCacheOnGC"/>. A resource is known by
-/// its kind and name, whatever group it came from.
+/// Loads all that characters are made of. What <see cref="LoadRes"/> has loaded is kept until
+/// <see cref="ClearAllCacheOnGC"/>. A resource is known by its kind and name, whatever group it came from.
 /// </summary>
 public sealed partial class PlayerResMgr : Component
 {
