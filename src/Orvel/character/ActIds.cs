@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The acts that the code itself asks for. An act's number begins with that of its <see cref="ePlayerState"/>; a
-/// character whose groups lack the act plays the state's first one (state × 10).
+/// The acts that the code itself asks for. An act's number begins with the number of its <see cref="ePlayerState"/>. If
+/// a character's groups lack the act, the state's first act plays (state × 10).
 /// </summary>
 public static class ActIds
 {
@@ -45,8 +45,8 @@ public static class ActIds
     public const int DieAsBoss = 331;
 
     /// <summary>
-    /// A character that a staggering hit kills plays a random act from here to <see cref="LastDieVariant"/>. Bosses and
-    /// the player's own hero play <see cref="DieAsBoss"/>.
+    /// Dies of a staggering hit. The act is picked at random, from here to <see cref="LastDieVariant"/>. Bosses and the
+    /// player's own hero play <see cref="DieAsBoss"/> instead.
     /// </summary>
     public const int FirstDieVariant = 332;
     public const int LastDieVariant = 335;
@@ -57,7 +57,10 @@ public static class ActIds
     /// <summary>Is killed by <see cref="Battle.InstantKill"/>, not by a hit; only for NPCs.</summary>
     public const int DieForced = 3302;
 
-    /// <summary>Dies after being launched or hit while lying, or with a <see cref="PlayerDieEffect"/>.</summary>
+    /// <summary>
+    /// Dies at the end of the state <see cref="ePlayerState.hurtfly"/> or <see cref="ePlayerState.hurtlie"/>, or with a
+    /// <see cref="PlayerDieEffect"/>.
+    /// </summary>
     public const int DieInPlace = 3322;
 
     /// <summary>Is carried by another character.</summary>

@@ -27,8 +27,8 @@ public partial class Player
     }
 
     /// <summary>
-    /// Steps the new character into its first pose, and notifies listeners that it has been built. A character whose
-    /// step fails is kept: the wave of an NPC ends only with its death.
+    /// Steps the new character into its first pose, and notifies listeners that it has been built. If the step fails,
+    /// the character is kept all the same: the wave of an NPC may end only with its death.
     /// </summary>
     protected void StepAndTell()
     {
@@ -119,7 +119,7 @@ public partial class Player
     public Node? _GetPlayerParent() =>
         mParamEx.trPlayerRoot.IsAlive() ? mParamEx.trPlayerRoot : GameContext.curGameMode?.mGameScene?.trPlayerRoot;
 
-    /// <summary>Gives the character its model; a plain player has none.</summary>
+    /// <summary>Gives the character its model. Does nothing in this class.</summary>
     public virtual void _BuildPlayerModel() { }
 
     public virtual string GetRoleModelFileName() => "";

@@ -26,7 +26,7 @@ public partial class Player
         /// </summary>
         public int eAnmRes = LobbyAnimations;
 
-        /// <summary>Set for a figure on a screen, so that its effects take its layer.</summary>
+        /// <summary>Whether this is a figure on a screen. Its effects then take the layer of the figure.</summary>
         public bool bIsGUI;
 
         /// <summary>Whether hair and cloth swing.</summary>
@@ -36,7 +36,8 @@ public partial class Player
         public long lOwnerID;
 
         /// <summary>
-        /// The line-up that brought the hero into the battle, or its summoner's if the hero was summoned; else null.
+        /// The line-up that brought the hero into the battle. A summoned hero has the line-up of the summoner. Null for
+        /// all others.
         /// </summary>
         public ModeHeroSkillAssignQueryResult? qHeroAssign;
 
@@ -70,8 +71,8 @@ public partial class Player
     public bool bDirty { get; set; }
 
     /// <summary>
-    /// Whether the character no longer takes part. Groups, pushes and targets then ignore it. The battle releases it
-    /// once its node is inactive or destroyed.
+    /// Whether the character no longer takes part: it cannot be a target, pushes nobody and does not count in its
+    /// group. The battle releases it once its node is inactive or destroyed.
     /// </summary>
     public bool bRemoveFromMainLogic;
 
@@ -86,11 +87,14 @@ public partial class Player
     /// <summary>The requests for resources that an asynchronous build waits for.</summary>
     public readonly List<PlayerResMgr.LoadRequest> lstAsyncLoadRequest = [];
 
-    /// <summary>The id by which the mode finds the character: that of its first role; 0 without one.</summary>
+    /// <summary>
+    /// The id by which the mode finds the character: the id of the role with which it was created, or 0 without a role.
+    /// </summary>
     public long lID;
 
     /// <summary>
-    /// Whether the next build only follows a change of equipment. Scripts can set this; the build clears it.
+    /// Scripts can set this when only the equipment has changed. The next build still renews the whole character, and
+    /// clears this.
     /// </summary>
     public bool bChangeEquipBuild;
     public byte[] bufAttrTempBuf = [];

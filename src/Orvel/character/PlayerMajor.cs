@@ -13,8 +13,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     const int ModelField = 2;
 
     /// <summary>
-    /// The model of the item that the hero wears, else that of its class. For an expired item it also asks the server
-    /// to take it off.
+    /// The model of the item in <see cref="ModelField"/>, else the plain model of the hero's class. An expired item no
+    /// longer counts, and the server is asked to take it off.
     /// </summary>
     public override string GetRoleModelFileName()
     {
@@ -107,7 +107,8 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     }
 
     /// <summary>
-    /// Removes the hero's model and boxes, and leaves an afterimage. His empty node stays, and he stays in the roster.
+    /// Releases the hero's parts, such as the model, and leaves an afterimage. The empty node stays, and the
+    /// <see cref="PlayerManager"/> keeps the hero.
     /// </summary>
     public void _ReleaseAndGenGhost()
     {

@@ -132,8 +132,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     }
 
     /// <summary>
-    /// Clears the triggers, except those of ustates. Does not call the base method, which would notify them of the
-    /// start too early: the ustates of battle items and <see cref="RefreshTriggers"/> have to add theirs first.
+    /// Clears the triggers, except those of ustates. Does not call the base method, which would fire the triggers of
+    /// the start too early: battle items and <see cref="RefreshTriggers"/> have to add their triggers first.
     /// </summary>
     public override void NotifyBattleStart()
     {

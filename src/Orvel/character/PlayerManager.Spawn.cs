@@ -22,7 +22,9 @@ public partial class PlayerManager
         return hero;
     }
 
-    /// <summary>Builds an NPC at once. Null if its id is taken, if a table lacks it, or if the build fails.</summary>
+    /// <summary>
+    /// Builds an NPC at once. Null if the id is taken, if a table has no row for the NPC, or if the build fails.
+    /// </summary>
     public NPC? SpawnBySceneNPCConf(int nNPCID, float fLvl, int nGroup, Vector3 pos, float fFace, SceneNpcConfItem snpc)
     {
         if (GetPlayer(nNPCID) != null)
@@ -79,7 +81,9 @@ public partial class PlayerManager
         return npc;
     }
 
-    /// <summary>An NPC that cannot be built is logged and skipped, so that the others of its wave still come.</summary>
+    /// <summary>
+    /// Builds the NPC. If that fails, logs the error and returns false, so that the other NPCs of the wave still come.
+    /// </summary>
     static bool TryBuild(NPC npc)
     {
         try

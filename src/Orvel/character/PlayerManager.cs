@@ -19,7 +19,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public Player At(int i) => lstPlayers[i];
 
-    /// <summary>Characters that are added during the walk come last.</summary>
+    /// <summary>Goes through the characters. Those that are added meanwhile come last.</summary>
     public IEnumerator<Player> GetEnumerator()
     {
         foreach (var player in lstPlayers.WalkWithNewcomers())
@@ -114,8 +114,8 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
     }
 
     /// <summary>
-    /// Builds the character if that is due; false if the build fails. A newly built character is stepped again, even if
-    /// its steps failed too often before the build.
+    /// Builds the character if that is due; false if the build fails. A character whose steps have failed too often is
+    /// skipped, but gets another chance after a build.
     /// </summary>
     bool EnsureBuilt(Player player)
     {

@@ -13,7 +13,7 @@ public sealed class PlayerModel : GameModel
     /// <summary>The default bone for the effects of hits.</summary>
     public Node? trHitEffectBind;
 
-    /// <summary>The root of the skeleton. <see cref="PlayerRootMotionCalc"/> keeps it at the character.</summary>
+    /// <summary>The root of the skeleton. <see cref="PlayerRootMotionCalc"/> keeps it where the character is.</summary>
     public Node? trSkelRoot;
 
     /// <summary>In metres, from the <see cref="PlayerModelInfo"/>.</summary>
@@ -82,8 +82,8 @@ public sealed class PlayerModel : GameModel
     }
 
     /// <summary>
-    /// Collects the model's parts without those of a picked-up weapon. These hang on the bones too, but once the weapon
-    /// has fallen they must not hide or dissolve with the body.
+    /// Collects the model's parts, but not those of a picked-up weapon. The weapon's parts hang on the bones, too, but
+    /// once the weapon has fallen, they must not hide or dissolve with the body.
     /// </summary>
     public override void RefreshParts()
     {

@@ -183,7 +183,7 @@ public partial class PlayerObj
         mWeaponPerm = null;
     }
 
-    /// <summary>Takes up a weapon, after letting go of the weapon or character that it carried.</summary>
+    /// <summary>Takes up a weapon. Before that, lets go of a picked-up weapon or a carried character.</summary>
     public void PickWeapon(WeaponObj? wpnobj)
     {
         if (!wpnobj.IsAlive())
@@ -231,8 +231,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Puts down the character that it carries, and returns to the acts of its weapon or, without one, to those of
-    /// <see cref="BareHandClass"/>.
+    /// Puts down the carried character. The carrier then uses the acts of its weapon again or, without a weapon, the
+    /// acts for empty hands.
     /// </summary>
     public void DoGrabEnd()
     {
@@ -255,18 +255,18 @@ public partial class PlayerObj
 
     /// <summary>
     /// Ends every AI of the character, then starts another. An active <see cref="PlayerAISwitcher"/> stays, and may
-    /// replace it. Does nothing while the character is inactive.
+    /// replace the new AI. Does nothing while the character is inactive.
     /// </summary>
     /// <param name="sAIName">
-    /// A name that <see cref="PlayerAI.Create"/> knows, or "pas/" and that of a switcher; empty starts none.
+    /// A name that <see cref="PlayerAI.Create"/> knows, or "pas/" and the name of a switcher; empty starts none.
     /// </param>
     public void StartAI(string sAIName)
     {
         if (!IsLive)
             return;
 
-        // The AI that the stage has lent ends when another one replaces it. A walk does not replace it: afterwards, the
-        // former AI starts again.
+        // Another AI ends the one that the stage has lent. The AI that walks the character to a point does not: after
+        // the walk, the former AI starts again.
         if (sAIName != BLLInstruction_AIMove.WalkingAI && sAIName != mLentAI.ValueOr(""))
             mLentAI.Release(null);
         DestroyAllAI();

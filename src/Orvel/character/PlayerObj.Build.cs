@@ -204,7 +204,10 @@ public partial class PlayerObj
             _CreateScriptObject(SharedRoleScript);
     }
 
-    /// <summary>Sets <see cref="cls"/> and the act groups after the character took up or let go of something.</summary>
+    /// <summary>
+    /// Sets <see cref="cls"/> and the act groups after the character took up or let go of a weapon or another
+    /// character.
+    /// </summary>
     /// <param name="start_act">The <see cref="ePlayerState"/> to enter; 0 lets the current act play on.</param>
     public void RefreshStateMgr(int start_act)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The logic frame moves the simulation; the visual frame follows it with all that is seen.
+// The logic frame moves the simulation; the visual frame then updates what the player sees.
 public partial class PlayerObj
 {
     /// <summary>In seconds. Shorter visual frames do not update the measured speed.</summary>
@@ -101,8 +101,7 @@ public partial class PlayerObj
 
     /// <summary>
     /// Ends the act of a character that is no longer stepped because its steps kept failing. The act would never end by
-    /// itself, and what it gives the character, such as being invincible or lying out of reach, would keep it from
-    /// being killed.
+    /// itself. If it made the character invincible, for instance, the character could never be killed.
     /// </summary>
     internal void LoseAct()
     {

@@ -144,8 +144,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Called when the body hits a wall in the air. If the character is hurt, it takes another hit from its last
-    /// attacker, once a second at most.
+    /// Called when the character is in the air and hits a wall. If the character is hurt, it takes another hit from its
+    /// last attacker, once a second at most.
     /// </summary>
     public virtual void NotifyWallRebound(in MoveHit hit)
     {
@@ -237,7 +237,7 @@ public partial class PlayerObj
         mBehitRec?.OnPlayerStateChange(stold, stnew);
     }
 
-    /// <summary>Adapts the hero to having the player's focus, or to having lost it.</summary>
+    /// <summary>Adapts the hero when the player begins to steer it, or no longer does.</summary>
     /// <param name="bFocused">Whether the player steers this hero from now on.</param>
     /// <param name="plOther">The hero that had the focus before, or that gets it now; null when there is none.</param>
     public virtual void OnCtrlFocusChange(bool bFocused, PlayerObj? plOther)

@@ -24,7 +24,7 @@ public partial class PlayerObj
 
     public override string ToString() => $"Player:{mOwner?.DisplayName},({mOwner?.lID})";
 
-    /// <summary>The id in the roster, which stays the same when the character is rebuilt.</summary>
+    /// <summary>The id of its <see cref="Player"/>, which stays the same when the character is rebuilt.</summary>
     public virtual long GetID() => mOwner.lID;
 
     public GameRole? GetRole() => mOwner.mGameRole;
@@ -57,7 +57,7 @@ public partial class PlayerObj
         return IsValid() && !IsHPZero && !ignored;
     }
 
-    /// <summary>A character that changes sides forgets its targets.</summary>
+    /// <summary>Sets the team. When the team changes, the character forgets its targets.</summary>
     public override void SetTeam(int tm, bool bIsTemporeryTeam)
     {
         int before = nTeam;

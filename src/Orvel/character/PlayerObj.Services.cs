@@ -7,19 +7,20 @@ public partial class PlayerObj
     const float LeastDamage = 0.01f;
 
     /// <summary>
-    /// Values of <see cref="PlayerActAudio.tagreset"/>: what a new sound does when another one with its tag is playing.
+    /// Values of <see cref="PlayerActAudio.tagreset"/>: what a new sound does if another one with the same tag is
+    /// playing.
     /// </summary>
     const int SoundCutsOther = 1;
     const int SoundYieldsToOther = 2;
 
     /// <summary>Fires a projectile of this character.</summary>
-    /// <param name="nShootIdx">Its configuration, before <see cref="mReplaceMgr"/> replaces it.</param>
+    /// <param name="nShootIdx">Number of the configuration. <see cref="mReplaceMgr"/> may replace it.</param>
     /// <param name="vStartPos">In world space.</param>
     /// <param name="vDir">In world space.</param>
     /// <param name="oFps">
     /// May hold "skill" and "target". If null, the projectile belongs to the skill that was started last.
     /// </param>
-    /// <param name="fDamScale">Factor on its damage.</param>
+    /// <param name="fDamScale">Factor on the projectile's damage.</param>
     /// <returns>Null if none was made, for instance outside a battle.</returns>
     public ShootObj? CreateShoot(int nShootIdx, Vector3 vStartPos, Vector3 vDir, object? oFps, float fDamScale)
     {
@@ -46,7 +47,7 @@ public partial class PlayerObj
     /// </summary>
     public void DestroyShootByIdx(int nShootIdx) => Battle?.mShootMgr?.RemoveShootByPlayerAndShootIdx(this, nShootIdx);
 
-    /// <summary>Does what a usable item does: its projectile, then its ustates, then its script.</summary>
+    /// <summary>Applies a usable item: fires its projectile, adds its ustates, then calls its script.</summary>
     public virtual void TriggerBattleItemLogic(BattleUsableItemConfig? uconf)
     {
         if (uconf == null)
@@ -167,7 +168,7 @@ public partial class PlayerObj
         mActEffectMgr.IsAlive() ? mActEffectMgr.StartActEffectWParams(sEff, oFps) : null;
 
     /// <summary>Puts an effect on the ground below the character, in place of the one put there before.</summary>
-    /// <param name="sRes">The effect; an unknown one leaves none.</param>
+    /// <param name="sRes">The name of the effect. If it is unknown, there is no effect.</param>
     /// <param name="bHideOriginal">False shows the plain shadow as well.</param>
     public void ReplaceShadow(string sRes, bool bHideOriginal)
     {

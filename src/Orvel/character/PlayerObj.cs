@@ -7,8 +7,9 @@ namespace Orvel;
 /// and so on), steps them in a fixed order, and passes on to them what the <see cref="Battle"/> tells it.
 /// </summary>
 /// <remarks>
-/// A <see cref="Player"/> builds it, and may replace it by a new one, as after a change of role: across frames keep the
-/// <see cref="Player"/> or the id. A part is null when the template or the kind of character has none.
+/// A <see cref="Player"/> builds this, and may replace it by a new one, for instance after a change of role. Code that
+/// needs the character in a later frame should therefore keep the <see cref="Player"/> or the id. A part is null when
+/// the template or the kind of character has none.
 /// </remarks>
 public partial class PlayerObj : GameSceneEntity
 {
@@ -66,7 +67,7 @@ public partial class PlayerObj : GameSceneEntity
     public PlayerHitRec? mHitRec;
 
     /// <summary>
-    /// The skill chains. By themselves only heroes in a battle have them, but scripts can give them to others.
+    /// The skill chains. Heroes get them in a battle; scripts can give them to other characters.
     /// </summary>
     public PlayerBattleSkillMgr? mBattleSkills;
 
@@ -143,7 +144,7 @@ public partial class PlayerObj : GameSceneEntity
     public bool bEnableSound = true;
 
     /// <summary>
-    /// False while another hero of the same user has the focus: input, AI, boxes and skills then rest.
+    /// False while another hero of the same user has the focus: input, AI, boxes and skills are then not stepped.
     /// </summary>
     public bool bIsLogicActive = true;
 

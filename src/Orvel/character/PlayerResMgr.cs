@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Loads all that characters are made of, and keeps it. A resource is known by its kind and name, whatever group it
-/// came from.
+/// Loads all that characters are made of. What <see cref="LoadRes"/> has loaded is kept until
+/// <see cref="ClearAllCacheOnGC"/>. A resource is known by its kind and name, whatever group it came from.
 /// </summary>
 public sealed partial class PlayerResMgr : Component
 {
@@ -24,10 +24,10 @@ public sealed partial class PlayerResMgr : Component
         public string sResFile = "";
         public bool bAsync;
 
-        /// <summary>The routine that loads it in the background, to be waited for; null for a load at once.</summary>
+        /// <summary>The routine that loads the resource; null unless it is loaded in the background.</summary>
         public Routine? WaitObj;
 
-        /// <summary>What was loaded; null until then, and for good when the load fails.</summary>
+        /// <summary>The resource; null until it is loaded. It stays null if loading fails.</summary>
         public EngineObject? oResult;
 
         /// <summary>No warning is logged when the bundle lacks the resource.</summary>
@@ -81,7 +81,7 @@ public sealed partial class PlayerResMgr : Component
     readonly Kind pets = new("playerpet", "pet");
     readonly Dictionary<string, Bundle> mapBundle = [];
 
-    /// <summary>The assets of the base bundle, held for the whole run; null before it is loaded.</summary>
+    /// <summary>The assets of the base bundle, kept as long as the client runs; null before it is loaded.</summary>
     EngineObject[]? arResBase;
 
     static PlayerResMgr() => StaticState.Register(() => _inst = null);
@@ -198,8 +198,8 @@ public sealed partial class PlayerResMgr : Component
     }
 
     /// <summary>
-    /// Loads in the background. The request leaves <see cref="lstRequest"/> even when it fails, so that a later one
-    /// tries again.
+    /// Loads in the background. The request leaves <see cref="lstRequest"/> even when it fails, so that the next
+    /// request for the resource tries again.
     /// </summary>
     IEnumerator<Wait> crLoadAsync(LoadRequest request, Kind kind)
     {

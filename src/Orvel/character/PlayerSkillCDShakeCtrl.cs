@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// For scripts, which make and step it: shakes a hero whose skill is not ready, if it stands or walks and has not just
-/// attacked.
+/// For scripts: shakes a hero whose skill is not ready, but only if the hero stands or walks and has not just attacked.
+/// The script that makes this also has to call <see cref="Update"/> in each frame.
 /// </summary>
 public sealed class PlayerSkillCDShakeCtrl(PlayerObj owner)
 {

@@ -17,7 +17,7 @@ public sealed class PlayerStateActMotion_Shake : PlayerStateActMotion
     }
 
     /// <summary>
-    /// The step that ends the shake does not move the character, which stays where the shake has put it.
+    /// Returns false for the step that ends the shake. The character then stays where the shake has put it.
     /// </summary>
     public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
     {

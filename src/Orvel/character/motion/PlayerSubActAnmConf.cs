@@ -15,7 +15,7 @@ public sealed class PlayerSubActAnmConf
     /// </summary>
     public string sCondition = "";
 
-    /// <summary>The chance of "Random", from 0 to 1.</summary>
+    /// <summary>"Random" holds if <see cref="PlayerActTimeLine.fRandom"/> is less than this.</summary>
     public float fConditionValue;
     public string sWeaponClip = "";
 }

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect of a bounce, shown only when the fall was slower than its limit.</summary>
+/// <summary>An effect of a bounce, shown only after a fall slower than <see cref="fFallSpeedLimit"/>.</summary>
 public sealed class PlayerSubActBounceEffectConf : PlayerActSceneEffectConf
 {
     public float fFallSpeedLimit;

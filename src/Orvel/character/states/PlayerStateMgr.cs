@@ -60,7 +60,7 @@ public partial class PlayerStateMgr
 
     /// <summary>
     /// Looks up the act groups and enters a state (0 for none). Called again when the character takes up or lets go of
-    /// something.
+    /// a weapon or another character.
     /// </summary>
     public void Start(int nActTypeRole, int nActWpn, int eStartState)
     {
@@ -107,9 +107,9 @@ public partial class PlayerStateMgr
     }
 
     /// <summary>
-    /// Leaves the current state and enters the given one, which may be the same. False if that state does not exist or
-    /// finds no act. A state without an act may stay current, and listeners are not notified of it: the caller should
-    /// then enter a state that has an act.
+    /// Leaves the current state and enters the given one, which may be the same. False if the new state does not exist
+    /// or finds no act. A state without an act may become the current one all the same, but listeners are not notified:
+    /// the caller should then enter a state that has an act.
     /// </summary>
     public bool SetState(PlayerStateStartParam pssp)
     {
@@ -137,7 +137,8 @@ public partial class PlayerStateMgr
         if (!next.StateEnter(pssp))
             return false;
 
-        // Stored first: a listener may switch again, and that switch leaves this state, not the one before.
+        // Stored before listeners are notified. One of them may change the state again, and then leaves this state,
+        // not the one before.
         var left = mCurStateStartParamCached;
         mCurStateStartParamCached = pssp;
         if (mPlayer.IsAlive())
@@ -165,8 +166,8 @@ public partial class PlayerStateMgr
     public int GetCurActParam() => mCurState?.mTimeLine.mConf?.nID ?? 0;
 
     /// <summary>
-    /// The direction of the joystick (index 0), or of the drag on the button of that skill slot. False if there is
-    /// none.
+    /// The direction of an input: of the joystick if the index is 0, else of the drag on the button of the skill slot
+    /// with that index. False if there is none.
     /// </summary>
     public bool GetFreeMoveInputDir(int nInputIndex, out Vector2 vDir)
     {
@@ -183,8 +184,8 @@ public partial class PlayerStateMgr
     }
 
     /// <summary>
-    /// Moves the character in the direction of <see cref="GetFreeMoveInputDir"/>, at speeds in metres a second. Without
-    /// a direction it moves ahead if <paramref name="bMoveWithoutInput"/> is set. False if it did not move.
+    /// Moves the character by the input of <see cref="GetFreeMoveInputDir"/>, at speeds in metres a second. Without
+    /// input, it moves ahead if <paramref name="bMoveWithoutInput"/> is set. False if it did not move.
     /// </summary>
     public bool DoMoveByInput(int nInputIndex, float fSpeedx, float fSpeedz, float fDeltaTime, bool bMoveWithoutInput)
     {
@@ -231,7 +232,8 @@ public partial class PlayerStateMgr
     }
 
     /// <summary>
-    /// The <see cref="ePlayerSubActMoveMode"/> of the current sub-act; without one, that of the ground.
+    /// The <see cref="ePlayerSubActMoveMode"/> of the current sub-act; <see cref="ePlayerSubActMoveMode.ground"/> if
+    /// there is none.
     /// </summary>
     public int GetSubActMoveMode() => (int?)mCurState?.mTimeLine.GetSubActConf()?.eMoveMode ?? 0;
 

@@ -11,7 +11,7 @@ public sealed class PlayerStateRange
 
     public PlayerActConf? conf;
 
-    /// <summary>Nearer than this, in metres, the act counts as twice as dangerous.</summary>
+    /// <summary>To a target nearer than this, in metres, the act counts as twice as dangerous.</summary>
     public float fInnerX;
 
     /// <summary>How far the act reaches ahead, in metres.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Authored on dropped weapons; nothing reads it.</summary>
+/// <summary>A component for the templates of dropped weapons. Nothing reads it.</summary>
 public sealed class WeaponDropObjEffBind : Component
 {
     public string sBindName = "";

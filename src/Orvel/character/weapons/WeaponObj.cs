@@ -43,7 +43,7 @@ public sealed partial class WeaponObj : GameSceneEntity
     }
 
     /// <summary>
-    /// Builds the model and the states, and enters the idle one. The mode that makes the weapon calls it once.
+    /// Builds the model and the states, and enters the idle state. Called once, by the mode that makes the weapon.
     /// </summary>
     public void Init(string sRes, int nActType)
     {
