@@ -12,8 +12,8 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Carries out the first state switch that is due and whose condition is met. Returns true if that switch names
-    /// an act and not a skill, even if the act does not start.
+    /// Carries out the first state switch that is due and whose condition is met. Returns whether that switch names an
+    /// act, even if the act does not start.
     /// </summary>
     bool _ProcStateSwitch()
     {
@@ -51,7 +51,7 @@ public sealed partial class PlayerActTimeLine
             return;
 
         int act = mStateMgr.GetCurActParam();
-        // 0 if the held button only repeats the act: then the button may still start the slot's next skill.
+        // If a held button only repeats the act, it may still start the slot's next skill. AnswerPress then takes 0.
         bool goesRound = act == actBefore && way.nSkillKeyState == (int)KeyState.Down;
         mPlayer.mBattleSkills?.GetChainByIndex(way.nSkillType)?.AnswerPress(goesRound ? 0 : act);
     }

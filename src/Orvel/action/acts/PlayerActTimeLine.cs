@@ -10,8 +10,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     public readonly record struct HitHistory(long pid, float frame);
 
     /// <summary>
-    /// Start speeds up to this are ignored. For a velocity, this is the square of metres a second; for a spin, it is
-    /// degrees a second.
+    /// Start speeds up to this are ignored. This is compared with the square of a velocity in metres a second, and with
+    /// a spin in degrees a second.
     /// </summary>
     const float LeastSpeed = 0.0001f;
     const float LeastFreezeFrames = 0.01f;
