@@ -29,8 +29,8 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float fMaxFury;
 
     /// <summary>
-    /// Factor on the duration of the hit lag when this character is hit, for the attacker, too. If a projectile hits
-    /// it, this is also a factor on the time scale of the lag.
+    /// Factor on the duration of the hit lag when this character is hit. It applies to the attacker's lag, too. When a
+    /// projectile hits, the time scale during the lag is also multiplied by this factor.
     /// </summary>
     public float fHitLagTimeScale = 1;
 

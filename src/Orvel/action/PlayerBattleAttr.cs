@@ -11,7 +11,7 @@ public sealed class PlayerBattleAttr
     /// <summary>Always 0: nothing uses MP.</summary>
     public int mpmax;
 
-    /// <summary>The maximum of every SP slot.</summary>
+    /// <summary>The maximum of each value in <see cref="PlayerAttr.arSP"/>.</summary>
     public float spmax;
 
     /// <summary>Attack; a hit's damage starts from it, less the victim's <see cref="def"/>.</summary>
@@ -68,7 +68,7 @@ public sealed class PlayerBattleAttr
     /// <summary>Running speed without ustates, in metres a second.</summary>
     public float fMoveSpeedFastOri = 6;
 
-    /// <summary>What ustates add by the logic "MovSC"; movement does not read it.</summary>
+    /// <summary>The sum of what the ustate logic "MovSC" adds. It has no effect on movement.</summary>
     public float MoveSpeedAdd;
 
     /// <summary>Factor on walking and running speed; never below 0.</summary>

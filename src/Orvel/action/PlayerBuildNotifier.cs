@@ -18,7 +18,7 @@ public sealed class PlayerBuildNotifier : Singleton<PlayerBuildNotifier>
 
     /// <summary>
     /// Notifies the listeners, unless <paramref name="bChangeEquipBuild"/> is set. The build of a hero calls this
-    /// twice, and the second call never sets it.
+    /// twice, the second time always without that flag.
     /// </summary>
     public void NotifyPlayerBuild(Player pl, bool bChangeEquipBuild)
     {

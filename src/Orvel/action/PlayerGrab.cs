@@ -34,7 +34,8 @@ public sealed class PlayerGrab(PlayerObj owner)
     }
 
     /// <summary>
-    /// Drops the character that the owner carries, with a hit. Called when the owner is hurt or dies.
+    /// Drops the character that the owner carries. That character takes the hit <see cref="HitProIds.Dropped"/>. Called
+    /// when the owner is hurt or dies.
     /// </summary>
     public void GrabInterrupt()
     {
@@ -91,7 +92,7 @@ public sealed class PlayerGrab(PlayerObj owner)
         if (plGrabBy != null && !IsInBattle(plGrabBy))
         {
             GrabByOtherEnd();
-            plOwner.SetAction(ActIds.PutDown, ActOverride.Always); // as its holder would have done
+            plOwner.SetAction(ActIds.PutDown, ActOverride.Always); // as when a holder puts it down
         }
     }
 

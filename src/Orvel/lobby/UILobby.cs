@@ -9,7 +9,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     /// </summary>
     const float BlockAfterForm = 0.1f;
 
-    /// <summary>For scripts: seconds until a fade is at its darkest.</summary>
+    /// <summary>A time in seconds, for scripts. The client itself does not use it.</summary>
     public static float fFadeMiddleTime = 0.2f;
 
     public PlayerInfoBoardContainer? mInfoBoardRoot;

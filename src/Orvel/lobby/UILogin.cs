@@ -12,7 +12,7 @@ public sealed class UILogin : UIView
     /// <summary>In both languages: if the scripts cannot be loaded, the translations may be missing as well.</summary>
     const string NoScripts = "游戏数据读不出来，请重新安装。The game's data cannot be read. Please install it again.";
 
-    /// <summary>A message for the login to show once, such as why the player is back there.</summary>
+    /// <summary>A message that the login shows once, for instance why the player had to return to it.</summary>
     public static string sReturnToLoginErrorString = "";
 
     static UILogin() => StaticState.Register(() => sReturnToLoginErrorString = "");

@@ -17,7 +17,9 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
     public UITextLocalize? ltxtScore;
     public string sRankScoreFormat = "{0}";
 
-    /// <summary>The score, and the points of the next grade, or of the highest one if there is no next.</summary>
+    /// <summary>
+    /// The score, and the score that the next grade requires or, if there is none, the highest grade.
+    /// </summary>
     public UITextLocalize? ltxtScore2;
     public string sRankScoreFormat2 = "{0}/{1}";
     public Slider? progScore2;

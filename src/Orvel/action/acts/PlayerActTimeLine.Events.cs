@@ -17,9 +17,9 @@ public sealed partial class PlayerActTimeLine
 
     /// <summary>
     /// Finds the attack boxes that are live now, and returns their number. A long step can run past the end of its
-    /// sub-act and begin a box there. If the next sub-act follows on from that end, the box stays live until the next
-    /// one has caught up; otherwise it would begin again and strike twice. A sub-act that holds its last frame begins
-    /// no box beyond that frame.
+    /// sub-act, and begin a box that belongs to the following sub-act. This box stays live while the following sub-act
+    /// catches up. Otherwise, the box would end, begin again and strike twice. A sub-act that holds its last frame
+    /// begins no box beyond that frame.
     /// </summary>
     int GetDueBoxes(out PlayerActAttackBoxConf?[] boxes)
     {

@@ -3,14 +3,17 @@ namespace Orvel;
 // The parts of an act: what they play, how they move the character, and when they end.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>From this frame on, counted through all its loops, a looping clip stays at its last frame.</summary>
+    /// <summary>
+    /// Once a looping clip has come to this frame, counted over all its loops, it stays at its last frame.
+    /// </summary>
     const float LastLoopingFrame = 9999;
 
     const float LeastLoggedMoveSquared = 0.000001f;
 
     /// <summary>
-    /// Whether the current sub-act has been stepped before. A teleport moves the character in the step that begins at
-    /// frame 0. After a step of zero length, the next one begins there, too, and must not move it again.
+    /// Whether the current sub-act has been stepped before. A teleport moves the character in a step that begins at
+    /// frame 0. If the first step has no length, the second step begins at frame 0 as well, but must not move the
+    /// character again.
     /// </summary>
     bool motionHasBegun;
 
@@ -35,9 +38,9 @@ public sealed partial class PlayerActTimeLine
                 return;
         }
 
-        // If the step began before the end of the previous sub-act and ran past it, it has already fired the events
-        // there, and they do not fire again. If it began after that end, the act is repeating, and its events fire
-        // again.
+        // A step that ran from the previous sub-act into this one has already fired this one's events up to fCurFrame.
+        // They must not fire again. But if the previous sub-act was over before the step began, the act is repeating.
+        // Then all events of this sub-act fire again.
         bool followsOn =
             before is { bStopAtFrameEnd: true } && fLastFrame < before.fEndFrame && sub.fStartFrame >= before.fEndFrame;
         firedFrame = followsOn ? MathF.Max(firedFrame, fCurFrame) : sub.fStartFrame;

@@ -12,7 +12,7 @@ public sealed partial class PlayerActTimeLine
     }
 
     /// <summary>
-    /// Carries out the first state switch that is due and whose condition is met. Returns whether that one names an
+    /// Carries out the first state switch that is due and whose condition is met. Returns whether that switch names an
     /// act, even if the act does not start.
     /// </summary>
     bool _ProcStateSwitch()
@@ -51,7 +51,7 @@ public sealed partial class PlayerActTimeLine
             return;
 
         int act = mStateMgr.GetCurActParam();
-        // If a held button only repeats the act, holding it may still start the slot's next skill: 0 allows that.
+        // If a held button only repeats the act, it may still start the slot's next skill. AnswerPress then takes 0.
         bool goesRound = act == actBefore && way.nSkillKeyState == (int)KeyState.Down;
         mPlayer.mBattleSkills?.GetChainByIndex(way.nSkillType)?.AnswerPress(goesRound ? 0 : act);
     }

@@ -10,7 +10,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     public readonly record struct HitHistory(long pid, float frame);
 
     /// <summary>
-    /// Lower start speeds are ignored. Compared with the square of a velocity, and with the degrees a second of a spin.
+    /// Start speeds up to this are ignored. This is compared with the square of a velocity in metres a second, and with
+    /// a spin in degrees a second.
     /// </summary>
     const float LeastSpeed = 0.0001f;
     const float LeastFreezeFrames = 0.01f;
@@ -50,7 +51,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     public float fStateTimeScale = 1;
     public readonly PlayerState mOwnerState = owner;
 
-    /// <summary>The act being played; null when the state has none.</summary>
+    /// <summary>The act that was started last; null if the state had none to play.</summary>
     public PlayerActConf? mConf;
 
     /// <summary>
@@ -71,8 +72,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     readonly PlayerStateMgr mStateMgr = owner.mOwner;
 
     /// <summary>
-    /// Events at earlier frames do not fire. The last step of a sub-act can run past its end, and the next sub-act must
-    /// not fire those events again.
+    /// For events, no step begins before this act frame. The last step of a sub-act can run into the next sub-act and
+    /// fire events there. They must not fire again when the next sub-act is played.
     /// </summary>
     float firedFrame;
 
@@ -137,7 +138,8 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         fLastFrame = fCurFrame;
         float frames = PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale * _SkillSpeed() * GetActConfTimeScale();
         fCurFrame += frames * _HurtSlow();
-        // A hurt sub-act may run faster than normal. Past its end, the step goes no farther than at normal speed.
+        // A short freeze makes a hurt sub-act run faster than normal. That must not carry the step far into the next
+        // sub-act: it may pass the end by no more frames than a step has at normal speed.
         if (GetSubActConf() is { bHurtSlow: true } hurt)
             fCurFrame = MathF.Min(fCurFrame, MathF.Max(fLastFrame, hurt.fEndFrame) + frames);
 
@@ -236,7 +238,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     /// <summary>The act's own speed; 1 without an act.</summary>
     public float GetActConfTimeScale() => mConf?.fActSpeed ?? 1;
 
-    /// <summary>The script call that decides about hits at this frame; null for none.</summary>
+    /// <summary>The script call that can change a hit on the character at this frame; null for none.</summary>
     public PlayerActBehitOverride? GetBehitOverride() => Step.First(Act.arBehitOverride);
 
     /// <summary>How the act lets the character be steered at this frame; null if it does not.</summary>

@@ -16,8 +16,8 @@ public sealed class PlayerBehitRec
         public void Reset() => fProtectPAcc = 0;
 
         /// <summary>
-        /// Adds the points of a hit. They come from the row of its skill; a hit without a skill counts as one of an
-        /// NPC.
+        /// Adds the points of a hit. Their number depends on the row of the hit's skill or, if there is no skill, on
+        /// <see cref="ClientSettings.fPassiveProtect_NPCAttackMul"/>.
         /// </summary>
         public void OnBeHit(PlayerHitResult hit)
         {
@@ -35,7 +35,7 @@ public sealed class PlayerBehitRec
     /// <summary>Seconds since the last hit, without the time spent in passive states.</summary>
     public float fProtectClearTime;
 
-    /// <summary>The protection points for the damage of hits.</summary>
+    /// <summary>Protection points from the damage of all hits, on the ground and in the air.</summary>
     public float fHPRProtectPAccumulate;
     public int nCurProtectLevel { get; set; }
 

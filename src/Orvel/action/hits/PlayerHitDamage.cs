@@ -1,10 +1,10 @@
 namespace Orvel;
 
-/// <summary>
-/// The damage of a hit, as a factor on the attacker's attack less the victim's defence, and its element.
-/// </summary>
+/// <summary>The element of a hit's damage, and its strength.</summary>
 public sealed class PlayerHitDamage
 {
     public int nTag;
+
+    /// <summary>Factor on the attacker's damage. Without an attacker, this is the damage itself.</summary>
     public float fAttackDamage;
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Records which characters this one has hit with which group of attack boxes since it last entered a state.
+/// Records, for each hit group of attack boxes, which characters this one has hit since it last entered a state.
 /// </summary>
 public sealed class PlayerHitRec(PlayerObj owner)
 {

@@ -40,7 +40,7 @@ public sealed class PlayerHitResult
     /// <summary>The HP that the hit takes, before a shield and without <see cref="fDamageExtra"/>.</summary>
     public float fDamage;
 
-    /// <summary>The damage that ratios and ustates add. Caps, HP steal and rebound ignore it.</summary>
+    /// <summary>Additional damage, from attributes and ustates. Caps, HP steal and rebound ignore it.</summary>
     public float fDamageExtra;
 
     /// <summary>The direction in which the hit pushes, in degrees.</summary>
@@ -83,8 +83,8 @@ public sealed class PlayerHitResult
     public bool bCanDefendCounter;
 
     /// <summary>
-    /// A tip that scripts may set once the damage is dealt; what they set earlier is cleared. For "Smash" the HUD shows
-    /// its tip for stuns.
+    /// The name of a tip for the HUD to show. Scripts may set it once the damage is dealt; what they set earlier is
+    /// cleared. The HUD only knows the name "Smash", for which it shows its tip for stuns.
     /// </summary>
     public string? sUstateTip;
 

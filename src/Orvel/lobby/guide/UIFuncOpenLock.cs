@@ -12,8 +12,8 @@ public sealed class UIFuncOpenLock : TranslatedWidget, IPointerClick
     protected override void OnEnabled() => Refresh();
 
     /// <summary>
-    /// Shows the cover with what is missing, or hides it. The cover stays as it is for a function that has no
-    /// conditions and has not been announced yet.
+    /// Shows the cover with the condition that the player has yet to meet, or hides the cover. For a function that has
+    /// no conditions and has not been announced yet, the cover stays as it is.
     /// </summary>
     public void Refresh()
     {

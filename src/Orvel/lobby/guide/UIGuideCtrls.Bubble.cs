@@ -13,7 +13,7 @@ public sealed partial class UIGuideCtrls
     public UiRect? rtrBubbleRDown;
 
     /// <summary>
-    /// Whether the next click on the mask's open place only completes a text that is still being typed.
+    /// Whether the next click on the opening of the mask only completes a text that is still being typed.
     /// </summary>
     [NotData]
     public bool bClickMaskFastForwardTypewriter;
@@ -98,7 +98,7 @@ public sealed partial class UIGuideCtrls
         goFastForwardTypeWriter.Show(true);
     }
 
-    /// <summary>Called when the mask's open place is clicked.</summary>
+    /// <summary>Called when the opening of the mask is clicked.</summary>
     public void OnClickMask(UIGuideMask? mask)
     {
         if (!mask.IsAlive())

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// What guides show over all screens: a mask with one open place, a hint where to tap, a tip, an arrow and a speech
+/// What guides show over all screens: a mask with an opening, a hint where to tap, a tip, an arrow and a speech
 /// bubble. Scripts show and hide these parts.
 /// </summary>
 public sealed partial class UIGuideCtrls : Component
@@ -12,7 +12,7 @@ public sealed partial class UIGuideCtrls : Component
     public UITextLocalize? ltxtTip;
     public Node? trArrow;
 
-    /// <summary>The arrow's scale is the distance that it spans times this.</summary>
+    /// <summary>The arrow's scale is the distance that the arrow spans, multiplied by this.</summary>
     public float fArrowPosG2Scale = 0.1f;
 
     /// <summary>Covers the screen and takes its clicks.</summary>
@@ -55,7 +55,7 @@ public sealed partial class UIGuideCtrls : Component
         }
     }
 
-    /// <summary>Without a widget the open place stays where it was.</summary>
+    /// <summary>Without a widget, the opening of the mask stays where it was.</summary>
     public void ShowMask(Component? comp)
     {
         if (!mMask.IsAlive())

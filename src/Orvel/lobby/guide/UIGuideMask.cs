@@ -1,14 +1,14 @@
 namespace Orvel;
 
-/// <summary>Covers the screen except for one open place. A click on the covered part plays the hint again.</summary>
+/// <summary>Covers the screen except for an opening. A click on the covered part plays the hint again.</summary>
 public sealed class UIGuideMask : Component
 {
     public Animator? antTip;
 
-    /// <summary>The pictures round the mask's open place.</summary>
+    /// <summary>The pictures round the opening of the mask.</summary>
     public Node? trPics;
 
-    /// <summary>The areas to click, in and round the open place.</summary>
+    /// <summary>The areas to click, in and round the opening.</summary>
     public Node? trBtns;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
@@ -19,7 +19,7 @@ public sealed class UIGuideMask : Component
 
     protected override void OnEnabled() => antTip.PlayState("Idle");
 
-    // The size is ignored: the mask's open place has a size of its own.
+    // The size is ignored: the opening has a size of its own.
     public void SetRect(Vector3 vCenter, Vector3 vExt)
     {
         if (trPics.IsAlive())

@@ -94,7 +94,7 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
 
     /// <summary>
     /// The quest's text, the progress that its next step requires, the progress so far, and the required level, as the
-    /// scripts return them. If they return nothing, only claimed progress counts as progress so far.
+    /// scripts return them. If the scripts return nothing, the progress so far is that of the steps already claimed.
     /// </summary>
     static (string Text, int Total, int Current, int Level) Describe(GameQuest quest)
     {

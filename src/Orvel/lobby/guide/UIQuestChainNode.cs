@@ -7,7 +7,7 @@ public class UIQuestChainNode : TranslatedListItem, IPointerClick
     public UIQuestChain? mOwner;
     public UITextLocalize? ltxtReq;
 
-    /// <summary>1 when the reward can be claimed, 2 when the step has been passed.</summary>
+    /// <summary>1 when the reward can be claimed, 2 when it has been claimed, else 0.</summary>
     public UIChildrenSwitcher? csState;
     public UIItemButtonList? lstItemBtn;
 

@@ -40,7 +40,7 @@ public sealed class UIGameAttrLine : TranslatedListItem
     public string sAttrNumFormat = "{0}";
     public string sAttrNumAddFormat = "+{0}";
 
-    /// <summary>An animated value reaches its end within about this many seconds.</summary>
+    /// <summary>The animation of a value takes about this many seconds at most.</summary>
     public float mAnimateTime = 1;
     public int mShowValue;
     public int mEndValue;

@@ -42,8 +42,8 @@ public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, 
     }
 
     /// <summary>
-    /// The current record of the hero. For a hero whom the player owns, a push or a new login may have replaced the old
-    /// one.
+    /// The current record of the shown hero. If the player owns the hero, a push or a new login may have replaced the
+    /// record that the card shows.
     /// </summary>
     GameRole Latest(GameRole shown) =>
         btnDest is { ShowsOwned: true } && UserSelf.Cur?.lstRoles.FindByID(shown.RoleID) is { } owned ? owned : shown;

@@ -44,8 +44,8 @@ public partial class UIItemButton
     }
 
     /// <summary>
-    /// Opens a screen or popup, or sends the event, as <see cref="mAutoViewMode"/> says. Returns whether the script on
-    /// the same node may show the item again after that.
+    /// Opens a screen or popup, or sends the event, as <see cref="mAutoViewMode"/> says. Returns whether
+    /// <see cref="TellNode"/> may be called afterwards.
     /// </summary>
     bool View()
     {

@@ -24,8 +24,8 @@ public sealed class UIPackage : Component
     }
 
     /// <summary>
-    /// Shows the player's items of these subclasses, except those in his own slots. Items that his heroes wear are
-    /// shown.
+    /// Shows the user's items of these subclasses, except those in the slots of the user himself. Items in the slots of
+    /// his heroes are shown.
     /// </summary>
     public void ShowItemListBySubClass(int nMin, int nMax, bool bAppend) =>
         ShowItemList(UserSelf.Cur?.GetUnEquipItemsBySubClass(nMin, nMax), bAppend);

@@ -14,7 +14,7 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     public string sVarProgFormat = "{0}/{1}";
     public Slider? progVarProg;
 
-    /// <summary>Shows the costs anew when the bag changes.</summary>
+    /// <summary>Updates the costs when the bag changes.</summary>
     public bool bAutoUpdate;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
@@ -25,7 +25,8 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     public UpgradeBaseRow? mUpConf;
 
     /// <summary>
-    /// While the highest level is shown, the last step; else null. Its items are shown without a price.
+    /// The last step of the upgrade while the highest level is shown, else null. The items of this step are shown
+    /// without a price.
     /// </summary>
     [NotData]
     public UpgradeBaseRow? mUpConf_MaxRef;

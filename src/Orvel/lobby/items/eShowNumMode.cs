@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Which small counts an item button shows.</summary>
+/// <summary>Whether an item button shows a count of 0 or 1.</summary>
 public enum eShowNumMode
 {
     eBEOneHide = 0,

@@ -3,8 +3,9 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>
-/// Something that happens in an act, at a frame or during a span of frames. The record reads its own data, and says
-/// when it is due and what has to be loaded for it. <see cref="PlayerActTimeLine"/> carries it out.
+/// Something that happens in an act, at a frame or during a span of frames. Each class of events reads its own data,
+/// and decides when an event is due and what has to be loaded for it. <see cref="PlayerActTimeLine"/> carries the
+/// events out.
 /// </summary>
 interface IActEvent
 {
@@ -14,8 +15,8 @@ interface IActEvent
     void ParseXml(XmlElement el);
 
     /// <summary>
-    /// Whether the event is due in this step. Each kind has its own rule, and act data relies on which bounds it
-    /// includes.
+    /// Whether the event is due in this step. Each kind of event has its own rule. Act data relies on these rules, down
+    /// to which bounds they include.
     /// </summary>
     bool IsDue(FrameStep step);
 

@@ -3,7 +3,8 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>
-/// Gives a ustate once to the characters around this one, as far as <see cref="AuroraParam.eTarg"/> includes them.
+/// At one frame of the act, gives a ustate to characters around the one that plays the act.
+/// <see cref="AuroraParam.eTarg"/> selects which of them get it.
 /// </summary>
 public sealed class PlayerActAurora : AuroraParam, IActEvent
 {

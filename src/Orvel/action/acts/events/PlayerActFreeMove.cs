@@ -29,7 +29,7 @@ public sealed class PlayerActFreeMove : IActEvent
     public bool bMoveWithoutInput;
 
     /// <summary>
-    /// Whether an attacking AI steers toward its target meanwhile, if the distance is between
+    /// Whether an attacking AI steers toward its target during these frames, if the distance is between
     /// <see cref="fAIHint_RangeMin"/> and <see cref="fAIHint_RangeMax"/>; see
     /// <see cref="PlayerObj.UpdateActFreeMove"/>.
     /// </summary>

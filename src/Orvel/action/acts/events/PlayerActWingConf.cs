@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The state of the character's wings for these frames. No model has wings that use it.</summary>
+/// <summary>The state of the character's wings for these frames. Read, but without effect.</summary>
 public sealed class PlayerActWingConf : IActEvent
 {
     public float fStartFrame;

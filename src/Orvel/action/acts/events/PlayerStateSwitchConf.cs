@@ -54,6 +54,6 @@ public sealed class PlayerStateSwitchConf : IActEvent
 
     bool IActEvent.IsDue(FrameStep step) => step.CurInOrOver(fStartFrame, fEndFrame);
 
-    /// <summary>Whether input in this step counts for the switch, which may be due only later.</summary>
+    /// <summary>Whether input in this step counts for the switch. The switch itself may be due later.</summary>
     internal bool TakesInput(FrameStep step) => step.CurInHalfOpen(fInputStartFrame, fInputEndFrame);
 }
