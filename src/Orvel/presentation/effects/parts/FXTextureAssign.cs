@@ -60,8 +60,8 @@ public sealed class FXTextureAssign : Component
     }
 
     /// <summary>
-    /// Sets the texture for a shader property of one material. False if the material has no room for another property,
-    /// or if <paramref name="iMatLayer"/> is out of range.
+    /// Notes the texture for a shader property of one material; <see cref="ApplyDataToMaterial"/> applies it. False if
+    /// the material has no room for another property, or if <paramref name="iMatLayer"/> is out of range.
     /// </summary>
     public bool SetTexInfo(int iMatLayer, string pro, string name)
     {
