@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Stays where another object is and turns with it.</summary>
+/// <summary>Keeps its node at the position and rotation of another node.</summary>
 public sealed class FollowOnLateUpdate : Component
 {
     public Node? trFollow;

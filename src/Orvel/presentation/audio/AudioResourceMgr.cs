@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Finds sounds and music, in their bundles first.</summary>
+/// <summary>Loads sounds and music from their bundles, or else from the <see cref="ContentFiles"/>.</summary>
 public sealed class AudioResourceMgr : BundleAndResourceMgr
 {
     public const string AUDIO_BUNDLE_PATH_PREFIX = "audio/";

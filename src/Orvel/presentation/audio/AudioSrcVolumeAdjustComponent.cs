@@ -13,7 +13,8 @@ public sealed class AudioSrcVolumeAdjustComponent : Component
     protected override void OnCreated() => ProcAudioSrcVolumeInChildren(this);
 
     /// <summary>
-    /// The whole tree is still inactive here, so this goes by the <see cref="Node.Active"/> flags of the nodes below.
+    /// The whole tree is still inactive here. So this finds the sources by the <see cref="Node.Active"/> flag of each
+    /// node.
     /// </summary>
     protected override void OnRenewed() => AdjustBelow(Node);
 

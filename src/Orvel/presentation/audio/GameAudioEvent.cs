@@ -10,7 +10,8 @@ public sealed class GameAudioEvent(GameAudioEventConf? conf)
     public GameAudioEventConf? mConf = conf;
 
     /// <summary>
-    /// The running part at the top of the definition; null when the definition has none that can be run.
+    /// The running part that was made from <see cref="GameAudioEventConf.proc"/>; null if that is missing or of an
+    /// unknown kind.
     /// </summary>
     public GameAudioProcBase? mProc;
 

@@ -2,14 +2,16 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The audio events of one text, and the prefix of their names.</summary>
+/// <summary>The audio events of one configuration text, and the prefix of their names.</summary>
 [Script("OrvelAudio.GameAudioGroupConf")]
 public sealed class GameAudioGroupConf
 {
     public string sGroupPrefix = "";
     public readonly List<GameAudioEventConf> lstConf = [];
 
-    /// <summary>Skips events that cannot be read. Log messages name <paramref name="text"/>.</summary>
+    /// <summary>
+    /// Reads a group, without the events that cannot be read. Log messages name <paramref name="text"/>.
+    /// </summary>
     public static GameAudioGroupConf Deserialize(JsonValue json, string text = "")
     {
         var group = new GameAudioGroupConf { sGroupPrefix = GameAudioJson.Text(json, "prefix", text) };

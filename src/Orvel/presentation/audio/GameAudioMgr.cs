@@ -154,7 +154,10 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
         }
     }
 
-    /// <summary>Forgets all events. Sounds that are already playing go on to their end.</summary>
+    /// <summary>
+    /// Forgets the running and the finished events, but not their definitions. Sounds that are already playing go on to
+    /// their end.
+    /// </summary>
     public void Clear()
     {
         lstEvent.Clear();

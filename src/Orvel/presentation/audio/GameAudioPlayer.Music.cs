@@ -9,7 +9,7 @@ public partial class GameAudioPlayer
     bool HasMusic => Music.IsAlive() && Music.Clip.IsAlive();
 
     /// <summary>
-    /// Plays a piece in a loop. The current piece, even if it was stopped, is not started again unless
+    /// Plays a piece in a loop. If it is already the current piece, even a stopped one, it starts again only if
     /// <paramref name="bForceRestart"/> is set.
     /// </summary>
     public void PlayMusic(string sFile, bool bForceRestart)
@@ -43,8 +43,7 @@ public partial class GameAudioPlayer
     public float GetMusicVolume() => HasMusic ? fVolumeMusic.fCur : 0;
 
     /// <summary>
-    /// Sets the volume of the music. While music is switched on, this has no effect without a current piece. While it
-    /// is off, the volume is kept for the next piece.
+    /// Sets the volume of the music. Has no effect if music is switched on but there is no current piece.
     /// </summary>
     public void SetMusicVolume(float fVol)
     {

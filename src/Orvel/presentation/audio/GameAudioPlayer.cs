@@ -13,7 +13,9 @@ public sealed partial class GameAudioPlayer : Component
         public SoundSource? aud;
         public int nPrior;
 
-        /// <summary>The file of the last sound, or its clip's name.</summary>
+        /// <summary>
+        /// The file of the last sound that the source played. If a clip was given instead of a file, the clip's name.
+        /// </summary>
         [NotData]
         public string sResCached = "";
 
@@ -23,7 +25,9 @@ public sealed partial class GameAudioPlayer : Component
         [NotData]
         public int nEventSessionID;
 
-        /// <summary>The volume before distance, limit and fade.</summary>
+        /// <summary>
+        /// The sound's volume without the factors for distance, for the limit on all sounds, and for fading out.
+        /// </summary>
         [NotData]
         public float fStartVolume = 1;
 
@@ -132,9 +136,9 @@ public sealed partial class GameAudioPlayer : Component
     }
 
     /// <summary>
-    /// Picks the source for a new sound: a free one; else one that plays the same file; else, among those without
-    /// priority, the one that has played longest. Null if there is no such source, or if the first source has played
-    /// longer.
+    /// Picks the source for a new sound: a free one, or else one that plays the same file. Otherwise picks the one that
+    /// has played longest, except the first source and those with priority. Null if none of these has played longer
+    /// than the first source.
     /// </summary>
     public AudioSrcAndParams? GetAudioSrc4Play(string sFile)
     {

@@ -14,11 +14,12 @@ public sealed class GameAudioProcConf
     public float fDelay;
 
     /// <summary>
-    /// The weight by which a random part picks this one. Otherwise the chance that a "play" part plays its file at all.
+    /// For a part directly below a "random" part: the weight with which it is picked. For a "play" part without a
+    /// "random" part above it: the chance that it plays its file.
     /// </summary>
     public float fWeight = 1;
 
-    /// <summary>Seconds between two plays of a "repeat" part.</summary>
+    /// <summary>Seconds from one start of a "repeat" part's file to the next.</summary>
     public float fInterval = 1;
     public GameAudioPlayParams mParams = new();
     public readonly List<GameAudioProcConf> lstChild = [];

@@ -9,7 +9,7 @@ public sealed class GameAudioProcMultiRandom : GameAudioProcBase
     /// <summary>The parts that were picked before, kept for reuse, by their index in the definition.</summary>
     GameAudioProcBase?[] made = [];
 
-    /// <summary>The part that was picked; null when there was none to pick.</summary>
+    /// <summary>The part that was picked; null if there was none to pick, or if its kind is unknown.</summary>
     public GameAudioProcBase? mChild;
 
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)

@@ -2,7 +2,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Plays a file once after its delay, with the chance <see cref="GameAudioProcConf.fWeight"/>.</summary>
+/// <summary>
+/// Plays a file once, after a delay. <see cref="GameAudioProcConf.fWeight"/> may be the chance that it plays at all.
+/// </summary>
 [Script("OrvelAudio.GameAudioProcPlay")]
 public sealed class GameAudioProcPlay : GameAudioProcBase
 {

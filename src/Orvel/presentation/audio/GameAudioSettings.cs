@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Switches sounds and music on and off and remembers the choice; scripts read it back at the start.</summary>
+/// <summary>
+/// Switches sounds and music on and off, and saves the choice. Scripts apply the saved choice when the game starts.
+/// </summary>
 public sealed class GameAudioSettings : Singleton<GameAudioSettings>
 {
     public void SetSoundOn(bool bOn) => Switch(ref ClientSettings.bSoundEffOn, bOn, "Audio");

@@ -28,7 +28,8 @@ public sealed class BoneParticle
     public float boneInitLength;
 
     /// <summary>
-    /// The bone's length in metres. The chain's curves are read at its ratio to the length of the longest bone.
+    /// The bone's length in metres. Curves such as <see cref="DrevinDynamicBone.radiusDist"/> are read at this length
+    /// divided by that of the longest bone.
     /// </summary>
     public float boneTotalLength;
     public BoneParticle? parent;

@@ -29,8 +29,8 @@ public partial class DrevinDynamicBone
     }
 
     /// <summary>
-    /// For a model that was teleported: simulates a frame, and then takes the joints' speed away. The chain is still
-    /// stretched towards the old position at first, and then swings, but less than without this call.
+    /// For a model that was teleported: simulates a frame, and then takes the joints' speed away. The chain still
+    /// swings after the jump, but less than it would otherwise.
     /// </summary>
     public void OnTeleport()
     {
@@ -60,7 +60,7 @@ public partial class DrevinDynamicBone
                 p.rest = above.PointToWorld(p.initLocalPosition) - above.Position;
     }
 
-    /// <summary>One tick of <paramref name="h"/> seconds.</summary>
+    /// <summary>Simulates one tick of <paramref name="h"/> seconds.</summary>
     public void UpdateBoneChain(float h)
     {
         MeasureRest();

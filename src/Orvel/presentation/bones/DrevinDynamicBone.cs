@@ -49,7 +49,9 @@ public sealed partial class DrevinDynamicBone : Component
     public Vector3 gravity;
     public Vector3 externalForce;
 
-    /// <summary>Applies the values to the bones anew in every frame, so that they can be tuned while it runs.</summary>
+    /// <summary>
+    /// Applies the values to the bones again in every frame, so that they can be tuned while the game runs.
+    /// </summary>
     public bool bAutoApplyParamsToBones;
 
     [NotData]

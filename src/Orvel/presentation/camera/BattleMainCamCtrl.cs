@@ -12,7 +12,9 @@ public class BattleMainCamCtrl : Component
     public const float DEFAULT_REF_PITCH = 23.2f;
     const float DampStep = 0.02f;
 
-    /// <summary>While this is null, <see cref="BattleScene.SetCameraRef"/> does nothing.</summary>
+    /// <summary>
+    /// Only checked for null: without a camera here, <see cref="BattleScene.SetCameraRef"/> does nothing.
+    /// </summary>
     public Camera? m_CamForInit;
 
     /// <summary>Has no effect; scenes may set it.</summary>

@@ -33,11 +33,13 @@ public sealed class MainCamDirector : Component
     [NotData]
     public float fBlendDuration;
 
-    /// <summary>The cameras on this node and on active nodes below it, found when the view is first set.</summary>
+    /// <summary>
+    /// The cameras on this node and on active nodes below it. Empty until the director first places the camera.
+    /// </summary>
     [NotData]
     public Camera[] arCamCached = [];
 
-    /// <summary>The first of <see cref="arCamCached"/>; null before the first late step.</summary>
+    /// <summary>The first of <see cref="arCamCached"/>; null while that is empty.</summary>
     public Camera? GetMainCamera() => arCamCached.Length > 0 ? arCamCached[0] : null;
 
     /// <summary>Begins to move the camera when another place has become the current one.</summary>
@@ -126,8 +128,8 @@ public sealed class MainCamDirector : Component
         foreach (var camera in arCamCached)
             camera.Fov = fov;
 
-        // The distortion camera is inactive most of the time and thus not in the list, but its picture must match this
-        // one.
+        // The distortion camera is inactive most of the time, so the list may lack it. But its picture must match that
+        // of the main camera.
         if (PostEffectMgr.GetCur()?.camDistort is { } distorting && distorting.IsAlive())
             distorting.Fov = fov;
     }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Stays where another object is.</summary>
+/// <summary>Keeps its node at the position of another node.</summary>
 public sealed class FollowFly : Component
 {
     public Node? trFollow;

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// A thrown piece. It takes along some speed of the character that lost it, and moves in the time of the battle.
+/// Moves a piece that flies off a character, with some of the character's speed. Slow motion slows the piece too.
 /// </summary>
 public sealed class FreeFly : Component
 {

@@ -22,7 +22,7 @@ public sealed class PlayerBornEffect : Component
     public Vector3 vOriPos;
 
     /// <summary>
-    /// Seconds of the battle since the start, including those in which the model was hidden.
+    /// Seconds of the battle since the entrance began, including those in which the model was hidden.
     /// </summary>
     [NotData]
     public float fTimeEllaps;

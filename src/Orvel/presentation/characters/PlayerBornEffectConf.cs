@@ -12,7 +12,7 @@ public sealed class PlayerBornEffectConf
         /// <summary>The act while the character waits; 0 for none.</summary>
         public int nWaitState;
 
-        /// <summary>The act with which it comes into view.</summary>
+        /// <summary>The act with which the character comes into view.</summary>
         public int nAppearState;
     }
 

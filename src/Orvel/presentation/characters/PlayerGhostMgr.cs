@@ -83,7 +83,7 @@ public sealed class PlayerGhostMgr : Component
             return;
 
         Show(FindTransform(obj, mPlayer.mWeaponPerm.Node.Name), !weapon);
-        // The parts of a held weapon are separate nodes on the bones of its holder.
+        // The parts of a held weapon may hang on its holder's bones instead of below the weapon's own node.
         if (mPlayer.mWeaponPerm.mModel.IsAlive())
             foreach (var part in mPlayer.mWeaponPerm.mModel.arPart)
                 if (part.mRend.IsAlive())

@@ -18,7 +18,7 @@ public sealed partial class PlayerInfoBoard : Component
     }
 
     // Parts of the template; those that are missing are skipped.
-    /// <summary>The parent of everything except the speech bubble and the combo protection.</summary>
+    /// <summary>The parent of everything except the speech bubble and <see cref="csComboProtect"/>.</summary>
     public Node? goLogic;
     public UITextLocalize? ltxtName;
     public UITextLocalize? ltxtInfo1;

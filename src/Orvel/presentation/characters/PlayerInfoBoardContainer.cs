@@ -10,7 +10,7 @@ public sealed class PlayerInfoBoardContainer : Component
     public Node? goPrefabLobbyNPCInfoBoard;
 
     /// <summary>
-    /// Colour of another player's name. The client itself does not use the five colours; scripts may.
+    /// Colour of another player's name. The client itself uses none of the colours in this class; scripts may.
     /// </summary>
     public Color clOtherPlayerName = Of(0, 204, 255);
 

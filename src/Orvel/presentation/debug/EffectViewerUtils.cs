@@ -34,7 +34,7 @@ public static class EffectViewerUtils
 
     static ClipPlayer? ModelClips => goPlayer.IsAlive() ? goPlayer.Below<ClipPlayer>() : null;
 
-    /// <summary>The effects that stand at the top of the scene.</summary>
+    /// <summary>The effects in the scene whose nodes have no parent.</summary>
     public static List<EfObj> ListEffObjs()
     {
         var all = new List<EfObj>();

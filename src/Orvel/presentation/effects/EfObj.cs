@@ -43,8 +43,8 @@ public class EfObj : Component
     public int nIDGen;
 
     /// <summary>
-    /// The <see cref="PlayerEffectMgr"/> that started the effect; null for effects that none has started. In the effect
-    /// viewer, it may be the model instead.
+    /// The <see cref="PlayerEffectMgr"/> that started the effect; null if there is none. In the effect viewer, this may
+    /// be the model instead.
     /// </summary>
     [NotData]
     public Component? oOwnerObject;
@@ -198,7 +198,7 @@ public class EfObj : Component
                 Try(part, 0, static (part, time) => part.TimeAssign(time));
     }
 
-    /// <summary>Makes a part inactive if it throws; the effect goes on without that part.</summary>
+    /// <summary>Calls a method of a part. After an exception, the part is inactive and the effect goes on.</summary>
     static void Try(EfSubTimingBase part, float time, Action<EfSubTimingBase, float> call)
     {
         try

@@ -3,10 +3,12 @@ namespace Orvel;
 /// <summary>An effect over the whole picture. It steps itself.</summary>
 public sealed class EfOverlay : EfObj
 {
-    /// <summary>The time of the effect, in seconds, from which it covers the whole scene.</summary>
+    /// <summary>The effect covers the whole scene from this time of its clock on, in seconds.</summary>
     public float fOpagueStartSec;
 
-    /// <summary>The time up to which it covers the scene; 0 if it never does.</summary>
+    /// <summary>
+    /// The effect covers the whole scene up to this time of its clock, in seconds; 0 if it never does.
+    /// </summary>
     public float fOpagueEndSec;
 
     [NotData]

@@ -143,8 +143,8 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Sets whether the effect follows its tag point; a negative mode leaves this to the effect. Call it before the
-    /// start, which may look for the ground.
+    /// Sets the effect's position mode, unless <paramref name="mode"/> is negative. Call this before
+    /// <see cref="EfAct.EffectStart"/>, which depends on the mode.
     /// </summary>
     static void SetPositionMode(EfAct act, int mode)
     {
@@ -305,8 +305,8 @@ public sealed class PlayerEffectMgr : Component
     }
 
     /// <summary>
-    /// Steps the effects. <paramref name="fTime"/> is the mode's visual time in seconds. While the manager's node is
-    /// inactive, all effects stand still.
+    /// Steps the effects by a frame of <paramref name="fTime"/> seconds. While the manager's node is inactive, all
+    /// effects stand still.
     /// </summary>
     public void OnUpdate(float fTime)
     {

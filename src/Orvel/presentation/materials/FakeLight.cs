@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// A light for characters. Only the looks <see cref="ePlayerMaterialEffectType.internal_fake_light"/> and
+/// A light for characters. Of their looks, only <see cref="ePlayerMaterialEffectType.internal_fake_light"/> and
 /// <see cref="ePlayerMaterialEffectType.internal_fake_light_coloronly"/> use it.
 /// </summary>
 public sealed class FakeLight : Component

@@ -23,7 +23,9 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
             lstDynLights.Add(l);
     }
 
-    /// <summary>Forgets a light. When it was the global one, no other takes over by itself.</summary>
+    /// <summary>
+    /// Forgets a light. If it was the global light, there is no global light until another is registered.
+    /// </summary>
     public void UnregLight(FakeLight l)
     {
         if (mGlobalLight == l)

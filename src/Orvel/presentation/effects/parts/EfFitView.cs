@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Stretches a part of an overlay to the exact shape of the view, which a snapshot of the scene needs. All other parts
-/// keep their proportions and may reach beyond the view.
+/// Stretches a part of an overlay to the exact shape of the view, as a snapshot of the scene needs it. Parts without
+/// this component keep their proportions, and may reach beyond the view.
 /// </summary>
 public sealed class EfFitView : Component
 {

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Keeps its node at <see cref="trBind"/>. If <see cref="trBind_Link"/> is set, also stretches the node to that second
-/// node, and hides it while the second node is not live.
+/// Keeps its node at <see cref="trBind"/>. If <see cref="trBind_Link"/> is set, the node is also stretched to that
+/// second node, and hidden while the second node is inactive or destroyed.
 /// </summary>
 public sealed class EfPersistBind : Component
 {

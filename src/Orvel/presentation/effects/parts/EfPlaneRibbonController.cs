@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Points a flat ribbon at a moving tip, and widens it the faster its parent turns it.</summary>
+/// <summary>Points a flat ribbon at a moving tip. The ribbon's width depends on how fast its parent turns it.</summary>
 public sealed class EfPlaneRibbonController : Component
 {
     /// <summary>The moving tip that the ribbon points at.</summary>
@@ -9,7 +9,9 @@ public sealed class EfPlaneRibbonController : Component
     /// <summary>The part that is widened.</summary>
     public Node? trScaler;
 
-    /// <summary>The ribbon's width, by the degrees that its parent has turned it since the last frame.</summary>
+    /// <summary>
+    /// The ribbon's width for each angle, in degrees, by which its parent has turned it since the last frame.
+    /// </summary>
     public Curve cvRotAngle2Size = new();
     Vector3 vLastTipPos;
     Quaternion qLastRot = new(0, 0, 0, 0);

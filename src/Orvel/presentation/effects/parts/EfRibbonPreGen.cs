@@ -14,7 +14,7 @@ public sealed class EfRibbonPreGen : Component
     /// <summary>The points of the other edge, the oldest first.</summary>
     public Vector3[] arPosB = [];
 
-    /// <summary>Seconds in which the head runs through all points.</summary>
+    /// <summary>Seconds in which the head of the trail runs through all points.</summary>
     public float DurationSec;
     public float GenerationSegPerFrame;
     public float AnimFPS;

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Breaks a mesh into its triangles. Two vectors, which the effect's animations drive, push them apart and spin them.
+/// Breaks a mesh into its triangles. The effect's animations push the triangles apart by <see cref="vFacetOffset"/>,
+/// and spin them by <see cref="vFacetRot"/>.
 /// </summary>
 public sealed class EfShatter : Component
 {
@@ -91,7 +92,8 @@ public sealed class EfShatter : Component
     }
 
     /// <summary>
-    /// Wraps a number into the range from -1 to 1. The result looks random, but is the same each time.
+    /// Wraps a number into the range from -1 to 1. The triangles' rotations are based on such numbers: they look
+    /// random, but are the same each time.
     /// </summary>
     static float Wrap(float v) => v - 2 * MathF.Floor(v / 2) - 1;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Holds an object just above the ground. Where there is none it keeps its height.</summary>
+/// <summary>Holds its node just above the ground. Where there is no ground, the node keeps its height.</summary>
 public sealed class EfStayOnGround : Component
 {
     public float fMargin = 0.02f;

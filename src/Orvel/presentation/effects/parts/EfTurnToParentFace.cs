@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Turns with the face of the character, weapon or projectile that it belongs to.</summary>
+/// <summary>
+/// Turns its node to the heading of the object that the node belongs to, such as a character or a projectile.
+/// </summary>
 public sealed class EfTurnToParentFace : Component
 {
     GameSceneEntity? ent_cache;

@@ -31,7 +31,9 @@ public sealed class FXTextureAssign : Component
         Engine.Destroy(this);
     }
 
-    /// <summary>Changes the shared materials, and with them all other objects that use them.</summary>
+    /// <summary>
+    /// Applies the settings to the shared materials. So all other objects with these materials change too.
+    /// </summary>
     public void ApplyDataToMaterial()
     {
         if (Node.Get<Renderer>() is not { } renderer)
@@ -57,7 +59,10 @@ public sealed class FXTextureAssign : Component
         }
     }
 
-    /// <summary>False when the layer has no room for another property.</summary>
+    /// <summary>
+    /// Notes the texture for a shader property of one material; <see cref="ApplyDataToMaterial"/> applies it. False if
+    /// the material has no room for another property, or if <paramref name="iMatLayer"/> is out of range.
+    /// </summary>
     public bool SetTexInfo(int iMatLayer, string pro, string name)
     {
         if (iMatLayer is < 0 or >= m_iNumMat)

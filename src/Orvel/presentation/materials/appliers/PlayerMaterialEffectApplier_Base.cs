@@ -66,8 +66,8 @@ public abstract class PlayerMaterialEffectApplier_Base
     }
 
     /// <summary>
-    /// Gives the material a shader, unless that is null, and the part's own colour, which the last look may have
-    /// changed.
+    /// Gives the material the shader, unless that is null. Also restores the part's own colour, which the last look may
+    /// have changed.
     /// </summary>
     protected static void Use(GameModelPart part, Material material, Shader? shader)
     {
