@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>Remembers the encounters that a chapter run has had, and picks the next one.</summary>
 public sealed class EncounterMgr
 {
-    /// <summary>The encounters that the run has had, in their order; one may occur twice.</summary>
+    /// <summary>
+    /// The encounters that the run has had, in their order. An encounter that stages name themselves can occur twice.
+    /// </summary>
     public readonly List<int> lstEncounterHist = [];
 
     public int HistoryCount => lstEncounterHist.Count;
