@@ -44,8 +44,8 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
 
     /// <summary>
     /// Uses the boxes for the first <paramref name="nCount"/> records. A record that already has a box keeps it, so
-    /// that what the box touches already is no new contact. A new record gets a free box, if there is one. All other
-    /// boxes are switched off.
+    /// that the box is not notified again of what it already touches. A new record gets a free box, if there is one.
+    /// All other boxes are switched off.
     /// </summary>
     public void SetCurAttackBox(TConf?[]? arConf, int nCount)
     {

@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed class EncounterMgr
 {
     /// <summary>
-    /// The encounters that the run has had, in their order. An encounter that stages name themselves can occur twice.
+    /// The encounters that the run has had, in their order. Those picked at random are all different; one that a stage
+    /// names can occur again.
     /// </summary>
     public readonly List<int> lstEncounterHist = [];
 
