@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The root of a scene's model. If <see cref="sSubModel"/> names another model, that is loaded into it.
+/// The root of a scene's model. If <see cref="sSubModel"/> names a second model, it is added below this one.
 /// </summary>
 public sealed class GameSceneModel : GameModel
 {

@@ -16,8 +16,8 @@ public sealed partial class SceneConfMgr
     public readonly List<ChapterConfDetailed> lstChapterDetail = [];
 
     /// <summary>
-    /// Fills <see cref="lstChapterDetail"/>; scripts call it once the server's stages have come. A chapter ends before
-    /// its first missing stage.
+    /// Fills <see cref="lstChapterDetail"/>. Scripts call this once the server has sent the table of stages. If a stage
+    /// of a chapter is missing there, the chapter ends before it.
     /// </summary>
     public void CachePVEChapterDetail()
     {

@@ -124,7 +124,7 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     }
 
     /// <summary>
-    /// The items that entering and leaving a stage cost in total, without the second entry cost.
+    /// The items that a stage costs on entering and on leaving. <see cref="SceneBaseRow.CostEnterIdxB"/> is ignored.
     /// </summary>
     public List<ItemIdxNumPair> GetSceneCost(int idx)
     {

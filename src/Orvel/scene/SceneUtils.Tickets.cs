@@ -3,7 +3,7 @@ namespace Orvel;
 // Tickets are counted for each scene, or for all scenes of a category together.
 public static partial class SceneUtils
 {
-    /// <summary>How many tickets are left, and what more of them cost.</summary>
+    /// <summary>How many tickets are left, and what it costs to buy more.</summary>
     public sealed class SceneTicketStatus
     {
         public bool bBuyByCate;
@@ -16,7 +16,7 @@ public static partial class SceneUtils
         public int nMaxFreeTicket;
         public int nRemainTicket;
 
-        /// <summary>Seconds until the cool-down is over; 0 if there is none.</summary>
+        /// <summary>Seconds until the cool-down of the scene or category is over; 0 if there is none.</summary>
         public int nCDTime;
         public int nPassedCount;
 
@@ -24,7 +24,7 @@ public static partial class SceneUtils
         public int nTicketVarIdx;
 
         /// <summary>
-        /// The user variable that counts the purchases; 0 if no status was found for the scene or category.
+        /// The user variable that counts the purchases; 0 if the tickets of the scene or category were not found.
         /// </summary>
         public int nBuyTicketVarIdx;
 

@@ -17,7 +17,7 @@ public static partial class SceneUtils
     }
 
     /// <summary>
-    /// The row of <see cref="ItemTransformConf"/> with the cost of a chapter; the same for all chapters.
+    /// The row of <see cref="ItemTransformConf"/> for <see cref="StoryChapterStatus.cost"/>; the same for all chapters.
     /// </summary>
     const int StoryCost = 20000106;
 

@@ -34,7 +34,7 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
             );
     }
 
-    /// <summary>Takes the boxes out of the collision for good.</summary>
+    /// <summary>Unregisters the boxes for good; the set is empty afterwards.</summary>
     public void Release()
     {
         foreach (var box in arAttBox)
@@ -43,8 +43,9 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
     }
 
     /// <summary>
-    /// Uses the boxes for the first <paramref name="nCount"/> records. A record that already has a box keeps it, and
-    /// with it the contacts. A new record gets a free box, if there is one. All other boxes are switched off.
+    /// Uses the boxes for the first <paramref name="nCount"/> records. A record that already has a box keeps it, so
+    /// that the box is not notified again of what it already touches. A new record gets a free box, if there is one.
+    /// All other boxes are switched off.
     /// </summary>
     public void SetCurAttackBox(TConf?[]? arConf, int nCount)
     {

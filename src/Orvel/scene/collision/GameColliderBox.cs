@@ -5,7 +5,7 @@ public class GameColliderBox : Component
 {
     public AABBColiderParams mParams;
 
-    /// <summary>Whether the other box is notified of a new contact, too.</summary>
+    /// <summary>Whether a new contact of this box also notifies the other box.</summary>
     public bool bIsExecuteCallBackBoth;
     public Vector3 _vMin;
     public Vector3 _vMax;
@@ -93,7 +93,7 @@ public class GameColliderBox : Component
         lstCollidersLast.Clear();
     }
 
-    /// <summary>Whether the box takes part in the collision.</summary>
+    /// <summary>Whether the box is switched on, and neither released nor destroyed.</summary>
     internal bool IsOn => bEnableCol && !bDestroyed && this.IsAlive();
 
     /// <summary>
@@ -127,7 +127,8 @@ public class GameColliderBox : Component
     }
 
     /// <summary>
-    /// Notifies a box of a contact. An exception is only logged, so that the others whom the box touches are still hit.
+    /// Notifies a box of a contact. If its handler fails, that is only logged, so that the box's other contacts are
+    /// still handled.
     /// </summary>
     static void Tell(GameColliderBox box, GameColliderBox other)
     {

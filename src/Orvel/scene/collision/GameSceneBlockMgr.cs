@@ -21,7 +21,9 @@ public sealed class GameSceneBlockMgr
         return hit;
     }
 
-    /// <summary>Whether any obstacle pushes the circle, and by how much; of several the last one decides.</summary>
+    /// <summary>
+    /// Whether any obstacle pushes the circle. If several do, <paramref name="vpush"/> is the push of the last one.
+    /// </summary>
     public bool CalcBlockerCollideAndPush(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vpush)
     {
         vpush = default;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An encounter in a group, with its weight when one is picked at random.</summary>
+/// <summary>An encounter of a group. Its weight decides how likely it is to be picked.</summary>
 public sealed class EncounterGroupConfRandItem
 {
     public int group;

@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>Remembers the encounters that a chapter run has had, and picks the next one.</summary>
 public sealed class EncounterMgr
 {
-    /// <summary>The encounters that the run has had, in their order; one may occur twice.</summary>
+    /// <summary>
+    /// The encounters that the run has had, in their order. Those picked at random are all different; one that a stage
+    /// names can occur again.
+    /// </summary>
     public readonly List<int> lstEncounterHist = [];
 
     public int HistoryCount => lstEncounterHist.Count;

@@ -106,8 +106,9 @@ public partial class GameModel : Component
     }
 
     /// <summary>
-    /// Moves the nodes with an <see cref="EfBind"/> out of the model, to that parent. They still follow the model from
-    /// there. Nodes whose mode is <see cref="EfBind.eBindMode.none"/> stay in the model.
+    /// Moves the nodes with an <see cref="EfBind"/> out of the model, under <paramref name="trPubParent"/>. The
+    /// <see cref="EfBind"/> can still make them follow the model from there. Nodes whose mode is
+    /// <see cref="EfBind.eBindMode.none"/> stay in the model.
     /// </summary>
     public void _RebindEffBind(Node? trPubParent)
     {

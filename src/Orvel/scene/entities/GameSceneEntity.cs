@@ -42,11 +42,11 @@ public partial class GameSceneEntity : Component
 
     public int LastSceneSectionIndex => nLastSceneSectionIndex;
 
-    /// <summary>The mode that it belongs to: the current one, unless a derived class overrides this.</summary>
+    /// <summary>The mode to which the entity belongs: the current one, unless a derived class overrides this.</summary>
     internal virtual GameMode? Mode => GameContext.mCurGameMode;
 
     /// <summary>
-    /// The battle in which the entity is; null outside battles, and once the battle has been left. Use this one and not
+    /// The battle in which the entity is; null outside battles, and once the battle has been left. Use this instead of
     /// <see cref="Orvel.Battle.Cur"/>, which may already be the next battle.
     /// </summary>
     internal Battle? Battle => Mode is Battle { IsReleased: false } battle ? battle : null;

@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 {
-    /// <summary>Degrees a second below which a spin counts as none.</summary>
+    /// <summary>A slower spin than this, in degrees a second, is ignored.</summary>
     protected const float LeastRotateSpeed = 0.01f;
 
     /// <summary>The entity slides down ground whose normal has this y or less.</summary>
@@ -20,7 +20,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>The vertical speed, in metres a second, that presses a standing entity on the ground.</summary>
     const float StandingSpeedY = -0.5f;
 
-    /// <summary>An entity that rises more slowly than this, in metres a second, does not count as rising.</summary>
+    /// <summary>
+    /// The fastest rise, in metres a second, at which an entity can still be standing: see <see cref="IsStanding"/>.
+    /// </summary>
     const float LeastRise = 0.01f;
 
     /// <summary>Differences in height below this, in metres, are ignored.</summary>
@@ -37,7 +39,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>Whether the entity is on the ground and not about to leave it.</summary>
     public bool IsStanding => isGrounded && !leavesGround && _vVelocity.Y + _vForceInFrameAccumulate.Y <= LeastRise;
 
-    /// <summary>How fast it spins, in degrees a second.</summary>
+    /// <summary>How fast the entity spins, in degrees a second.</summary>
     public float fRotateSpeed;
 
     bool leavesGround;
@@ -92,7 +94,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     public void SetRotateSpeed(float rotsp) => fRotateSpeed = rotsp;
 
-    /// <summary>Moves it now, as far as solids allow.</summary>
+    /// <summary>Moves the entity at once, as far as solids allow.</summary>
     public void AddMoveImmediate(Vector3 vMove, bool bAutoCheckGround)
     {
         if (!_controller.IsAlive())
@@ -161,8 +163,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             GroundLayers,
             out var ground
         );
-        // The probe ignores ground that it already touches, as after an entity was put on the ground. A small move down
-        // frees the controller and finds that ground.
+        // The probe ignores ground that it touches at its start, as when an entity was just put on the ground. A small
+        // move down finds that ground. If the controller is stuck in it, the move also pushes the controller out.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
             touch |= controller.Move(new(0, -0.01f, 0));
         bool slips =
@@ -191,7 +193,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     /// <summary>
     /// Whether there is ground to stand on straight below <paramref name="middle"/>, no lower than
-    /// <paramref name="height"/>. If so, an entity that stood before has met the edge of a step, not a slope.
+    /// <paramref name="height"/>. If so, the steep surface that a standing entity has met is the edge of a step and not
+    /// a slope.
     /// </summary>
     bool IsStepBelow(Vector3 middle, float height) =>
         Physics.Ray(middle, -Vector3.UnitY, middle.Y - height + Rounding, GroundLayers, out var floor)
@@ -228,7 +231,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         fRotateSpeed /= 1 + drag * dTime;
     }
 
-    /// <summary>The controller touched something during a move.</summary>
+    /// <summary>Called after a move, once for each solid that the controller ran into.</summary>
     public virtual void OnMoveHit(in MoveHit hit) { }
 
     public virtual bool _IsFlyingUp() => false;

@@ -105,8 +105,8 @@ public sealed class BLLContainer : Component
     public void DisableTrigger(string sName, bool bForceStop) => FindTrigger(sName)?.DisableTrigger(bForceStop);
 
     /// <summary>
-    /// Aborts the named trigger's instructions and sets its <see cref="eBLLTriggerStatus"/>;
-    /// <see cref="eBLLTriggerStatus.execute"/> restarts them.
+    /// Aborts the instructions of the named trigger and sets its <see cref="eBLLTriggerStatus"/>. With
+    /// <see cref="eBLLTriggerStatus.execute"/>, the instructions start again from the first.
     /// </summary>
     public void TriggerChangeStatus(string sName, int nStatus)
     {

@@ -30,7 +30,7 @@ public sealed class BLLInstructionComp : Component
     public bool IsAborted => isAborted || Container is { IsOver: true };
     public bool IsEnded => lstInstruction.Count == 0 || lstInstruction[^1].bIsEnded;
 
-    /// <summary>Prepares the instructions; outside a battle they stay without effect.</summary>
+    /// <summary>Prepares the instructions, which have no effect without this. Does nothing outside a battle.</summary>
     public void DoAwake()
     {
         if (Container?.Battle == null)

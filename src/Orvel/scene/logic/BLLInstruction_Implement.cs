@@ -11,7 +11,10 @@ public partial class BLLInstruction_Implement
 
     BLLInstruction mParent = null!;
 
-    /// <summary>The battle to act on; null once it has been left, also in the middle of an instruction.</summary>
+    /// <summary>
+    /// The battle to whose stage the instruction belongs. Null once the battle has been left, which can happen in the
+    /// middle of an instruction.
+    /// </summary>
     protected Battle? Battle => mParent.mParent?.Container?.Battle;
 
     /// <summary>The trigger that runs this instruction.</summary>
@@ -21,7 +24,7 @@ public partial class BLLInstruction_Implement
 
     public virtual void DoStart() { }
 
-    /// <summary>True when the next instruction may begin.</summary>
+    /// <summary>Continues the instruction. Returns true once the next one may begin.</summary>
     public virtual bool DoUpdate(float fDeltaTime) => true;
 
     public virtual void DoEnd() { }
@@ -34,7 +37,7 @@ public partial class BLLInstruction_Implement
 
     public virtual void OnDisable() { }
 
-    // The parameters by their index. A missing one reads as empty, and as 0.
+    // The parameters by their index. A missing parameter is an empty text, or 0 as a number.
     protected string Text(int i) => mParent.Param(i);
 
     protected int Int(int i) => GameUtils.String2Int(Text(i));
@@ -50,7 +53,7 @@ public partial class BLLInstruction_Implement
     /// <summary>The character that the first parameter names.</summary>
     protected PlayerObj? Target() => GetPlayerBySerial(Battle, Int(0));
 
-    /// <summary>The living NPC of that serial, or for 0 the player's hero; null when there is none.</summary>
+    /// <summary>The first living NPC with this serial, or the player's hero for 0; null if there is none.</summary>
     public static PlayerObj? GetPlayerBySerial(int id) => GetPlayerBySerial(Battle.Cur, id);
 
     internal static PlayerObj? GetPlayerBySerial(Battle? battle, int id)

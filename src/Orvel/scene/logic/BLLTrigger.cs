@@ -15,7 +15,7 @@ public sealed partial class BLLTrigger : Component
     /// </summary>
     public int eSceneEvent = (int)ClientDef.SceneEvent.EVENT_SCENE_START;
 
-    /// <summary>The parameter with which the awaited event has to come, such as a serial or a group.</summary>
+    /// <summary>The parameter that the awaited event must have, such as a serial or a group.</summary>
     public int nSceneEventParam;
 
     /// <summary>The name of a trigger or a zone, or Lua source: see <see cref="eBLLTriggerType"/>.</summary>
@@ -42,10 +42,12 @@ public sealed partial class BLLTrigger : Component
     BLLContainer? mParent;
     float fLastCheckEllaps;
 
-    /// <summary>True while one of its own instructions is on the call stack.</summary>
+    /// <summary>True while one of the trigger's own instructions is on the call stack.</summary>
     bool isRunning;
 
-    /// <summary>Its own instructions have started it again; the list restarts in the next step.</summary>
+    /// <summary>
+    /// Whether the trigger was started again by its own instructions. They then restart in the next step.
+    /// </summary>
     bool beginsAnew;
 
     bool IsOver => mParent is { IsOver: true };

@@ -24,7 +24,7 @@ public enum StageValue
     /// <summary>The serial of an NPC, or 0 for the player's hero.</summary>
     Character,
 
-    /// <summary>Serials of NPCs, with commas.</summary>
+    /// <summary>Serials of NPCs, separated by commas.</summary>
     Serials,
 
     /// <summary>A row of "RoleNPC".</summary>
@@ -51,7 +51,7 @@ public enum StageValue
     /// <summary>A <see cref="ClientDef.SceneEvent"/>, or an event of the stage's own.</summary>
     Event,
 
-    /// <summary>The index of a <see cref="SceneWayPoint"/> on the way, from 0.</summary>
+    /// <summary>The index of a <see cref="SceneWayPoint"/> of the stage, from 0.</summary>
     WayPoint,
 
     /// <summary>The index of a <see cref="SceneSectionZone"/> among the sections, from 0.</summary>

@@ -80,8 +80,8 @@ public enum eBLLInstructionType
     kill_group = 15,
 
     /// <summary>
-    /// Sends NPCs and waits until all have come: serials with commas, group, place, degrees (empty faces the hero),
-    /// milliseconds between two batches, size of a batch, most at a time, options ("NoCount=1").
+    /// Sends NPCs and waits until all have come: serials separated by commas, group, place, degrees (empty faces the
+    /// hero), milliseconds between two batches, size of a batch, how many may live at a time, options ("NoCount=1").
     /// </summary>
     [Takes(Serials, WholeNumber, Place, WholeNumber, WholeNumber, WholeNumber, WholeNumber, Any)]
     spawn_npc_summon = 16,
@@ -129,7 +129,9 @@ public enum eBLLInstructionType
     [Takes(WholeNumber, Any)]
     ui_scenetip = 26,
 
-    /// <summary>Shows an effect: effect, place, degrees, seconds (empty for its own), flag to wait.</summary>
+    /// <summary>
+    /// Shows an effect: effect, place, degrees, seconds (if empty, the effect's own time), flag to wait.
+    /// </summary>
     [Takes(Effect, Place, Number, Number, Flag)]
     spawn_effect = 27,
 
@@ -141,7 +143,9 @@ public enum eBLLInstructionType
     [Takes(Flag, Any)]
     ui_story = 29,
 
-    /// <summary>Shows an effect on a character: who, effect, seconds (empty for its own), flag to wait.</summary>
+    /// <summary>
+    /// Shows an effect on a character: who, effect, seconds (if empty, the effect's own time), flag to wait.
+    /// </summary>
     [Takes(Character, Effect, Number, Flag)]
     player_start_effect = 30,
 

@@ -32,7 +32,8 @@ public enum eBLLTriggerType
     npc_group_clear = 12,
 
     /// <summary>
-    /// The HP of serial nID (0 is the hero), as a fraction of its maximum, is at least fValueMin and below fValueMax.
+    /// The HP of the character with serial nID (0 is the hero), as a fraction of the maximum, is at least fValueMin and
+    /// below fValueMax.
     /// </summary>
     [WaitsFor(Character, nameof(BLLTrigger.nID))]
     player_hpr = 13,
@@ -50,7 +51,7 @@ public enum eBLLTriggerType
     [WaitsFor(WayPoint, nameof(BLLTrigger.nID))]
     arrive_waypoint = 15,
 
-    /// <summary>Section nID or a later one has the focus.</summary>
+    /// <summary>Section nID or a later one has the focus, which follows the hero.</summary>
     [WaitsFor(Section, nameof(BLLTrigger.nID))]
     enter_section = 16,
 

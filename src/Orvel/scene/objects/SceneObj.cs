@@ -35,8 +35,8 @@ public sealed partial class SceneObj : PlayerObj
     public SceneObjConf? GetConf() => mConf;
 
     /// <summary>
-    /// Makes the components, adds the object to its mode's list, and creates the Lua object of its kind. Its OnCreate
-    /// runs before there is a <see cref="PlayerObj.mModel"/>.
+    /// Makes the components, adds the object to its mode's list, and creates the Lua object of its kind. The Lua
+    /// object's OnCreate runs before there is a <see cref="PlayerObj.mModel"/>.
     /// </summary>
     public override void InitComponents()
     {
@@ -60,9 +60,7 @@ public sealed partial class SceneObj : PlayerObj
         ScriptCallMember("OnCreate", ScriptUtils.GetParams0());
     }
 
-    /// <summary>
-    /// Does nothing, so that the object keeps the Lua object of its kind and does not get that of a role.
-    /// </summary>
+    /// <summary>Does nothing: the Lua object comes from <see cref="InitComponents"/>.</summary>
     protected override void BuildOwnScriptObj() { }
 
     /// <summary>Whether the tags of the object's kind contain this text, even if only as a part of a tag.</summary>
@@ -71,7 +69,7 @@ public sealed partial class SceneObj : PlayerObj
 
     /// <summary>
     /// Whether a character or a projectile can hit the object. Those of the team <see cref="SceneObjHitConf.nTeam"/>
-    /// cannot; if <see cref="mConf"/> is null, nobody can. For a projectile, its own team counts.
+    /// cannot; if <see cref="mConf"/> is null, nobody can. A projectile's own team decides, not its caster's.
     /// </summary>
     public bool CanBeHitBy(GameSceneEntity? platt)
     {

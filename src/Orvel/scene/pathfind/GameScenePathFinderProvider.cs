@@ -47,11 +47,11 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     float[,] arCellHeight = new float[0, 0];
     int[,] arCellInBounds = new int[0, 0];
 
-    /// <summary>Whether one can walk up from a cell to a much higher neighbour.</summary>
+    /// <summary>Remembers whether characters can walk up from one cell to a higher one beside it.</summary>
     readonly Dictionary<(GridCell From, GridCell To), bool> climbs = [];
 
     /// <summary>
-    /// The last search of <see cref="FirstStretch"/>, which is asked for the same way again and again.
+    /// The result of the last search of <see cref="FirstStretch"/>, which often looks for the same path again.
     /// </summary>
     readonly GameScenePathFinderResult stretches = new();
     readonly PathFindResult stretchCells = new();

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>An NPC as a scene wants it: which one, how strong, and with what.</summary>
+/// <summary>Which NPC a stage places, and how this one differs from its row in "RoleNPC".</summary>
 public sealed class SceneNpcConfItem
 {
-    /// <summary>The number by which the stage's logic names it.</summary>
+    /// <summary>The number by which the stage's logic names the NPC.</summary>
     public int serial;
 
     /// <summary>Its row in "RoleNPC".</summary>

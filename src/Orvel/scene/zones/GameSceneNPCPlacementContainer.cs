@@ -1,8 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// NPC placements that the instruction "spawn_npcplacements" spawns by the name of this node, except those outside the
-/// sections with a way point. While a stage is edited, each placement is a marker node.
+/// A list of NPCs with their positions. The instruction "spawn_npcplacements" finds the list by the name of this node,
+/// and spawns the NPCs, except those outside the sections with a way point. While a stage is edited, each placement is
+/// a marker node.
 /// </summary>
 public sealed class GameSceneNPCPlacementContainer : Component
 {

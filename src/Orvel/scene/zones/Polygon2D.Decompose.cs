@@ -71,8 +71,9 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// The corner at which a cut from <paramref name="nCClaveStart"/> ends: the farthest one that keeps the piece
-    /// convex, or, if that cut would not run inside the outline, the next one whose cut does.
+    /// Finds the corner at which a cut from <paramref name="nCClaveStart"/> ends. That is the farthest one that keeps
+    /// the piece convex. If the cut to it would leave the outline, the next corner with a cut inside the outline is
+    /// taken.
     /// </summary>
     public int _FindCWConclaveCutPoint(int nCClaveStart)
     {

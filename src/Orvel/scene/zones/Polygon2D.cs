@@ -106,9 +106,9 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>
-    /// If the circle was wholly inside at its old position, finds the edge that was farthest from there, and moves the
-    /// circle until it touches that edge from within. Returns false if the circle was not inside, or already reaches
-    /// over that edge. Needs an anticlockwise outline.
+    /// Pushes a circle that was wholly inside at its old position towards the edge that was farthest away from there,
+    /// until it touches that edge from within. Returns false if the circle was not inside, or already reaches over that
+    /// edge. Needs an anticlockwise outline.
     /// </summary>
     public bool ConvexPushCircleObject(
         Vector2 vObjPos,

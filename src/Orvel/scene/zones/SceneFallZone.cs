@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A pit in the stage. In every step it notifies the battle of each character in it.</summary>
+/// <summary>A pit in the stage. Notifies the battle, every frame, of each character in the pit.</summary>
 public sealed class SceneFallZone : SceneZone
 {
     /// <summary>

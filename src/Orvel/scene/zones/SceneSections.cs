@@ -20,8 +20,8 @@ public sealed class SceneSections : Component
     }
 
     /// <summary>
-    /// The index of a section that holds the circle, or at least its centre if the section is no polygon; -1 if none
-    /// does. If several do, <paramref name="nLastHint"/> is preferred.
+    /// The index of a section that holds the circle; -1 if none does. A polygon must hold the whole circle, any other
+    /// section only its centre. If several sections fit, <paramref name="nLastHint"/> is preferred.
     /// </summary>
     public int FindSectionByPosRadius(float x, float z, float radius, int nLastHint)
     {

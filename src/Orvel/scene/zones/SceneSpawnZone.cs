@@ -10,12 +10,12 @@ public sealed class SceneSpawnZone : SceneZone
     public eSceneSpawnZoneGenPosType eGenPosType;
 
     /// <summary>
-    /// Where the middle of the zone lies in the focused section, in percent of the width.
-    /// <see cref="eSceneSpawnZoneAlignType.default_pos"/> ignores it.
+    /// Where the middle of the zone lies in the focused section during a battle, in percent of the section's width.
+    /// <see cref="eSceneSpawnZoneAlignType.default_pos"/> ignores this value.
     /// </summary>
     public float fX = 1;
 
-    /// <summary>Like <see cref="fX"/>, in percent of the depth.</summary>
+    /// <summary>Like <see cref="fX"/>, in percent of the section's depth.</summary>
     public float fZ = 1;
 
     public int nGridXCount = 2;

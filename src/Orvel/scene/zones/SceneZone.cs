@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A box in a stage. The derived classes decide what it does.</summary>
 public class SceneZone : Component
 {
-    /// <summary>Half the size along x, in metres. A zone that is not turned ignores its node's scale.</summary>
+    /// <summary>Half the size along x, in metres. If the node is not rotated, its scale is ignored.</summary>
     public float fRegionExtendX = 1;
 
     /// <summary>Half the height.</summary>
@@ -86,6 +86,6 @@ public class SceneZone : Component
             Node.LocalEuler = new(0, turn.Y, 0);
     }
 
-    /// <summary>Called once a frame while the zone is on.</summary>
+    /// <summary>Called once a frame while the zone's node is active.</summary>
     public virtual void DoUpdate(float dt) { }
 }

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Makes the node of a zone inactive. If the zone had detected its target, triggers that wait for that still fire.
+/// Makes the node of a zone inactive. If the zone's target was inside at the last check, triggers that wait for the
+/// target still fire.
 /// </summary>
 public sealed class BLLInstruction_DisableSceneZone : BLLInstruction_Implement
 {

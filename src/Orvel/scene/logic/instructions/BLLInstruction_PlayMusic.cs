@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Plays music. The current piece is not started again.</summary>
+/// <summary>Plays a piece of music, unless it is already the current one.</summary>
 public sealed class BLLInstruction_PlayMusic : BLLInstruction_Implement
 {
     public override void DoStart()

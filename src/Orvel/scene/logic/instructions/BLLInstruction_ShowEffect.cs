@@ -7,8 +7,8 @@ public abstract class BLLInstruction_ShowEffect : BLLInstruction_Implement
     EfObj? efo;
 
     /// <summary>
-    /// Sets the effect whose end the instruction waits for if <paramref name="wait"/> is true. The effect lives for
-    /// <paramref name="lifeSpan"/> seconds, or for its own time if that is empty.
+    /// Has the effect last <paramref name="lifeSpan"/> seconds; if that is empty, the effect keeps its own time. With
+    /// <paramref name="wait"/>, the instruction lasts until the effect has ended.
     /// </summary>
     protected void Watch(EfObj? effect, string lifeSpan, bool wait)
     {

@@ -50,7 +50,8 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     }
 
     /// <summary>
-    /// Begins the list anew and registers it again, so that the battle counts its NPCs as still to come.
+    /// Begins with the first NPC of the list. Registers the instruction with the battle again, so that the battle
+    /// counts these NPCs as still to come.
     /// </summary>
     public override void DoStart()
     {

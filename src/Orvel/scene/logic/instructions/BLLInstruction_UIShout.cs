@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows one of the big shouts.</summary>
+/// <summary>Shows a shout: a short text that the scripts know by its number.</summary>
 public sealed class BLLInstruction_UIShout : BLLInstruction_Implement
 {
     public override void DoStart() =>
