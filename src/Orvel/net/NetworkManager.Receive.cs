@@ -8,7 +8,7 @@ public partial class NetworkManager
     const int MaxStepsInFrame = 10000;
 
     /// <summary>
-    /// The largest accepted frame, in bytes. Real frames are far smaller; a larger length means a broken stream.
+    /// The largest accepted frame, in bytes. Real frames are far smaller: a length above this means a broken stream.
     /// </summary>
     const int MaxFrame = 16 << 20;
 

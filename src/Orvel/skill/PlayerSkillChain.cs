@@ -35,8 +35,8 @@ public sealed partial class PlayerSkillChain
     public int mCurStage = -1;
 
     /// <summary>
-    /// The number of the latest start of stage 0, from the manager's count. The hits of the stages that follow have the
-    /// same number.
+    /// The number of the latest start of stage 0, from the manager's count. The hits of that stage and of those that
+    /// follow it share this number.
     /// </summary>
     public int nStartIdGen;
 

@@ -206,7 +206,8 @@ public sealed partial class Ustate(UstateMgr owner)
 
         bTerminated = true;
 
-        // First: a logic that finishes may add the same ustate again, with triggers and effects of the same tags.
+        // This must come first: a logic that finishes may add the same ustate again, with triggers and effects of the
+        // same tags.
         _TakeBack();
         for (int i = 0; i < lstLogic.Count && mPlayer.IsAlive(); i++)
             lstLogic[i]?.Finish();

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Manages the ustates of one character (unit states: buffs, stuns, shields and the like): adds, repeats, steps and
-/// ends them, and sums what they change into <see cref="mUstateAttr"/>.
+/// Manages one character's ustates (unit states: buffs, stuns, shields and the like): adds, repeats, steps and ends
+/// them, and sums what they change into <see cref="mUstateAttr"/>.
 /// </summary>
 public sealed partial class UstateMgr
 {
