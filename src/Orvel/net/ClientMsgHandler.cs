@@ -28,7 +28,7 @@ public class ClientMsgHandler
             GameContext.mNetControl?.OnLoginRefused();
         if (res.Code == RC_LOGIN_USER_BANNED)
         {
-            UIWaitBlock.HideUI(false); // else the message would stay until the login's wait is over
+            UIWaitBlock.HideUI(false); // else the notice below would stay until the login's wait is over
             UIWaitBlock.ShowUI("该用户已经封禁，如果有问题请联系GM", true, BanNoticeSeconds, true);
             return;
         }

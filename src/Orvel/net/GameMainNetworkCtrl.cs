@@ -24,7 +24,7 @@ public sealed class GameMainNetworkCtrl : Listener
     /// </summary>
     enum LinkPhase
     {
-        /// <summary>There is no link. The next request cannot be sent, which starts the retries.</summary>
+        /// <summary>There is no link. Sending the next request fails, and that starts the retries.</summary>
         Down,
 
         /// <summary>The player has logged out. Requests that still come are dropped, and start no retries.</summary>
@@ -77,7 +77,7 @@ public sealed class GameMainNetworkCtrl : Listener
 
     /// <summary>
     /// Cancels the planned retries, and has requests dropped until the client connects again. Needed on the way back to
-    /// the login, where a link that came back by itself would log in without an account.
+    /// the login: a retry would log in without an account.
     /// </summary>
     public void GiveUpRetries()
     {

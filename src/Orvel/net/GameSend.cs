@@ -109,8 +109,8 @@ public static partial class GameSend
     }
 
     /// <summary>
-    /// Claims all rewards that a quest has reached so far. If <paramref name="nRewType"/> is 1, asks the server to
-    /// increase the claimed progress, else to set it.
+    /// Claims all rewards that a quest has reached so far. <paramref name="nRewType"/> only selects the event that is
+    /// sent.
     /// </summary>
     public static void SendQuestToMax(GameQuest qst, int nRewType)
     {
@@ -121,7 +121,9 @@ public static partial class GameSend
         SendEvent2(evt, qst.idx, qst.GetServerProgress());
     }
 
-    /// <summary>Asks for another scene; the server's push then changes it. Options: "Line", "Multi".</summary>
+    /// <summary>
+    /// Asks for another scene. The scene changes only when the server orders it. Options: "Line", "Multi".
+    /// </summary>
     public static void ReqChangeScene(int sceneidx, FunctionParamSet? fps)
     {
         LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Send ChangeScene:{sceneidx}");
@@ -138,7 +140,7 @@ public static partial class GameSend
             return;
 
         var req = new LoginReq { Server = gate.group, Oper = bIsRelogin ? 1 : 0 };
-        LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendLogin,{req}"); // before the token is in it
+        LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendLogin,{req}"); // before the request holds the token
         req.Json = ByteString.CopyFromUtf8(PlatformInterface.sLoginParam);
         GameContext.mNetworkManager?.SendPack("msg.Login.Req", req, false);
         if (Lobby.nEnterLobbyTimes < 1)

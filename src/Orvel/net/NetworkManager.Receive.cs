@@ -8,7 +8,7 @@ public partial class NetworkManager
     const int MaxStepsInFrame = 10000;
 
     /// <summary>
-    /// The largest frame in bytes. No real one comes near it: a larger length means that the stream is out of step.
+    /// The largest accepted frame, in bytes. Real frames are far smaller: a length above this means a broken stream.
     /// </summary>
     const int MaxFrame = 16 << 20;
 
@@ -40,7 +40,7 @@ public partial class NetworkManager
     }
 
     /// <summary>
-    /// Continues reading the message that is arriving, without blocking. False if there is nothing more to read now.
+    /// Continues reading the message that is arriving, without blocking. False if the message is not complete yet.
     /// </summary>
     bool _RecvIterateMainThread(out Pack? pack)
     {
@@ -72,7 +72,7 @@ public partial class NetworkManager
         return true;
     }
 
-    /// <summary>Fills the buffer with what is there; true once it is full.</summary>
+    /// <summary>Reads the bytes that have arrived into the buffer. True once the buffer is full.</summary>
     bool Read(byte[] into, ref int have)
     {
         while (have < into.Length)

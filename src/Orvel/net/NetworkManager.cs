@@ -78,7 +78,7 @@ public partial class NetworkManager
         if (address != "")
             ip = address;
         LogNetworkMsg($"Socket AddressFamily :{family}ServerIp:{ip}:port={port}");
-        // The transport takes addresses of both families, so it need not know which one this is.
+        // The family is not needed: the transport takes IPv4 and IPv6 addresses alike.
         mSocket = TcpLink.Open(ip, port);
         m_serverConnectFailFlag = false;
     }
@@ -96,9 +96,7 @@ public partial class NetworkManager
         mIPType = AddressFamily.InterNetworkV6;
     }
 
-    /// <summary>
-    /// Returns "address&amp;&amp;family". Here the address stays as it is; some networks would need a translated one.
-    /// </summary>
+    /// <summary>Returns "address&amp;&amp;family": the address unchanged, and always the family "ipv4".</summary>
     public static string GetIPv6(string mHost, string mPort) => mHost + "&&ipv4";
 
     public bool IsConnected() => !writeFailed && mSocket?.State == LinkState.Open;
@@ -122,7 +120,7 @@ public partial class NetworkManager
             mState == eNetworkMgrState.connecting && mSocket?.State is LinkState.Failed or LinkState.Closed;
         if (attemptFailed && !m_serverConnectFailFlag)
         {
-            m_serverConnectFailFlag = true; // only once: the link stays failed until the next attempt or the time-out
+            m_serverConnectFailFlag = true; // notify only once, though the link stays failed
             LogNetworkMsg($"CLIENT : connect failed {mSocket!.Error}".TrimEnd());
             LogNetworkMsg("CLIENT: Connect Fail PostProc");
             NotifyAllListener(NetworkEvent.connectFail);

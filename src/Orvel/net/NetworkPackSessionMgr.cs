@@ -49,7 +49,7 @@ public sealed class NetworkPackSessionMgr
 
     /// <summary>
     /// Whether sending the request twice does no harm: a variable gets the same value again, and a step of a quest pays
-    /// only once. After such a request, the clicked button does not wait for the answer.
+    /// only once. After any other request, the clicked button ignores further clicks until the answer.
     /// </summary>
     static bool CanComeTwice(SetEventReq request) =>
         request.Event is { Idx: EVENT_VARIABLE_SET or EVENT_QUEST_PROG_C_SET };
@@ -137,7 +137,7 @@ public sealed class NetworkPackSessionMgr
     /// </summary>
     int IndexAnswered(SetEventRes answer)
     {
-        // A refusal may come without its event. Requests are answered in order, so it means the oldest.
+        // A refusal may come without its event. Requests are answered in order, so it answers the oldest.
         if (answer.Event == null)
             return 0;
 
@@ -190,7 +190,7 @@ public sealed class NetworkPackSessionMgr
             session.IsOnLink =
                 GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", session.packsend, true) == true;
             if (!session.IsOnLink)
-                return; // the rest goes with the next login
+                return; // the remaining requests are sent after the next login
         }
     }
 

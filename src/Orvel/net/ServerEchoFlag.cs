@@ -54,7 +54,8 @@ public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
     }
 
     /// <summary>
-    /// Seconds since the heartbeat's flag was last set or the link was made. The count stands still without a link.
+    /// Seconds since the flag <see cref="HEART_BEAT"/> was last set, or the link was made. The count stands still
+    /// without a link.
     /// </summary>
     public float GetLastHeartbeatEllapse() => fHeartBeatEllaps;
 

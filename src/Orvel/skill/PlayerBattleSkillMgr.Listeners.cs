@@ -17,7 +17,8 @@ public sealed partial class PlayerBattleSkillMgr
     }
 
     /// <summary>
-    /// Calls the script members of the same names. Where a skill is passed, it comes before the chain.
+    /// Calls the script's members that are named like these methods. If a member gets a skill, the skill comes before
+    /// the chain.
     /// </summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {

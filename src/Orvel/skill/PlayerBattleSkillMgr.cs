@@ -107,7 +107,9 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         return skills;
     }
 
-    /// <summary>The skill in the strongest variant whose terms the character meets; null when it meets none.</summary>
+    /// <summary>
+    /// Makes the skill of this index, in the strongest variant that fits the character. Null if no variant fits.
+    /// </summary>
     public SkillItem? CreateSkillItemWithPlayerObj(int idx, PlayerObj? plo)
     {
         if (!plo.IsAlive() || SkillItem.FindSkillDetailByIdxAndRole(plo, idx) is not { } detail)
@@ -242,7 +244,10 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     /// <summary>Whether the slot's last stage has this position, counted from 0.</summary>
     public bool IsLastSkillInChain(int id, int idx) => GetChainByIndex(id)?.ChainLength == idx + 1;
 
-    /// <summary>How the skill stands now; null when it is in no chain, or the character in no state.</summary>
+    /// <summary>
+    /// Whether the character performs the skill, and what it could do next. Null if no chain holds the skill, or if the
+    /// character has no state.
+    /// </summary>
     public CurSkillStatus? QueryCurStatus(SkillItem skill)
     {
         if (GetChainBySkill(skill) is not { } chain || mPlayer.mStateMgr is not { mCurState: not null } states)

@@ -126,15 +126,14 @@ public sealed partial class PlayerSkillChain
         // Only a new press counts here: a button that is held down may still be the one that began the current stage.
         bool waits = (isNewPress || bInputSucc) && _HearsPresses() && owner.CheckCanStartSkill(this, true, false);
         if (waits && isNewPress)
-            owner.ForgetPresses(); // the latest one counts, whatever its slot
+            owner.ForgetPresses(); // only the latest press counts, whatever its slot
         bInputSucc = waits;
     }
 
     /// <summary>
     /// Whether the button asks for the next stage, and the character could start it. During a held skill, the button
-    /// asks when it is released. Otherwise it asks when it is pressed, and while it is held down: a held button attacks
-    /// again and again, even right after getting up. But if this press, or a later one, has led to another act, holding
-    /// the button does not count while that act plays.
+    /// has to be released for that. Otherwise it has to be pressed or held down; for an exception, see
+    /// <see cref="answeringAct"/>.
     /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {
@@ -145,9 +144,10 @@ public sealed partial class PlayerSkillChain
     }
 
     /// <summary>
-    /// Called when an act has used this slot's button, perhaps pressed early, to switch to another act: the press no
-    /// longer asks for a stage. The parameter is the new act, or 0 if a held button only repeats the act.
+    /// To be called when this slot's button has made the character switch to another act. The press then no longer asks
+    /// for a stage.
     /// </summary>
+    /// <param name="act">The new act, or 0 if a held button only repeats the old one.</param>
     internal void AnswerPress(int act)
     {
         bInputSucc = false;

@@ -35,8 +35,8 @@ public sealed partial class PlayerSkillChain
     public int mCurStage = -1;
 
     /// <summary>
-    /// The number that the manager gave the latest start of stage 0. The hits of all stages until the next such start
-    /// share it.
+    /// The number of the latest start of stage 0, from the manager's count. The hits of that stage and of those that
+    /// follow it share this number.
     /// </summary>
     public int nStartIdGen;
 
@@ -78,7 +78,7 @@ public sealed partial class PlayerSkillChain
 
     /// <summary>
     /// The act to which a press has led without starting a skill of this slot; 0 for none. While that act plays,
-    /// holding the button down is not enough: it has to be pressed again.
+    /// holding the button down does not ask for the next stage: only a new press does.
     /// </summary>
     int answeringAct;
 
@@ -86,7 +86,9 @@ public sealed partial class PlayerSkillChain
 
     public SkillItem? CurSkill => GetSkillByOrder(mCurStage);
 
-    /// <summary>-1 when there is none; after the last stage comes the first.</summary>
+    /// <summary>
+    /// The stage after the current one. After the last stage comes the first. -1 for a slot without skills.
+    /// </summary>
     public int NextSkillStage =>
         IsEmpty ? -1
         : mCurStage < 0 || IsLastSkillOfChain ? 0

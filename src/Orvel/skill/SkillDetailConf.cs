@@ -15,23 +15,23 @@ public sealed class SkillDetailConf
     /// <summary>The attribute of which the variant requires a level; 0 for none.</summary>
     public int attrtype;
 
-    /// <summary>The level of <see cref="attrtype"/> that it requires.</summary>
+    /// <summary>The level of <see cref="attrtype"/> that the variant requires.</summary>
     public int attrlvlreq;
 
     /// <summary>The battle item that the variant requires, if it requires no attribute; 0 for none.</summary>
     public int battleitemidx;
 
-    /// <summary>The stacks of that item that it requires.</summary>
+    /// <summary>How many stacks of <see cref="battleitemidx"/> the variant requires.</summary>
     public int battleitemlnum;
     public int unlockvar;
     public string desc = "";
     public string desc_short = "";
     public string icon = "";
 
-    /// <summary>The act that it plays; 0 for none.</summary>
+    /// <summary>The act that the skill plays; 0 for none.</summary>
     public int act_id;
 
-    /// <summary>Divided by <see cref="dam_ref"/>, a factor on the damage of its hits.</summary>
+    /// <summary>The damage of the skill's hits is multiplied by <c>dam_pve / dam_ref</c>.</summary>
     public float dam_pve;
     public float dam_pvp;
     public float dam_ref;
@@ -44,7 +44,7 @@ public sealed class SkillDetailConf
     /// <summary>Seconds before the end of <see cref="fixdur"/> in which a press already counts.</summary>
     public float preinputtime;
 
-    /// <summary>Seconds before the next stage may begin.</summary>
+    /// <summary>Seconds from the start of this stage until the next one may begin.</summary>
     public float fixdur;
 
     /// <summary>Seconds after which the chain stops waiting for the next stage.</summary>
@@ -67,12 +67,13 @@ public sealed class SkillDetailConf
     public int allow_passive_mode;
 
     /// <summary>
-    /// Ustates for the act's "SkillUstate": id, seconds, strength and chance, with ";" between entries.
+    /// The ustates that the act's "SkillUstate" elements can add: id, seconds, strength and chance, with ";" between
+    /// ustates.
     /// </summary>
     public string sActUstate = "";
 
     /// <summary>
-    /// Ustates for the "SkillUstate" of the skill's hit properties, written like <see cref="sActUstate"/>.
+    /// The ustates that the "SkillUstate" elements of the skill's hits can add, written like <see cref="sActUstate"/>.
     /// </summary>
     public string sHitUstate = "";
     public string sActUstateDesc1 = "";

@@ -1,9 +1,6 @@
 namespace Orvel;
 
-/// <summary>
-/// The targets of an owner, the character that it hit last, and the one that hit it last. An invalid target reads as
-/// null. The last attacker may be dead; a victim that dies of the hit is not kept.
-/// </summary>
+/// <summary>The targets of an entity, the character that it hit last, and the character that hit it last.</summary>
 public sealed class PlayerTargetMgr(GameSceneEntity owner)
 {
     const float Never = 9999999;
@@ -75,6 +72,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         _listTarget.Add(first);
     }
 
+    /// <summary>Null if the target is no longer valid, or if there is no target of this index.</summary>
     public PlayerObj? At(int i) =>
         (uint)i < (uint)Count && _listTarget[i] is var pl && pl.IsAlive() && pl.IsValidTarget() ? pl : null;
 
@@ -98,6 +96,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         _fLastHitPlayerEllaps = 0;
     }
 
+    /// <summary>Null if the latest hit killed its victim.</summary>
     public PlayerObj? GetLastHitPlayer() => StillThere(_LastHitPlayer);
 
     public float GetLastHitPlayerEllaps() => _fLastHitPlayerEllaps;
@@ -108,6 +107,7 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         _fLastBeHitEllaps = 0;
     }
 
+    /// <summary>The attacker may be dead.</summary>
     public PlayerObj? GetLastAttacker() => StillThere(_LastAttacker);
 
     public float GetLastBeHitEllaps() => _fLastBeHitEllaps;
@@ -121,8 +121,8 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     }
 
     /// <summary>
-    /// Replaces a user's hero who was switched out by the one who took over, and removes targets that are dead or to be
-    /// ignored. Also advances the clocks of the last hits, so it must be called once in each step.
+    /// Removes targets that are dead or to be ignored. If a user has switched heroes, his new hero becomes the target
+    /// in place of the old one. Also advances the clocks of the last hits, so it must be called once in each step.
     /// </summary>
     public void ValidateTarget(float dt)
     {

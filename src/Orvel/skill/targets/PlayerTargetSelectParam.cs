@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public sealed class PlayerTargetSelectParam
 {
-    /// <summary>The entity that scans. Without one, the fan is a whole circle.</summary>
+    /// <summary>The entity that scans. If there is none, the scan covers all directions.</summary>
     public GameSceneEntity? plScanner;
 
     /// <summary>A bit for each team.</summary>

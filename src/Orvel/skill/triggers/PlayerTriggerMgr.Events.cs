@@ -133,8 +133,8 @@ public sealed partial class PlayerTriggerMgr
     public void TriggerTrigger(PlayerTriggerNode node, object? subject) => _ProcTrigger(node, subject, null);
 
     /// <summary>
-    /// Adds the trigger's ustates and calls its script, each with its own probability. The random numbers come from the
-    /// battle's stream.
+    /// Unless the trigger is cooling down, adds its ustates and calls its script, each with its own probability. The
+    /// random numbers come from the battle's stream.
     /// </summary>
     void _ProcTrigger(PlayerTriggerNode node, object? subject, PlayerObj? other)
     {

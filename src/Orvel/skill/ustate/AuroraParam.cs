@@ -13,8 +13,8 @@ public class AuroraParam
     public UstateAuroraTarget eTarg;
 
     /// <summary>
-    /// Gives the ustate to the targets within the radius around the position, with its strength times the factor. Does
-    /// nothing if the caster is null or destroyed.
+    /// Gives the ustate to the targets within the radius around the position. The factor multiplies the strength of the
+    /// ustate. Does nothing if the caster is null or destroyed.
     /// </summary>
     internal void Emit(Battle? battle, PlayerObj? caster, Vector3 at, float factor = 1) =>
         battle?.EmitAurora(caster, at, (int)eTarg, nUstate, fUstateDur, fUstateStr * factor, fRadius, nOverlap);

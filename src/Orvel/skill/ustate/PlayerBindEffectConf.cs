@@ -18,7 +18,7 @@ public sealed class PlayerBindEffectConf
     /// <summary>Seconds at the beginning of the ustate in which the effect plays "Start".</summary>
     public float fEnterTime;
 
-    /// <summary>Seconds at its end in which the effect plays "End".</summary>
+    /// <summary>Seconds at the end of the ustate in which the effect plays "End".</summary>
     public float fFadeOutTime;
     public bool bAutoRotateToPlayerFace;
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What a ustate shows and plays: everything carries its id, so that it ends with the ustate.
+// What a ustate shows and plays. Effects and sounds carry the ustate's id, so that the ustate can end them.
 public sealed partial class Ustate
 {
     /// <summary>An effect on the character, and the configuration that it was started from.</summary>

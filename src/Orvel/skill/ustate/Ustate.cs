@@ -196,8 +196,8 @@ public sealed partial class Ustate(UstateMgr owner)
     }
 
     /// <summary>
-    /// Ends the ustate, with all that it does and shows. Only for <see cref="UstateMgr"/>, which must take it off its
-    /// list first: a last tick may kill the character.
+    /// Ends the ustate, with all that it does and shows. Only for <see cref="UstateMgr"/>, which must take the ustate
+    /// off its list first: the last tick may kill the character, and a death ends ustates on the list.
     /// </summary>
     public void Terminate()
     {
@@ -206,8 +206,8 @@ public sealed partial class Ustate(UstateMgr owner)
 
         bTerminated = true;
 
-        // Before the logics finish: one of them may add the same ustate again, whose triggers and effects have the same
-        // tags.
+        // This must come first: a logic that finishes may add the same ustate again, with triggers and effects of the
+        // same tags.
         _TakeBack();
         for (int i = 0; i < lstLogic.Count && mPlayer.IsAlive(); i++)
             lstLogic[i]?.Finish();

@@ -131,7 +131,7 @@ public sealed partial class UstateConfigMgr
         };
     }
 
-    /// <summary>Death ends a ustate unless the text says no.</summary>
+    /// <summary>A ustate ends when its character dies, unless "Die" is "0".</summary>
     static UstateStopCond _ParseStopCondition(XmlElement? el) =>
         el == null
             ? new() { bEndOnDie = true }

@@ -84,7 +84,7 @@ public sealed partial class UstateMgr
             _ApplyResistances();
     }
 
-    /// <summary>Ends every ustate that passes the test, from the back.</summary>
+    /// <summary>Ends every ustate that passes the test, beginning with the last on the list.</summary>
     void _RemoveWhere<T>(T with, Func<Ustate, T, bool> ends)
     {
         var ended = Ended.None;
@@ -104,7 +104,7 @@ public sealed partial class UstateMgr
     public void RemoveByTagMask(long tagmask) =>
         _RemoveWhere(tagmask, static (us, mask) => (us.mConfig.nTagMask & mask) != 0);
 
-    /// <summary>Ends every ustate, and drops those that their ends add.</summary>
+    /// <summary>Ends every ustate, including those that are added meanwhile.</summary>
     public void RemoveAll()
     {
         if (_IsCallingRemoveAll)
@@ -119,7 +119,7 @@ public sealed partial class UstateMgr
         {
             _IsCallingRemoveAll = false;
         }
-        RemoveAllQuiet(); // what the ends have added
+        RemoveAllQuiet(); // those that were added meanwhile
     }
 
     /// <summary>Ends all ustates without letting their logics finish, as when the character is released.</summary>
@@ -171,7 +171,9 @@ public sealed partial class UstateMgr
         mPlayer.NotifyUstateChanged();
     }
 
-    /// <summary>Lets logics change a hit by the character, whose damage is calculated but not dealt yet.</summary>
+    /// <summary>
+    /// Lets logics change a hit that the character lands. Its damage is calculated, but not dealt yet.
+    /// </summary>
     public void NotifyHitPreCalc(PlayerHitResult result)
     {
         foreach (var us in lstUstate.Walk())

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The ustates (unit states: buffs, stuns, shields and the like) of one character. It adds, repeats, steps and ends
+/// Manages one character's ustates (unit states: buffs, stuns, shields and the like): adds, repeats, steps and ends
 /// them, and sums what they change into <see cref="mUstateAttr"/>.
 /// </summary>
 public sealed partial class UstateMgr
@@ -11,7 +11,7 @@ public sealed partial class UstateMgr
     /// <summary>The warning bar over the character's head.</summary>
     public readonly PlayerUstateStatus mStatus = new();
 
-    /// <summary>What all ustates add up to. Computed anew when they change.</summary>
+    /// <summary>What all ustates add up to.</summary>
     public readonly PlayerUstateAttr mUstateAttr = new();
 
     /// <summary>At most one of each id. Those that change resistances stand first.</summary>

@@ -18,7 +18,7 @@ public struct UstateStartParam
     public FunctionParamSet? fps;
 
     /// <param name="stacks">Also becomes <see cref="nOverlapDelta"/>.</param>
-    /// <param name="source">Who gives it, and with which skill; default for nobody.</param>
+    /// <param name="source">The caster and his skill; default if there is no caster.</param>
     public UstateStartParam(
         int id,
         float duration,

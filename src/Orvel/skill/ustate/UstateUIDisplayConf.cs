@@ -13,7 +13,7 @@ public struct UstateUIDisplayConf
     public bool bTextFlyShowIncrement;
     public string sTextFlyIcon;
 
-    /// <summary>Over the character's head.</summary>
+    /// <summary>The text over the character's head.</summary>
     public string sHeadText;
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// One thing that a ustate does. Logics are pooled and used again, so each kind has to set all that it keeps: in
-/// <see cref="Init"/>, which is also called at each restart of the ustate, or in <see cref="Start"/>, which is not.
+/// One thing that a ustate does. Logics are pooled and used again, so <see cref="Init"/> or <see cref="Start"/> has to
+/// set every field. A restart of the ustate calls <see cref="Init"/>, but not <see cref="Start"/>.
 /// </summary>
 public abstract class UstateLogic
 {
@@ -38,7 +38,7 @@ public abstract class UstateLogic
 
     public virtual void OnChangeValue() { }
 
-    /// <summary>Adds what the logic changes to a record that was just reset.</summary>
+    /// <summary>Adds the logic's changes to the sums of all ustates, which are being computed from scratch.</summary>
     public virtual void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) { }
 
     /// <summary>The character was hit.</summary>
@@ -50,8 +50,8 @@ public abstract class UstateLogic
     public virtual string GetValueText(string sFormat, float fValue) => _GetValueTextIntDefault(sFormat, fValue);
 
     /// <summary>
-    /// Writes a whole number. In the format, "%" makes it a percentage, "+" puts a plus before it unless it is
-    /// negative, and "-" reverses its sign.
+    /// Writes the value as a whole number. The format can contain "%" for a percentage, "-" to reverse the sign, and
+    /// "+" for a plus before numbers that are not negative.
     /// </summary>
     public static string _GetValueTextIntDefault(string sFormat, float fValue)
     {

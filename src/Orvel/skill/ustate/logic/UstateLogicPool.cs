@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The pool of one kind of logic. The text says what the kind affects, in the words "attrc", "uresist", "behit" and
-/// "dohit"; see the properties.
+/// The pool of one kind of logic. <paramref name="capabilities"/> says what the kind affects, in the words "attrc",
+/// "uresist", "behit" and "dohit"; see the properties.
 /// </summary>
 public sealed class UstateLogicPool<T>(string capabilities) : IUstateLogicPool
     where T : UstateLogic, new()

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The level of super armour is at least this.</summary>
+/// <summary>The character's level of super armour is at least the logic's value.</summary>
 public sealed class UstateLogic_BatiLowerBound : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

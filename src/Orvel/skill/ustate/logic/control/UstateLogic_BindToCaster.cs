@@ -11,8 +11,8 @@ public sealed class UstateLogic_BindToCaster : UstateLogic
     }
 
     /// <summary>
-    /// Each step moves the character this many metres towards the caster, until it is within this distance. 0 keeps it
-    /// on the caster.
+    /// The metres by which each step moves the character towards the caster, and the distance at which this stops. 0
+    /// keeps the character on the caster.
     /// </summary>
     public float fDistance;
     public eBindFaceType eBindFace;

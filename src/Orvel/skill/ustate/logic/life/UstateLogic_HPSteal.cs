@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A fraction of the damage that the character deals heals it.</summary>
+/// <summary>The character is healed by a fraction of the damage that it deals.</summary>
 public sealed class UstateLogic_HPSteal : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHPSteal += mValue;

@@ -6,7 +6,9 @@ public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
     public float mTimeSinceLastEffect;
     public float fDeltaHPPerSec;
 
-    /// <summary>The HP that it changes in a second; the old rate if the new one cannot be computed.</summary>
+    /// <summary>
+    /// By how much the HP changes in a second. Returns the old rate if the new one cannot be computed.
+    /// </summary>
     protected abstract float Rate(float old);
 
     public override void Start()

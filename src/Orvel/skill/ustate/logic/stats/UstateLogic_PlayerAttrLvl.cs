@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The character counts as having another level of an attribute, for the variants of its skills.</summary>
+/// <summary>
+/// Overrides the level of one attribute of the character, which can change the variants of its skills.
+/// </summary>
 public sealed class UstateLogic_PlayerAttrLvl : UstateLogic
 {
     public int nAttrType;
