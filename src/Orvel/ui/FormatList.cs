@@ -9,7 +9,10 @@ static class FormatList
 
     internal static string Join(string[] formats) => string.Join(Separator, formats);
 
-    /// <summary>The text for a single format is not split, even where it contains semicolons.</summary>
+    /// <summary>
+    /// Splits a text into its formats. If <paramref name="count"/> is 1, the text stays whole, even if it contains
+    /// semicolons.
+    /// </summary>
     /// <exception cref="ArgumentException">The text does not have <paramref name="count"/> parts.</exception>
     internal static string[] Split(string text, int count, bool allowEmpty)
     {

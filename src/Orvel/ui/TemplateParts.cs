@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Fills the parts of a template. Any of them may be missing there, and then nothing happens.</summary>
+/// <summary>Methods that fill the parts of a template. For a part that is missing, they do nothing.</summary>
 static class TemplateParts
 {
     internal static void Write(this Label? label, string? text)
@@ -64,7 +64,7 @@ static class TemplateParts
     internal static void PlayState(this Animator? animator, string state) => UIUtils.PlayAnimator(animator, state, 0);
 
     /// <summary>
-    /// Calls the method sEvent on the components of goEvent, and the member sEvent of the script, both with the widget.
+    /// Calls what sEvent names: a method of the components of goEvent, and a member of the script. Both get the widget.
     /// </summary>
     internal static void Tell(this Component widget, string sEvent, Node? goEvent, LuaNode? nodeEvent)
     {
@@ -76,8 +76,8 @@ static class TemplateParts
     }
 
     /// <summary>
-    /// Puts values into an authored format. If that is faulty, for example because of stray braces, this is logged, and
-    /// only {0} and {1} are replaced.
+    /// Puts values into an authored format. A faulty format, such as one with stray braces, is logged. Only its {0} and
+    /// {1} are then replaced.
     /// </summary>
     internal static string With(this string format, object? first, object? second = null)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>Gives a template states without code: each rule says how one child looks in each state.</summary>
+/// <summary>Switches a template between states. Each rule says how one child looks in each state.</summary>
 public sealed class UIChildrenSwitcher : Component
 {
     /// <summary>A rule of this kind makes its child active or inactive.</summary>

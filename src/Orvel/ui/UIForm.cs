@@ -22,8 +22,8 @@ public partial class UIForm : Component
     public int nModalLayer;
 
     /// <summary>
-    /// The form's tags, and the merged parameters of all calls that have shown it. A call adds none if the form is
-    /// already shown.
+    /// The form's tags, and the merged parameters of all calls that have shown it. If the form is already shown, the
+    /// parameters of a call are ignored.
     /// </summary>
     public FunctionParamSet? mFps = new();
     public string sInfo = "";
@@ -137,7 +137,7 @@ public partial class UIForm : Component
 
     public bool CheckTag(string s) => mFps?.Get(s) != null;
 
-    /// <summary>Does nothing, as canvases sort themselves. It exists for scripts.</summary>
+    /// <summary>Does nothing. It exists for scripts.</summary>
     public void RebuildMainPanel(bool bAllPanels) { }
 
     void PlayDialogSound(string sound, FunctionParamSet? options)

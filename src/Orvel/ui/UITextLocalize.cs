@@ -6,8 +6,8 @@ namespace Orvel;
 public class UITextLocalize : Label
 {
     /// <summary>
-    /// Whether a text that is too long is drawn smaller: only in another language, as the boxes were made for the
-    /// original texts.
+    /// Whether a text that is too long is drawn smaller. In the original language it is not, as the boxes were made for
+    /// its texts.
     /// </summary>
     protected override bool MayShrink => LanguageDefs.sLanguageName != null;
 

@@ -5,7 +5,7 @@ public static partial class UIUtils
 {
     static readonly Dictionary<string, (string Atlas, string Sprite)?> references = [];
 
-    /// <summary>Without a texture the image becomes inactive, as it would be a white block.</summary>
+    /// <summary>If there is no such texture, the image becomes inactive, as it would be a white block.</summary>
     public static bool SetTexture(RawImage? pic, string? name)
     {
         if (!pic.IsAlive())

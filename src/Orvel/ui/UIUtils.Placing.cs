@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// Boxes around widgets, and widgets placed by them. Boxes lie along the axes of a reference object.
+// Methods that measure the boxes around widgets, and that place widgets. Boxes lie along the axes of a reference
+// object.
 public static partial class UIUtils
 {
     static readonly Vector3[] _sGraphicCorners = new Vector3[4];
@@ -47,8 +48,8 @@ public static partial class UIUtils
     }
 
     /// <summary>
-    /// Places the subject next to what trAlignDest shows, on the side nDir (ALIGN_LEFT, RIGHT, TOP or BOTTOM). The
-    /// distance leaves room for the size of what trRefSubject shows.
+    /// Places the subject next to what trAlignDest shows, on the side nDir (ALIGN_LEFT, RIGHT, TOP or BOTTOM). What
+    /// trRefSubject shows counts as the subject's size.
     /// </summary>
     public static void AlignUI(Node? trAlignSubject, Node? trRefSubject, Node? trAlignDest, int nDir)
     {
@@ -68,7 +69,9 @@ public static partial class UIUtils
             };
     }
 
-    /// <summary>Makes the subject a frame around what trRef shows.</summary>
+    /// <summary>
+    /// Centres the subject on what trRef shows, and gives it that size plus the margins on each side.
+    /// </summary>
     public static void FitWidgetToContain(UiRect? rtrSubject, Node? trRef, float fMarginX, float fMarginY)
     {
         if (!rtrSubject.IsAlive() || !trRef.IsAlive())
@@ -106,8 +109,8 @@ public static partial class UIUtils
                 align = now.Y < first.Y ? ALIGN_BOTTOM : ALIGN_TOP;
         }
 
-        // The content's positions with the child at the left or upper edge of the view (first), and at the opposite one
-        // (last).
+        // first: the content's position with the child at the left or upper edge of the view.
+        // last: the content's position with the child at the opposite edge.
         var last = first + view.Rect.Size * new Vector2(1, -1);
         var half = GetOneWidgetBounds(comp, svContainer.Node).Size * 0.5f;
         Vector2 to = (svContainer.Horizontal, svContainer.Vertical, align) switch

@@ -153,7 +153,10 @@ public static partial class UIUtils
         }
     }
 
-    /// <summary>Whether this device is among those whose screens need narrower margins.</summary>
+    /// <summary>
+    /// Whether the name of this device's model contains an entry of
+    /// <see cref="ClientSettings.arAnchorAdaptionNarrowerDeviceModels"/>.
+    /// </summary>
     public static bool EnableIOSXAnchorAdaption()
     {
         string model = GameUtils.GetDeviceModel();

@@ -13,10 +13,10 @@ public partial class UIView : Component
 
     static UIView() => StaticState.Register(() => _CurView = null);
 
-    /// <summary>Normal forms stand below this one.</summary>
+    /// <summary>The parent of normal forms.</summary>
     public Node? trAnchorForm;
 
-    /// <summary>Modal forms and overlays stand below this one.</summary>
+    /// <summary>The parent of modal forms and overlays.</summary>
     public Node? trAnchorFormModal;
     public readonly UIFormStack stkForms = new();
     public readonly UIFormStack stkModal1 = new();
@@ -43,8 +43,8 @@ public partial class UIView : Component
     }
 
     /// <summary>
-    /// Makes an object from the template in the bundle, below the anchor for modal forms or the one for normal forms.
-    /// Without a bundle name, the bundle is named like the template.
+    /// Makes an object from a template, below <see cref="trAnchorFormModal"/> if bGUIUp is true, else below
+    /// <see cref="trAnchorForm"/>. "dir" is the bundle's name. If it is empty, the bundle is named like the template.
     /// </summary>
     public virtual Node? LoadUIObject(string resname, string dir, bool bGUIUp) =>
         UIFormRes.LoadUIObjectFromBundle(dir, resname, bGUIUp ? trAnchorFormModal : trAnchorForm);
@@ -114,7 +114,7 @@ public partial class UIView : Component
         };
 
     /// <summary>
-    /// Removes a form that changes its layer from the old stack, and shows again what it had covered there.
+    /// Takes the form out of the stacks of other layers, and shows again the form that it had covered there.
     /// </summary>
     void TakeFromOtherStacks(UIForm fr, UIFormStack stack)
     {

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Gives its node the shape of <see cref="rawRate"/>, and enlarges it on wider screens, so that it still covers them.
+/// Gives its node the proportions that <see cref="rawRate"/> says. If the screen is wider than that, the node is
+/// enlarged, so that it still covers the screen.
 /// </summary>
 public sealed class UI3DFullScreen : Component
 {

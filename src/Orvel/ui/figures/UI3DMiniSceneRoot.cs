@@ -7,7 +7,9 @@ public sealed class UI3DMiniSceneRoot : Component
 
     static UI3DMiniSceneRoot() => StaticState.Register(() => cur = null);
 
-    /// <summary>Null if no scene is shown, or if the shown one has no such component.</summary>
+    /// <summary>
+    /// Null if no scene is shown, or if the root of the shown one has no <see cref="UI3DMiniScene"/>.
+    /// </summary>
     [NotData]
     public UI3DMiniScene? mCurScene;
 

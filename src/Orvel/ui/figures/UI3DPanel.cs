@@ -10,7 +10,7 @@ public sealed class UI3DPanel : Component
     /// <summary>The renderer that is given the panel's mesh.</summary>
     public MeshRenderer? filter;
 
-    /// <summary>Carries the material; without one there is nothing to show.</summary>
+    /// <summary>The renderer with the panel's material. Without a material, the panel is not built.</summary>
     public MeshRenderer? render;
     public float zOffset = 100;
 
@@ -71,8 +71,8 @@ public sealed class UI3DPanel : Component
         if (!filter.IsAlive() || !render.IsAlive() || !render.Shared.IsAlive() || (buildOnce && filter.Mesh.IsAlive()))
             return;
 
-        // The old mesh is not destroyed, as the template or a copy of this panel may use it. Once nothing does, it is
-        // freed.
+        // The old mesh is not destroyed, as the template or a copy of this panel may use it. Once none of them uses it,
+        // it is freed.
         filter.Mesh = GetMesh(zOffset);
     }
 

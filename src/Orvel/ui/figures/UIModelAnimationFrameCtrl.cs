@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Moves the time of a model's animation between two bounds.</summary>
+/// <summary>Runs a model's animation from one time to another, and holds it there.</summary>
 public sealed class UIModelAnimationFrameCtrl : Component
 {
     public ClipPlayer? anm;

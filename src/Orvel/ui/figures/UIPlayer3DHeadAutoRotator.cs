@@ -3,11 +3,11 @@ namespace Orvel;
 /// <summary>Turns the head of a shown character a little towards the viewer as its body turns.</summary>
 public sealed class UIPlayer3DHeadAutoRotator : Component
 {
-    /// <summary>The turn of the head over the rotation of the body, both in degrees.</summary>
+    /// <summary>How far the head turns at each rotation of the body, both in degrees.</summary>
     public Curve cvHeadRotByPlayerRot = new();
     public float fTurnDampRate = 2;
 
-    /// <summary>If null, the one on the same node is used.</summary>
+    /// <summary>If null, the <see cref="UIPlayer3D"/> on the same node is used.</summary>
     public UIPlayer3D? p3d;
 
     [NotData]

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A form whose behaviour is written in Lua: its events go to the members that the template names.</summary>
 public class UIFormLua : UIForm
 {
-    /// <summary>Seconds without input after the player has closed a form.</summary>
+    /// <summary>For how many seconds touches are blocked after the player has closed a form.</summary>
     public static float fBlockInputOnHide = 0.2f;
 
     public string sEventShow = "";

@@ -72,7 +72,9 @@ public static class UIFormRes
         _InitBundleAtlas(ab);
     }
 
-    /// <summary>Loads the fonts if the template with the <see cref="UIRef"/> is loaded.</summary>
+    /// <summary>
+    /// Loads the fonts if <see cref="arUIBase"/> has the template "UIRef", with the component of that name.
+    /// </summary>
     public static void _InitBundleAtlas(Bundle ab)
     {
         if (arUIBase.FindLast(template => template.Name == "UIRef")?.Get<UIRef>() != null)

@@ -27,7 +27,7 @@ public sealed class UIFullScreen : Component
     public static CanvasFit? MainCanvas =>
         m_canScaler.IsAlive() ? m_canScaler : m_canScaler = UIUtils.GetUIRoot()?.Below<CanvasFit>();
 
-    /// <summary>Keeps the picture's shape; else it takes the screen's.</summary>
+    /// <summary>Whether the picture keeps its shape. Otherwise it takes the shape of the screen.</summary>
     public bool aspect = true;
     public VerPos pos;
     public HorPos pos1;

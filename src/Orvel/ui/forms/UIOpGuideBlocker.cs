@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Shows a line of the tutorial over the lobby and takes the touches there.</summary>
+/// <summary>Shows a line of the tutorial over the lobby. Meanwhile, touches do not reach the lobby.</summary>
 public sealed class UIOpGuideBlocker : Component
 {
     public static UIOpGuideBlocker? mUICur;

@@ -11,7 +11,7 @@ public class UITabPage : Component
     public UILuaNode? nodeEvent;
     public string sEvent = "";
 
-    /// <summary>Shows the page of the chosen tab. Templates name this as the event of <see cref="tggTabs"/>.</summary>
+    /// <summary>Shows the page of the chosen tab. To be called by the event of <see cref="tggTabs"/>.</summary>
     public void OnTabChange()
     {
         if (tggTabs.IsAlive())

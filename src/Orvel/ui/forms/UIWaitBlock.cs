@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>Covers the screen while an answer is awaited, with a text when that takes longer.</summary>
+/// <summary>Covers the screen while an answer is awaited. A text appears only after <see cref="fEffDelay"/>.</summary>
 public sealed class UIWaitBlock : Component
 {
-    /// <summary>What one of the two kinds of waiting shows, and how long it still lasts.</summary>
+    /// <summary>
+    /// The last message of one of the two kinds in <see cref="arMsg"/>, and for how many seconds it still lasts.
+    /// </summary>
     public sealed class MsgLayer
     {
         public float fTimeRemain;
@@ -21,7 +23,7 @@ public sealed class UIWaitBlock : Component
     public Node? goEffect;
     public Animator? antEff;
 
-    /// <summary>The render queue of all renderers below the overlay, such as particles.</summary>
+    /// <summary>The render queue of all renderers in the overlay's tree, such as particles.</summary>
     public int nRenderQueue = 3499;
 
     /// <summary>Seconds before text and effect appear.</summary>

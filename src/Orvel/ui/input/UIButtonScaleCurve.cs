@@ -83,8 +83,8 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
         bIsPressing = isDown;
         StartPlay();
 
-        // Back to full size at once: the release is a click only if the finger is over the button, and a finger at its
-        // edge would miss the smaller one.
+        // Back to full size at once. The release is a click only if the finger is over the button, and a finger at the
+        // edge would miss a button that is still shrunk.
         if (!isDown && tweenTarget.IsAlive())
             tweenTarget.LocalScale = vOriScaleUnpress;
     }

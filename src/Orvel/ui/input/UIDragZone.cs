@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Reports how far a finger is dragged across it.</summary>
+/// <summary>Reports drags on its node: the start, each movement and the end.</summary>
 public sealed class UIDragZone : Component, IPointerDrag
 {
     /// <summary>The reported drag is multiplied by this; 0 ignores an axis.</summary>

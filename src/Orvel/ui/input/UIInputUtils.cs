@@ -7,8 +7,8 @@ public static class UIInputUtils
     const int FirstMouseButton = 11;
 
     /// <summary>
-    /// The index of the first finger that has been down for more than a frame. Without one, 11 to 13 for a held left,
-    /// right or middle mouse button, else -1.
+    /// The index of the first finger that has been down for more than a frame. If there is no such finger: 11, 12 or 13
+    /// while the left, right or middle mouse button is held, else -1.
     /// </summary>
     public static int GetCurInputDrag()
     {

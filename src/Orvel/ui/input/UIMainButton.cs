@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A button that can also be pressed by a key, such as "continue" or one of several answers. The keys work only while a
-/// tap would reach the button, while the player is not typing, and after he has had time to see the button.
+/// A button that can also be pressed by a key, such as "continue" or one of several answers. The keys do not work while
+/// the button is covered or the player is typing. They also wait until he has had time to see the button.
 /// </summary>
 public sealed class UIMainButton : Component
 {
@@ -16,8 +16,8 @@ public sealed class UIMainButton : Component
     public List<Key> lstKey = [Key.Enter, Key.Space];
 
     /// <summary>
-    /// For a button that is a row of a list: shows its number there, which is also its key. From the tenth row on there
-    /// is neither.
+    /// For a button that is a row of a list: the label for the row's number, which is also the button's key. From the
+    /// tenth row on, the button has no number and no key.
     /// </summary>
     public UITextLocalize? txtNumber;
 

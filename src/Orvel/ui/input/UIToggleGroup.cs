@@ -53,7 +53,7 @@ public sealed class UIToggleGroup : Component
         tgCur = At(0);
         Announce(toggle =>
         {
-            // Set wrongly first, as listeners are notified only of changes.
+            // Sets the opposite first, as listeners are notified only of changes.
             toggle.On = toggle != tgCur;
             toggle.On = toggle == tgCur;
         });

@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>A curve scroll that ends at its first and last panel. Dragging any panel scrolls it.</summary>
 public class UICurveScroll : UICurveScrollBase
 {
-    /// <summary>How far a drag of one screen unit moves the panels on the curves.</summary>
+    /// <summary>
+    /// How far a drag of one screen unit moves the panels on the curves, at a <see cref="fDragStrength"/> of 1.
+    /// </summary>
     internal const float DragGain = 0.0003f;
 
     /// <summary>How far beyond the first and the last panel a drag may scroll, as a distance on the curves.</summary>

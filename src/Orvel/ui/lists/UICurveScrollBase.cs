@@ -23,7 +23,10 @@ public class UICurveScrollBase : Component
     /// </summary>
     public float fVisibleRangeMin;
 
-    /// <summary>Panels beyond this position are inactive; otherwise like <see cref="fVisibleRangeMin"/>.</summary>
+    /// <summary>
+    /// Panels beyond this position on the curves are inactive. <see cref="UICurveScroll"/> computes it from its curves,
+    /// <see cref="UILoopScroll"/> ignores it.
+    /// </summary>
     public float fVisibleRangeMax = 1;
     public UILuaNode? mLuaListener;
 

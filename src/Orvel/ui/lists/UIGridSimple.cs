@@ -61,7 +61,7 @@ public class UIGridSimple : UIWidgetRepositioner
         ResetPosition(Children());
     }
 
-    /// <summary>The children that are laid out, in a list of the caller's own.</summary>
+    /// <summary>The children that are laid out, as a new list.</summary>
     public List<Node> GetChildList() => [.. Children()];
 
     /// <summary>The children to lay out, in a list that the next call reuses.</summary>

@@ -54,14 +54,14 @@ public class UISetChildListPosition : UIWidgetRepositioner
         ResetPosition();
     }
 
-    /// <summary>The children in the order in which they are placed, in a list of the caller's own.</summary>
+    /// <summary>The children in the order in which they are placed, as a new list.</summary>
     public List<Node> GetMyChildList()
     {
         Gather();
         return [.. children];
     }
 
-    /// <summary>The markers, in a list of the caller's own.</summary>
+    /// <summary>The markers, as a new list.</summary>
     public List<Node> GetPosDestChildList()
     {
         Gather();

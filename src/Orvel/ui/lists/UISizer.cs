@@ -24,7 +24,7 @@ public sealed class UISizer : UIWidgetRepositioner
 
     public eAxis dir;
 
-    /// <summary>Which end of the stack, or its middle, is at the node's origin.</summary>
+    /// <summary>Which point of the stack is at the node's origin: its start, its middle or its end.</summary>
     public eAlign align = eAlign.center;
     public float padding;
     public bool sortName;

@@ -31,8 +31,8 @@ public sealed partial class HUDInfo : GameAttrList.Listener
         if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER)
             return;
 
-        // A win raises the power in several steps. The scheduler runs after all messages of the frame, so they show as
-        // one change.
+        // A win raises the power in several steps. The scheduler runs after all messages of the frame, so the player
+        // sees the steps as one change.
         Scheduler.Instance.Schedule(0, "", _ => ShowChange());
     }
 

@@ -11,12 +11,12 @@ public sealed class UIBEGain : Component
     public UITextLocalize? ltxtMsgDown;
 
     /// <summary>
-    /// Seconds in which the number of a loss runs from 0 to its final value. Above 50 frames a second it takes longer.
+    /// Seconds in which a loss is counted from 0 to its full amount. Above 50 frames a second it takes longer.
     /// </summary>
     public float fNumAddDuration = 0.6f;
 
     /// <summary>
-    /// Seconds for which a loss is visible. Longer if its number runs for longer than <see cref="fNumAddDuration"/>.
+    /// Seconds for which a loss is visible. Longer if the counting takes longer than <see cref="fNumAddDuration"/>.
     /// </summary>
     public float fTotalDuration = 2;
 

@@ -8,7 +8,7 @@ public sealed class UIDisconnectTip : Component
     /// <summary>Whether the tip is on screen.</summary>
     public static bool bBlockAll;
 
-    /// <summary>The text of the last <see cref="ShowMsg"/>; empty if that was to hide the tip.</summary>
+    /// <summary>The text of the last <see cref="ShowMsg"/>. An empty text hides the tip.</summary>
     public static string sLastMsg = "";
 
     static UIDisconnectTip() => StaticState.Register(() => (_gocur, bBlockAll, sLastMsg) = (null, false, ""));

@@ -71,7 +71,7 @@ public sealed class UIHUDNotifyText : Component
     {
         antPlay.Show(true);
         if (antPlay.IsAlive())
-            antPlay.Speed = 1; // a stage may have changed it for the last line
+            antPlay.Speed = 1; // a stage's script may have changed it for the last line
         UIUtils.PlayAnimator(antPlay, "Show", 0);
         if (ltxtMsg.IsAlive())
         {

@@ -68,7 +68,7 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
 
     protected override void OnEnabled()
     {
-        // The first step sets the instance, and shows the waiting lines itself.
+        // Before the first step there is nothing to do here: OnFirstStep shows the waiting lines.
         if (Instance == this)
             PlayWaiting();
     }

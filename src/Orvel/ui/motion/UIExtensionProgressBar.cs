@@ -8,7 +8,9 @@ public sealed class UIExtensionProgressBar : Component
 
     public Slider? pb;
 
-    /// <summary>Called at the end of each full lap, and when the bar has reached its final value.</summary>
+    /// <summary>
+    /// Called at the end of each full lap, and when the bar has reached its final value for the first time.
+    /// </summary>
     [NotData]
     public Action<UIExtensionProgressBar>? cbPBEnd;
     public UILuaNode? mNodeEvent;
@@ -17,8 +19,8 @@ public sealed class UIExtensionProgressBar : Component
     public string PBUpdateEvent = "";
 
     /// <summary>
-    /// The pause between two steps on the way to the final value, in tenths of a frame. <see cref="fMinSpeed"/> and
-    /// <see cref="fMaxSpeed"/> limit it.
+    /// On the way to the final value, the bar pauses between two steps for this many tenths of a frame's time.
+    /// <see cref="fMinSpeed"/> and <see cref="fMaxSpeed"/> limit the pause.
     /// </summary>
     public float fRef = 1;
 
@@ -29,13 +31,11 @@ public sealed class UIExtensionProgressBar : Component
     public float fDes = 1;
 
     /// <summary>
-    /// Seconds between two steps of a full lap. On the way to the final value, the shortest pause is a tenth of this.
+    /// Seconds between two steps of a full lap. A tenth of this is the shortest pause on the way to the final value.
     /// </summary>
     public float fMinSpeed = 0.05f;
 
-    /// <summary>
-    /// Ten times the longest pause between two steps on the way to the final value, in seconds.
-    /// </summary>
+    /// <summary>In seconds. A tenth of this is the longest pause on the way to the final value.</summary>
     public float fMaxSpeed = 1;
 
     [NotData]

@@ -15,8 +15,8 @@ public sealed class UIGyroControlledPosition : Component
     public Vector2 vAffectScale = new(0.1f);
 
     /// <summary>
-    /// The rotation about the x axis over the tilt, which runs from -1 to 1. The three curves below are over the tilt,
-    /// too.
+    /// How far the node turns about the x axis at each tilt from -1 to 1. The three curves below also depend on the
+    /// tilt.
     /// </summary>
     public Curve cvRotX = new();
     public Curve cvRotY = new();

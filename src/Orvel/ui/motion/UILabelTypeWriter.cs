@@ -13,7 +13,8 @@ public sealed class UILabelTypeWriter : Component
     public float fSpecWaitSec;
 
     /// <summary>
-    /// Marks in a text where a paragraph begins, to which the player can skip. The mark itself is not shown.
+    /// The character that marks the start of a paragraph in a text. It is not shown. The player can skip to the next
+    /// paragraph.
     /// </summary>
     public char cParagraph = '|';
 

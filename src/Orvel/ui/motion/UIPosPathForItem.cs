@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Puts the rows of a list on marked positions, and turns the connector of each row to the next one.</summary>
+/// <summary>
+/// Puts the rows of a list on marked positions, and turns the connector of each row towards the next row.
+/// </summary>
 public sealed class UIPosPathForItem : Component
 {
     /// <summary>A connector's length at scale 1.</summary>

@@ -25,7 +25,7 @@ public sealed class UIBlurImage : Component
     BlitList? commandBuffer;
     (RenderTexture? Into, int Width, int Height) builtFor;
 
-    /// <summary>The camera to which the copies are attached, for one frame.</summary>
+    /// <summary>The camera that runs <see cref="commandBuffer"/>, for one frame; else null.</summary>
     Camera? attachedTo;
 
     public static Camera? UICamera =>
@@ -79,7 +79,8 @@ public sealed class UIBlurImage : Component
     }
 
     /// <summary>
-    /// Makes the list of copies that blur the screen, unless there is one for this target and this size of the screen.
+    /// Makes the <see cref="commandBuffer"/>, which copies and blurs the screen. Keeps the old one if it was made for
+    /// this target and this size of the screen.
     /// </summary>
     public void _CreateBuffer()
     {
