@@ -46,8 +46,8 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     public int nStatus { get; set; }
 
     /// <summary>
-    /// Once the exchange is complete: how many listed tables are missing or could not be read. If a table did not come,
-    /// an older copy from the cache is used, and the table does not count as missing.
+    /// Once the exchange is complete: how many listed tables are missing or could not be read. A table that did not
+    /// come is not missing if the cache has an older copy, which is then used.
     /// </summary>
     public int nMissingCount { get; private set; }
 
