@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Before and after the load of a scene, and what follows when one cannot be loaded.
+// What happens before and after a scene is loaded, and when it cannot be loaded.
 public sealed partial class Client
 {
     /// <summary>

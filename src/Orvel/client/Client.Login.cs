@@ -5,10 +5,12 @@ public sealed partial class Client
 {
     const float ConnectTime = 5;
 
-    /// <summary>The number of logouts so far. A <see cref="PlayerStay"/> is over when it has changed.</summary>
+    /// <summary>
+    /// The number of logouts so far. When it changes, every earlier <see cref="PlayerStay"/> is over.
+    /// </summary>
     internal int Logouts { get; private set; }
 
-    /// <summary>Connects to the gate that was chosen.</summary>
+    /// <summary>Connects to the game server of the chosen gate.</summary>
     public void DoConnectGS()
     {
         if (GameServerMgr.Instance.mCurGate is not { } gate)

@@ -29,8 +29,7 @@ public sealed partial class Client
     }
 
     /// <summary>
-    /// Appends the flags in the first command-line argument. It replaces none: of flags with the same name, the first
-    /// counts.
+    /// Adds the flags in the first command-line argument. A flag that is set already keeps its value.
     /// </summary>
     internal static void AddCommandLineFlags(string[] args)
     {
@@ -51,7 +50,7 @@ public sealed partial class Client
         }
     }
 
-    /// <summary>One frame of the game.</summary>
+    /// <summary>Runs one frame of the game.</summary>
     public void Update()
     {
         float dt = Clock.Delta;

@@ -2,8 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// Hosts the client for the whole run: it fills <see cref="GameContext"/>, and passes the engine's calls on to the
-/// client. Its step comes before all others, its late step after them. <see cref="BattleKeys"/> steps second despite
-/// its smaller number, because it becomes live later: see <see cref="StepOrderAttribute"/>.
+/// client. It steps before all other components, and takes its late step after theirs. Even <see cref="BattleKeys"/>
+/// steps later, although it has a smaller step number: see <see cref="StepOrderAttribute"/>.
 /// </summary>
 [StepOrder(int.MinValue + 1, int.MaxValue)]
 public sealed class EngineFramework : Component

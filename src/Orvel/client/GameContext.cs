@@ -33,7 +33,7 @@ public static class GameContext
         set => _SetGameMode(value);
     }
 
-    /// <summary>The engine's active scene.</summary>
+    /// <summary>The name of the engine's active scene.</summary>
     public static string CurVornScene => Scenes.ActiveName;
 
     /// <summary>

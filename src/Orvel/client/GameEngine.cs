@@ -14,7 +14,7 @@ public static class GameEngine
     static readonly string beside = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>
-    /// Whether this is a published program with its own content, and not one in the repository that it was built from.
+    /// Whether the content comes from a folder beside the program, as in a published game, and not from the repository.
     /// </summary>
     public static bool IsPublished => FindContent() == beside;
 

@@ -18,8 +18,8 @@ public sealed class GameGateInfo
     public string confbranch = "";
 
     /// <summary>
-    /// Whether the server carries out a marked request only once, however often it is sent, and returns the mark with
-    /// the answer.
+    /// Whether requests to this server get a unique mark. By the mark, the server recognises a request that is sent
+    /// again, and does not carry it out twice. It returns the mark with the answer.
     /// </summary>
     public bool knowsRepeats;
 

@@ -14,7 +14,7 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
 
     public int CurGateID => mCurGate?.id ?? 0;
 
-    /// <summary>The gate that was chosen last, also in an earlier run; 0 for none.</summary>
+    /// <summary>The id of the gate that was chosen last, perhaps in an earlier run; 0 for none.</summary>
     public int LastGateID => Settings.Get("gate", 0);
     public string APIHost => mCurGate?.APIHost ?? "";
 

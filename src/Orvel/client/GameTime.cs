@@ -40,7 +40,7 @@ public static class GameTime
     public static DateTime GetDateTime(int yr, int mon, int mday, int hr, int min, int sec) =>
         new(yr, mon, mday, hr, min, sec);
 
-    /// <summary>The number of the day, if days begin this many seconds after midnight.</summary>
+    /// <summary>The day on which nTime falls, counted from 1970. Days begin nOffsetSecond after midnight.</summary>
     public static int GetDay(int nTime, int nOffsetSecond) =>
         (int)(((long)nTime + nTimeZoneSeconds - nOffsetSecond) / Day);
 

@@ -31,8 +31,8 @@ public sealed class Scheduler : Singleton<Scheduler>
         );
 
     /// <summary>
-    /// Makes the calls that are due. One that a callback schedules takes part in the same update, so its delay counts
-    /// down at once.
+    /// Makes the calls that are due. If a callback schedules another call, the delay of that call begins to count down
+    /// in the same update, within the limit of <see cref="MostJoining"/>.
     /// </summary>
     public void DoUpdate(float fTime)
     {

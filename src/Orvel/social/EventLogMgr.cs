@@ -5,7 +5,7 @@ namespace Orvel;
 /// <summary>A log of the last seven days. The client itself adds no entries; scripts may.</summary>
 public sealed class EventLogMgr : Singleton<EventLogMgr>
 {
-    /// <summary>Seconds that <see cref="CanRefreshGuildInfo"/> wants between two refreshes.</summary>
+    /// <summary>The least number of seconds between two refreshes, for <see cref="CanRefreshGuildInfo"/>.</summary>
     public const int nRefreshTime = 0;
     public const int nSevenDaysSecond = 604800;
 

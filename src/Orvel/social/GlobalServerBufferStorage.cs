@@ -23,7 +23,9 @@ public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStor
     {
         public WWWNotifier.WWWRequest wreq = null!;
 
-        /// <summary>The service's result code; also 0 without a readable answer. See <see cref="bSucc"/>.</summary>
+        /// <summary>
+        /// The service's result code. It is also 0 if no readable answer came, so check <see cref="bSucc"/>.
+        /// </summary>
         public int code;
         public byte[]? buf;
         public JsonValue? jdRet;

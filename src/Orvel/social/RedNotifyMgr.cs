@@ -24,8 +24,8 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     List<RedNotifyNode> _lstNodeTriggered = [];
 
     /// <summary>
-    /// The nodes that <see cref="DoUpdate"/> is working through. Nodes that are triggered meanwhile go into the other
-    /// list.
+    /// The nodes that <see cref="DoUpdate"/> is working through. Nodes that are triggered meanwhile go into
+    /// <see cref="_lstNodeTriggered"/>.
     /// </summary>
     List<RedNotifyNode> telling = [];
     public bool bAlreadyInitedNotif;

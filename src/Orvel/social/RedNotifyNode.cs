@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Something that may wait for the player, and that red dots show.</summary>
+/// <summary>Something that may wait for the player. Red dots show whether it does.</summary>
 public class RedNotifyNode
 {
     public string key = "";

@@ -46,8 +46,8 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     public int nStatus { get; set; }
 
     /// <summary>
-    /// How many listed tables are missing or could not be read, once the exchange is complete. A table that did not
-    /// come is not missing if there is an older one in the cache, which is then used.
+    /// Once the exchange is complete: how many listed tables are missing or could not be read. A table that did not
+    /// come is not missing if the cache has an older copy, which is then used.
     /// </summary>
     public int nMissingCount { get; private set; }
 

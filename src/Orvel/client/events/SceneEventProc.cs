@@ -7,7 +7,7 @@ namespace Orvel;
 /// </summary>
 public sealed class SceneEventProc
 {
-    /// <summary>Acts on the rules that fire.</summary>
+    /// <summary>Carries out the actions of the rules that fire.</summary>
     public interface SceneEventOutput
     {
         void SceneEventOut(SceneEventConfItem item);
@@ -46,7 +46,9 @@ public sealed class SceneEventProc
     /// <summary>Whether the scene has no rules.</summary>
     public bool IsEmpty => mSceneEventCache == null;
 
-    /// <summary>Adds the rules of that scene to the running ones. To replace these, call Clear first.</summary>
+    /// <summary>
+    /// Adds the rules of that scene. Rules that were added before stay, unless you call <see cref="Clear"/> first.
+    /// </summary>
     public void DoInit(int nSceneIdx, SceneEventOutput output)
     {
         mSceneEventCache = SceneEventConf.Instance.GetByScene(nSceneIdx);
@@ -71,7 +73,8 @@ public sealed class SceneEventProc
 
     public void OnUpdate(float delta)
     {
-        // Events that a listener raises wait for the next step: one that raises its own event again would never end.
+        // Events that a listener raises wait for the next step. Otherwise a listener that raises its own event again
+        // would keep this loop running forever.
         for (int left = qInputs.Count; left > 0 && qInputs.TryDequeue(out var req); left--)
             _ProcInput(req);
         for (int i = 0; i < lstEvRun.Count; i++)
@@ -101,7 +104,7 @@ public sealed class SceneEventProc
                 _ProcOutput(rules.events[i]);
     }
 
-    /// <summary>Arms a rule by its number, without the delay that an event would give it.</summary>
+    /// <summary>Arms the rule with this number. Unlike an event, this does not set the rule's delay.</summary>
     public void SyncEventActivate(int idx)
     {
         for (int i = 0; i < lstEvRun.Count; i++)

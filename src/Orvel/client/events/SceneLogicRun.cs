@@ -42,7 +42,9 @@ public sealed class SceneLogicRun
             return null;
         }
 
-        /// <summary>Has <see cref="SceneLogicRun.DoUpdate"/> end this object, after the delayed calls.</summary>
+        /// <summary>
+        /// Has <see cref="SceneLogicRun.DoUpdate"/> end this object, after the delayed calls that are due then.
+        /// </summary>
         public void SetRelease() => bDestroy = true;
     }
 

@@ -97,7 +97,8 @@ public class BundleAndResourceMgr
     public bool CheckResInCache(string? sFile) => !string.IsNullOrEmpty(sFile) && mapRes.ContainsKey(sFile);
 
     /// <summary>
-    /// Forgets the resources, and closes the bundles, that were last needed in that visit of the lobby or before.
+    /// Forgets the resources and closes the bundles that were last needed when
+    /// <see cref="Lobby.nEnterLobbyTimes"/> had this value or a lower one.
     /// </summary>
     public virtual void ClearResByMaxJumpNumber(int nJumpNum)
     {

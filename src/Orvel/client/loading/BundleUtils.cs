@@ -25,8 +25,7 @@ public static class BundleUtils
     }
 
     /// <summary>
-    /// Null, and a line in the log, when there is no such bundle or it cannot be read. Names are lower-case on the
-    /// disk.
+    /// Null when there is no such bundle or it cannot be read; the log says why. Names are lower-case on the disk.
     /// </summary>
     public static Bundle? BundleFromFile(string sFile, bool bDecrypt)
     {

@@ -18,7 +18,7 @@ public static class GameModePreload
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_SCENE, nSceneIdx);
     }
 
-    /// <summary>Options: IncludeSubRes and IncludeBattleAnm, both 1 unless said otherwise.</summary>
+    /// <summary>Options: IncludeSubRes and IncludeBattleAnm, both 1 by default.</summary>
     public static void PreloadMainRole(PreloadResList reslst, GameRole? grole, object? oFps)
     {
         if (grole == null)
@@ -47,8 +47,8 @@ public static class GameModePreload
     }
 
     /// <summary>
-    /// Adds the resources for acts of a class: for those of summoned heroes if bIsSummon is true, otherwise for all
-    /// others.
+    /// Adds the resources for a class's acts. If bIsSummon is true, only the acts of summoned heroes count, otherwise
+    /// only the other acts.
     /// </summary>
     public static void PreloadActListByClass(PreloadResList reslst, int cls, bool bIsSummon)
     {

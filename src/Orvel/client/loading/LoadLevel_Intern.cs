@@ -38,8 +38,8 @@ public sealed class LoadLevel_Intern
     const int ClassesPerFrame = 8;
 
     /// <summary>
-    /// Classes that scripts use in battles. Those that can be reached through the members of these, or of the battle,
-    /// need not be listed.
+    /// Classes that scripts use in battles. A class needs no entry if the members of the battle, or of a listed class,
+    /// lead to it.
     /// </summary>
     static readonly Type[] battleClasses =
     [
@@ -101,7 +101,7 @@ public sealed class LoadLevel_Intern
                 yield return wait;
 
         Begin(PROG_AUDIO_START, "加载音效");
-        // Comes before the sounds, because it adds those of the NPCs that the stage sends in.
+        // Comes before LoadSounds, because it adds the sounds of the NPCs that the stage sends in.
         GameModePreload.PreloadSummoned(reslst);
         GameModePreload.LoadSounds(reslst);
 

@@ -22,7 +22,7 @@ public partial class GameMode
         SpawnPubEffectRotOrFace(sRes, pos, nFace, Quaternion.Identity);
 
     /// <summary>
-    /// Shows an effect that belongs to no character. An ended one of that name is used again, if there is one. The
+    /// Shows an effect that belongs to no character. If an effect of that name has ended, it is used again. The
     /// effect's direction is nFace or, if that is 0, rot.
     /// </summary>
     public Node? SpawnPubEffectRotOrFace(string sRes, Vector3 pos, float nFace, Quaternion rot)

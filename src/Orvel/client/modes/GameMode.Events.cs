@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Scene events, and the script objects that follow them.
+// Scene events, and the script objects that listen to them.
 public partial class GameMode
 {
     /// <summary>Raises a scene event. The scene's rules get it in the next step, its level logic at once.</summary>

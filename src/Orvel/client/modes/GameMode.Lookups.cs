@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Who and what is in the scene.
+// Finds characters, objects and positions in the scene.
 public partial class GameMode
 {
     public static PlayerManager? PlayerMgr => GameContext.mCurGameMode?.mPlayerManager;

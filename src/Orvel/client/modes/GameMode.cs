@@ -153,7 +153,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     public virtual void OnLateUpdate() => mPlayerManager?.OnLateUpdate();
 
-    /// <summary>In a battle, sounds are heard at the point at which the camera looks.</summary>
+    /// <summary>In a battle, moves the point from which sounds are heard to where the camera looks.</summary>
     protected void _UpdateAudioListenerPos()
     {
         if (mPlayerManager == null || GameAudioPlayer.GetCurrent()?.mAudListener is not { } listener)

@@ -92,7 +92,8 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     public virtual void OnExit() => Clear();
 
     /// <summary>
-    /// Shows or hides the stage's model and its characters. Those that appear again begin their act from the start.
+    /// Shows or hides the stage's model and its characters. Showing them restarts the characters' acts, unless the
+    /// previous call showed them too.
     /// </summary>
     public void SetSceneActive(bool bActive)
     {

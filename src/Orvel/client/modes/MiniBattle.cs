@@ -29,12 +29,12 @@ public sealed class MiniBattle : Battle
         _Instance = null;
         ended?.Clear();
         if (ended != GameContext.mCurGameMode)
-            ended?.EndScripts(); // the current mode keeps its scripts until it is replaced
+            ended?.EndScripts(); // as the current mode, the preview keeps its scripts until it is replaced
     }
 
     /// <summary>
-    /// Ends the scripts, and removes the preview from the notifiers. These would keep it in memory, and notify its
-    /// scripts of later battles.
+    /// Ends the scripts, and removes the preview from the notifiers. Otherwise they would keep the preview in memory,
+    /// and notify its scripts of later battles.
     /// </summary>
     void EndScripts()
     {
@@ -60,7 +60,7 @@ public sealed class MiniBattle : Battle
     }
 
     /// <summary>
-    /// Whether the current mode already steps the public effects, which all modes share. False if this is that mode.
+    /// Whether another mode is the current one, and already steps the public effects, which all modes share.
     /// </summary>
     bool AreEffectsStepped => GameContext.mCurGameMode != this && GameContext.mCurGameMode is Lobby or Battle;
 

@@ -9,10 +9,10 @@ public sealed class UpdateResNode
     /// <summary>If empty, the file lies in the folder "patch" beside the list.</summary>
     public string url = "";
 
-    /// <summary>Below the version's folder, with "/" in front.</summary>
+    /// <summary>The path of the file below this version's folder. It begins with "/".</summary>
     public string resName = "";
 
-    /// <summary>In small letters.</summary>
+    /// <summary>In lower case. The patch list has to give it so, or every update downloads the file again.</summary>
     public string md5 = "";
     public long len;
     public string time = "";

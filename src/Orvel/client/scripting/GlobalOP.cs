@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// For developers: reads configuration again while the game runs, and chooses what is logged. A text is used up when it
-/// is read, so load its bundle again before a reload.
+/// For developers: reads configuration again while the game runs, and chooses what is logged. Configuration texts are
+/// dropped once they are read, so load their bundle again before a reload.
 /// </summary>
 public static class GlobalOP
 {
@@ -34,7 +34,7 @@ public static class GlobalOP
 
     public static void LogHideAll() => LogMgr.SetFilter(uint.MaxValue, false);
 
-    /// <summary>Logs only the categories whose bits are set.</summary>
+    /// <summary>Logs only the categories whose bits are set, besides all warnings and errors.</summary>
     public static void LogShow(int filter)
     {
         LogHideAll();

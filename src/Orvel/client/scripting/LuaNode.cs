@@ -48,8 +48,8 @@ public class LuaNode : Component
     protected override void OnCreated() => _CreateScriptObj();
 
     /// <summary>
-    /// Ends the script instance. The next one is made when the node becomes active, because it may use the node's
-    /// position or play something.
+    /// Ends the script instance. The next instance is made only when the node becomes active, because its constructor
+    /// may use the node's position or play something.
     /// </summary>
     protected override void OnRenewed()
     {

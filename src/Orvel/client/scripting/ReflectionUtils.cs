@@ -5,7 +5,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Lets scripts reach members by name, private ones too, of the classes that they know and of no others.
+/// Lets scripts reach members by name, private ones too. The class must be one that scripts know by a name, and members
+/// with a <see cref="NotForScriptsAttribute"/> stay closed.
 /// </summary>
 public static class ReflectionUtils
 {

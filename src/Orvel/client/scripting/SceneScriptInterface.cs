@@ -80,7 +80,7 @@ public static class SceneScriptInterface
         if (MoveBounds() is not { } area)
             return pos;
 
-        // In a section narrower than both margins the far edge wins.
+        // If the margins overlap, only the one at the greater coordinate is kept.
         float x = MathF.Min(MathF.Max(pos.X, area.X + pushX), area.X + area.Width - pushX);
         float z = MathF.Min(MathF.Max(pos.Z, area.Y + pushZMin), area.Y + area.Height - pushZMax);
         return new(x, 0, z);

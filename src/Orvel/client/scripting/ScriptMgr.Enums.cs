@@ -43,7 +43,9 @@ public sealed partial class ScriptMgr
         ImportEnum("eSceneFallProc", typeof(eSceneFallProc));
     }
 
-    /// <summary>Adds the members to those that already stand under the name; the later value wins.</summary>
+    /// <summary>
+    /// Adds the members to the table of that name. A member that is there already takes the new value.
+    /// </summary>
     public void ImportEnum(string sName, Type type)
     {
         using var all = (LuaTable)mLS.Globals.Get("enum")!;

@@ -81,7 +81,9 @@ public class ScriptRun : ScriptObject
             _UpdateDelayCall(fTime);
     }
 
-    /// <summary>The first update only notes a new call; its time runs from then on.</summary>
+    /// <summary>
+    /// Makes the calls that are due. The delay of a new call begins to count down in its second update.
+    /// </summary>
     void _UpdateDelayCall(float fTime)
     {
         foreach (var call in qDelayCall.WalkWithNewcomers())

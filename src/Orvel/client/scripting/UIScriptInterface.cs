@@ -33,8 +33,8 @@ public static class UIScriptInterface
     public static void HideHUDMiniItem() => HUDInfo.Instance.HideUIMiniItem();
 
     /// <summary>
-    /// Shows a message box. The answer is passed to func: a member of the script object or, without an object, a global
-    /// function. The data comes with it as a parameter set.
+    /// Shows a message box. The answer, which also holds the data as a parameter set, is passed to func: a member of
+    /// the script object or, without an object, a global function.
     /// </summary>
     public static void ShowMessageBox(string title, string msg, ScriptObject? sobj, string? func, object? data) =>
         UIMessageBox.ShowMessage(title, msg, sobj, func, data);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What the player and one other have said to each other.</summary>
+/// <summary>The private chat between the player and one other user.</summary>
 public sealed class PrivateChatSession(ChatMsg first)
 {
     public ChatMsg mFirstMsg = first;

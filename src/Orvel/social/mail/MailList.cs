@@ -48,9 +48,10 @@ public sealed class MailList
 
     /// <summary>
     /// Whether the mail is neither deleted nor expired, and passes all filters. A filter of -1 lets any mail pass.
-    /// nIsNew is 1 for unread mails and 0 for read ones, nCanExtractItem 1 for mails with items to take and 0 for those
-    /// without. Any isShow but -1 requires a visible mail.
     /// </summary>
+    /// <param name="nIsNew">1 for unread mails, 0 for read ones.</param>
+    /// <param name="nCanExtractItem">1 for mails with items to take, 0 for mails without.</param>
+    /// <param name="isShow">Any value except -1 requires a visible mail.</param>
     public static bool CheckMailByTypeReadAndItem(
         GameMail mail,
         int nTypeMin,

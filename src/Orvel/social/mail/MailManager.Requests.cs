@@ -19,8 +19,8 @@ public sealed partial class MailManager : WWWNotifier.Listener
     public const string sMailDelURL = "/v1/mail/delete?id={0}&pid=0&uid={1}";
 
     /// <summary>
-    /// The latest requests to read, empty or delete mails. A mail list that was requested before one of them was
-    /// answered may still show the old state.
+    /// The latest requests to mark mails as read, to take their items or to delete them. A mail list that was requested
+    /// before such a request was answered may still show the old state.
     /// </summary>
     readonly List<WWWNotifier.WWWRequest> changes = [];
 
@@ -132,7 +132,8 @@ public sealed partial class MailManager : WWWNotifier.Listener
             }
     }
 
-    // Keeps the flags that the player has just set. Those that the server refused are already gone from the held mail.
+    // Keeps the flags that the player has just set. A flag that the server refused is already cleared in the known
+    // mail.
     void KeepChanges(Entity.Event record)
     {
         const int Own = MAIL_STATUS_READ | MAIL_STATUS_EXTRACTED | MAIL_STATUS_DELETED;

@@ -12,7 +12,7 @@ public sealed class ClipboardHelper
     }
 
     /// <summary>
-    /// Copies the path of the screenshot and shows it to the player, as a computer has no common way to share.
+    /// Copies the path of the screenshot, and shows that path to the player: a computer has no common way to share.
     /// </summary>
     public static void OnShare()
     {

@@ -14,8 +14,8 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
     static DesktopActivity() => StaticState.Register(() => AccountOfDevice = null);
 
     /// <summary>
-    /// Returns the account for this machine's id. If the settings are lost, the id changes; this function can then
-    /// still find the player's account. If null, the id itself is the account.
+    /// Finds the player's account by this machine's id, even if the id is new because the settings were lost. If this
+    /// function is null, the id itself is the account.
     /// </summary>
     public static Func<string, string>? AccountOfDevice { get; set; }
 

@@ -41,7 +41,7 @@ public sealed partial class PlatformInterface
 
     public static ePlatformLoginStatus Status => eStatus;
 
-    /// <summary>Which platform this is; empty without one.</summary>
+    /// <summary>The name of the platform; empty if there is none.</summary>
     public static string SDKName => mPlat?.GetSDKName() ?? "";
 
     public static bool IsLoggedIn() => mPlat?.IsLoggedIn() ?? false;
@@ -119,7 +119,7 @@ public sealed partial class PlatformInterface
 
     public static void OnConsumeFail(string msg) { }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public static void CheckReviewState(string state) { }
 
     public static void DoQueryAccount() => OutputMsg("Calling DoQueryAccount: ");

@@ -58,7 +58,7 @@ public sealed partial class PlatformTolva_Android_lumet
     }
 
     /// <summary>
-    /// The number of the last entered stage within its chapter, from 1; also 1 if there is none, or if it belongs to no
+    /// The number of the last entered stage within its chapter, from 1. It is 1, too, if there is no such stage or
     /// chapter.
     /// </summary>
     static int Stage() =>

@@ -76,7 +76,7 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
     /// <summary>Does nothing; kept for its callers.</summary>
     public void ExitGame() { }
 
-    /// <summary>Does nothing; kept for its callers.</summary>
+    /// <summary>Does nothing; scripts may call it.</summary>
     public void Share(int type, string desc, string title, string photoUrl, string url) { }
 
     public void UserFeedback() => throw new NotSupportedException("this platform takes no feedback");

@@ -23,7 +23,9 @@ public static class Vibration
     /// <summary>Does nothing: vibrating holds no resource.</summary>
     public static void Disable() { }
 
-    /// <summary>1 selection, 2 success, 3 warning, 4 failure, 5 to 7 light, medium and heavy impact.</summary>
+    /// <summary>
+    /// Vibrates. The types are 1 selection, 2 success, 3 warning, 4 failure, and 5 to 7 light, medium and heavy impact.
+    /// </summary>
     public static void TriggerType(int nType)
     {
         if (ClientSettings.bEnableVibration && nType is >= Lightest and <= Heaviest)

@@ -33,7 +33,7 @@ public sealed partial class RankMgr
         void OnRankRangeQuery(RankRangeQueryRes res);
     }
 
-    /// <summary>Passes ranks, lists and ranges on to a script.</summary>
+    /// <summary>Notifies a script of the ranks, lists and ranges that have come.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnSelfRankUpdate() => NotifyLua("OnSelfRankUpdate", ScriptUtils.GetParams0());

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One way to draw lots: what it costs, and how it is shown.</summary>
+/// <summary>One kind of gacha draw: what it costs, and how it is shown.</summary>
 public sealed class GachaContentBaseConf
 {
     public int gachaShop;
@@ -10,7 +10,7 @@ public sealed class GachaContentBaseConf
     /// <summary>The kind of item that may be spent in place of the price.</summary>
     public int itemUseIdx;
 
-    /// <summary>The timer during which the draw is open; 0 for one that is always open.</summary>
+    /// <summary>The timer that says when the draw is open; 0 if it is always open.</summary>
     public int timerIdx;
     public string? describe;
     public string? time;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All ways to draw lots.</summary>
+/// <summary>All kinds of gacha draws.</summary>
 public sealed class GachaContentConf : Singleton<GachaContentConf>
 {
     /// <summary>The instance, under the spelling that scripts use.</summary>

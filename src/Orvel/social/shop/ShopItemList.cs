@@ -10,7 +10,9 @@ public sealed class ShopItemList
     public int id;
     public readonly List<ShopItem> lstShopItem = [];
 
-    /// <summary>The random numbers that picked the rows of the last category; null before that.</summary>
+    /// <summary>
+    /// The random numbers that picked the rows of the last category; null until rows are first picked at random.
+    /// </summary>
     public GameServerSeedRandom? ssrand;
 
     public int Count => lstShopItem.Count;

@@ -56,6 +56,6 @@ public sealed class ShopMgr : Singleton<ShopMgr>
 
     public ShopItem? GetItemByMallAndSrcItemIdx(int nMall, int idx) => mMainShop?.GetByTypeAndSrcItem(nMall, idx);
 
-    /// <summary>Always empty; kept for its callers.</summary>
+    /// <summary>Always empty; scripts may call it.</summary>
     public string ShopItemPriceString(ShopItem item) => "";
 }
