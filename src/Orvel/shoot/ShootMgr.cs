@@ -9,7 +9,10 @@ public sealed partial class ShootMgr(Battle? battle)
 {
     public readonly Battle? mBattle = battle;
 
-    /// <summary>Includes projectiles that have ended, until <see cref="UpdateLogicFrame"/> removes them.</summary>
+    /// <summary>
+    /// The projectiles in the order in which they were made. Those that have ended are included until
+    /// <see cref="UpdateLogicFrame"/> removes them.
+    /// </summary>
     public List<ShootObj> lstShoot { get; set; } = [];
 
     internal ShootBudget Budget { get; } = new();
@@ -39,7 +42,7 @@ public sealed partial class ShootMgr(Battle? battle)
         if (!hasPoint && scp.compTarget is GameSceneEntity target && target.IsAlive())
             scp.vTargetPos = target.GetPos();
 
-        // Copied, because scripts can change a projectile's parameters, and the given ones may belong to a table.
+        // Copied, because scripts can change a projectile's parameters, and the given ones may belong to an act.
         var fps = new FunctionParamSet();
         fps.MergeFrom(scp.fps);
         scp.fps = fps;
