@@ -25,13 +25,13 @@ public static partial class GameUtils
 
     public static float LerpNoClamp(float x1, float x2, float t) => Num.LerpFree(x1, x2, t);
 
-    /// <summary>The r-th of rtotal equal steps from v1 to v2; v1 when there are no steps.</summary>
+    /// <summary>The value after r of rtotal equal steps from v1 to v2, rounded toward v1; v1 if rtotal is 0.</summary>
     public static int LerpInt_Floor(int v1, int v2, int rtotal, int r) =>
         rtotal == 0 ? v1 : int.CreateSaturating(v1 + ((long)v2 - v1) * r / rtotal);
 
     /// <summary>
-    /// The float as the decimal number that was meant: 0.15, not 0.1500000060. Convert numbers for the player with it
-    /// before you multiply, cut or format them. NaN gives 0, and infinity a very large number.
+    /// The float as the decimal number that was meant: 0.15, not 0.1500000060. Use this for a number that the player
+    /// will see, before you multiply, truncate or format it. NaN gives 0, and infinity a very large number.
     /// </summary>
     [NotForScripts]
     public static decimal Digits(float v)
@@ -52,7 +52,9 @@ public static partial class GameUtils
 
     public static int EnumToInt(object e) => Convert.ToInt32(e);
 
-    /// <summary>Brings an angle into [-180, 180], both ends possible. An absurd one is logged and gives 0.</summary>
+    /// <summary>
+    /// Brings an angle into [-180, 180]. NaN and angles beyond a hundred million degrees are logged, and give 0.
+    /// </summary>
     public static float WrapAngle(float angle)
     {
         if (!(MathF.Abs(angle) <= 100000000))

@@ -1,7 +1,7 @@
 namespace Orvel;
 
-// A parameter of type object takes a node, or a component, which stands for its node. If that is missing or destroyed,
-// the method returns null.
+// A parameter of type object takes a node, or a component, which stands for its node. If the argument is null or
+// destroyed, the method returns null.
 public static partial class GameUtils
 {
     static readonly List<Component> _lstRet = [];
@@ -101,7 +101,7 @@ public static partial class GameUtils
 
     /// <summary>
     /// Sets the node and everything below it active or inactive: children before their parent, the last child first.
-    /// Their hooks may change the tree meanwhile.
+    /// Components that react to this may change the tree meanwhile.
     /// </summary>
     public static void SetActiveRecursive(Node target, bool bActive)
     {
@@ -111,10 +111,7 @@ public static partial class GameUtils
         target.Active = bActive;
     }
 
-    /// <summary>
-    /// Moves the node, and its children the other way. They stay where they are if the node is neither rotated nor
-    /// scaled.
-    /// </summary>
+    /// <summary>Moves the node without its children. Works only if the node is neither rotated nor scaled.</summary>
     public static void MoveParentOnlyByLocalPos(Node trParent, Vector3 vOffset)
     {
         var back = vOffset * trParent.LocalScale;

@@ -5,8 +5,8 @@ namespace Orvel;
 public static partial class GameUtils
 {
     /// <summary>
-    /// Sorts by merging: what compares equal keeps its order, and a comparison that contradicts itself does no harm,
-    /// where the platform's own sort may fail.
+    /// A merge sort: entries that compare equal keep their order. A comparison that contradicts itself does no harm;
+    /// the platform's own sort may fail with one.
     /// </summary>
     [NotForScripts]
     public static void StableSort<T>(List<T> list, Comparison<T> compare)

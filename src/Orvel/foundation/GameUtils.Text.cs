@@ -10,7 +10,7 @@ namespace Orvel;
 /// <summary>Small tools for configuration, battle, screens and scripts.</summary>
 public static partial class GameUtils
 {
-    // Half of a character above U+FFFF, as most emoji are, or one of the older emoji.
+    // The first pattern finds half of a character above U+FFFF, as most emoji are. The second finds older emoji.
     static readonly Regex[] arEmojiPattern = [new(@"\p{Cs}"), new(@"[\u2702-\u27B0]")];
 
     /// <summary>0 if the text is not a number.</summary>
@@ -30,7 +30,7 @@ public static partial class GameUtils
     public static List<string> StringSplit(string s, string sep) =>
         [.. s.Split(sep, StringSplitOptions.RemoveEmptyEntries)];
 
-    // Anything but the right count of numbers is the zero vector.
+    // A text with too many or too few numbers gives the zero vector.
     public static Vector2 String2Vector2(string? s) => String2FloatList(s) is [var x, var y] ? new(x, y) : default;
 
     public static Vector2 String2FVector2(string? s) => String2Fix64List(s) is [var x, var y] ? new(x, y) : default;
@@ -101,8 +101,8 @@ public static partial class GameUtils
     }
 
     /// <summary>
-    /// The sum of terms joined by "+", for scripts: the names of members are looked up in a table of `enum`, or in an
-    /// enumeration of the client.
+    /// The sum of terms joined by "+", for scripts. The names of members are looked up in the given table: one of those
+    /// in the global table `enum`, or one that stands for an enumeration of the client, such as ePlayerState.
     /// </summary>
     public static int ParseEnumPlusFormatedString(string? s, LuaTable enum_type)
     {
@@ -179,7 +179,7 @@ public static partial class GameUtils
     /// <summary>0 if the text is not a whole number.</summary>
     public static int String2Int(string? s) => TryInt(s, out int v) ? v : 0;
 
-    // The readers of authored texts use the Try methods, so that they can say what is wrong.
+    // Code that reads content uses the Try methods, so that it can log what is wrong.
 
     internal static bool TryInt(ReadOnlySpan<char> s, out int v) =>
         int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);

@@ -1,6 +1,4 @@
 namespace Orvel;
 
-/// <summary>
-/// A mark for ground objects, which has no effect: what lies on the layer "Ground" is ground.
-/// </summary>
+/// <summary>Marks a ground object, but has no effect: the layer "Ground" decides what is ground.</summary>
 public sealed class Ground : Component;

@@ -22,7 +22,7 @@ sealed class HeldMap<TKey, TValue>
             holders.Release(by);
     }
 
-    /// <summary>Ends the holder's hold on that entry, but only if it still has this value.</summary>
+    /// <summary>Ends the holder's hold on that entry, but only if the hold still has this value.</summary>
     public void Release(TKey key, object? by, TValue value)
     {
         if (entries.TryGetValue(key, out var holders))

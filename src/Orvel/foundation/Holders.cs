@@ -40,6 +40,6 @@ sealed class Holders<T>
                 holds.RemoveAt(i);
     }
 
-    /// <summary>Ends the hold of that holder, but only if it still has this value.</summary>
+    /// <summary>Ends the hold of that holder, but only if the hold still has this value.</summary>
     public void Release(object? by, T value) => holds.Remove((by, value));
 }

@@ -46,7 +46,7 @@ struct ListWalk<T>(List<T>? list, bool isBackward, bool takesNewcomers, Func<Lis
                 Current = entry;
                 return true;
             }
-            copy[at] = null; // if it comes back later, it is a newcomer
+            copy[at] = null; // an entry that comes back later counts as a newcomer
         }
         return false;
     }

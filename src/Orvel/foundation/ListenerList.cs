@@ -3,9 +3,9 @@ using System.Collections;
 namespace Orvel;
 
 /// <summary>
-/// The listeners to something, native ones and scripts, in the order in which they were added. One that is added during
-/// a notification is notified too, one that was removed is not, and an exception in one does not keep the others from
-/// being notified.
+/// The listeners to something, native ones and scripts, in the order in which they were added. The list may change
+/// during a notification: new listeners are notified, too, and removed ones no longer are. An exception in one listener
+/// does not keep the others from being notified.
 /// </summary>
 public sealed class ListenerList<T> : IEnumerable<T>
     where T : class

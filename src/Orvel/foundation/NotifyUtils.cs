@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Scripts may name this class; it has nothing to offer.</summary>
+/// <summary>Empty; kept because scripts may name this class.</summary>
 public sealed class NotifyUtils;

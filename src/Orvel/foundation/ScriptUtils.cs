@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Argument arrays that calls of scripts share. Lua copies the arguments before it runs, but the next call overwrites
-/// the array: never keep one.
+/// Argument arrays for calls of scripts. Never keep one: later calls use the same arrays again. A call copies its
+/// arguments before the script runs.
 /// </summary>
 public static class ScriptUtils
 {
@@ -57,8 +57,8 @@ public static class ScriptUtils
         };
 
     /// <summary>
-    /// An argument array of that length. Up to nine arguments it is a shared one, which still holds those of its last
-    /// use.
+    /// An argument array of that length. Up to nine arguments, the array is shared, and still holds the arguments of an
+    /// earlier call.
     /// </summary>
     public static object?[] GetParamsByCount(int count) =>
         count < lstParams.Length ? lstParams[count] : new object?[count];

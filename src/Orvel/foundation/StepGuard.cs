@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Steps things so that an exception in one does not stop the others. The first failure of a thing is logged, and one
+/// Steps things so that an exception in one does not stop the others. The first failure of a thing is logged. A thing
 /// that goes on failing is skipped.
 /// </summary>
 sealed class StepGuard
@@ -39,7 +39,8 @@ sealed class StepGuard
         {
             if (inARow == 0)
                 LogMgr.LogOnce(LogMgr.LOG_FUNCTION, $"{Describe(thing)} fails, and is left out if that goes on: {e}");
-            // Things that are gone are not kept for ever. Skipped ones may be tried again after this.
+            // Starts over at the limit, or things that are gone would be kept for ever. Skipped things may then be
+            // tried again.
             if (failures.Count >= MostKept)
                 failures.Clear();
             if (inARow == 0 || before.LastFrame != Clock.Frame)

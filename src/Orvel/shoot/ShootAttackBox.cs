@@ -13,7 +13,7 @@ public sealed class ShootAttackBox : AttackBox<ShootAttackBoxConf>
 
     /// <summary>
     /// Hits the character whose hit box, or <see cref="PlayerAdditionalHitBox"/>, this box begins to touch. Does
-    /// nothing once the box is switched off, as an earlier hit in the same step may have done.
+    /// nothing if this box is switched off: an earlier hit in the same step may have done that.
     /// </summary>
     public override void OnCustomTriggerEnter(GameColliderBox other)
     {

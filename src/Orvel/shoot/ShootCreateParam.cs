@@ -24,9 +24,9 @@ public struct ShootCreateParam
     public required SkillStartSrcSt mSkSS;
 
     /// <summary>
-    /// The projectile aims at its target plus the offset "tx", "ty", "tz", until a state has a
-    /// <see cref="ShootStateConf.target"/> of its own. With "OffsetByFace=1", the offset is in the target's axes. All
-    /// parameters are copied to the projectile's <see cref="GameSceneEntity.mFps"/>.
+    /// Parameters, which are copied to the projectile's <see cref="GameSceneEntity.mFps"/>. "tx", "ty" and "tz" are the
+    /// offset from the target at which the projectile aims, until a state has a <see cref="ShootStateConf.target"/> of
+    /// its own. With "OffsetByFace=1", the offset is in the target's axes.
     /// </summary>
     public required FunctionParamSet? fps;
 

@@ -3,13 +3,16 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// The projectiles of a battle: makes them, steps them, finds them and takes away those that are done.
+/// The projectiles of a battle: makes them, steps them, finds them, and removes those that have ended.
 /// </summary>
 public sealed partial class ShootMgr(Battle? battle)
 {
     public readonly Battle? mBattle = battle;
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>
+    /// The projectiles in the order in which they were made. Those that have ended are included until
+    /// <see cref="UpdateLogicFrame"/> removes them.
+    /// </summary>
     public List<ShootObj> lstShoot { get; set; } = [];
 
     internal ShootBudget Budget { get; } = new();
@@ -39,7 +42,7 @@ public sealed partial class ShootMgr(Battle? battle)
         if (!hasPoint && scp.compTarget is GameSceneEntity target && target.IsAlive())
             scp.vTargetPos = target.GetPos();
 
-        // A copy, because the given set may belong to a table, and scripts can change the projectile's own.
+        // Copied, because scripts can change a projectile's parameters, and the given ones may belong to an act.
         var fps = new FunctionParamSet();
         fps.MergeFrom(scp.fps);
         scp.fps = fps;

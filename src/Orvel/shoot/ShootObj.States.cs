@@ -13,8 +13,8 @@ public sealed partial class ShootObj
             return;
 
         int entry = ++nStateEntries;
-        // Switches the boxes off, so that those of the new state also hit the characters that they already touch. Not
-        // if a hit by a box starts the same state again: the box would hit the same character in every step.
+        // Switches the boxes off, so that the boxes of the new state also hit characters that they already touch. The
+        // exception is a hit by a box that starts the same state again: the box would hit the character in every step.
         if (mLastHitBoxConf == null || id != GetState())
             mAttBoxMgr?.SetCurAttackBox([], 0);
         mCurStateConf = null;
@@ -78,7 +78,9 @@ public sealed partial class ShootObj
             mTarget.SetTargetByGlobalPos(TransformPoint(rule.vNoTargetOffset));
     }
 
-    /// <summary>One step of the battle. A projectile that ends in this step still finishes it.</summary>
+    /// <summary>
+    /// One step of the battle. If the motion ends the projectile, the rest of the step is still carried out.
+    /// </summary>
     public void OnUpdateLogic(float dt)
     {
         fTime += dt;

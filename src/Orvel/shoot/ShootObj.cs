@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A projectile in flight: it goes through the states of its configuration, and its battle takes it away when it is
-/// done.
+/// A projectile in flight. It goes through the states of its configuration, and <see cref="ShootMgr"/> removes it when
+/// it has ended.
 /// </summary>
 public sealed partial class ShootObj : GameSceneEntity
 {
@@ -164,8 +164,8 @@ public sealed partial class ShootObj : GameSceneEntity
     /// <summary>Called whenever the projectile is destroyed, even without <see cref="ReleaseEntity"/>.</summary>
     protected override void OnRemoved()
     {
-        // When the projectile ended, its sounds were interrupted. Those that its last step started after that may play
-        // on, except repeating ones, which nothing else would end.
+        // When the projectile ended, its sounds were interrupted. Its last step may have started new sounds after that.
+        // They play on, except the repeating ones: nothing else would end them.
         if (bWaitDestroy)
             GameAudioMgr.Instance.EndRepeatsByCaller(lAudioCaller);
         else

@@ -12,7 +12,7 @@ public abstract class ConfTextMgr(string folder)
     public string sConfigPathInResource { get; } = folder;
 
     /// <summary>
-    /// Replaces all texts by those of the bundle, in its order. Null, for a damaged bundle, leaves none.
+    /// Replaces all texts by those of the bundle, in its order. Null stands for a damaged bundle: no texts are left.
     /// </summary>
     public void LoadAssetBundle(Bundle? bundle)
     {
@@ -39,8 +39,8 @@ public abstract class ConfTextMgr(string folder)
     public void UnloadConfigText(TextAsset asset) => lstTA.Remove(asset);
 
     /// <summary>
-    /// Removes the text of that name, and parses it as XML. Null if there is none, or if it is malformed. A malformed
-    /// text is logged and, unless <paramref name="shown"/> is empty, also shown to the player after those words.
+    /// Removes the text of that name, and parses it as XML. Null if there is none, or if it is malformed. The error in
+    /// a malformed text is logged. Unless <paramref name="shown"/> is empty, the player sees those words and the error.
     /// </summary>
     public XmlDocument? TakeXml(string name, string shown = "")
     {
@@ -63,8 +63,8 @@ public abstract class ConfTextMgr(string folder)
         lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));
 
     /// <summary>
-    /// The texts. Logs a read that comes before the bundle: readers read their texts only once, and would stay empty
-    /// for the whole run.
+    /// The texts. Logs an error if no bundle has been given yet: many readers read only once, and would stay empty for
+    /// the whole run.
     /// </summary>
     List<TextAsset> Held()
     {

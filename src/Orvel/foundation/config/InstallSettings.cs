@@ -5,8 +5,8 @@ namespace Orvel;
 /// <summary>
 /// Keys and addresses of this installation, from the content folder's "install.json", which the packer makes. Keep the
 /// keys out of the source, the log and the reach of scripts. A missing value reads as empty; send nothing to an empty
-/// address. Among them: bundle_key and bundle_vector (8 bytes each, as hexadecimal digits), link_number, log_key,
-/// log_url.
+/// address. Some of the names: bundle_key and bundle_vector (8 bytes each, as hexadecimal digits), link_number,
+/// log_key, log_url.
 /// </summary>
 [NotForScripts]
 public static class InstallSettings

@@ -1,6 +1,5 @@
 namespace Orvel;
 
-// The rows.
 public sealed partial class LocalTable
 {
     /// <summary>

@@ -66,7 +66,9 @@ public sealed partial class LocalTable
                 : line.GetContent(cell).Equals(text, StringComparison.OrdinalIgnoreCase)
         );
 
-    /// <summary>As FindLineByContent, but with "part" the cell may be a part of the text.</summary>
+    /// <summary>
+    /// Like FindLineByContent, but with "part" the text must contain the cell, not the cell the text.
+    /// </summary>
     public Line? FindLineByPhoneContent(int cell, string text, bool part) =>
         lstLines.Find(line =>
             part

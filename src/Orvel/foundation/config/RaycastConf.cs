@@ -2,14 +2,14 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A probe of the ground around its owner.</summary>
+/// <summary>A ray that looks for ground near its owner.</summary>
 public struct RaycastConf
 {
-    /// <summary>The probe's direction, in the owner's own axes.</summary>
+    /// <summary>The ray's direction, in the owner's own axes.</summary>
     public Vector3 vDir;
     public float fMaxDist;
 
-    /// <summary>Whether the probe also covers the same distance in the opposite direction.</summary>
+    /// <summary>Whether the ray also covers the same distance in the opposite direction.</summary>
     public bool bDoubleDirection;
 
     public static RaycastConf ParseXml(XmlElement element) =>

@@ -90,7 +90,7 @@ public static class XmlReading
 
     public static bool HasSpan(this XmlElement el) => el.Floats("TimeRange").Length == 2;
 
-    /// <summary>As <see cref="Span"/>, from the first two numbers, however many follow.</summary>
+    /// <summary>Like <see cref="Span"/>, but more numbers may follow the first two.</summary>
     public static (float Start, float End) LongSpan(this XmlElement el) =>
         el.Floats("TimeRange") is [var start, var end, ..] ? (start, end) : default;
 

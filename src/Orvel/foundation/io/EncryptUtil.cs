@@ -5,8 +5,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Decrypts and encrypts bundles. Before the encryption, each byte is written as the character of that number, in
-/// UTF-8.
+/// Decrypts and encrypts bundles. Before the encryption, a bundle becomes a text in UTF-8, in which each byte is the
+/// character with that code.
 /// </summary>
 [NotForScripts]
 public sealed class EncryptUtil : Singleton<EncryptUtil>

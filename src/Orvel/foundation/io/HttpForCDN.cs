@@ -5,8 +5,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// Downloads one file, and goes on where an earlier attempt ended. The constructor does all the work, and returns when
-/// it has ended.
+/// Downloads one file, and goes on where an earlier attempt ended. The constructor does all the work: it returns only
+/// when the download has ended.
 /// </summary>
 [NotForScripts]
 public sealed class HttpForCDN
@@ -43,7 +43,7 @@ public sealed class HttpForCDN
         catch (Exception e)
             when (e is IOException or HttpRequestException or OperationCanceledException or UnauthorizedAccessException)
         {
-            Error = e.Message; // what has come stays for the next attempt
+            Error = e.Message; // the bytes that have arrived are kept for the next attempt
         }
     }
 
@@ -78,7 +78,7 @@ public sealed class HttpForCDN
         using (response)
         {
             response.EnsureSuccessStatusCode();
-            // Only a partial reply from the right place may be appended; anything else is the whole file.
+            // Only a partial reply that begins at the offset may be appended. Any other reply is the whole file.
             if (!partial || wrongPlace)
                 offset = 0;
             file.SetLength(offset);

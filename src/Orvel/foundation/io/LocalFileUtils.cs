@@ -67,8 +67,8 @@ public static class LocalFileUtils
         }
     }
 
-    // The name is appended to the path of the version folder. So without its leading "/", it leads to a file beside
-    // that folder, which is allowed. Saves and settings are out of reach.
+    // The name is appended to the path of the version folder. A name without a leading "/" therefore leads to a file
+    // beside that folder, which is allowed. All other paths, such as those of saves and settings, are refused.
     static string FullPath(string name)
     {
         string versionFolder = Path.GetFullPath(VornPlatformUtils.GetPersistPath());

@@ -33,8 +33,8 @@ public static partial class LogMgr
     }
 
     /// <summary>
-    /// Sends a JSON text and waits for the reply, also that of an error status; empty when none comes. It blocks, so
-    /// call it from a task of its own.
+    /// Sends a JSON text and returns the reply, even one with an error status. Empty if no reply comes. The method
+    /// blocks, so call it from a task of its own.
     /// </summary>
     [NotForScripts]
     public static string SDKRequest(string url, string str, string header, string method)
@@ -95,7 +95,7 @@ public static partial class LogMgr
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
-            return null; // a service that answers in another way has nothing to tell us
+            return null; // a malformed reply has no message
         }
     }
 }

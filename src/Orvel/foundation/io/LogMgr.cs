@@ -94,7 +94,7 @@ public static partial class LogMgr
             LogErrorToServer(msg);
     }
 
-    // A text with values in it is only put together when somebody will see it.
+    // An interpolated text is put together only if its category is on.
     [NotForScripts]
     public static void Log(uint filt, [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg)
     {
@@ -131,7 +131,7 @@ public static partial class LogMgr
             Remember(text);
     }
 
-    /// <summary>Keeps the text among the distinct errors of this run.</summary>
+    /// <summary>Despite its name, sends nothing: keeps the text among the distinct errors of this run.</summary>
     public static void LogErrorToServer(string msg)
     {
         lock (oLockLogFile)

@@ -33,7 +33,10 @@ public static partial class WWWNotifier
         public bool IsDone => uweb?.IsDone ?? true;
         public string Error => uweb?.Error ?? "";
 
-        /// <summary>Can be read while listeners are notified, and later only with the option ManualDispose.</summary>
+        /// <summary>
+        /// The text of the answer. After the listeners were notified, it is empty unless the request has the option
+        /// ManualDispose.
+        /// </summary>
         public string RecvText => uweb?.Text ?? "";
         public bool ManualDispose => fps?.GetS("ManualDispose") == "1";
 

@@ -75,8 +75,8 @@ public static partial class WWWNotifier
     }
 
     /// <summary>
-    /// Ends a request that is on its way, without notifying anybody, or releases one that was kept. Returns true for a
-    /// kept one.
+    /// Ends a request that is on its way, without notifying anybody, or releases one that was kept. Returns whether the
+    /// request was kept.
     /// </summary>
     public static bool ManualDispose(WWWRequest wreq)
     {
@@ -161,8 +161,8 @@ public static partial class WWWNotifier
             req.Dispose();
     }
 
-    // A listener may log the player out. Those after it must then not get the answer, which they would take for one to
-    // the next player.
+    // A listener may log the player out. The listeners after it must then not get the answer: they could take it for
+    // the next player's.
     static void _NotifyDone(WWWRequest req) =>
         lstListener.Tell(
             req,

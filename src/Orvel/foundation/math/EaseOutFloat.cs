@@ -30,7 +30,7 @@ public sealed class EaseOutFloat
 
         fDest = v;
         nCurFrame = 0;
-        nSmoothDurationFrame = Math.Max(1, nFrames); // without steps it arrives with the next update
+        nSmoothDurationFrame = Math.Max(1, nFrames); // 0 steps: the value arrives with the next update
     }
 
     public void SetApproachFactor(float f)

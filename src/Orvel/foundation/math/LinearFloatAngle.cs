@@ -21,7 +21,7 @@ public sealed class LinearFloatAngle : LinearFloat
 
         float way = GameUtils.WrapAngle(v - fCur);
         base.StartByTime(v, tm);
-        fStart = v - way; // may lie beyond half a turn while the move runs
+        fStart = v - way; // fStart and, during the move, fCur may lie outside of [-180, 180]
     }
 
     protected override float Distance(float v) => MathF.Abs(GameUtils.WrapAngle(v - fCur));

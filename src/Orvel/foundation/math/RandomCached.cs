@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A random stream that can be repeated: a table made from a seed, read round and round. Everything in a battle that
-/// must come out the same reads it.
+/// A stream of random numbers that can be repeated: a table made from a seed, read round and round. Use it for whatever
+/// must come out the same when a battle is repeated.
 /// </summary>
 public sealed class RandomCached
 {

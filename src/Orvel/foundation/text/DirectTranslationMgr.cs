@@ -8,7 +8,9 @@ public static class DirectTranslationMgr
 
     static DirectTranslationMgr() => StaticState.Register(() => mapTexts = new([]));
 
-    /// <summary>Replaces all rows. If several have the same source, the first one is used.</summary>
+    /// <summary>
+    /// Replaces all rows; null changes nothing. If several rows have the same source, the first one is used.
+    /// </summary>
     public static void LoadFile(TextAsset? asset)
     {
         if (asset == null)

@@ -55,9 +55,9 @@ public sealed partial class TranslationTable
             .FirstOrDefault();
 
     /// <summary>
-    /// The text to show. A row with placeholders such as {0} also matches its source with values filled in, which are
-    /// then translated, too. Otherwise the text is translated piece by piece, and pieces without a row stay as they
-    /// are.
+    /// The text to show. A row with placeholders such as {0} also matches its source with values filled in; these
+    /// values are translated, too. Otherwise the text is translated piece by piece, and pieces without a row stay as
+    /// they are.
     /// </summary>
     public string Translate(string text) => rows.Count == 0 ? text : Translate(text, DeepestSearch);
 

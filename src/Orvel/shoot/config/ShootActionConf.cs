@@ -2,7 +2,8 @@ namespace Orvel;
 
 /// <summary>
 /// One action of a projectile: "state" enters the state <see cref="nID"/>, "hittarget" hits the target with the hit
-/// property <see cref="nID"/>, and "destroy" ends the projectile, except in "HitPlayer" and "TimeTrigger".
+/// property <see cref="nID"/>, and "destroy" ends the projectile. In the elements "HitPlayer" and "TimeTrigger",
+/// "destroy" has no effect.
 /// </summary>
 public struct ShootActionConf
 {

@@ -13,8 +13,8 @@ public sealed class ShootAttackBoxConf
     public readonly int nUniqueID = s_nUniqueIDGen++;
 
     /// <summary>
-    /// Boxes of one group hit a victim only once until the state of the projectile's owner changes. The boxes of his
-    /// acts count, too. 0 for no group.
+    /// Boxes of one group hit a victim only once until the state of the projectile's owner changes. Attack boxes of the
+    /// owner's acts can belong to the same group. 0 for no group.
     /// </summary>
     public int nHitGroup;
     public readonly AttackBoxConf mBox = new();

@@ -8,7 +8,7 @@ public sealed class ShootConf
     /// <summary>A name by which scripts can find the projectile.</summary>
     public string sTag = "";
 
-    /// <summary>A projectile begins in the first of them.</summary>
+    /// <summary>The states. A projectile begins in the first one.</summary>
     public ShootStateConf[] arShootState = [];
     public ShootActionClust? Action_HitCountExceed;
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A force field that goes with a projectile.</summary>
+/// <summary>A force field that moves with a projectile, and the frames in which it pushes.</summary>
 public sealed class ShootForceFieldConf
 {
     public float fStartFrame;

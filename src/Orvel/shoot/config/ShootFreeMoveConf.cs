@@ -4,8 +4,8 @@ namespace Orvel;
 public sealed class ShootFreeMoveConf
 {
     /// <summary>
-    /// The skill slot whose button steers the projectile by being dragged; 0 for the direction in which the owner
-    /// walks.
+    /// The skill slot whose button the player drags to steer the projectile. With 0, the owner's walking direction
+    /// steers it.
     /// </summary>
     public int nInputIndex;
     public float fStartFrame;

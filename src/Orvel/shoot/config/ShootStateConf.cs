@@ -8,13 +8,13 @@ public sealed class ShootStateConf
 {
     public int id;
 
-    /// <summary>The effect that flies with it.</summary>
+    /// <summary>The effect that flies with the projectile.</summary>
     public ShootEffConf eff;
 
-    /// <summary>A second such effect.</summary>
+    /// <summary>A second effect that flies with the projectile.</summary>
     public ShootEffConf eff2;
 
-    /// <summary>Whether the effects start again even if the last state showed the same ones.</summary>
+    /// <summary>Whether the effects start again even if the previous state showed the same ones.</summary>
     public bool bEffectRestart;
     public float fCollideRadius = 0.25f;
     public Vector3 vHitBoxHalf;

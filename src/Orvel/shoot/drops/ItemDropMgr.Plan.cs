@@ -67,8 +67,8 @@ public sealed partial class ItemDropMgr
         && !lstFilterSubclass.Contains(item.Subclass);
 
     /// <summary>
-    /// The awards that a stage is certain to give when it is passed again, in single pieces. Also adds them to
-    /// <see cref="lstFixedDropIdx"/>.
+    /// The awards that a stage is certain to give when it is passed again. Each piece is an entry of its own, up to
+    /// <see cref="MAX_SPLIT"/> for each award. Also adds the awards to <see cref="lstFixedDropIdx"/>.
     /// </summary>
     public List<ItemIdxNumPair> _GetFixedAwards(int scene)
     {

@@ -9,10 +9,13 @@ public struct ForceFieldForceConf
     public eForceFieldForceType eForceType;
     public eForceFieldForceDirType eDirType;
 
-    /// <summary>The push along the ground, per second; below 0 it goes the opposite way.</summary>
+    /// <summary>
+    /// The push along the ground: a speed in metres a second, or, with <see cref="eForceFieldForceType.add_force"/>,
+    /// the speed that the character gains in each second. Below 0, the push goes the opposite way.
+    /// </summary>
     public float fPushStrHor;
 
-    /// <summary>The push upward, per second.</summary>
+    /// <summary>The push upward, in the same unit as <see cref="fPushStrHor"/>.</summary>
     public float fPushStrVert;
 
     public static ForceFieldForceConf ParseXml(XmlElement el) =>

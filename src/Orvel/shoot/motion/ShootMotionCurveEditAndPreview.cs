@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A tool for drawing a projectile's curve: shows a projectile that flies it, without a battle.</summary>
+/// <summary>A tool for designing a curve: lets a projectile fly along it, without a battle.</summary>
 public sealed class ShootMotionCurveEditAndPreview : Component
 {
     public ShootMotionConf_LineCurve conf = new();

@@ -43,8 +43,8 @@ public sealed class ShootMotion_PhysicsCollision
         Vector3 surface = hit.Point;
         if (!meets)
         {
-            // The sphere ignores a surface that it already touches at its start. The ray keeps its centre from passing
-            // through.
+            // The sphere cast ignores a surface that the sphere already touches at its start. The ray keeps the
+            // projectile's centre from passing through that surface.
             meets = Physics.Ray(at, way, length + radius, GroundLayers, out hit);
             surface = at - hit.Normal * Vector3.Dot(at - hit.Point, hit.Normal);
         }
@@ -64,9 +64,9 @@ public sealed class ShootMotion_PhysicsCollision
     }
 
     /// <summary>
-    /// Reflects the speed at a surface. The step has left the projectile higher above the surface, by
-    /// <paramref name="lift"/>, than its speed would have. The energy of that height is taken from the speed, or the
-    /// projectile would bounce for ever.
+    /// Reflects the speed at a surface. <paramref name="lift"/> says how much farther from the surface the step ends
+    /// than it would without the collision. The energy of that height is taken from the speed, or the projectile would
+    /// bounce for ever.
     /// </summary>
     void _Bounce(Vector3 normal, float lift)
     {

@@ -18,7 +18,7 @@ public sealed class ShootMotionConf_ParabTarget : ShootMotionConf
     public float fMiddleZ;
 
     /// <summary>
-    /// If the target is farther away than <see cref="fMaxDistance"/>, the arc is shortened to that and ends this high
+    /// If the target is farther away than <see cref="fMaxDistance"/>, the arc ends at that distance, and this high
     /// above the ground.
     /// </summary>
     public float fTargetGroundY;
