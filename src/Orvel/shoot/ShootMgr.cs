@@ -10,8 +10,8 @@ public sealed partial class ShootMgr(Battle? battle)
     public readonly Battle? mBattle = battle;
 
     /// <summary>
-    /// The projectiles in the order in which they were made. Those that have ended are included until
-    /// <see cref="UpdateLogicFrame"/> removes them.
+    /// All projectiles of the battle. Those that have ended are included until <see cref="UpdateLogicFrame"/> removes
+    /// them.
     /// </summary>
     public List<ShootObj> lstShoot { get; set; } = [];
 
