@@ -82,7 +82,9 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         }
     }
 
-    /// <summary>The rows of a trigger have to stand together: those that come later are refused.</summary>
+    /// <summary>
+    /// The rows of a trigger must stand together: those that come after the rows of another trigger are refused.
+    /// </summary>
     public void SetConf(List<ItemBattleTriggerConfItem> rows)
     {
         mapGr.Clear();
