@@ -69,7 +69,7 @@ public abstract class NPCObjBase : PlayerObj
     }
 
     /// <summary>
-    /// Sets the character's <see cref="NpcType"/>: the title in its row. If the NPC has a placement, its parameter
+    /// Sets the character's <see cref="NpcType"/>: the title in its row. If the NPC has a placement, the parameter
     /// "NPCType" overrides the title. Without that parameter, such an NPC is a boss if its group is 99.
     /// </summary>
     public void AutoCheckIsBoss()

@@ -8,7 +8,7 @@ public sealed partial class NPCRoleConf
     const float HitsForNoKill = 100;
 
     /// <summary>
-    /// In <see cref="_NPCAttrCalc"/>, a critical hit does 1 + <c>Criv</c> + this times the damage of a plain hit.
+    /// In <see cref="_NPCAttrCalc"/>, a critical hit does (1 + <c>Criv</c> + this) times the damage of a plain hit.
     /// </summary>
     const float CriticalExtra = 0.5f;
 

@@ -144,7 +144,7 @@ public partial class UINPCDialog
 
     /// <summary>
     /// Called by a choice button. Plays the chosen dialog; if that has no lines, the story goes on with its next line.
-    /// If the choice was part of a chosen dialog, that one is not continued afterwards.
+    /// If the choice was offered within a dialog that was itself chosen, that dialog is not continued afterwards.
     /// </summary>
     public void OnBtnChoice(UINPCDialogChoiceBtn btn)
     {

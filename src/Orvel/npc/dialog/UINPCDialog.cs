@@ -40,7 +40,7 @@ public sealed partial class UINPCDialog : UIForm
 
     /// <summary>
     /// Whether a line has ever changed the music or its volume on this screen. If so, the HUD returns to the scene's
-    /// own music after a dialog.
+    /// own music and its usual volume after a dialog.
     /// </summary>
     [NotData]
     public bool bHasChangedMusic;

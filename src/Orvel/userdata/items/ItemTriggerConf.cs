@@ -83,7 +83,8 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
     }
 
     /// <summary>
-    /// The rows of a trigger must stand together: those that come after the rows of another trigger are refused.
+    /// The rows of a trigger must stand together. If more of them follow after those of another trigger, they are
+    /// refused.
     /// </summary>
     public void SetConf(List<ItemBattleTriggerConfItem> rows)
     {

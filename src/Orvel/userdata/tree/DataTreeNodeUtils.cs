@@ -122,8 +122,8 @@ public static class DataTreeNodeUtils
         };
 
     /// <summary>
-    /// Attaches a record below another one, unless it is attached already. If a node with its id is there, that one
-    /// takes over the record, or is removed if the record's status says so.
+    /// Attaches a record below another one. Does nothing if it is already attached, even to a different one. If the new
+    /// parent has a child with its id, that child takes over the record, or is removed if the record's status says so.
     /// </summary>
     public static void SetParent(DataTreeNode child, DataTreeNode parent)
     {
