@@ -14,8 +14,8 @@ public partial class NPC : Player
     public int nAttrIdx;
 
     /// <summary>
-    /// The number of the reference character against which the NPC's attributes were calculated. A fraction stands for
-    /// a blend of two reference characters.
+    /// The number of the reference character against which the NPC's attributes were calculated. 2.5, for example,
+    /// stands for a blend of the characters 2 and 3.
     /// </summary>
     public float fAttrRef;
     public int GroupID;
@@ -46,8 +46,8 @@ public partial class NPC : Player
     public int GetAnmIdx() => GameUtils.String2IntList(mRoleNPCConf?.model) is [var model, ..] ? model / 10 : 0;
 
     /// <summary>
-    /// The class that the build gives to the NPC's role; null leaves the role's class as it is. A plain NPC takes the
-    /// idx of its row, from which its act group follows.
+    /// The class that the build gives to the NPC's role; null leaves the role's class as it is. For a plain NPC, it is
+    /// the idx of its row. Without the last digit, that is its act group.
     /// </summary>
     protected virtual int? ClassForBuild => mRoleNPCConf?.idx;
 
@@ -122,7 +122,7 @@ public partial class NPC : Player
             Request(PlayerResMgr.eLoadType.role_anm, group, group);
     }
 
-    /// <summary>Starts the AI that its placement names, or else the one of its row.</summary>
+    /// <summary>Starts the AI that the NPC's placement names, or else the one that its "RoleNPC" row names.</summary>
     public void StartDefaultAI()
     {
         if (!mPlayerObj.IsAlive())

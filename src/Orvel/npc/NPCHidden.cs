@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// An invisible NPC that is never updated. Its attributes are used for what the stage itself does.
+/// An invisible NPC that is never updated. It gives scripts a caster, with attributes, for what the stage itself does.
 /// </summary>
 public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row, GameMode? mode = null) : Player(role, mode)
 {

@@ -35,7 +35,7 @@ public abstract class NPCObjBase : PlayerObj
         if (Placement is { ext_params: { Length: > 0 } more })
             mFps.MergeFrom(new(more));
         AutoCheckIsBoss();
-        // The attributes and the info board were made before the rows were read.
+        // The attributes and the info board were made before the NPC's rows in the tables were read.
         mAttr?.RefreshBattleAttr();
         if (mAttr is { bNoHPBar: true })
             DestroyInfoBoard();
@@ -69,8 +69,8 @@ public abstract class NPCObjBase : PlayerObj
     }
 
     /// <summary>
-    /// Sets the character's <see cref="NpcType"/>. The parameter "NPCType" decides. Without it, an NPC of group 99 is a
-    /// boss, and any other has the type that its row gives as the title.
+    /// Sets the character's <see cref="NpcType"/>: the title in its row. If the NPC has a placement, the parameter
+    /// "NPCType" overrides the title. Without that parameter, such an NPC is a boss if its group is 99.
     /// </summary>
     public void AutoCheckIsBoss()
     {
@@ -106,8 +106,8 @@ public abstract class NPCObjBase : PlayerObj
     public void NPCInitDefaultAI() => OwnerNPC?.StartDefaultAI();
 
     /// <summary>
-    /// Raises the scene event for which a stage may wait. Unlike the base method, this notifies neither the mode nor
-    /// the character's script.
+    /// Raises the scene event EVENT_NPC_BORN_OK, for which a stage may wait. Unlike the base method, this notifies
+    /// neither the mode nor the character's script.
     /// </summary>
     public override void NotifyBornOK()
     {

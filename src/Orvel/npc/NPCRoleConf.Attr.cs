@@ -8,8 +8,7 @@ public sealed partial class NPCRoleConf
     const float HitsForNoKill = 100;
 
     /// <summary>
-    /// In <see cref="_NPCAttrCalc"/>, a critical hit adds <c>Criv</c> and this to the damage, as fractions of a plain
-    /// hit.
+    /// In <see cref="_NPCAttrCalc"/>, a critical hit does (1 + <c>Criv</c> + this) times the damage of a plain hit.
     /// </summary>
     const float CriticalExtra = 0.5f;
 
@@ -46,7 +45,7 @@ public sealed partial class NPCRoleConf
         }
     }
 
-    /// <summary>How strong a kind of NPC is against the reference character: its rows by level.</summary>
+    /// <summary>One kind of NPC: a row for each level says how strong it is against the reference character.</summary>
     public sealed class AttrNPCGroup
     {
         public int idx;
@@ -64,8 +63,8 @@ public sealed partial class NPCRoleConf
 
     /// <summary>
     /// Returns the attributes at a level of the NPC kind <paramref name="attrtp"/>, calculated against the reference
-    /// character <paramref name="attrref"/>. If that lies between two whole numbers, both characters are blended. Null,
-    /// with an error in the log, when a table lacks the kind or the reference character.
+    /// character <paramref name="attrref"/>. A number such as 2.5 blends the characters 2 and 3. Null, with an error in
+    /// the log, when a table lacks the kind or the reference character.
     /// </summary>
     public RoleAttrRow? GetAttr(
         float attrtp,
@@ -163,9 +162,9 @@ public sealed partial class NPCRoleConf
         };
 
     /// <summary>
-    /// Calculates the attributes of an NPC. If the scene's factors are 1, its HP last for <c>BehitkillC</c> hits of the
-    /// reference character, critical hits included. Its attack kills that character with <c>KillplayerC</c> hits,
-    /// misses included, if none of them is critical. The HP may come out below 0.
+    /// Calculates the attributes of an NPC; its HP may come out below 0. If the scene's factors are 1, the reference
+    /// character kills the NPC with <c>BehitkillC</c> hits on average, critical hits included. The NPC kills the
+    /// reference character with <c>KillplayerC</c> hits on average, misses included, if none of them is critical.
     /// </summary>
     public static RoleAttrRow? _NPCAttrCalc(
         RoleAttrRow? reference,

@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public abstract class NPCWithHeroModel(GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPC(role, row, mode)
 {
-    /// <summary>The model that its row names, or else the first one of its class.</summary>
+    /// <summary>The model that the NPC's row names, or else the first model of its class.</summary>
     public override string GetRoleModelFileName() =>
         mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{RoleCls}1";
 

@@ -5,7 +5,7 @@ namespace Orvel;
 /// </summary>
 public static class NpcType
 {
-    /// <summary>The name of the character's variable.</summary>
+    /// <summary>The name of the variable that keeps the type.</summary>
     public const string Variable = "NPCType";
 
     public const string Lobby = "1";

@@ -21,12 +21,15 @@ public sealed partial class RoleNPCConfItem
     public string stand = "";
     public string detail = "";
 
-    /// <summary>The group of its acts.</summary>
+    /// <summary>
+    /// The NPC's act group. In a plain NPC it must be <see cref="idx"/> without the last digit: the NPC performs the
+    /// acts of that group in any case.
+    /// </summary>
     public int actid;
 
     /// <summary>
     /// The act group of an "npcp"'s permanent weapon; 0 for none. In a plain NPC it must equal <see cref="actid"/>,
-    /// since the loading screen loads this group.
+    /// since the loading screen loads the clips and effects of the group that is named here.
     /// </summary>
     public int weaponactid;
     public string model = "";

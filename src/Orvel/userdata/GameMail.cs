@@ -34,7 +34,7 @@ public sealed class GameMail : DataTreeNode
     public string Title => First(Body("title"), conf?.title);
     public string Content => First(Extension("content"), First(Body("body"), conf?.content));
 
-    // With an extension, the table does not count here: members that the extension lacks have defaults.
+    // A mail with an extension ignores the table here: members that the extension lacks have defaults.
     public bool IsVisible => jdSrcExtension != null ? Flag("visible", 1) : conf == null || conf.nVisibility > 0;
     public bool IsTopMost => jdSrcExtension != null ? Flag("topmost", 0) : conf != null && conf.idx < TopMostBelow;
     public bool NoDelete => jdSrcExtension != null ? Flag("nodelete", 0) : conf != null && conf.nNoDelete > 0;

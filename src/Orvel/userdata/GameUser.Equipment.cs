@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What the user wears stands in variables: one for each slot, with the id of an item or the class of a role.
+// The user's slots are variables. Each holds the id of an item that he wears, or the class of a role that he assigned.
 public partial class GameUser
 {
     const int Slots = 999;

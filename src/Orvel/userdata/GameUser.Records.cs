@@ -61,8 +61,8 @@ public partial class GameUser
     }
 
     /// <summary>
-    /// Takes a pushed record. One that belongs to the user himself goes into the list of its kind, any other to its
-    /// owner below him, such as a role or an item.
+    /// Takes a pushed record. If the user himself owns it, it goes into the list of its kind. Otherwise it goes to its
+    /// owner, such as one of the user's roles or items.
     /// </summary>
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {

@@ -11,7 +11,7 @@ public static partial class PlayerUtils
         public int field;
     }
 
-    /// <summary>The attributes that a hero takes into a battle. Both records have the same values.</summary>
+    /// <summary>The attributes that a hero takes into a battle. Both fields have the same values.</summary>
     public sealed class HeroAssignAttr
     {
         public GameAttr attrTotal = GameAttr.NewZeroAttr();
@@ -88,8 +88,8 @@ public static partial class PlayerUtils
     }
 
     /// <summary>
-    /// By how much the role's items are too strong for its level: for each item of a higher level, its attributes minus
-    /// those that it would have one level above the role's.
+    /// By how much the role's items are too strong for its level. Each item of a higher level than the role adds its
+    /// attributes, minus those that it would have one level above the role.
     /// </summary>
     public static GameAttr GetAttrPernaltyByRole(GameUser? user, GameRole role)
     {

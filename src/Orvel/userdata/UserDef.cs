@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The events of which users notify their listeners.</summary>
+/// <summary>The events that a <see cref="GameUser"/> sends to its listeners.</summary>
 public static class UserDef
 {
     public enum eUserUpdateEventResult

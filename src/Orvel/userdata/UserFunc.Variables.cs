@@ -41,8 +41,8 @@ public static partial class UserFunc
     public static int GetTheLatestTimeStamp(int nType, int nDefault) => GetLatestVariable(nType)?.src.Stamp ?? nDefault;
 
     /// <summary>
-    /// The value of the newer one of the player's and the server's variable. A 0 of the player never hides the server's
-    /// value.
+    /// The value of the player's own variable or that of the server, whichever is newer. A 0 in the player's own
+    /// variable is ignored if the server has the variable, too.
     /// </summary>
     public static int GetTheLatestVaribaleNum(int nType, int nDefault)
     {
@@ -68,8 +68,8 @@ public static partial class UserFunc
     }
 
     /// <summary>
-    /// Looks at the rows of the variable table for idx and varidx, and returns the value of the last one whose VarVal
-    /// is at most the player's variable varidx.
+    /// The value that the variable table has for idx and varidx, from the last row whose VarVal is at most the value of
+    /// the player's variable varidx.
     /// </summary>
     public static int GetVarRefValue(int idx, int varidx, int ret_default)
     {

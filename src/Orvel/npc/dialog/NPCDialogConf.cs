@@ -22,7 +22,10 @@ public sealed partial class NPCDialogConf
     /// <summary>Keyed by class and occasion, joined by <see cref="GameUtils.Make2IntLong"/>.</summary>
     public readonly Dictionary<long, NPCInteractAudio> mapInteractAudio = [];
 
-    /// <summary>Keyed by condition and its index, joined by <see cref="GameUtils.Make2IntLong"/>.</summary>
+    /// <summary>
+    /// Keyed by <see cref="DialogTriggerConf.cond"/> and <see cref="DialogTriggerConf.cond_idx"/>, joined by
+    /// <see cref="GameUtils.Make2IntLong"/>.
+    /// </summary>
     public readonly Dictionary<long, DialogTriggerConf> mapDlgTriggerConf = [];
 
     NPCDialogConf() => Reload();

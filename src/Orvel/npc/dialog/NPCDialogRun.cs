@@ -34,8 +34,8 @@ public sealed class NPCDialogRun
     }
 
     /// <summary>
-    /// Goes on to the next line; null when the dialog has ended. A dialog that runs out of lines is marked as seen,
-    /// except when its last line was a choice and the chosen dialog has ended.
+    /// Goes on to the next line. Null when the dialog has ended: then it is marked as seen, unless it ended with a
+    /// chosen dialog.
     /// </summary>
     public NPCDialogChainScriptLine? Advance()
     {

@@ -82,8 +82,8 @@ public partial class UINPCDialog
                 line.scriptcall,
                 ScriptUtils.GetParams1(new FunctionParamSet(line.scriptcallparams))
             );
-        // The operation may have ended the line already. The next one must not follow if the line's script has closed
-        // the form, which sets the state to none.
+        // The operation may have ended the line already. But if the line's script has closed the form, the state is
+        // none, and the next line must not follow.
         if (lineState.mState == eLineState.end)
             _AdvanceLine();
     }
@@ -109,8 +109,8 @@ public partial class UINPCDialog
     }
 
     /// <summary>
-    /// While a text is being typed, shows it up to its next pause. Otherwise, and also for texts in the middle of the
-    /// screen, goes on to the next line, but not during a fade to or from black.
+    /// Goes on to the next line, but not during a fade to or from black. If a text is still being typed, shows it up to
+    /// its next pause instead. Texts in the middle of the screen are the exception: they are skipped at once.
     /// </summary>
     public void OnBtnContinue()
     {
@@ -144,7 +144,7 @@ public partial class UINPCDialog
 
     /// <summary>
     /// Called by a choice button. Plays the chosen dialog; if that has no lines, the story goes on with its next line.
-    /// A dialog that is chosen within another chosen one replaces it.
+    /// If the choice was offered within a dialog that was itself chosen, that dialog is not continued afterwards.
     /// </summary>
     public void OnBtnChoice(UINPCDialogChoiceBtn btn)
     {

@@ -24,7 +24,7 @@ public partial class UINPCDialog
     public UITextLocalize? ltxtUserNameL;
 
     /// <summary>
-    /// The box behind the texts. Its states: for talk, for narration, and as it is when the screen opens.
+    /// The box behind the texts. Its states: for talk, for narration, and the one in which the screen opens.
     /// </summary>
     public UIChildrenSwitcher? csBg;
 
@@ -139,7 +139,7 @@ public partial class UINPCDialog
     void _UserTalk(in Params p)
     {
         var line = p.Line;
-        csText.Switch(NoPanel); // so that the panel comes up anew
+        csText.Switch(NoPanel); // so that the panel appears again, even after another "UserTalk"
         csText.Switch(UserPanel);
         csName.Switch(NoName);
         csBg.Switch(TalkBox);

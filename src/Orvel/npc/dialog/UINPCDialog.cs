@@ -39,8 +39,8 @@ public sealed partial class UINPCDialog : UIForm
     public bool bClearUIOnClose = true;
 
     /// <summary>
-    /// Whether a line has ever changed the music or its volume on this screen. After a dialog, the HUD then restores
-    /// both.
+    /// Whether a line has ever changed the music or its volume on this screen. If so, the HUD returns to the scene's
+    /// own music and its usual volume after a dialog.
     /// </summary>
     [NotData]
     public bool bHasChangedMusic;

@@ -178,7 +178,9 @@ public sealed class PetObj : GameSceneEntity
 
     public void SetActive(bool active) => Node.Active = active;
 
-    /// <summary>Only stores the heading: neither the node, along which the pet shoots, nor the model turns.</summary>
+    /// <summary>
+    /// Only stores the heading: neither the node nor the model turns. The pet shoots in the direction of its node.
+    /// </summary>
     public override bool SetFace(float face)
     {
         if (fFaceDir == face)

@@ -16,7 +16,9 @@ public sealed class PetTrackConf
     /// <summary>The pet slows down when it is nearer than this to the point behind its owner.</summary>
     public float brakedist;
 
-    /// <summary>The pet teleports close to the point behind its owner when it is farther away than this.</summary>
+    /// <summary>
+    /// When the pet is farther than this from the point behind its owner, it teleports close to that point.
+    /// </summary>
     public float blinkdist = 9999;
     public bool stickground;
 }

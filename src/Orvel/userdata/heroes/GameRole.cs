@@ -74,7 +74,7 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
         (DataTreeNode_Base?)mVar.FindByID(id) ?? mAttr.FindByID(id);
 
     /// <summary>
-    /// Sets the role's level and total attributes. Rates are cut to whole numbers, so one below 1 becomes 0.
+    /// Sets the role's level and total attributes. Rates are cut to whole numbers, so 0.9 becomes 0.
     /// </summary>
     public void SetMainAttr(RoleBattleAttr battr)
     {

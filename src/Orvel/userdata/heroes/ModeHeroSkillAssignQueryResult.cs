@@ -11,7 +11,7 @@ public sealed class ModeHeroSkillAssignQueryResult
     public int nSceneCate;
     public int nOrder;
 
-    /// <summary>The server time at which the line-up was made; 0 for one that began empty.</summary>
+    /// <summary>The server time from which the line-up dates; 0 if it was created empty.</summary>
     public int nStamp;
 
     // A script may set an array to null: then there are no slots.

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// The line-ups of a user as the server keeps them: one record for each category of scenes and order.
+/// The line-ups of a user, as the server keeps them. A category of scenes can have several, numbered by their order.
 /// </summary>
 public sealed class PlayerHeroSkillAssignMgr : GameEventList<PlayerHeroSkillAssignMgr.Listener>
 {

@@ -32,8 +32,8 @@ public class GameItemCost(Entity.Cost src) : DataTreeNode
     }
 
     /// <summary>
-    /// The items of the bag that the record names. If it names none, one item of its kind, with the count that was
-    /// paid.
+    /// The items of the bag that the record names. If it names none: one item of the kind that was paid, with the count
+    /// that was paid.
     /// </summary>
     public List<Item> GetCostItemsList()
     {

@@ -59,7 +59,9 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
 
     public virtual void UpdateItemSrc(Entity.Item itsrc) => src = itsrc;
 
-    /// <summary>Makes children of the records inside the record; a second call does nothing.</summary>
+    /// <summary>
+    /// Turns the attributes, variables and costs inside the record into children. A second call does nothing.
+    /// </summary>
     public virtual void UnPackRawData()
     {
         foreach (var attr in src.Attr)

@@ -14,12 +14,12 @@ public sealed class ItemBattleTriggerConfItem
     public int actcond;
 
     /// <summary>
-    /// What sets it off, an ItemBattleTriggerType. The numbers in <see cref="tcond"/> narrow that down.
+    /// The event that triggers the item, an ItemBattleTriggerType. The numbers in <see cref="tcond"/> narrow that down.
     /// </summary>
     public int ttype;
     public int[]? tcond;
 
-    /// <summary>What happens then, an ItemBattleTriggerOP. Its parameters follow.</summary>
+    /// <summary>What the item then does, an ItemBattleTriggerOP. Its parameters follow.</summary>
     public int optype;
     public string opfunc = "";
     public string opfps = "";

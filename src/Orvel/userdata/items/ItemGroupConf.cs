@@ -8,9 +8,7 @@ namespace Orvel;
 /// </summary>
 public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 {
-    /// <summary>
-    /// The weight, in 1/10000, from which on a reward is certain. A weight of 0 also stands for a certain one.
-    /// </summary>
+    /// <summary>A reward with at least this weight, in 1/10000, is certain. So is one with the weight 0.</summary>
     const int Certain = 10000;
 
     public Config.ItemGroup? mConf { get; private set; }

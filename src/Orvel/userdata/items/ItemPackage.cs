@@ -73,7 +73,7 @@ public sealed class ItemPackage : ItemContainer
 
     /// <summary>
     /// Takes a pushed item. An item that is in the bag already stays the same object and gets the new record, so that
-    /// all who refer to it see that. Attributes, variables and costs that come inside the record are then ignored.
+    /// references to it stay valid. Attributes, variables and costs that come inside the record are then ignored.
     /// </summary>
     public bool AddUpdateItem(Item item, bool bNotify, int evt, int tag)
     {

@@ -82,7 +82,10 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         }
     }
 
-    /// <summary>The rows of a trigger have to stand together: those that come later are refused.</summary>
+    /// <summary>
+    /// The rows of a trigger must stand together. If more of them follow after those of another trigger, they are
+    /// refused.
+    /// </summary>
     public void SetConf(List<ItemBattleTriggerConfItem> rows)
     {
         mapGr.Clear();

@@ -10,8 +10,8 @@ public static partial class PlayerItemUtils
         public long curnum;
 
         /// <summary>
-        /// Whether the line stands for a single item that cannot be stacked. The one that would pay is
-        /// <see cref="item"/>.
+        /// Whether the line stands for a single item that cannot be stacked. Then <see cref="item"/> is the item in the
+        /// bag that would pay; null if there is none.
         /// </summary>
         public bool unique;
         public Item? item;

@@ -64,7 +64,7 @@ public static partial class PlayerItemUtils
         return true;
     }
 
-    /// <summary>The count in the bag, and one more for equipment that is in it. bIncludeEquip has no effect.</summary>
+    /// <summary>The count in the bag; for equipment that is in the bag, 1 more. bIncludeEquip has no effect.</summary>
     public static long GetItemNum(int idx, bool bIncludeEquip)
     {
         if (ItemBaseConf.Instance.Find(idx) is not { } row || UserFunc.CurRole == null)
@@ -75,7 +75,7 @@ public static partial class PlayerItemUtils
         return item.num + (row.Type == ITEM_CLASS_EQUIP ? 1 : 0);
     }
 
-    /// <summary>Whether the item can be got in any stage.</summary>
+    /// <summary>Whether every stage can give the item. Its row says so with "AnyPVE".</summary>
     public static bool CheckItemGetMethodIgnorePVE(int idx) =>
         ItemBaseConf.Instance.Find(idx)?.Detail.Contains("AnyPVE") ?? false;
 

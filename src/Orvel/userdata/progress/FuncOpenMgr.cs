@@ -98,8 +98,8 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
     }
 
     /// <summary>
-    /// Whether the other flag is set and the script function agrees. A function that fails or returns nothing counts as
-    /// agreeing.
+    /// Whether the flag <see cref="FuncOpenConf.rel_counter"/> is set and the script function agrees, if the row has
+    /// them. A function that fails or returns nothing counts as agreeing.
     /// </summary>
     bool OthersAgree(FuncOpenConf row)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Names an NPC whom the player is to talk to; it ends at once.</summary>
+/// <summary>Only names an NPC to whom the player is to talk. The step ends at once.</summary>
 public sealed class GuideAction_InteractNPC(int npcsn, int nQuestIdx) : GuideAction
 {
     public int nNpcSn = npcsn;

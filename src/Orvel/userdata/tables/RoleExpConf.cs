@@ -47,7 +47,7 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
 
     public bool data_complete => nHighest >= 0;
 
-    /// <summary>The largest number for a level outside the table: it is never filled.</summary>
+    /// <summary>The experience that fills a level; <see cref="int.MaxValue"/> for a level outside the table.</summary>
     public int GetExpConfByLevel(int nLevel) =>
         nLevel >= 0 && nLevel <= nHighest ? mapExp.GetValueOrDefault(nLevel) : int.MaxValue;
 

@@ -20,7 +20,8 @@ public static class DataTreeNodeUtils
     }
 
     /// <summary>
-    /// The user with this id, if he is the logged-in one or owns a character of the current mode; else null.
+    /// The user with this id, if he is the logged-in one, or if the current mode has a character of his with the same
+    /// id; else null.
     /// </summary>
     static GameUser? _FindUserNode(long uid)
     {
@@ -121,8 +122,8 @@ public static class DataTreeNodeUtils
         };
 
     /// <summary>
-    /// Attaches a record below another one. If a node with its id is there already, that one takes over the record, or
-    /// is removed if the record's status says so.
+    /// Attaches a record below another one. Does nothing if it is already attached, even to a different one. If the new
+    /// parent has a child with its id, that child takes over the record, or is removed if the record's status says so.
     /// </summary>
     public static void SetParent(DataTreeNode child, DataTreeNode parent)
     {

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>
-/// Many flags in a run of the player's variables, a hundred in each: things that are done or have been seen.
+/// Many flags in consecutive variables of the player, a hundred in each: things that are done or have been seen.
 /// </summary>
 public sealed class BitwiseRecInGameVar
 {
