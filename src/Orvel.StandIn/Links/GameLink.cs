@@ -169,7 +169,7 @@ sealed class GameLink(StandInServer server, World world)
         Player?.Leave();
         Player = player;
         player.OnLogin();
-        player.Changes.Clear(); // the client gets the whole record instead
+        player.Changes.Clear(); // the answer below has the player's present record instead
         Send("msg.Login.Res", new LoginRes { User = player.LoginRecord(), Oper = req.Oper });
         SendSystemVariables();
         player.TellRelations();
