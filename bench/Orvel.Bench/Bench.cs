@@ -2,15 +2,15 @@ using System.Diagnostics;
 
 namespace Orvel.Bench;
 
-/// <summary>Cases of one area; the program finds the class by itself.</summary>
+/// <summary>Cases of one area. The program finds all classes that implement this.</summary>
 public interface IBenchCases
 {
     void Run(Bench bench);
 }
 
 /// <summary>
-/// Measures pieces of work against a yardstick in the same run, since such a ratio depends less on the machine than a
-/// time. Also counts the bytes that they allocate.
+/// Compares the time of a piece of work with that of a yardstick in the same run: the ratio depends less on the machine
+/// than the time does. Also counts the bytes that the work allocates.
 /// </summary>
 public sealed class Bench(string[] wanted)
 {
@@ -48,7 +48,7 @@ public sealed class Bench(string[] wanted)
         rows.Add(new(name, micros[Rounds / 2] / per, bytes / per, ratios[Rounds / 2], against));
     }
 
-    /// <summary>For work that cannot simply be repeated: the case times it itself.</summary>
+    /// <summary>Adds a result that the caller has measured, for work that cannot simply be repeated.</summary>
     public void Add(string name, double micros, double ratio, string against) =>
         rows.Add(new(name, micros, double.NaN, ratio, against));
 

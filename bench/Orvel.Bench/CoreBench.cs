@@ -128,7 +128,9 @@ sealed class CoreBench : IBenchCases
         );
     }
 
-    /// <summary>Half of the assets are templates of ten nodes, half texts of 4,000 characters.</summary>
+    /// <summary>
+    /// Loads a bundle: half of its assets are templates of ten nodes, half texts of 4,000 characters.
+    /// </summary>
     static void Bundles(Bench bench)
     {
         using var engine = new Engine(new EngineOptions());

@@ -98,7 +98,7 @@ sealed class LuaBench : IBenchCases
         FirstUse(bench, host);
     }
 
-    /// <summary>The way in which the client calls its scripts: by name, with the shared argument arrays.</summary>
+    /// <summary>Calls a script as the client does: by name, with the shared argument arrays.</summary>
     static void Members(Bench bench)
     {
         ScriptMgr.Instance.ScriptDoString(

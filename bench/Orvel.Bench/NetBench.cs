@@ -5,7 +5,7 @@ using Google.Protobuf;
 namespace Orvel.Bench;
 
 /// <summary>
-/// The game link and what its messages become: cipher, frames, the records of a login, reads of variables.
+/// The game link and its data: the cipher, frames, the records of a login, and reads of variables.
 /// </summary>
 sealed class NetBench : IBenchCases
 {

@@ -1,6 +1,6 @@
 using Orvel.Bench;
 
-// Arguments choose the cases whose names contain them; without any, all run.
+// Without arguments, all cases run. Otherwise, only cases whose names contain an argument run.
 var bench = new Bench(args);
 foreach (var type in typeof(Bench).Assembly.GetTypes())
     if (type.IsClass && typeof(IBenchCases).IsAssignableFrom(type))

@@ -112,7 +112,7 @@ sealed class StageBench : IBenchCases
 
     static Bundle Texts(string folder) => BundleUtils.BundleFromFile($"conf/{folder}.bytes", false)!;
 
-    /// <summary>A hero for the enemies to attack.</summary>
+    /// <summary>Adds a hero for the enemies to attack.</summary>
     void Hero()
     {
         var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
@@ -172,7 +172,7 @@ sealed class StageBench : IBenchCases
         {
             Fill(count);
             for (int i = 0; i < 600; i++)
-                Step(); // by then all have come in, and the lists no longer grow
+                Step(); // by then all enemies have come in, and the lists no longer grow
             bench.Measure($"logic step with {count} characters", Step, "one ray", Ray);
         }
     }
@@ -209,7 +209,7 @@ sealed class StageBench : IBenchCases
         var open = new GameScenePathFinderProvider(fight);
         bench.Measure("path that is found", () => open.FindPath(from, to, 0), "one ray", Ray);
 
-        // Four walls round the end: the search has to look everywhere else first.
+        // Four walls enclose the destination: the search has to look everywhere else before it gives up.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2, 0), (2, 0), (0, -2), (0, 2)])
             new Node("wall") { Position = new(to.X + x, 1.5f, to.Y + z), Layer = Layers.Number("Ground") }
                 .Add<BoxSolid>()!

@@ -43,8 +43,8 @@ sealed class SoakLeg(int stages) : Leg
 
     IEnumerable<object> Count(int played)
     {
-        // Lua's garbage keeps C# objects alive. Once these are collected, the next frame frees their copies on the
-        // graphics card.
+        // Lua's garbage keeps C# objects alive, so it is collected first. After a C# object is collected, the next
+        // frame frees its copy on the graphics card.
         for (int round = 0; round < 3; round++)
         {
             ScriptMgr.Instance.GabbageCollect();

@@ -52,7 +52,7 @@ public sealed class Game : IDisposable
         }
         catch (NoServerException)
         {
-            Dispose(); // closes the window, which no longer answers and would cover the message that tells why
+            Dispose(); // closes the window, which no longer responds and would cover the error message
             throw;
         }
     }
@@ -94,7 +94,8 @@ public sealed class Game : IDisposable
     static void ChooseLanguage(string language)
     {
         LanguageDefs.sLanguageName = language == Chinese ? null : language;
-        LoginLoad.LoadTranslation(); // already now: the server of offline play translates its neighbours' names
+        // Already now, because the server of offline play translates the names of its made-up players when it starts.
+        LoginLoad.LoadTranslation();
         if (language == Chinese && !Font.HasChinese)
             Report.Warning(
                 "No font that can be used has Chinese letters, so the texts stay empty. On Debian and Ubuntu install "

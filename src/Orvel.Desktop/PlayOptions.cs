@@ -68,8 +68,8 @@ public class PlayOptions
     static bool IsFlags(string word) => !word.StartsWith('-') && new FunctionParamSet(word).lstParam.Count > 0;
 
     /// <summary>
-    /// Handles a word that belongs to no option. Returns false if it is not understood; the game itself understands
-    /// none.
+    /// Handles a word that belongs to no option, and returns false if the word is not understood. The game itself has
+    /// no such words.
     /// </summary>
     protected virtual bool TakeWord(string word) => false;
 

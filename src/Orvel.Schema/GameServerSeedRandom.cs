@@ -12,7 +12,9 @@ public sealed class GameServerSeedRandom(int seed)
         return (seed >> 16) & 0x7FFF;
     }
 
-    /// <summary>From min to max, both included. If they are equal, the generator does not advance.</summary>
+    /// <summary>
+    /// From min to max, both included, but at most 32767 above min. If min equals max, the generator does not advance.
+    /// </summary>
     public int RandRange(int min, int max) => min == max ? max : (int)(min + Rand() % (Math.Abs((long)max - min) + 1));
 
     /// <summary>Picks at random, by weight; null if nothing in the pool has a weight.</summary>

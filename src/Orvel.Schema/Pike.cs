@@ -17,7 +17,7 @@ public sealed class Pike
     /// </summary>
     public static uint ParseNumber(string hex) => hex == "" ? 0 : Convert.ToUInt32(hex, 16);
 
-    /// <summary>The words that a generator remembers; a power of two.</summary>
+    /// <summary>How many 32-bit words a generator remembers; a power of two.</summary>
     const int RingSize = 64;
     const uint RingMask = RingSize - 1;
 
@@ -54,7 +54,9 @@ public sealed class Pike
         }
     }
 
-    /// <summary>Enciphers or deciphers in place; successive calls go on in one stream.</summary>
+    /// <summary>
+    /// Enciphers or deciphers in place. Each call continues the keystream where the last one stopped.
+    /// </summary>
     public byte[] codec(byte[] data, int size)
     {
         codec(data.AsSpan(0, size));

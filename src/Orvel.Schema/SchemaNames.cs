@@ -45,7 +45,7 @@ public static class SchemaNames
             Add(nested);
     }
 
-    /// <summary>Every message, "entity.Event" and "config.SceneBase.Item" alike.</summary>
+    /// <summary>Every message of the schema, including nested ones such as "config.SceneBase.Item".</summary>
     public static IReadOnlyCollection<MessageDescriptor> Messages => messages.Values;
 
     /// <summary>Every enumeration of the schema.</summary>

@@ -77,8 +77,8 @@ public sealed partial class StandInServer : IDisposable
     public IHttpTransport InProcessHttp { get; }
 
     /// <summary>
-    /// The account for a device: the device's id, or, if the save has only other accounts, the one that logged in last.
-    /// Only for the program that runs the server; clients cannot ask for it.
+    /// The name of the account for a device: the device's id. But if the save has accounts, and none with this name,
+    /// the account that logged in last is used. Only for the program that runs the server; clients cannot ask for it.
     /// </summary>
     public string AccountOfDevice(string device)
     {

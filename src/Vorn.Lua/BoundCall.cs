@@ -14,7 +14,9 @@ sealed class BoundCall
     static BoundCall[] all = new BoundCall[256];
     static int count;
 
-    /// <summary>Gets the host and the Lua state, and returns the number of results that it has pushed.</summary>
+    /// <summary>
+    /// The code. Its arguments are the host and the Lua state; it returns how many results it has pushed.
+    /// </summary>
     public readonly Func<LuaHost, nint, int> Run;
     public readonly string Name;
     public readonly int Arguments;

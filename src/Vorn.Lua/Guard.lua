@@ -30,7 +30,7 @@ for n = 0, 12 do
     end]]):gsub("@", concat(names, ", ")), "=guard", "t")(error)
 end
 
--- Takes what a bound function for any number of results returns: the failure or nil, then the results.
+-- For bound functions with any number of results. They return the failure or nil, and then the results.
 local function pass(e, ...)
   if e then error(e, 2) end
   return ...
@@ -97,7 +97,7 @@ local function class(id, name, item, setitem, call)
     if e then error(e, 2) end
   end
 
-  if item then                     -- lists and maps: reading a text tries a member first, then a key
+  if item then                     -- lists and maps: a string key reads a member, or else an entry
     function meta.__index(o, k)
       if type(k) == "string" then
         local v = read(o, k)
@@ -211,7 +211,7 @@ end
 
 IsAlive, Destroy = guard(native.alive, 1), guard(native.destroy, 1)
 
--- Goes over the elements of a C# collection, except missing ones:
+-- Goes over the elements of a C# collection, except nulls and destroyed objects:
 -- `for value, index in each(list)`, `for key, value in each(map)`.
 function each(collection)
   local items, keys = walk(collection)

@@ -3,8 +3,9 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-// C# objects in Lua, and Lua values in C#. An object is a userdata that holds the number of a slot; a weak table of all
-// userdata gives each object one identity, and tells which slots Lua no longer needs.
+// C# objects in Lua, and Lua values in C#. For Lua, a C# object is a userdata with the number of the slot that holds
+// the object. A weak table has all userdata: from it, an object that Lua still holds gets the same userdata again, and
+// a slot without userdata can be released.
 public sealed unsafe partial class LuaHost
 {
     struct Slot

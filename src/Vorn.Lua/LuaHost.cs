@@ -28,7 +28,9 @@ public sealed unsafe partial class LuaHost : IDisposable
         Count,
     }
 
-    /// <summary>Each <see cref="Tick"/> looks at this many slots of objects at least.</summary>
+    /// <summary>
+    /// Each <see cref="Tick"/> looks at least at this many slots of objects, or at all slots if there are fewer.
+    /// </summary>
     const int LeastSwept = 64;
 
     /// <summary>After about this many ticks at the latest, every slot has been looked at.</summary>
@@ -68,10 +70,10 @@ public sealed unsafe partial class LuaHost : IDisposable
 
     public LuaTable Globals { get; }
 
-    /// <summary>Gets each line that a script prints.</summary>
+    /// <summary>Called with each line that a script prints.</summary>
     public Action<string>? Print { get; set; }
 
-    /// <summary>Gets the scripts' warnings and errors that no caller can receive.</summary>
+    /// <summary>Called with the scripts' warnings, and with errors that no caller can receive.</summary>
     public Action<string>? PrintError { get; set; }
 
     /// <summary>Memory in use by Lua itself.</summary>
@@ -137,7 +139,7 @@ public sealed unsafe partial class LuaHost : IDisposable
         failure = null;
     }
 
-    /// <summary>A full collection of Lua's garbage, for moments when nobody sees a pause.</summary>
+    /// <summary>Collects all of Lua's garbage. For moments when nobody notices a pause.</summary>
     public void Collect()
     {
         if (Closed)

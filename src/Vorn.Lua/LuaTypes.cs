@@ -72,7 +72,7 @@ public static class LuaTypes
 
         ScriptClass.ForgetUnknown();
         if (type.IsGenericTypeDefinition)
-            return; // scripts meet only classes made from it
+            return; // scripts only meet this class with its type arguments filled in
 
         byName[name] = type;
         foreach (var host in hosts)
@@ -105,9 +105,9 @@ public static class LuaTypes
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 
     /// <summary>
-    /// Binds members before their first use: those that scripts mention, of these classes and of all classes to which
-    /// they lead. The work is done while the result is enumerated, one class at each step, so that frames can be drawn
-    /// in between.
+    /// Binds members before their first use, if scripts mention them: those of these classes, then those of the classes
+    /// that these members return, and so on. The work is done while the result is enumerated, one class at each step,
+    /// so that frames can be drawn in between.
     /// </summary>
     public static IEnumerable<Type> Prepare(params Type[] types)
     {

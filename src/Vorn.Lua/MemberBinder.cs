@@ -293,7 +293,9 @@ static class MemberBinder
 
     static void Push(ILGenerator il, Type type) => il.Emit(OpCodes.Call, push.MakeGenericMethod(Plain(type)));
 
-    /// <summary>Enumerations travel as the numbers that they are.</summary>
+    /// <summary>
+    /// The type as which a value is passed: for an enumeration its number type, else the type itself.
+    /// </summary>
     static Type Plain(Type type) => type.IsEnum ? Enum.GetUnderlyingType(type) : type;
 
     static void Return(ILGenerator il, int results)

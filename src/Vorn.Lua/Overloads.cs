@@ -31,7 +31,7 @@ sealed class Overloads
     /// </summary>
     const int Defaulted = 5;
 
-    /// <summary>The value is cut, copied or made into something else.</summary>
+    /// <summary>The value loses its fraction, is copied, or is converted to something else.</summary>
     const int Converted = 8;
 
     /// <summary>The argument is missing, and the parameter gets null.</summary>

@@ -81,7 +81,7 @@ sealed class PlainValue(int number, Type type, params string[] fields)
             throw Values.Unfit(host, l, at, Type.Name);
 
         int[] keys = host.PlainKeys[Number];
-        lua_pushvalue(l, at); // the fields are laid on top of it
+        lua_pushvalue(l, at); // the fields are pushed above this copy
         for (int i = 0; i < Fields.Length; i++)
         {
             lua_rawgeti(l, Registry, keys[i]);

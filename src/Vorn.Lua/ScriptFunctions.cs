@@ -64,8 +64,8 @@ static unsafe class ScriptFunctions
     }
 
     /// <summary>
-    /// What `each` goes over: a copy of the entries, as the loop may change the collection; for a map its values and
-    /// its keys.
+    /// Returns what `each` goes over: a copy of the entries, as the loop may change the collection. For a map, returns
+    /// copies of its values and its keys.
     /// </summary>
     static int Walk(LuaHost host, nint l)
     {

@@ -162,7 +162,7 @@ static unsafe partial class Values
             lua_pushlstring(l, p, (nuint)bytes.Length);
     }
 
-    /// <summary>The bytes of a Lua text; they live as long as it does.</summary>
+    /// <summary>The bytes of a Lua text. Valid only as long as Lua keeps the text.</summary>
     public static ReadOnlySpan<byte> Bytes(nint l, int i)
     {
         nuint length;

@@ -169,7 +169,7 @@ sealed class GameLink(StandInServer server, World world)
         Player?.Leave();
         Player = player;
         player.OnLogin();
-        player.Changes.Clear(); // the client gets the record instead
+        player.Changes.Clear(); // the answer below has the player's present record instead
         Send("msg.Login.Res", new LoginRes { User = player.LoginRecord(), Oper = req.Oper });
         SendSystemVariables();
         player.TellRelations();
@@ -177,7 +177,8 @@ sealed class GameLink(StandInServer server, World world)
     }
 
     /// <summary>
-    /// Sends the seeds of the shops, and when the day began, so that clients know which daily counters are of today.
+    /// Sends the seeds of the shops, and the start of the day, from which clients know which daily counters are of
+    /// today.
     /// </summary>
     public void SendSystemVariables()
     {

@@ -1,9 +1,9 @@
 namespace Orvel.StandIn;
 
 /// <summary>
-/// The answers to a player's latest marked requests. A client whose answer got lost sends the request again: it then
-/// gets the old answer, and the request is not carried out twice. The answers are saved together with what the requests
-/// did, so this also works after the server was killed.
+/// The answers to a player's latest requests that carry a mark (<c>Etag</c>). If an answer gets lost, the client sends
+/// the request again. It then gets the old answer, and the request is not carried out twice. The answers are saved
+/// together with what the requests did, so this also works after the server was killed.
 /// </summary>
 sealed class AnsweredRequests
 {
@@ -11,8 +11,8 @@ sealed class AnsweredRequests
     const int Kept = 256;
 
     /// <summary>
-    /// In bytes. An answer repeats its request, which may be as large as a frame. Of a larger event only number and
-    /// mark are kept.
+    /// In bytes. An answer contains the event of its request, which may be as large as a frame. Of an event above this
+    /// limit, only the number and the mark are kept.
     /// </summary>
     const int LargestKeptEvent = 1024;
 

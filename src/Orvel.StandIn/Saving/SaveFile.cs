@@ -23,7 +23,7 @@ sealed class SaveFile(string path) : IDisposable
     /// </summary>
     public Save? Open(out SaveNotice notice)
     {
-        // Where the lock file cannot even be created, no other server holds it, and the save can still be played.
+        // If the lock file cannot even be created, no other server holds it, so the save is read all the same.
         if (!TakeLock() && File.Exists(lockPath))
         {
             notice = SaveNotice.InUse;

@@ -23,7 +23,7 @@ sealed partial class Player
 
     long CountOf(int kind) => Record.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
 
-    /// <summary>Gives the player items. Experience also counts for his level and those of his heroes.</summary>
+    /// <summary>Gives the player items. Experience also goes towards his level and the levels of his heroes.</summary>
     void Give(int kind, long count, int evt)
     {
         var row = Tables.Item(kind);
@@ -142,8 +142,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// Up to this much energy comes back by time. It depends on the player's level; without a row for that, it is the
-    /// limit of the item.
+    /// Energy comes back by time up to this limit. The variable table has it by the player's level. Without a row
+    /// there, the limit of the energy item is used.
     /// </summary>
     int EnergyLimit
     {

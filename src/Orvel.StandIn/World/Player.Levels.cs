@@ -17,16 +17,16 @@ sealed partial class Player
     const int RateUnit = 10000;
 
     /// <summary>
-    /// The player's heroes that the hero table still has. One that was removed from it stays in the record, in case he
-    /// comes back.
+    /// The player's heroes that are still in the hero table. Heroes who were removed from the table stay in the record,
+    /// in case they come back.
     /// </summary>
     IEnumerable<Entity.Role> Heroes => Record.Role.Where(IsPlayed);
 
     bool IsPlayed(Entity.Role role) => Tables.Hero(role.Cls) != null;
 
     /// <summary>
-    /// Adds each missing hero who needs no stage, or whose stage the player has passed. That may have been long ago:
-    /// when the table gets a new hero, old players get him, too.
+    /// Adds each missing hero who needs no stage, or whose stage the player has passed. So old players also get heroes
+    /// who were added to the table later.
     /// </summary>
     void JoinAllDue(int evt)
     {

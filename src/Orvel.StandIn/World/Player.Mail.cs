@@ -9,8 +9,8 @@ sealed partial class Player
         Record.Evt.Where(evt => evt.Idx == EVENT_MAIL_SEND && (evt.Status & MAIL_STATUS_DELETED) == 0);
 
     /// <summary>
-    /// Adds a status to all of these mails, and returns the result code. None changes if one is unknown, or would be
-    /// deleted while it still holds gifts. A mail gives its gifts when it is extracted for the first time.
+    /// Adds a status to all of these mails, and returns the result code. If one of them is unknown, or is to be deleted
+    /// but still holds gifts, no mail changes. A mail gives its gifts when it is extracted for the first time.
     /// </summary>
     public int MarkMails(IReadOnlyCollection<long> ids, int status)
     {

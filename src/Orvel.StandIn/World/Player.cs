@@ -95,8 +95,8 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     }
 
     /// <summary>
-    /// A copy of the record with only those heroes that the hero table still has. If there is none, all stay in it: a
-    /// new hero joins at the next login.
+    /// A copy of the record with only those heroes that the hero table still has. If the table has none of them, the
+    /// copy keeps all; the player gets a new hero at the next login.
     /// </summary>
     Entity.User SeenRecord()
     {

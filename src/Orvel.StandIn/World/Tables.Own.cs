@@ -2,7 +2,7 @@ using Google.Protobuf.Reflection;
 
 namespace Orvel.StandIn;
 
-// The tables that the server does not hand out, and what heroes and items have at a level.
+// The tables that the server does not hand out, and the attributes of heroes and items at a level.
 public sealed partial class Tables
 {
     internal IReadOnlyList<HeroRow> Heroes { get; private set; } = [];
