@@ -89,8 +89,8 @@ internal sealed class Pose(Node root)
     /// <summary>Writes the mixed values. What no clip had a track for stays as it is.</summary>
     internal void Write()
     {
-        // Activating a node runs hooks. One of them may write or forget this pose, so the count and the weights are
-        // read again each time.
+        // Activating or deactivating a node runs hooks. One of them may write or forget this pose, so the count and the
+        // weights are read again each time.
         for (int i = 0; i < spots.Count; i++)
         {
             float weight = weights[i];

@@ -18,7 +18,7 @@ public sealed class Body : Component
     const float Slide = 0.5f;
 
     /// <summary>
-    /// The prop's rays begin this many metres above its node. It also turns back about this far from a wall.
+    /// The prop's rays begin this many metres above its node. The prop also turns back about this far from a wall.
     /// </summary>
     const float Reach = 0.3f;
 

@@ -109,8 +109,8 @@ ref struct MoveRun
                 return;
 
             Note(hit);
-            // Each wall deflects the move as it was asked for, not as the last wall has deflected it: in a corner, that
-            // would lead back out.
+            // Each wall deflects the move as it was asked for. Deflecting what the last wall has already deflected
+            // would lead back out of a corner.
             var wall = Num.Unit(normal with { Y = 0 });
             left = way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
             if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny)
