@@ -76,8 +76,8 @@ public sealed class Animator : Component, IPosed
     }
 
     /// <summary>
-    /// Moves the animation on as in a frame of this length, and writes its pose at once. The engine then does not move
-    /// it again in this frame, unless the seconds are 0.
+    /// Advances the animation as if a frame had taken this many seconds, and writes its pose at once. The engine then
+    /// does not advance it again in this frame, unless the seconds are 0.
     /// </summary>
     public void Advance(float seconds)
     {
@@ -178,7 +178,7 @@ public sealed class Animator : Component, IPosed
 
         SendEvents(ended);
         if (current != ended)
-            return current ?? ended; // an event has played something else
+            return current ?? ended; // the receiver of an event has started another state
 
         double over = ended.Speed == 0 ? 0 : (time - (ended.Clip?.Length ?? 0)) / ended.Speed;
         var oldBinding = binding;

@@ -21,7 +21,7 @@ public sealed class ClipPlayer : Component, IPosed
     readonly List<ClipState> states = [];
     Pose? pose;
 
-    /// <summary>The index in <see cref="Clips"/> of the next one to make a state for.</summary>
+    /// <summary>The index in <see cref="Clips"/> of the next clip that needs a state.</summary>
     int taken;
     bool started;
 
@@ -41,8 +41,8 @@ public sealed class ClipPlayer : Component, IPosed
         return null;
     }
 
-    // Reading this makes the states that are still missing. With AutoPlay, the state of the default clip is on from the
-    // start: other components read the running states in OnCreated, when this component is not enabled yet.
+    // Makes the missing states when it is read. With AutoPlay, the state of the default clip is on from the first read:
+    // other components look for running states in OnCreated, before this component is enabled.
     List<ClipState> States
     {
         get
@@ -180,8 +180,8 @@ public sealed class ClipPlayer : Component, IPosed
     }
 
     /// <summary>
-    /// Whether code sets this state's time. Such a state keeps its time when the component is deactivated and activated
-    /// again.
+    /// Whether code sets this state's time. If it does so for the default clip, activating the component again restarts
+    /// nothing.
     /// </summary>
     static bool IsMovedByHand(ClipState state) => state.On && state.Speed == 0;
 

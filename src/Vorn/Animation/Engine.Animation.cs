@@ -8,7 +8,7 @@ public sealed partial class Engine
     uint seeds;
 
     /// <summary>
-    /// A seed for a particle system that has none of its own. Every run gives the same sequence of seeds.
+    /// A seed for a particle system that has none of its own. Each new engine gives the same sequence of seeds.
     /// </summary>
     internal uint NextSeed() => ++seeds * 2654435769u | 1;
 

@@ -41,7 +41,7 @@ internal sealed class Pose(Node root)
     /// <summary>The node or component of a spot has been destroyed.</summary>
     bool lost;
 
-    /// <summary>Has the next pose look up all spots again.</summary>
+    /// <summary>Makes the next pose look up all its targets again.</summary>
     internal void Forget()
     {
         spots.Clear();
@@ -50,7 +50,7 @@ internal sealed class Pose(Node root)
         lost = false;
     }
 
-    /// <summary>Adds a clip's values at a time to the pose. Weights need not add up to 1.</summary>
+    /// <summary>Adds the values that a clip has at this time to the pose. Weights need not add up to 1.</summary>
     internal void Mix(Binding binding, float time, float weight)
     {
         if (!(weight > 0))
@@ -89,8 +89,8 @@ internal sealed class Pose(Node root)
     /// <summary>Writes the mixed values. What no clip had a track for stays as it is.</summary>
     internal void Write()
     {
-        // Setting an active flag runs hooks, which may pose this player again: so the count and the weights are read
-        // anew each time.
+        // Activating or deactivating a node runs hooks. One of them may write or forget this pose, so the count and the
+        // weights are read again each time.
         for (int i = 0; i < spots.Count; i++)
         {
             float weight = weights[i];

@@ -5,8 +5,8 @@ namespace Vorn;
 public abstract partial class Component
 {
     /// <summary>
-    /// False until <see cref="GetReady"/>, and again while renewing resets the data of a copy. Meanwhile, setters must
-    /// neither look anything up nor notify, since other data may still be missing.
+    /// False until <see cref="GetReady"/>, and again while renewing resets the data of a copy. As long as it is false,
+    /// setters must neither look anything up nor notify, since other data may still be missing.
     /// </summary>
     internal bool IsReady;
 
@@ -155,7 +155,7 @@ public abstract partial class Component
 
         try
         {
-            if (Origin is not null) // renewing has reset the texts of a copy
+            if (Origin is not null) // renewing has put back the template's texts
                 Translate();
             OnRenewed();
         }

@@ -56,8 +56,8 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnEnabled() { }
 
     /// <summary>
-    /// Called by <see cref="Node.Renew"/>. The data of a copy is that of the template again by then. Override it to
-    /// reset all other state, and to repeat what <see cref="OnCreated"/> did to the data.
+    /// Called by <see cref="Node.Renew"/>, after it has reset the data of a copy to that of the template. Override it
+    /// to reset all other state, and to repeat what <see cref="OnCreated"/> did to the data.
     /// </summary>
     protected internal virtual void OnRenewed() { }
 

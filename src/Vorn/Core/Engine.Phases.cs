@@ -90,7 +90,9 @@ public sealed partial class Engine
         DestroyMarked();
     }
 
-    /// <summary>A failure in one phase of the frame is logged, and the frame goes on with the next.</summary>
+    /// <summary>
+    /// Runs one phase of the frame. If it fails, that is logged, and the frame goes on with the next phase.
+    /// </summary>
     void Do(FramePhase phase)
     {
         try

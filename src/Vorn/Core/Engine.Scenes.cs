@@ -44,8 +44,8 @@ public sealed partial class Engine
 
     void DropScene()
     {
-        // Hooks may still make new objects while the old scene is destroyed. So this is repeated until none is left, a
-        // few times at most.
+        // Hooks may still make new objects while the old scene is destroyed. So this is repeated until only persistent
+        // roots are left, a few times at most.
         const int mostRounds = 10;
         for (int round = 0; round < mostRounds && Roots.Exists(r => !r.Persistent); round++)
         {

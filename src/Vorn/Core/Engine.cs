@@ -52,7 +52,7 @@ public sealed partial class Engine : IDisposable
         engine.doomed.Add(o);
     }
 
-    /// <summary>Carries the destruction out inside the call.</summary>
+    /// <summary>Destroys the object at once, inside the call.</summary>
     public static void DestroyNow(EngineObject? o)
     {
         if (o is null || o.Destroyed)

@@ -41,7 +41,10 @@ public sealed partial class Node
                 into.Add(found);
     }
 
-    /// <summary>First match on this node and below, depth first.</summary>
+    /// <summary>
+    /// Finds the first component of this type on this node and below, depth first. Skips inactive nodes, unless
+    /// <paramref name="inactive"/> is set.
+    /// </summary>
     public T? Below<T>(bool inactive = false)
         where T : class
     {
@@ -69,7 +72,10 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>Replaces the list's contents with the matches on this node and below, depth first.</summary>
+    /// <summary>
+    /// Replaces the list's contents with the components of this type on this node and below, depth first. Skips
+    /// inactive nodes, unless <paramref name="inactive"/> is set.
+    /// </summary>
     public void AllBelow<T>(List<T> into, bool inactive = false)
         where T : class
     {
@@ -89,7 +95,7 @@ public sealed partial class Node
                 children[i].AppendBelow(into, inactive);
     }
 
-    /// <summary>Nearest match above; this node itself is not searched.</summary>
+    /// <summary>Finds the nearest component of this type above this node.</summary>
     public T? Above<T>()
         where T : class
     {
@@ -129,7 +135,7 @@ public sealed partial class Node
     }
 
     /// <summary>
-    /// Adds a component of the same class, without the other's data, at this index among the components.
+    /// Adds a new component of the other's class, at this index among the components. Copies no data.
     /// </summary>
     internal Component? AddLike(Component other, int place)
     {
@@ -158,6 +164,6 @@ public sealed partial class Node
         return c;
     }
 
-    /// <summary>Takes a destroyed component from the list.</summary>
+    /// <summary>Removes a destroyed component from the list.</summary>
     internal void Forget(Component c) => components.Remove(c);
 }

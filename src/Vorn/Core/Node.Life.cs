@@ -135,7 +135,7 @@ public sealed partial class Node
             c.Enable();
     }
 
-    /// <summary>Called when the engine closes: nothing here is live any more, and no hooks run.</summary>
+    /// <summary>Takes this tree out of the running scene when the engine closes. No hooks run.</summary>
     internal void LeaveWorld()
     {
         inWorld = false;

@@ -179,7 +179,7 @@ public sealed partial class Node
             children[i].Touch();
     }
 
-    /// <summary>Makes the world placement anew if it is out of date.</summary>
+    /// <summary>Calculates the world placement if it is out of date.</summary>
     void Place()
     {
         if (!stale)

@@ -125,7 +125,7 @@ public sealed partial class Node
         child.parent = this;
     }
 
-    /// <summary>Takes it from its parent, or from the scene's roots.</summary>
+    /// <summary>Removes this node from its parent, or from the scene's roots.</summary>
     void Unlink()
     {
         Siblings?.Remove(this);

@@ -73,9 +73,10 @@ public sealed partial class Node : EngineObject
         Refresh();
         var below = Lists<Component>.Rent();
         GatherBelow(this, below);
+        // A hook may have moved nodes out of this tree. Their components stay.
         foreach (var c in below)
             if (c.Node.leaving)
-                c.Remove(); // not if a hook has moved its node out of the tree
+                c.Remove();
         Lists<Component>.Return(below);
         Siblings?.Remove(this);
         End();

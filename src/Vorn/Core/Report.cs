@@ -3,9 +3,7 @@ namespace Vorn;
 /// <summary>The engine's log.</summary>
 public static class Report
 {
-    /// <summary>
-    /// A failure that was logged, and how often it has come again since. Each is logged at most once a second.
-    /// </summary>
+    /// <summary>A failure that was logged, and how often it has come again since.</summary>
     sealed class Repeated
     {
         public string Line = "";

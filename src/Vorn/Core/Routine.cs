@@ -5,7 +5,9 @@ namespace Vorn;
 /// </summary>
 public sealed class Routine
 {
-    /// <summary>Rounding of summed deltas must not cost a wait another frame.</summary>
+    /// <summary>
+    /// Seconds by which a wait may end early: rounding of the summed deltas must not cost it another frame.
+    /// </summary>
     const double Tolerance = 1e-5;
 
     readonly Component owner;

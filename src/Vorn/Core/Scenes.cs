@@ -50,7 +50,10 @@ public static class Scenes
         return null;
     }
 
-    /// <summary>Replaces the list's contents with the matches in the whole scene.</summary>
+    /// <summary>
+    /// Replaces the list's contents with the components of this type in the whole scene. Skips inactive nodes, unless
+    /// <paramref name="inactive"/> is set.
+    /// </summary>
     public static void All<T>(List<T> into, bool inactive = false)
         where T : class
     {

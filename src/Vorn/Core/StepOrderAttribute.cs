@@ -1,8 +1,9 @@
 namespace Vorn;
 
 /// <summary>
-/// Has a component step before or after those without this attribute; <see cref="Late"/> does so for the late steps.
-/// Only the signs of the numbers count: components with equal signs keep the order in which they became live.
+/// Makes the components of a class step before or after those without this attribute. <see cref="Step"/> is for the
+/// steps, <see cref="Late"/> for the late steps. Only the signs of the numbers count: components with equal signs keep
+/// the order in which they became live.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class StepOrderAttribute(int step, int late) : Attribute

@@ -33,7 +33,10 @@ internal sealed class AssetEntry(
                 into.Add(found);
     }
 
-    /// <summary>Reads on another thread as far as the kind allows; the result is there in a later frame.</summary>
+    /// <summary>
+    /// Reads the file on another thread, and makes its assets there too if the kind allows that. The handle gets the
+    /// result in a later frame.
+    /// </summary>
     internal void GetLater(Type wanted, LoadHandle handle)
     {
         Task.Run(() =>
@@ -150,7 +153,7 @@ internal sealed class AssetEntry(
         foreach (var weak in unheld)
             if (weak.TryGetTarget(out var o))
                 still.Add(o);
-        // If any asset of the file is gone, the whole file is read anew: half of it would look like a missing asset.
+        // If any asset of the file is gone, the whole file is read again: half of it would look like a missing asset.
         if (still.Count == unheld.Length)
             made = still;
         unheld = null;

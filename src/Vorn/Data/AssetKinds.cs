@@ -52,7 +52,7 @@ internal static partial class AssetKinds
 
     internal static void Add(AssetKind kind) => all.Add(kind);
 
-    /// <summary>The kind of a file, and its asset's name. What has no kind of its own is a text.</summary>
+    /// <summary>The kind of a file, and its asset's name. A file of no other kind is a text.</summary>
     internal static AssetKind Of(string path, out string name)
     {
         string file = path[(path.LastIndexOf('/') + 1)..];

@@ -7,7 +7,7 @@ public static class Assets
     public static void DropUnused() => AssetStore.DropUnused();
 
     /// <summary>
-    /// Opens the bundle file that a reference names. Null: references into other bundles find nothing.
+    /// Opens the bundle file that a reference names. If null, references into other bundles find nothing.
     /// </summary>
     public static Func<string, Bundle?>? OpenOther { get; set; }
 

@@ -6,7 +6,7 @@ namespace Vorn;
 
 /// <summary>
 /// Copies the data of components. Each class gets one compiled copier at first use, since reflection would box every
-/// number of every copy. A reference to a node or component that has a twin becomes one to the twin. Lists, arrays and
+/// number of every copy. A reference to a node or component that is copied as well leads to its copy. Lists, arrays and
 /// curves that are already equal stay, so that renewing an object makes no new ones.
 /// </summary>
 internal static class DataCopy
@@ -71,7 +71,6 @@ internal static class DataCopy
     {
         static Func<T, T?, T>? way;
 
-        // Looked up at the first value, not when the class is made: records may hold lists of themselves.
         internal static T Of(T value, T? now) => value is null ? value : (way ??= Way<T>())(value, now);
     }
 

@@ -4,7 +4,7 @@ namespace Vorn;
 
 /// <summary>
 /// Reads nodes and components from an object tree. First it makes all objects, then it sets their fields, so a
-/// reference may lead anywhere in the file. A wrong value is logged, and costs at most the object that it is in.
+/// reference may lead anywhere in the file. A wrong value is logged; at most the object around it is lost.
 /// </summary>
 internal sealed class DataReader
 {
@@ -80,7 +80,8 @@ internal sealed class DataReader
     }
 
     /// <summary>
-    /// Copies the model that the data names, to stand for this node. Null if it names none, or none that exists.
+    /// Copies the model that the data names. The copy becomes the node that the data describes. Null if the data names
+    /// no model, or one that does not exist.
     /// </summary>
     Node? Model(JsonElement data, Node? parent, string name)
     {

@@ -67,7 +67,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     }
 
     /// <summary>
-    /// Sets all members that the data names, except the one called <paramref name="except"/>. The others keep their
+    /// Sets the members that the data names, except the one called <paramref name="except"/>. The others keep their
     /// values.
     /// </summary>
     internal void Fill(object target, JsonElement data, string? except = null)

@@ -47,8 +47,8 @@ internal static class NodeCopy
     }
 
     /// <summary>
-    /// Copies nodes and components without their data, and sets the twins. The caller then copies the data and has the
-    /// twins forgotten.
+    /// Copies nodes and components without their data, and sets the twins. The caller must then call
+    /// <see cref="CopyData"/> and <see cref="ForgetTwins"/>.
     /// </summary>
     internal static Node CopyObjects(Node source, Node? parent)
     {

@@ -59,8 +59,8 @@ internal static class NodeRenewal
 
     /// <summary>
     /// If other code has moved this node into the copy, moves it out again, since it belongs to that code. Otherwise
-    /// does the same for the nodes below. What is moved out becomes a root, and stays inactive as it was in the copy.
-    /// Returns whether this node was moved out.
+    /// does the same for the nodes below. Nodes that are moved out become inactive roots. Returns whether this node was
+    /// moved out.
     /// </summary>
     static bool LetOut(Node added, Node template)
     {

@@ -138,7 +138,7 @@ internal sealed class GltfReader
         }
     }
 
-    // Tools leave all kinds of extras in a file, not only ours.
+    // Checks that the value is a number, since other tools leave extras in a file, too.
     static float? FarErrorOf(MeshPrimitive part) =>
         (part.Extras as JsonObject)?[GltfSpace.FarError] is { } error && error.GetValueKind() == JsonValueKind.Number
             ? error.GetValue<float>()

@@ -62,7 +62,7 @@ public sealed partial class Particles
         if (Bounce <= 0 || Node is null)
             return float.NaN;
 
-        // From a little above: a system may start on the ground itself.
+        // The ray begins a little above the node, since a system may start on the ground itself.
         return Physics.Ray(
             Node.Position + Vector3.UnitY * 0.5f,
             -Vector3.UnitY,
@@ -74,7 +74,7 @@ public sealed partial class Particles
             : float.NaN;
     }
 
-    /// <summary>Moves on by this many seconds at once, and then holds still.</summary>
+    /// <summary>Moves on by this many seconds at once, 100 at most, and then holds still.</summary>
     void Leap(float seconds, bool restart)
     {
         if (restart)

@@ -23,7 +23,7 @@ public sealed partial class Particles : Component
     [Data]
     public bool Loop { get; set; }
 
-    /// <summary>Off: only <see cref="Emit"/> makes particles.</summary>
+    /// <summary>If false, only <see cref="Emit"/> makes particles.</summary>
     [Data]
     public bool Emitting { get; set; } = true;
 
@@ -149,7 +149,9 @@ public sealed partial class Particles : Component
     public void Halt(bool children = true) =>
         Each(children, static (system, _) => system.run = system.run == Phase.Held ? Phase.Held : Phase.Ending, 0);
 
-    /// <summary>Makes this many particles now, whether or not the system plays.</summary>
+    /// <summary>
+    /// Makes this many particles now, even if the system does not play. Stops at <see cref="MaxCount"/>.
+    /// </summary>
     public void Emit(int n)
     {
         if (run == Phase.Ready)
@@ -158,8 +160,8 @@ public sealed partial class Particles : Component
     }
 
     /// <summary>
-    /// Moves on by this many seconds of its own time at once, and then holds still until <see cref="Play"/>. A restart
-    /// begins without particles.
+    /// Moves on by this many seconds of its own time at once, 100 at most, and then holds still until
+    /// <see cref="Play"/>. A restart begins without particles.
     /// </summary>
     public void Simulate(float seconds, bool children, bool restart) =>
         Each(

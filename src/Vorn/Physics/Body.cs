@@ -17,13 +17,15 @@ public sealed class Body : Component
     /// <summary>The fraction of its speed along the ground that it keeps when it lands.</summary>
     const float Slide = 0.5f;
 
-    /// <summary>Metres above its node at which its rays begin. It also keeps this distance from walls.</summary>
+    /// <summary>
+    /// The prop's rays begin this many metres above its node. The prop also turns back about this far from a wall.
+    /// </summary>
     const float Reach = 0.3f;
 
     /// <summary>The length in metres of the ray with which <see cref="Push"/> looks for the ground below.</summary>
     const float Deepest = 100;
 
-    /// <summary>Metres a second below which it stays on the ground.</summary>
+    /// <summary>Metres a second. A prop that would bounce off the ground more slowly than this stays there.</summary>
     const float RestSpeed = 0.5f;
     const float LeastMass = 0.01f;
 

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Moves an upright capsule against solids, without gravity. The capsule itself stops no other mover. It keeps
-/// <see cref="Skin"/> away from everything, the floor included.
+/// Moves an upright capsule against solids, without gravity. The capsule itself stops no other mover. It stays about
+/// <see cref="Skin"/> metres away from solids, the floor included.
 /// </summary>
 public sealed class CapsuleMover : Component
 {

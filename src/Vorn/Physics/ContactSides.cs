@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// On which sides a move met something. Below means that the surface's normal has a y of more than 0.1, Above that it
-/// has one of less than -0.1.
+/// On which sides a move met something. A surface counts as <see cref="Below"/> if the y of its normal is over 0.1, and
+/// as <see cref="Above"/> if that is under -0.1.
 /// </summary>
 [Flags]
 public enum ContactSides

@@ -11,12 +11,13 @@ ref struct MoveRun
     const float Tiny = 1e-5f;
 
     /// <summary>
-    /// The most straight stretches in one call of <see cref="GoUpright"/> or <see cref="Walk"/>.
+    /// The largest number of straight stretches in one call of <see cref="GoUpright"/> or <see cref="Walk"/>.
     /// </summary>
     const int Bends = 4;
 
     /// <summary>
-    /// A surface is at the mover's side if the y of its normal is at most this, up or down; else it is below or above.
+    /// A surface is at the mover's side if the y of its normal lies between minus this and this. Any other surface is
+    /// below or above the mover.
     /// </summary>
     const float WallSlope = 0.1f;
 
@@ -108,8 +109,8 @@ ref struct MoveRun
                 return;
 
             Note(hit);
-            // Each wall deflects the way that was wanted, not the one that the last wall has left: in a corner, the
-            // latter would lead back out.
+            // Each wall deflects the move as it was asked for. Deflecting what the last wall has already deflected
+            // would lead back out of a corner.
             var wall = Num.Unit(normal with { Y = 0 });
             left = way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
             if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny)
@@ -148,10 +149,12 @@ ref struct MoveRun
     }
 
     /// <summary>
-    /// Moves on until something is in the way. If so, it returns true, with the rest of the way in
-    /// <paramref name="left"/>. The capsule stops a margin away from the surface. At a flat angle it would have to stop
-    /// much too early for that. So if the sine of the angle is below <paramref name="leastSlant"/>, it keeps less than
-    /// the margin.
+    /// Moves by <paramref name="left"/>, but stops if a surface is in the way. Then it returns true, with the rest of
+    /// the way in <paramref name="left"/>.
+    /// <para>
+    /// The capsule stops a margin away from the surface. If the sine of the angle at which it meets the surface is
+    /// below <paramref name="leastSlant"/>, it keeps less than the margin: otherwise it would stop much too early.
+    /// </para>
     /// </summary>
     bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
     {

@@ -68,8 +68,8 @@ public abstract class Solid : Component
     }
 
     /// <summary>
-    /// The solid stays in the list, with its shape, while it is inactive: barriers of many triangles are activated in
-    /// play, and take long to build.
+    /// Adds the solid to the list. It stays there with its shape even while it is inactive: barriers of many triangles
+    /// are activated in play, and take long to build.
     /// </summary>
     internal override void Join()
     {

@@ -6,7 +6,9 @@ using Jitter2.LinearMath;
 
 namespace Vorn;
 
-/// <summary>The solids of one engine in a tree of boxes. It only answers queries; its simulation never runs.</summary>
+/// <summary>
+/// The solids of one engine, in a tree of boxes. The physics library only answers queries and simulates nothing.
+/// </summary>
 sealed partial class SolidWorld
 {
     /// <summary>Metres. Boxes, capsules and spheres are at least this thick.</summary>

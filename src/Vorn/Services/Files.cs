@@ -21,7 +21,8 @@ public static class Files
             if (engine == null || engine.Platform is NullPlatform)
                 return Scratch();
 
-            // The folder may not exist yet; where it cannot be made, the program still runs.
+            // DoNotVerify gives the path even if the folder does not exist yet. If it cannot be made later, the program
+            // still runs.
             string home = Environment.GetFolderPath(
                 Environment.SpecialFolder.LocalApplicationData,
                 Environment.SpecialFolderOption.DoNotVerify

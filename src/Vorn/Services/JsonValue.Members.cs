@@ -1,8 +1,10 @@
 namespace Vorn;
 
-// Reads members of an object that was written by hand. A missing member gives the fallback. One of the wrong kind, such
-// as null or a number too large for a float, is logged and gives the fallback, too; if the text was parsed without a
-// place, it throws instead. Without a fallback, both throw.
+// Reads the members of an object that somebody has written by hand:
+// - A missing member gives the fallback.
+// - A member of the wrong kind, such as null or a number too large for a float, is logged and gives the fallback.
+//   If the text was parsed without a place for the log, reading the member throws instead.
+// - Without a fallback, reading a missing or wrong member throws.
 public sealed partial class JsonValue
 {
     public float Number(string name, float fallback)
@@ -64,7 +66,7 @@ public sealed partial class JsonValue
 
         Report.Error($"{place}: {fault}, its default is used");
         int wrong = names.IndexOf(name);
-        names.RemoveAt(wrong); // so that the next read does not log it again
+        names.RemoveAt(wrong); // the next read must not log the wrong member again
         items.RemoveAt(wrong);
         return fallback;
     }

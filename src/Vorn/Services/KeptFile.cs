@@ -82,7 +82,7 @@ public sealed class KeptFile(string path)
         }
         catch (IOException e) when (e.InnerException is UnauthorizedAccessException)
         {
-            return false; // it may not be read, so it is not the file that was written here
+            return false; // the file written here is readable, so this is another one
         }
     }
 

@@ -3,7 +3,7 @@ namespace Vorn;
 /// <summary>In what state a <see cref="KeptFile"/> was when it was read.</summary>
 public enum KeptState
 {
-    /// <summary>The file was sound, or has never been written.</summary>
+    /// <summary>The file was sound, or neither it nor its copy existed.</summary>
     Whole,
 
     /// <summary>The file was damaged or missing, and its copy was read instead.</summary>

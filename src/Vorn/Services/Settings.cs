@@ -24,7 +24,7 @@ public static class Settings
     static bool isFailing;
     static float triedAt;
 
-    /// <summary>How the file was found when it was first read. One that cannot be opened counts as lost.</summary>
+    /// <summary>The state of the file when it was first read. A file that cannot be opened counts as lost.</summary>
     public static KeptState State
     {
         get

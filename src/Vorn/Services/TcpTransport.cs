@@ -49,7 +49,7 @@ sealed class TcpTransport : ITcpTransport
 
                 try
                 {
-                    return client.Available; // also what came before a write failed
+                    return client.Available; // also counts bytes that came before a write failed
                 }
                 catch (Exception e) when (e is SocketException or ObjectDisposedException)
                 {

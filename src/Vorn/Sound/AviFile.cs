@@ -15,11 +15,12 @@ sealed class AviFile
     const float FastestRate = 240;
     const int NoStream = -1;
 
-    // Byte offsets: of scale and rate in a stream's header, and of the codec in the format of a picture stream. Then
-    // the size of the PCM format, and its number.
+    // Byte offsets: of the scale and the rate in a stream's header, and of the codec in a picture stream's format.
     const int ScaleAt = 20;
     const int RateAt = 24;
     const int CodecAt = 16;
+
+    // The sound format for plain samples: its size in bytes, and its number.
     const int PcmFormatSize = 16;
     const ushort Pcm = 1;
 

@@ -124,7 +124,7 @@ public sealed class VideoPlayer : Component
             Ask((int)(position * Clip.Rate));
     }
 
-    /// <summary>Has a picture decoded on another thread, while the game goes on.</summary>
+    /// <summary>Starts to decode a picture on another thread, while the game goes on.</summary>
     void Ask(int picture)
     {
         if (picture == wanted || picture >= Clip!.Count)
