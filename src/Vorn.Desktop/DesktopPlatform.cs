@@ -69,7 +69,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     }
 
     /// <summary>
-    /// The languages that the user prefers, such as "zh" or "de", the best first; none when the system does not tell.
+    /// The languages that the user prefers, such as "zh" or "de", the best first. Empty if the system names none.
     /// </summary>
     public static unsafe string[] SystemLanguages
     {
@@ -106,7 +106,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     }
 
     /// <summary>
-    /// Shows a text in a message box of the system, and returns when that is closed. It needs no window of the game.
+    /// Shows a text in a message box of the system, and returns when that is closed. Works without a game window.
     /// </summary>
     public static unsafe void ShowMessage(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);

@@ -17,7 +17,7 @@ sealed unsafe partial class GlWindow
         throw new NoWindowException($"The game cannot open its window: {missing}".TrimEnd());
     }
 
-    /// <summary>Returns what is missing; null when the window is open.</summary>
+    /// <summary>Tries to open the window. Returns what is missing; null when the window is open.</summary>
     string? Begin(WindowOptions options, bool byEgl)
     {
         // The library looks at this when it begins.

@@ -84,7 +84,10 @@ sealed unsafe partial class GlWindow : IDisposable
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
-    /// <summary>To be called when the window has another size or is on another display.</summary>
+    /// <summary>
+    /// Measures the window, and fits the picture into it. To be called when the window has another size or is on
+    /// another display.
+    /// </summary>
     public void Measure()
     {
         int width = 0;
@@ -149,8 +152,8 @@ sealed unsafe partial class GlWindow : IDisposable
     }
 
     /// <summary>
-    /// Has each frame wait for the display, but only if the game is to run at least as fast: a slower one would be held
-    /// to fractions of the display's rate.
+    /// Has each frame wait for the display if the game is to run at the display's rate or faster. A slower game would
+    /// be held to fractions of that rate.
     /// </summary>
     void Synchronise(int targetRate)
     {

@@ -26,8 +26,8 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
     bool stop;
 
     /// <summary>
-    /// Is kept after <see cref="Run"/>: on Windows, disposing it would wait for <see cref="End"/> to return, which
-    /// waits for the game to save.
+    /// Calls <see cref="End"/> when the terminal is closed. This stays registered after <see cref="Run"/>: on Windows,
+    /// disposing it would wait for End to return, which waits for the game to save.
     /// </summary>
     PosixSignalRegistration? hangUp;
     readonly ManualResetEventSlim saved = new();
@@ -72,7 +72,7 @@ public sealed class Loop(Engine engine, DesktopPlatform window) : IDisposable
         engine.RaiseQuitting();
     }
 
-    /// <summary>To be called when the game has saved all.</summary>
+    /// <summary>To be called when the game has saved all: <see cref="End"/> no longer waits for that.</summary>
     public void Dispose()
     {
         saved.Set();

@@ -5,7 +5,7 @@ namespace Vorn.Desktop;
 
 /// <summary>
 /// The cost of a step of the engine: its time, how much of that went into compiling and into collecting garbage, and
-/// the bytes that it allocated.
+/// the bytes that the engine's thread allocated.
 /// </summary>
 public readonly record struct StepCost(TimeSpan Time, TimeSpan Compiling, TimeSpan Collecting, long Bytes)
 {

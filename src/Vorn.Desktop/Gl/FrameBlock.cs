@@ -10,13 +10,13 @@ sealed unsafe class FrameBlock
 
     uint buffer;
 
-    /// <summary>Whether the shaders need fog and lamps for the camera that was set last.</summary>
+    /// <summary>The flags for fog and lamps that shaders need for the camera that was set last.</summary>
     public Variant Variant { get; private set; }
 
     public void Set(in DrawPass pass, DrawList list, int width, int height)
     {
-        // A camera without perspective gets no fog. That of the interface also shows 3D models, but their distance from
-        // it means nothing.
+        // A camera without perspective gets no fog. The interface's camera also shows 3D models, but their distance
+        // from the camera means nothing.
         Fog fog = pass.Camera.Ortho ? default : Draw.Fog;
         Vector3 eye = pass.Camera.Node.Position;
         var values = new FrameValues

@@ -91,8 +91,8 @@ static unsafe class Gl
     public static bool IsOld { get; private set; }
 
     /// <summary>
-    /// Finds the OpenGL functions of the current context. Call it for each new context: the functions of the last one
-    /// may lie in a library that is gone.
+    /// Finds the OpenGL functions of the current context. Call it for each new context: the functions of the
+    /// previous context may lie in a library that is gone.
     /// </summary>
     /// <returns>The name of a missing function or extension; null if nothing is missing.</returns>
     public static string? Load()

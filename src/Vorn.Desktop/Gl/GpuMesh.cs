@@ -124,7 +124,10 @@ sealed unsafe class GpuMesh : GpuObject
             Gl.DrawElements(GL_TRIANGLES, end - first, GL_UNSIGNED_INT, (void*)((nint)first * sizeof(int)));
     }
 
-    /// <summary>A dynamic mesh gets a new store each time, so that the card may still read the old one.</summary>
+    /// <summary>
+    /// Makes room for this many bytes. A dynamic mesh gets new memory each time, so that the card may still read the
+    /// old data.
+    /// </summary>
     static void Reserve(uint buffer, nint size, ref nint room, bool dynamic)
     {
         if (size <= room && !dynamic)

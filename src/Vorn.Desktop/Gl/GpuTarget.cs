@@ -138,7 +138,7 @@ sealed unsafe class GpuTarget : GpuObject
         uint filter
     ) => Blit(from, to, fromWidth, fromHeight, new Rect(0, 0, toWidth, toHeight), filter);
 
-    /// <summary>Copies the whole of one buffer into a part of another, in pixels from its lower left.</summary>
+    /// <summary>Copies a whole buffer into a part of another. The part is in pixels from the lower left.</summary>
     public static void Blit(uint from, uint to, int width, int height, Rect part, uint filter)
     {
         Gl.Disable(GL_SCISSOR_TEST);

@@ -68,7 +68,7 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
         Gl.BindFramebuffer(GL_FRAMEBUFFER, readable);
         fixed (byte* p = into.Pixels)
             Gl.ReadPixels(0, 0, w, h, GL_RGBA, GL_UNSIGNED_BYTE, p);
-        // The window has no holes, whatever the last thing drawn left in the alpha.
+        // The screen is opaque, whatever alpha the drawing has left.
         if (!from.IsAlive())
             for (int i = 3; i < into.Pixels.Length; i += 4)
                 into.Pixels[i] = 255;

@@ -2,8 +2,8 @@ namespace Vorn.Desktop;
 
 /// <summary>
 /// Cuts a large still mesh into runs of triangles with a box each, so that those outside of the picture can be skipped.
-/// A stage may be one mesh that is several screens wide. Where the processor draws, it would work on all of its
-/// vertices, on one core.
+/// A stage may be one mesh that is several screens wide. Where the processor draws, it would otherwise work on all
+/// vertices of that mesh, on one core.
 /// </summary>
 static class MeshPieces
 {

@@ -31,7 +31,7 @@ sealed class PictureRuns
             int b = mesh.Triangles[i + 1];
             int c = mesh.Triangles[i + 2];
             if (a == b)
-                continue; // not used now, but kept for a graphic that grows, such as a text
+                continue; // an unused triangle: the canvas keeps room for a graphic that may grow, such as a text
 
             bool isClear = mesh.Colors[a].A == 0 && mesh.Colors[b].A == 0 && mesh.Colors[c].A == 0;
             int picture = (int)mesh.LightUvs[a].X;

@@ -41,7 +41,7 @@ sealed partial class DeviceQueue
 
     /// <summary>
     /// Whether a tap can be skipped, since an earlier press of the same key or spot has waited for long. The tap's own
-    /// wait does not count: a single press behind many of another key would be lost.
+    /// wait does not count: otherwise a single press that waits behind many presses of another key would be lost.
     /// </summary>
     bool IsNeedlessTap(int press, Vector2 releasedAt)
     {

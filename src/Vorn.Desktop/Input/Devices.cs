@@ -12,8 +12,9 @@ sealed unsafe class Devices(GlWindow window)
     internal const float ScreenUnits = 1080;
 
     /// <summary>
-    /// A mouse press less than this many nanoseconds after the window got the focus counts as the click that gave it
-    /// the focus. A slow frame may lie between the two. A player who comes back by the keyboard does not click so soon.
+    /// A mouse press less than this many nanoseconds after the window got the focus back counts as the click that
+    /// brought it back. A slow frame may lie between the two. A player who comes back by the keyboard does not click so
+    /// soon.
     /// </summary>
     const ulong ReturnTime = 200_000_000;
 
@@ -104,8 +105,8 @@ sealed unsafe class Devices(GlWindow window)
     }
 
     /// <summary>
-    /// The input method is on only while a text box has the focus; else it would swallow the keys of the game. A hidden
-    /// window would take it from the one that the user types into.
+    /// Turns the system's input method on while a text box has the focus, and off afterwards: it would swallow the keys
+    /// of the game. A hidden window does neither, as the user may be typing into another window.
     /// </summary>
     void FollowFocus()
     {

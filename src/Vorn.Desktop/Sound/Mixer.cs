@@ -98,7 +98,7 @@ sealed class Mixer
         }
     }
 
-    /// <summary>False when the voice has ended.</summary>
+    /// <summary>Adds what the voice plays to the buffer. Returns false when the voice has ended.</summary>
     static bool Add(Voice voice, Span<float> into)
     {
         if (voice.Samples == null)
@@ -106,7 +106,8 @@ sealed class Mixer
 
         if (!voice.Samples.IsReady)
         {
-            // A loop, such as music, waits until it is decoded. Other sounds join in where the game's clock is by then.
+            // A loop, such as music, waits until it is decoded. Other sounds run on unheard until then, to stay in step
+            // with the game.
             if (!voice.Loops)
                 voice.At += into.Length / 2 * voice.Pitch;
             return !voice.Ending;

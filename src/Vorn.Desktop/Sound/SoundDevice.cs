@@ -25,7 +25,7 @@ sealed unsafe class SoundDevice : IDisposable
     readonly ManualResetEventSlim closing = new();
     readonly Thread keeper;
 
-    // Only the keeper's thread uses the fields from here on.
+    // Only the thread above uses the fields from here on.
     GCHandle<SoundFeed> handle;
     SDL_AudioStream* stream;
 
@@ -80,7 +80,7 @@ sealed unsafe class SoundDevice : IDisposable
         if (stream == null ? devices > before : devices == 0 || HasStopped())
             arrivals = 0;
 
-        // The library uses a new server or device only after a restart, and is not made for many of these.
+        // The library uses a new server or device only after a restart, and is not made for many restarts.
         long latest = Arrivals();
         bool isNew = latest != arrivals && latest != 0;
         if (isNew)
@@ -103,7 +103,8 @@ sealed unsafe class SoundDevice : IDisposable
     }
 
     /// <summary>
-    /// Whether the device has played, and wants nothing any more. The library does not notice the end of every server.
+    /// Whether the device has played, but has asked for no more samples for a while. The library does not notice the
+    /// end of every server.
     /// </summary>
     bool HasStopped() => feed.Wanted > opened && Stopwatch.GetElapsedTime(feed.Wanted) > lookEvery;
 

@@ -1,6 +1,6 @@
 namespace Vorn;
 
-/// <summary>Moves bounding boxes, and finds out whether a camera sees them.</summary>
+/// <summary>Transforms bounding boxes, and finds out whether a camera sees them.</summary>
 static class Bounding
 {
     /// <summary>The axis-aligned box around the transformed box.</summary>

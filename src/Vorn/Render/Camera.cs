@@ -80,8 +80,8 @@ public sealed partial class Camera : Component
     public RenderTexture? Target { get; set; }
 
     /// <summary>
-    /// Width divided by height. Follows the target, or the game's picture if there is none, unless it is set here. 0
-    /// undoes the setting.
+    /// Width divided by height: that of the target, or of the game's picture if there is no target. Another value can
+    /// be set; 0 undoes that.
     /// </summary>
     public float Aspect
     {

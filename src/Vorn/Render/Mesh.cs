@@ -38,7 +38,7 @@ public sealed class Mesh : Asset
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
 
-    /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
+    /// <summary>Grows with each upload, so that a platform notices when its copy is out of date.</summary>
     public int Version { get; private set; }
 
     /// <summary>In the mesh's own space, as of the last upload.</summary>

@@ -15,7 +15,7 @@ public sealed class RenderTexture : Texture
     public bool HalfFloat { get; }
 
     /// <summary>
-    /// If not 0, the texture is as large as this fraction of the game's picture, also after that was resized.
+    /// If not 0, the texture is as large as this fraction of the game's picture, also after the picture was resized.
     /// </summary>
     public float ScreenShare { get; private init; }
 
@@ -26,7 +26,7 @@ public sealed class RenderTexture : Texture
     public static RenderTexture OfScreen(float share, int depthBits = 0, bool halfFloat = false) =>
         new(1, 1, depthBits, halfFloat) { ScreenShare = share };
 
-    /// <summary>Gives the platform's memory back; the next drawing into it takes new memory.</summary>
+    /// <summary>Frees the texture's memory on the platform. Drawing into the texture again takes new memory.</summary>
     public void Release() => Engine.Current?.Platform.Forget(this);
 
     int ShareOf(int pixels) => Math.Clamp((int)(pixels * ScreenShare), 1, MaxSize);

@@ -34,7 +34,7 @@ public class Texture : Asset
     public virtual int Height { get; }
     public byte[]? Pixels { get; set; }
 
-    /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
+    /// <summary>Grows with each upload, so that a platform notices when its copy is out of date.</summary>
     public int Version { get; private set; }
     public bool Smooth { get; set; } = true;
 

@@ -54,7 +54,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
+    /// <summary>Brings layouts and meshes up to date now. This also happens before each frame is drawn.</summary>
     public static void UpdateAll() => World?.Update();
 
     /// <summary>Clicks what is at this position of the screen, like a short tap of a finger.</summary>
@@ -78,8 +78,8 @@ public sealed class Canvas : Component
     public static void ClickAwaits(Func<bool> isOpen) => World?.Clicks.Await(isOpen);
 
     /// <summary>
-    /// To be called when a part of the screen is used again for something else. Its buttons no longer wait for an
-    /// answer. Where one of them was pressed last, clicks are ignored until the player can have seen what is there now.
+    /// To be called when a part of the screen gets other content. Its buttons no longer wait for an answer. Where the
+    /// player last pressed one of them, clicks are ignored until he can have seen the new content.
     /// </summary>
     public static void ResetClicks(Node part) => World?.Clicks.Renew(part);
 

@@ -9,7 +9,7 @@ sealed class CanvasMesh
     internal const int MostPictures = 8;
 
     /// <summary>
-    /// Limits how much is sent to the graphics card when a graphic changes: that is always its whole mesh.
+    /// Limits how much is sent to the graphics card when a graphic changes: its whole mesh is sent again.
     /// </summary>
     const int MostPoints = 4096;
 

@@ -63,8 +63,8 @@ sealed partial class CanvasWorld
     }
 
     /// <summary>
-    /// The camera of the root canvas; if it has none, the uppermost one that shows the canvas on the screen. Null if
-    /// there is no live one.
+    /// The live camera through which pointers touch the canvas: that of the root canvas or, if it has none, the
+    /// uppermost camera that shows the canvas on the screen. Null if there is none.
     /// </summary>
     static Camera? CameraOf(Canvas canvas)
     {

@@ -171,8 +171,8 @@ sealed partial class CanvasWorld
     }
 
     /// <summary>
-    /// Whether the camera shows the canvas. If the root canvas has a camera, only that one does; otherwise every camera
-    /// does whose mask has the canvas's layer.
+    /// Whether the camera shows the canvas. If the root canvas has a camera, only that camera shows the canvas.
+    /// Otherwise, all cameras whose mask has the canvas's layer do.
     /// </summary>
     static bool Shows(Camera camera, Canvas canvas) =>
         canvas.Root.Camera is { } own && own.IsAlive() ? own == camera : (camera.Mask >> canvas.Node.Layer & 1) != 0;

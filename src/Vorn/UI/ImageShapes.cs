@@ -48,8 +48,8 @@ static class ImageShapes
     }
 
     /// <summary>
-    /// Repeats the sprite in its own size from the lower left; the last ones are cut. If that would take too many, the
-    /// sprite is stretched instead.
+    /// Repeats the sprite in its own size from the lower left; the last copies are cut. If too many copies would be
+    /// needed, the sprite is stretched instead.
     /// </summary>
     internal static void Tiled(UiMesh mesh, Rect at, Sprite sprite, Color color)
     {

@@ -18,7 +18,7 @@ public sealed class UiRect : Component
     bool isPlaced;
     Vector2? outer;
 
-    /// <summary>Lower left anchor, as a fraction of the rectangle above.</summary>
+    /// <summary>Lower left anchor, as a fraction of the parent's rectangle.</summary>
     [Data]
     public Vector2 AnchorMin
     {

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Ignores clicks that come too soon: before the player can have seen what has appeared where he clicked last, or the
-/// answer that the clicked button has to wait for.
+/// Ignores clicks that come too soon. The player must have had time to see what has appeared where he clicked last, and
+/// the answer that the clicked button waits for.
 /// </summary>
 sealed class ClickSense(CanvasWorld world)
 {
@@ -34,7 +34,9 @@ sealed class ClickSense(CanvasWorld world)
     /// <summary>Presses no further apart than this, in screen units, count as presses at the same position.</summary>
     const float SamePlace = 40;
 
-    /// <summary>Seconds between two looks at a place. Each asks all canvases what lies there.</summary>
+    /// <summary>
+    /// Seconds between two looks at a place, if no press comes. Each look asks all canvases what lies there.
+    /// </summary>
     const float BetweenLooks = 0.1f;
 
     /// <summary>
@@ -92,7 +94,8 @@ sealed class ClickSense(CanvasWorld world)
     }
 
     /// <summary>
-    /// Whether the game waits for something after a click on this button, or the player cannot have seen the answer.
+    /// Whether the game waits for something after a click on this button, or the player cannot have seen the answer
+    /// yet.
     /// </summary>
     internal bool Awaits(Node button)
     {

@@ -2,8 +2,9 @@ namespace Vorn;
 
 /// <summary>Places its active children in a row, a column or a grid.</summary>
 /// <remarks>
-/// It does so when it becomes live, when its settings or its own size change, and when children come, go or change
-/// their size, but not when their scale changes. In between, code may move the children.
+/// The children are placed when the group becomes live, when its settings change, and when children come, go or change
+/// their size, but not when their scale changes. They are also placed when the group's own size changes, unless
+/// <see cref="FitRect"/> sets that size. In between, code may move the children.
 /// </remarks>
 public sealed class LayoutGroup : Component
 {
@@ -12,7 +13,7 @@ public sealed class LayoutGroup : Component
     [Data]
     public LayoutKind Kind { get; set; }
 
-    /// <summary>The size given to the children; 0 leaves theirs.</summary>
+    /// <summary>The size given to the children. Where it is 0, they keep their own.</summary>
     [Data]
     public Vector2 Cell { get; set; }
 
@@ -45,7 +46,7 @@ public sealed class LayoutGroup : Component
 
     internal override void Leave() => Engine.Current?.Canvases.Layouts.Remove(this);
 
-    /// <summary>Whether something is different since the last placing.</summary>
+    /// <summary>Whether the children have to be placed again.</summary>
     internal bool HasChanged() => Look() != seen;
 
     int Look()
@@ -63,7 +64,9 @@ public sealed class LayoutGroup : Component
         return all.ToHashCode() | 1;
     }
 
-    /// <summary>A stretched grid counts its columns by its width, so only its height follows the content.</summary>
+    /// <summary>
+    /// Whether <see cref="FitRect"/> sets only the height, since the number of columns follows from the width.
+    /// </summary>
     bool KeepsWidth(UiRect own) => Kind == LayoutKind.Grid && Columns == 0 && own.AnchorMin.X != own.AnchorMax.X;
 
     UiRect? Part(int i) => Node.Child(i) is { Active: true, Doomed: false } child ? child.Get<UiRect>() : null;

@@ -5,7 +5,7 @@ namespace Vorn;
 /// </summary>
 public class ScrollView : Component, IPointerDrag
 {
-    /// <summary>The part of its speed that gliding content keeps after a second.</summary>
+    /// <summary>The fraction of its speed that gliding content keeps after a second.</summary>
     const float Keep = 0.135f;
 
     /// <summary>The rate at which content that was pulled out of its bounds comes back.</summary>
@@ -111,7 +111,9 @@ public class ScrollView : Component, IPointerDrag
 
     public virtual void OnEndDrag(PointerEvent e) => IsDragged = false;
 
-    /// <summary>Content that is pulled out of its bounds follows less and less, up to half the view.</summary>
+    /// <summary>
+    /// Content that is pulled out of its bounds follows the pointer less and less, up to half the view.
+    /// </summary>
     static float Stretch(float beyond, float view) => view <= 0 ? 0 : beyond / (1 + MathF.Abs(beyond) / (view * 0.5f));
 
     /// <summary>Scrolls by the mouse wheel. Returns false if there is nothing to scroll.</summary>

@@ -138,7 +138,7 @@ public sealed class TextBox : Component, IPointerClick
         Submitted.Invoke(text);
     }
 
-    /// <summary>Once a frame while it has the focus.</summary>
+    /// <summary>Handles typed text and keys. Called once a frame while the box has the focus.</summary>
     internal void Type(float delta)
     {
         if (Input.Typed != "")
@@ -268,9 +268,7 @@ public sealed class TextBox : Component, IPointerClick
 
     internal override void GetReady() => Show();
 
-    /// <summary>
-    /// Shows the text without the caret, which is still there if the box was hidden while somebody typed.
-    /// </summary>
+    /// <summary>Removes the caret, which stays in the label if the box is hidden while the player types.</summary>
     internal override void Join() => Show();
 
     internal override void Leave()

@@ -9,7 +9,8 @@ namespace Vorn;
 /// <param name="IsStyled">Bold, slanted, narrow or the like.</param>
 /// <param name="IsHalf">Lacks Chinese or Latin, so that a line would be drawn with two fonts.</param>
 /// <param name="Foreignness">
-/// 0 for letter forms made for Simplified Chinese, 1 where the face only says that it serves it, 2 for all others.
+/// 0 for letter forms made for Simplified Chinese, 1 for a face that only claims to serve Simplified Chinese, 2 for all
+/// others.
 /// </param>
 /// <param name="WeightOff">How much bolder or lighter than normal, on a scale where bold is 300 off.</param>
 /// <param name="IsOrnate">Whether the face may have serifs.</param>
@@ -20,7 +21,9 @@ readonly record struct FontRank(bool IsStyled, bool IsHalf, int Foreignness, int
     const int SimplifiedLanguage = 0x804;
     const int Windows = 3;
 
-    /// <summary>From the font's tables "head", "OS/2" and "name"; the latter two may be missing or cut.</summary>
+    /// <summary>
+    /// Ranks a face by its tables "head", "OS/2" and "name". The latter two may be missing or cut.
+    /// </summary>
     public static FontRank Of(bool hasBoth, ReadOnlySpan<byte> head, ReadOnlySpan<byte> style, ReadOnlySpan<byte> names)
     {
         bool isStyled = Short(head, 44) != 0;

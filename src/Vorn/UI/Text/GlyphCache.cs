@@ -141,7 +141,8 @@ sealed class GlyphCache
             page.Top += room;
             return (page, 0, page.Top - room);
         }
-        // There may be more than MostPages until the next update clears them: this one's glyphs are still to be drawn.
+        // There may be more than MostPages until the next update clears them: the glyphs of this update are still to be
+        // drawn.
         isFull = pages.Count >= MostPages;
         pages.Add(spare ?? new());
         spare = null;

@@ -7,16 +7,16 @@ namespace Vorn;
 /// </summary>
 public class Label : Graphic
 {
-    /// <summary>The outline's width as a part of the font size.</summary>
+    /// <summary>The outline's width as a fraction of the font size.</summary>
     const float OutlineWidth = 0.06f;
 
     /// <summary>From this <see cref="Size"/> on a text is a headline, and has thicker strokes.</summary>
     const int HeadlineSize = 40;
 
-    /// <summary>How far a headline's strokes grow to each side, as a part of the font size.</summary>
+    /// <summary>How far a headline's strokes grow to each side, as a fraction of the font size.</summary>
     const float HeadlineGrowth = 0.015f;
 
-    /// <summary>The smallest size that a text shrinks to, as a part of its <see cref="Size"/>.</summary>
+    /// <summary>The smallest size that a text shrinks to, as a fraction of its <see cref="Size"/>.</summary>
     const float SmallestScale = 0.7f;
 
     static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];

@@ -126,7 +126,7 @@ sealed class TextLayout
     }
 
     /// <summary>
-    /// Moves the glyphs after the cut to the start of the next line, and returns the x at which that goes on.
+    /// Moves the glyphs after the cut to the start of the next line, and returns the x at which that line goes on.
     /// </summary>
     float MoveBack(int cut, float x)
     {
@@ -155,8 +155,8 @@ sealed class TextLayout
     }
 
     /// <summary>
-    /// Reads the colour tag at an index, and moves the index behind it. Returns false if there is no valid one: it is
-    /// text then.
+    /// Reads the colour tag at an index, and moves the index behind it. Returns false if there is no valid tag; the
+    /// characters are text then.
     /// </summary>
     bool ReadTag(string text, ref int i, ref int color)
     {
