@@ -5,8 +5,25 @@ namespace Orvel.PlayTests;
 /// <summary>The program that plays the tour and the small scenes, built as this project was.</summary>
 static class Showcase
 {
+    static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
+
     /// <summary>The packer's output. Its first use packs the sample game, which the program plays.</summary>
-    static readonly Lazy<string> packed = new(Pack);
+    static readonly Lazy<string> packed = new(() => Run("Orvel.Pack", Sources, Target));
+
+    /// <summary>The sources of the sample game.</summary>
+    public static string Sources => Path.Combine(root, "content");
+
+    static string Target => Path.Combine(root, "build/content");
+
+    /// <summary>The packed sample game.</summary>
+    public static string Content
+    {
+        get
+        {
+            _ = packed.Value;
+            return Target;
+        }
+    }
 
     public static string Folder => FolderOf("Orvel.Showcase");
 
@@ -28,11 +45,8 @@ static class Showcase
         );
     }
 
-    static string Pack()
-    {
-        string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
-        return Run("Orvel.Pack", Path.Combine(root, "content"), Path.Combine(root, "build/content"));
-    }
+    /// <summary>Runs the packer to its end, and returns its output.</summary>
+    public static string Pack(params string[] arguments) => Run("Orvel.Pack", arguments);
 
     static string Run(string tool, params string[] arguments) =>
         Run(new ProcessStartInfo("dotnet", [$"{FolderOf(tool)}{tool}.dll", .. arguments]));

@@ -9,7 +9,7 @@ static class PackCommand
         Orvel.Pack [options] SOURCE TARGET
         Makes the content that the game opens. What has not changed since the last time stays as it is.
           --check          only checks the sources
-          --preview DIR    also writes pictures of what was made: fighters, clips, stages, sprites, forms
+          --preview DIR    also writes pictures: of fighters, forms, and the clips, stages and sprites that code makes
           --only TEXT      with --preview: only pictures whose name has this text
         Orvel.Pack --notices PROGRAM PACKAGES LICENCES
         Writes the notices of its packages into the folder of a published program.
@@ -58,8 +58,10 @@ static class PackCommand
             int made = packer.Run();
             if (!check && problems.Count == 0 && made > 0)
                 Console.WriteLine($"Content: {made} files made anew.");
-            if (preview != "")
-                Previews.Write(target, preview, only);
+            if (preview != "" && Previews.Write(target, preview, only) == 0)
+                Console.WriteLine(
+                    $"No picture has \"{only}\" in its name. Clips, stages and sprites have one only if code makes them."
+                );
         }
         finally
         {

@@ -42,7 +42,7 @@ sealed partial class Previews
             Show(node.Child(i));
     }
 
-    /// <summary>Saves the sheets of sprites on a grey background.</summary>
+    /// <summary>Saves the sheets of sprites that code paints, on a grey background.</summary>
     void Sheets()
     {
         foreach (string bundle in BundlesIn("atlas"))
@@ -51,8 +51,8 @@ sealed partial class Previews
             if (!name.Contains(only))
                 continue;
 
-            var sheet = Open("atlas/" + bundle).Load<Texture>("sheet")!;
-            Files.Write(Path.Combine(folder, name + ".png"), OnGrey(sheet).ToPng());
+            if (Open("atlas/" + bundle).Load<Texture>("sheet") is { } sheet)
+                Save(name, OnGrey(sheet));
         }
     }
 

@@ -18,7 +18,10 @@ sealed partial class Previews : IDisposable
     /// <summary>What the name of a picture must contain; empty for all.</summary>
     readonly string only;
 
-    public static void Write(string content, string folder, string only)
+    int taken;
+
+    /// <summary>Takes all pictures whose names contain <paramref name="only"/>, and returns how many.</summary>
+    public static int Write(string content, string folder, string only)
     {
         using var previews = new Previews(content, folder, only);
         foreach (string bundle in BundlesIn("player"))
@@ -30,6 +33,7 @@ sealed partial class Previews : IDisposable
         previews.Sheets();
         foreach (string bundle in BundlesIn("ui"))
             previews.Screens(bundle);
+        return previews.taken;
     }
 
     Previews(string content, string folder, string only)
@@ -109,7 +113,13 @@ sealed partial class Previews : IDisposable
         }
         var picture = new Texture(Draw.PixelWidth, Draw.PixelHeight, new byte[Draw.PixelWidth * Draw.PixelHeight * 4]);
         Draw.Read(null, picture);
+        Save(name, picture);
+    }
+
+    void Save(string name, Texture picture)
+    {
         Files.Write(Path.Combine(folder, name + ".png"), picture.ToPng());
+        taken++;
     }
 
     public void Dispose()
