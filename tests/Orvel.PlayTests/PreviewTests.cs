@@ -29,6 +29,15 @@ public sealed class PreviewTests : IDisposable
         Assert.Contains("sheet-atlasitem.png", Directory.GetFiles(Pictures).Select(Path.GetFileName));
     }
 
+    [Theory]
+    [InlineData("clips-201-1")]
+    [InlineData("screen-uibag-UIBag")]
+    public void A_picture_is_taken_by_its_whole_name(string name)
+    {
+        Showcase.Pack("--preview", Pictures, "--only", name, Showcase.Sources, Showcase.Content);
+        Assert.Equal([name + ".png"], Directory.GetFiles(Pictures).Select(Path.GetFileName));
+    }
+
     string Preview(string only) =>
         Showcase.Pack("--preview", Pictures, "--only", only, Sources, Path.Combine(folder, "packed"));
 

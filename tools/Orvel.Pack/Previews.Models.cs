@@ -51,14 +51,18 @@ sealed partial class Previews
             }
         );
 
-    /// <summary>Takes pictures of the clips of a group. Each clip is a row of poses.</summary>
+    /// <summary>
+    /// Takes pictures of the clips of a group. Each clip is a row of poses. If a clip's own name is asked for, only such
+    /// clips are shown.
+    /// </summary>
     void Strips(ClipGroup group)
     {
         Fighter fighter = Array.Find(Gallery.Fighters, one => one.Plan == group.Plan) ?? Gallery.Fighters[0];
-        bool wholeGroup = $"clips-{group.Name}".Contains(only);
-        var motions = group.Motions().Where(motion => wholeGroup || motion.Name.Contains(only));
-        foreach (var (page, shown) in motions.Chunk(ClipsPerPage).Index())
-            Take($"clips-{group.Name}-{page + 1}", () => ClipPage(fighter, shown), always: true);
+        string name = "clips-" + group.Name;
+        Motion[] all = [.. group.Motions()];
+        Motion[] named = name.Contains(only) ? [] : Array.FindAll(all, motion => motion.Name.Contains(only));
+        foreach (var (page, shown) in (named.Length > 0 ? named : all).Chunk(ClipsPerPage).Index())
+            Take($"{name}-{page + 1}", () => ClipPage(fighter, shown), always: named.Length > 0);
     }
 
     void ClipPage(Fighter fighter, Motion[] motions)

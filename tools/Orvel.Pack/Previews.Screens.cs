@@ -6,9 +6,6 @@ sealed partial class Previews
     /// <summary>Takes pictures of the screens of a bundle, and also shows most of what they hide at first.</summary>
     void Screens(string name)
     {
-        if (!("screen-" + name).Contains(only))
-            return;
-
         UIResLoader.CreateInstance();
         var templates = new List<Node>();
         Open("ui/" + name).LoadAll(templates);
@@ -26,8 +23,7 @@ sealed partial class Previews
                     canvas.Add<Canvas>()!.Camera = eye;
                     canvas.Active = true;
                     Show(Node.Spawn(template, canvas)!);
-                },
-                true
+                }
             );
     }
 
