@@ -156,11 +156,14 @@ internal sealed class GltfReader
         mesh = new() { Name = name, Vertices = [.. places.Select(GltfSpace.Mirror)] };
         if (part.GetVertexAccessor("NORMAL") is { } normals)
             mesh.Normals = [.. normals.AsVector3Array().Select(GltfSpace.Mirror)];
-        if (part.GetVertexAccessor("TEXCOORD_0") is { } uvs)
+        var color = part.Material?.FindChannel("BaseColor");
+        var transform = color?.TextureTransform;
+        int set = transform?.TextureCoordinateOverride ?? color?.TextureCoordinate ?? 0;
+        if (part.GetVertexAccessor($"TEXCOORD_{set}") is { } uvs)
         {
             // The texture's placement goes into the mesh, so that it also holds for a material that replaces the
             // file's.
-            var place = part.Material?.FindChannel("BaseColor")?.TextureTransform?.Matrix ?? Matrix3x2.Identity;
+            var place = transform?.Matrix ?? Matrix3x2.Identity;
             mesh.Uvs = [.. uvs.AsVector2Array().Select(uv => GltfSpace.Flip(Vector2.Transform(uv, place)))];
         }
         if (part.GetVertexAccessor("TEXCOORD_1") is { } lights)
