@@ -34,8 +34,16 @@ internal sealed class GltfReader
         }
     }
 
-    static ModelRoot Parse(byte[] bytes, ValidationMode mode) =>
-        ModelRoot.ParseGLB(bytes, new ReadSettings { Validation = mode });
+    static ModelRoot Parse(byte[] bytes, ValidationMode mode)
+    {
+        var context = ReadContext.Create(uri =>
+        {
+            string file = Uri.UnescapeDataString(uri);
+            throw new FormatException($"{file} lies outside of the GLB: export the model again with all in one file");
+        });
+        context.Validation = mode;
+        return context.ReadBinarySchema2(new MemoryStream(bytes));
+    }
 
     // The full check takes longer than the reading, so only a file that failed gets it: it names the faulty part.
     static string Fault(byte[] bytes, Exception met)
