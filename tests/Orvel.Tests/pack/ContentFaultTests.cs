@@ -492,6 +492,25 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(["table/RoleTouch: there is no hero 199", .. complaints], game.Pack());
     }
 
+    [Theory]
+    [InlineData("Chop")]
+    [InlineData("Chop 150walk")]
+    [InlineData(
+        "Chop Idle",
+        "player/playerclips150/150walk.glb: only \"Chop\" plays, the first of its 2 actions: give each a file of its own"
+    )]
+    public void A_clip_file_plays_the_action_of_its_name_or_else_the_first(string actions, params string[] complaints)
+    {
+        var model = ModelRoot.CreateModel();
+        var body = model.UseScene(0).CreateNode("body");
+        foreach (string name in actions.Split(' '))
+            model
+                .CreateAnimation(name)
+                .CreateTranslationChannel(body, new Dictionary<float, Vector3> { [0] = default, [1] = Vector3.UnitY });
+        model.SaveGLB(FileIn("player/playerclips150", "150walk.glb"));
+        Assert.Equal(complaints, game.Pack());
+    }
+
     [Fact]
     public void A_picture_that_lies_outside_of_its_model_is_named()
     {
