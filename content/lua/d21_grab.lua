@@ -6,6 +6,12 @@ UstatePub = UstatePub or {}
 local REACH = 1.9
 local CARRY_SECONDS = 5
 
+-- Whether a hero has the bones of the sample's fighters. The clips for carrying somebody and for holding the poker move
+-- only these, so any other model would freeze.
+function HasFighterBones(hero)
+  return hero.mModel and hero.mModel:GetChild("Bip001/Body") ~= nil
+end
+
 local function CanBeLifted(npc)
   return npc:IsNPC() and npc.mUstateMgr:UstateExist(Id.USTATE_STUN) and not npc.IsBoss and not npc.mAttr.bNoGrab
 end
@@ -45,7 +51,7 @@ function Role100:GrabOrThrow(skill, chain)
     return true
   end
 
-  local victim = not hero.mWeaponDropable and LiftableNear(hero)
+  local victim = not hero.mWeaponDropable and HasFighterBones(hero) and LiftableNear(hero)
   if not victim then
     return false
   end
@@ -101,7 +107,10 @@ function UstatePub.OnStun(ustate)
     EndSoon(ustate)
   end
   local hero = ustate.Caster
-  if hinted[Func.CurUserID] or not hero or not hero:IsSelf() or not CanBeLifted(ustate.mPlayer) then
+  if hinted[Func.CurUserID] or not hero or not hero:IsSelf() or not HasFighterBones(hero) then
+    return
+  end
+  if not CanBeLifted(ustate.mPlayer) then
     return
   end
   hinted[Func.CurUserID] = true

@@ -45,7 +45,7 @@ end
 function LooseWeapons:Look()
   self.logic:DelayCall(LOOK_INTERVAL, "Look", nil)
   local hero = self.battle:GetSelfPlayer()
-  if not hero or not HasFreeHands(hero) then
+  if not hero or not HasFreeHands(hero) or not HasFighterBones(hero) then
     return
   end
   local weapon = self.battle:GetNearestPickableWeaponObj(hero, PICK_REACH)

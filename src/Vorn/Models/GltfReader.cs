@@ -34,8 +34,16 @@ internal sealed class GltfReader
         }
     }
 
-    static ModelRoot Parse(byte[] bytes, ValidationMode mode) =>
-        ModelRoot.ParseGLB(bytes, new ReadSettings { Validation = mode });
+    static ModelRoot Parse(byte[] bytes, ValidationMode mode)
+    {
+        var context = ReadContext.Create(uri =>
+        {
+            string file = Uri.UnescapeDataString(uri);
+            throw new FormatException($"{file} lies outside of the GLB: export the model again with all in one file");
+        });
+        context.Validation = mode;
+        return context.ReadBinarySchema2(new MemoryStream(bytes));
+    }
 
     // The full check takes longer than the reading, so only a file that failed gets it: it names the faulty part.
     static string Fault(byte[] bytes, Exception met)
@@ -156,11 +164,14 @@ internal sealed class GltfReader
         mesh = new() { Name = name, Vertices = [.. places.Select(GltfSpace.Mirror)] };
         if (part.GetVertexAccessor("NORMAL") is { } normals)
             mesh.Normals = [.. normals.AsVector3Array().Select(GltfSpace.Mirror)];
-        if (part.GetVertexAccessor("TEXCOORD_0") is { } uvs)
+        var color = part.Material?.FindChannel("BaseColor");
+        var transform = color?.TextureTransform;
+        int set = transform?.TextureCoordinateOverride ?? color?.TextureCoordinate ?? 0;
+        if (part.GetVertexAccessor($"TEXCOORD_{set}") is { } uvs)
         {
             // The texture's placement goes into the mesh, so that it also holds for a material that replaces the
             // file's.
-            var place = part.Material?.FindChannel("BaseColor")?.TextureTransform?.Matrix ?? Matrix3x2.Identity;
+            var place = transform?.Matrix ?? Matrix3x2.Identity;
             mesh.Uvs = [.. uvs.AsVector2Array().Select(uv => GltfSpace.Flip(Vector2.Transform(uv, place)))];
         }
         if (part.GetVertexAccessor("TEXCOORD_1") is { } lights)

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Text;
 using System.Text.RegularExpressions;
 using Orvel.Packing;
+using SharpGLTF.Schema2;
 
 namespace Orvel.Tests;
 
@@ -490,6 +491,46 @@ public sealed class ContentFaultTests : IDisposable
         game.Append("table/RoleTouch.tsv", $"199\t0\t0\t9\t9\t0\t{acts}\n");
         Assert.Equal(["table/RoleTouch: there is no hero 199", .. complaints], game.Pack());
     }
+
+    [Theory]
+    [InlineData("Chop")]
+    [InlineData("Chop 150walk")]
+    [InlineData(
+        "Chop Idle",
+        "player/playerclips150/150walk.glb: only \"Chop\" plays, the first of its 2 actions: give each a file of its own"
+    )]
+    public void A_clip_file_plays_the_action_of_its_name_or_else_the_first(string actions, params string[] complaints)
+    {
+        var model = ModelRoot.CreateModel();
+        var body = model.UseScene(0).CreateNode("body");
+        foreach (string name in actions.Split(' '))
+            model
+                .CreateAnimation(name)
+                .CreateTranslationChannel(body, new Dictionary<float, Vector3> { [0] = default, [1] = Vector3.UnitY });
+        model.SaveGLB(FileIn("player/playerclips150", "150walk.glb"));
+        Assert.Equal(complaints, game.Pack());
+    }
+
+    [Fact]
+    public void A_picture_that_lies_outside_of_its_model_is_named()
+    {
+        var model = ModelRoot.CreateModel();
+        model.UseImage(File.ReadAllBytes(game.PathOf("object/Texture/yard.png"))).AlternateWriteFileName = "old skin.*";
+        model.SaveGLB(
+            FileIn("player/playernpc301", "3010_m.glb"),
+            new WriteSettings { ImageWriting = ResourceWriteMode.SatelliteFile }
+        );
+        Assert.Equal(
+            [
+                "content: player/playernpc301.bytes: 3010_m.glb: old skin.png lies outside of the GLB: export the model again with all in one file",
+            ],
+            game.Pack()
+        );
+    }
+
+    /// <summary>The path of a file in a folder that now exists.</summary>
+    string FileIn(string folder, string name) =>
+        Path.Combine(Directory.CreateDirectory(game.PathOf(folder)).FullName, name);
 
     /// <summary>
     /// Only clips that code makes are measured. The small game contains none of them, which is the first complaint.

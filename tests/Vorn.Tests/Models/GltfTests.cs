@@ -189,6 +189,32 @@ public class GltfTests : World
         }
     }
 
+    [Theory]
+    [InlineData(0, null, 0.25f)]
+    [InlineData(1, null, 0.75f)]
+    [InlineData(0, 1, 0.75f)]
+    public void A_texture_lies_where_the_set_of_coordinates_that_it_names_has_it(int set, int? replacement, float x)
+    {
+        var source = ModelRoot.CreateModel();
+        var wall = source.UseScene(0).CreateNode("wall");
+        wall.Mesh = source.CreateMesh("wall");
+        var part = wall.Mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.SetVertexAccessor("NORMAL", Floats(source, 3, 0, 0, 1, 0, 0, 1, 0, 0, 1));
+        part.SetVertexAccessor("TEXCOORD_0", Floats(source, 2, 0.25f, 1, 0.25f, 1, 0.25f, 1));
+        part.SetVertexAccessor("TEXCOORD_1", Floats(source, 2, 0.75f, 1, 0.75f, 1, 0.75f, 1));
+        part.Material = source.CreateMaterial("brick");
+        part.Material.InitializePBRMetallicRoughness();
+        var color = part.Material.FindChannel("BaseColor")!.Value;
+        color.SetTexture(set, source.UseImage(new(new Texture(1, 1, [200, 80, 40, 255]).ToPng())));
+        if (replacement != null)
+            color.SetTransform(default, Vector2.One, 0, replacement);
+        source.MergeBuffers();
+
+        var mesh = GltfReader.Read([.. source.WriteGLB()], "wall").OfType<Mesh>().Single();
+        Assert.Equal((new Vector2(x, 0), new Vector2(0.75f, 0)), (mesh.Uvs[0], mesh.LightUvs[0]));
+    }
+
     [Fact]
     public void A_model_file_without_normals_gets_flat_faces()
     {
