@@ -12,9 +12,12 @@ local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
 
--- Hides the small card when a screen opens or closes, since it belongs to the one on which it was opened.
-UIFormEventNotifier.AddLuaListener(function()
-  if hud() then hud():HideMiniInfo() end
+-- Hides the small card when a screen opens or closes, since it belongs to the one on which it was opened. The banner
+-- of a new level goes when a popup opens, whose title it would cover.
+UIFormEventNotifier.AddLuaListener(function(event)
+  if not hud() then return end
+  hud():HideMiniInfo()
+  if event.active and event.active.nModalLayer > 0 then hud().banner.Node.Active = false end
 end, nil)
 
 -- A short line of good news that rises and fades.
