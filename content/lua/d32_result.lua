@@ -49,7 +49,7 @@ function UIResultLua:ShowWaysOn()
   end
 end
 
--- Colours the buttons that lead into a stage, since that costs energy.
+-- Colours the buttons for another try and for the next stage: orange only while the player has the energy for it.
 function UIResultLua:ShowPurchases()
   ShowPurchase(self.btnAgain.Node:Get(Image), true, HasEnergyFor(self.result.row.idx))
   if self.result.next then
@@ -63,8 +63,8 @@ end
 
 UIResultLua.OnDestroy = UIResultLua.OnHide
 
--- Rewards come at the end of the battle, and the stage's energy is taken then. From a slow server this may come when the
--- form has long been open, or even while the battle is being left.
+-- After a win, the server gives the rewards and takes the stage's energy. If it is slow, this form may have long been
+-- open, or the battle is even being left.
 function UIResultLua:OnGetAny(msg)
   self:ShowPurchases()
   if msg.evt == FIRST_PASS or msg.evt == LATER_PASS or msg.evt == THIRD_STAR then
@@ -82,8 +82,7 @@ function UIResultLua:ShowRewards()
   self.rewards:ShowItemList(rewards.lstItem)
 end
 
--- Whether the player may enter a stage. If he lacks the energy, he is offered more, as on the stage's card, which is not
--- shown on this way.
+-- Whether the player has the energy for a stage. If not, he is offered more, as he would be on the stage's card.
 local function CanEnter(stage)
   if HasEnergyFor(stage) then
     return true
