@@ -4,7 +4,6 @@ Class("UIHudMsgLua", View)
 
 local CardGap = 16
 local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
-local Celadon = {r = 0.66, g = 0.83, b = 0.75, a = 1}
 
 -- The script object of the form ui/UIHudMsg; nil while the scene has not loaded it. The lobby loads it at its start,
 -- other scenes when they first need it.
@@ -12,9 +11,12 @@ local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
 
--- Hides the small card when a screen opens or closes, since it belongs to the one on which it was opened.
-UIFormEventNotifier.AddLuaListener(function()
-  if hud() then hud():HideMiniInfo() end
+-- Hides the small card when a screen opens or closes, since it belongs to the one on which it was opened. The banner
+-- of a new level goes when a popup opens, whose title it would cover.
+UIFormEventNotifier.AddLuaListener(function(event)
+  if not hud() then return end
+  hud():HideMiniInfo()
+  if event.active and event.active.nModalLayer > 0 then hud().banner.Node.Active = false end
 end, nil)
 
 -- A short line of good news that rises and fades.
@@ -24,7 +26,7 @@ end
 
 -- Tells the player that something was carried out. The text appears where refusals do, but in another colour.
 function TellSuccess(text)
-  UI.HUDInfo:ShowNotifyMsg(text, Celadon)
+  UI.HUDInfo:ShowNotifyMsg(text, ClientSettings.clNotifyMsg)
 end
 
 -- What UseUpUnseen has noted: for each kind of item, how many, and in which frame.

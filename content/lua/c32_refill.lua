@@ -1,4 +1,5 @@
--- The ways to more energy. The money panel offers them, and the card of a stage when energy is short.
+-- The ways to more energy. The money panel offers them; when energy is short, so do the card of a stage and the screen
+-- of a battle's result.
 
 Class("UIRefillLua", LiveView)
 
@@ -9,7 +10,18 @@ function ShowEnergyPrice(button)
   ShowPurchase(button, isPossible, isPossible and ItemCount(Id.ITEM_JADE) >= query.vcost.val)
 end
 
-UIRefillLua.OnShow = LiveView.Follow
+-- After a battle, the plus signs of the money panel have nowhere to lead.
+function UIRefillLua:OnShow()
+  for _, purse in ipairs{"Energy", "Gold", "Jade"} do
+    self.money.Node:Find(purse .. "/Add").Active = Lobby.UI ~= nil
+  end
+  self:Follow()
+end
+
+-- Called by the back key after a battle.
+function UIRefillLua:OnBack()
+  Hide("UIRefill")
+end
 
 function UIRefillLua:Refresh()
   local wood = Conf.ShopMgr:GetItemByMallAndItemIdx(Mall.Daily, Id.ITEM_ENERGY)

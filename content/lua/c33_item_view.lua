@@ -43,12 +43,13 @@ function UIItemViewLua:Refresh()
   end
   FillFrom(self.actions, self.offered, function(button, action)
     button:Find("Text"):Get(UITextLocalize).Text = action.text
+    ShowPurchase(button:Get(Image), true, not action.isLacking)
   end)
 end
 
--- Adds a button.
-function UIItemViewLua:Offer(text, act)
-  self.offered[#self.offered + 1] = {text = text, act = act}
+-- Adds a button. "isLacking" is true while the player has too little for what the button does.
+function UIItemViewLua:Offer(text, act, isLacking)
+  self.offered[#self.offered + 1] = {text = text, act = act, isLacking = isLacking}
 end
 
 function UIItemViewLua:OnClickAction(button)
@@ -69,7 +70,7 @@ function UIItemViewLua:ShowGear(item)
   self:Offer("升 级", function()
     if not query.IsVarRefOK then return UI.ShowHUDMsg("你到 " .. query.upconf.var_val .. " 级才能再升") end
     self:WhenAffordable(query, function() Send.SendItemUpgrade(item.id, query.upconf.id, 0) end)
-  end)
+  end, not (query.Enough and query.IsVarRefOK))
 end
 
 function UIItemViewLua:ShowGains(query, level)

@@ -5,7 +5,14 @@ local FIRST_PASS = enum.EventType.EVENT_SCENE_PASS_0
 local LATER_PASS = enum.EventType.EVENT_SCENE_PASS_N
 local THIRD_STAR = enum.EventType.EVENT_VARIABLE_SET
 
+-- Above this form.
+local REFILL_LAYER = 2
+
 Class("UIResultLua", View)
+
+local function HasEnergyFor(stage)
+  return ItemCount(Id.ITEM_ENERGY) >= SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage))
+end
 
 function UIResultLua:OnShow(fps)
   local result = BattleLua.Cur.result
@@ -17,6 +24,7 @@ function UIResultLua:OnShow(fps)
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
   self:ShowWaysOn()
+  self:ShowPurchases()
   self.backKey.Active = self.result.win and not self.result.next
   for n = 1, 3 do
     self["goal" .. n].Text = GoalText(result.row, n)
@@ -41,15 +49,24 @@ function UIResultLua:ShowWaysOn()
   end
 end
 
+-- Colours the buttons for another try and for the next stage: orange only while the player has the energy for it.
+function UIResultLua:ShowPurchases()
+  ShowPurchase(self.btnAgain.Node:Get(Image), true, HasEnergyFor(self.result.row.idx))
+  if self.result.next then
+    ShowPurchase(self.btnNext.Node:Get(Image), true, HasEnergyFor(self.result.next))
+  end
+end
+
 function UIResultLua:OnHide()
   GetAnyNotifier.RemoveLuaListener(self.node.mScrObj, nil)
 end
 
 UIResultLua.OnDestroy = UIResultLua.OnHide
 
--- Rewards come at the end of the battle. From a slow server they may come when this form has long been open, or even
--- while the battle is being left.
+-- After a win, the server gives the rewards and takes the stage's energy. If it is slow, this form may have long been
+-- open, or the battle is even being left.
 function UIResultLua:OnGetAny(msg)
+  self:ShowPurchases()
   if msg.evt == FIRST_PASS or msg.evt == LATER_PASS or msg.evt == THIRD_STAR then
     self:ShowRewards()
   end
@@ -65,10 +82,13 @@ function UIResultLua:ShowRewards()
   self.rewards:ShowItemList(rewards.lstItem)
 end
 
--- Whether the player has the energy for a stage; if not, he is told so. The stage's card would ask the same, but is not
--- shown on this way.
-local function HasEnergyFor(stage)
-  return CanPay(Id.ITEM_ENERGY, SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage)))
+-- Whether the player has the energy for a stage. If not, he is offered more, as he would be on the stage's card.
+local function CanEnter(stage)
+  if HasEnergyFor(stage) then
+    return true
+  end
+  Show("UIRefill", REFILL_LAYER)
+  return false
 end
 
 -- A first win may open the next stage, and raise the player's level. So until the server has counted the win, the next
@@ -79,14 +99,14 @@ function UIResultLua:OnClickNext()
   if reason then
     return UI.ShowHUDMsg(reason)
   end
-  if HasEnergyFor(self.result.next) then
+  if CanEnter(self.result.next) then
     Hide("UIResult")
     BattleLua.Feature(ChapterRun):GoOnTo(self.result.next)
   end
 end
 
 function UIResultLua:OnClickAgain()
-  if HasEnergyFor(self.result.row.idx) then
+  if CanEnter(self.result.row.idx) then
     ChapterRun.Retry(self.result.row.idx)
   end
 end

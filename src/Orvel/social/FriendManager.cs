@@ -105,7 +105,10 @@ public sealed partial class FriendManager
     public void ReqAddFriend(long id)
     {
         int known = GetFriend(id)?.status ?? BUDDY_STATUS_NONE;
-        HUDInfo.ShowErrorMsg(known == BUDDY_STATUS_NORMAL ? "你已是好友。" : "已经向该玩家询问，等待回复中");
+        if (known == BUDDY_STATUS_NORMAL)
+            HUDInfo.ShowErrorMsg("你已是好友。");
+        else
+            HUDInfo.Instance.ShowNotifyMsg("已经向该玩家询问，等待回复中", ClientSettings.clNotifyMsg);
         if (known is not (BUDDY_STATUS_NORMAL or BUDDY_STATUS_ADDING))
             GameSend.SendEvent64(EVENT_BUDDY_ADD, 0, 0, id);
     }

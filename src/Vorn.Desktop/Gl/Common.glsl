@@ -1,4 +1,4 @@
-// Stands before every shader source. A source has one main() for each half: #ifdef VERTEX … #else … #endif.
+// Stands before every shader source. A source has one main() for each half: #ifdef VERTEX ... #else ... #endif.
 // It is GLSL 1.40: some machines have no newer one.
 // Defined where they are needed: SKIN, MANY_BONES, MAIN_PICTURE, LIGHT_MAP, LAMPS, and LINEAR_FOG or DENSE_FOG.
 // Any other uniform is a property of the material, of the renderer's block or of the whole frame, found by its name.

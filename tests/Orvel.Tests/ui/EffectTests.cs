@@ -267,6 +267,7 @@ public class EffectTests : TouchStage
             Vector3.Distance(new(-150, 100, 90), Corner(0)) < 0.01f
                 && Vector3.Distance(new(250, -100, 90), Corner(3)) < 0.01f
         );
+        Assert.Equal([Color.White, Color.White, Color.White, Color.White], panel.filter.Mesh!.Colors);
         panel.Aspect = true;
         Assert.Equal(200 / 1.778f, Corner(0).Y, 2);
         eye.Ortho = true;

@@ -106,6 +106,7 @@ public sealed class UI3DPanel : Component
         {
             Vertices = [up - right, up + right, -up - right, right - up],
             Uvs = [new(0, 1), new(1, 1), new(0, 0), new(1, 0)],
+            Colors = [Color.White, Color.White, Color.White, Color.White],
             Triangles = [0, 1, 3, 0, 3, 2],
         };
         mesh.Upload();

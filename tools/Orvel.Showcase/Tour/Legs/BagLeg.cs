@@ -51,6 +51,7 @@ sealed class BagLeg : GoodsLeg
         yield return Tap("UIBag/GearTab");
         yield return TapItem("UIBag/Gear", Wraps);
         yield return Reads("UIItemView/Step", "0/2");
+        yield return UpgradeLooks(Short);
         yield return GainsGone();
         yield return WideAndNarrow("upgrade");
         yield return TapCaption("UIItemView/Actions", "升 级");
@@ -64,10 +65,18 @@ sealed class BagLeg : GoodsLeg
         Check(UserFunc.TotalCombat == power + 20 && Owned(Clay) == 0, "the clay has become power");
         yield return Pause(0.3f);
         yield return Picture("upgraded");
+        yield return HaveItem(Coin, 1000);
+        yield return HaveItem(Clay, 20);
+        yield return UpgradeLooks(Short);
         yield return TapCaption("UIItemView/Actions", "升 级");
         yield return Refused("你到 2 级才能再升");
+        yield return HaveExactly(Coin, 20);
+        yield return HaveExactly(Clay, 0);
         yield return Tap("UIItemView/Close");
     }
+
+    static Step UpgradeLooks(string picture) =>
+        Looks("the upgrade's button", () => Captioned("UIItemView/Actions", "升 级"), picture);
 
     IEnumerable<object> SewDress()
     {
@@ -161,6 +170,7 @@ sealed class BagLeg : GoodsLeg
         yield return HaveItem(Clay, 22);
         yield return HaveItem(Glaze, 3);
         yield return Tap("UIHeroes/Weapon/Item");
+        yield return UpgradeLooks(Ready);
         for (int level = 2; level <= 5; level++)
         {
             yield return TapCaption("UIItemView/Actions", "升 级");

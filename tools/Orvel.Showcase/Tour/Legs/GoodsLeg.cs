@@ -77,8 +77,12 @@ abstract class GoodsLeg : Leg
     protected IEnumerable<object> TapCaption(string path, string caption)
     {
         yield return ButtonReady();
-        yield return Tap($"{caption} in {path}", () => Widget<Label>(path, label => label.Text == caption)?.Parent);
+        yield return Tap($"{caption} in {path}", () => Captioned(path, caption));
     }
+
+    /// <summary>The button below a part that has this caption.</summary>
+    protected static Node? Captioned(string path, string caption) =>
+        Widget<Label>(path, label => label.Text == caption)?.Parent;
 
     /// <summary>The level of a piece of gear, as the server has it.</summary>
     protected int LevelOf(int kind) => Record.Item.Single(item => item.Idx == kind).Attr.Single().Lvl;

@@ -54,11 +54,12 @@ sealed class HeroesLeg : GoodsLeg
     IEnumerable<object> Look()
     {
         yield return Tap("UILobby/Heroes");
+        yield return Reads("UIHeroes/Attrs", "1000");
+        Check(Find("UIHeroes/MovesTab/Lit") == null, "only the chosen tab is lit");
+        yield return Pause(1);
+        yield return WideAndNarrow("flint");
         yield return TapHero("UIHeroes/List", Axe);
         yield return Refused("通过 1-3 后加入");
-        Check(Find("UIHeroes/MovesTab/Lit") == null, "only the chosen tab is lit");
-        yield return Reads("UIHeroes/Attrs", "1000");
-        yield return WideAndNarrow("flint");
         yield return Tap("UIHeroes/MovesTab");
         yield return Tap("UIHeroes/Slots/Slot:002");
         yield return Reads("UIHeroes/Skill", "按键：U");

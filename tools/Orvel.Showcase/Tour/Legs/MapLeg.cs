@@ -118,6 +118,10 @@ sealed class MapLeg : GoodsLeg
         const string Heart = "窑心";
         yield return HaveExactly(Energy, 60);
         yield return HavePassed(TileMarket, KilnYard);
+        yield return Shown("UIHudMsg/Banner");
+        yield return OpenStage(KilnYard);
+        Check(Find("UIHudMsg/Banner") == null, "the banner of the new level leaves the card's title free");
+        yield return Tap("UIStageInfo/Close");
         yield return MapOpensAt(ClayCity);
         yield return HavePassed(BeaconRoof);
         yield return MapOpensAt(Fair);

@@ -62,7 +62,9 @@ sealed class PromisesLeg : GoodsLeg
         yield return Answered();
     }
 
-    /// <summary>The next stage asks for energy, whether it is entered from the map or from the one before.</summary>
+    /// <summary>
+    /// The next stage asks for energy, whether it is entered from the map or from the one before, and both offer some.
+    /// </summary>
     IEnumerable<object> RunOutOfEnergy()
     {
         yield return GainsGone();
@@ -73,13 +75,21 @@ sealed class PromisesLeg : GoodsLeg
         yield return Running(TileMarket);
         Battle.Cur!.TriggerLevelPass();
         yield return Owns(Energy, 0);
+        yield return HaveExactly(Coin, 100);
+        yield return HaveExactly(Cake, 0);
+        yield return Looks("UIResult/Next", Short);
+        yield return Pause(1);
+        yield return WideAndNarrow("no-energy");
         yield return Tap("UIResult/Next");
-        yield return Refused("火力不够");
+        yield return Tap("UIRefill/Eat");
+        yield return Refused("甜糕不够");
         float below = TourHand.Span(Find("UIHudMsg/Notify"))!.Value.Low.Y;
         Check(TourHand.Span(Find("UIResult/Win"))!.Value.High.Y < below, "the refusal leaves the title free");
-        yield return Picture("no-energy");
-
-        yield return HaveExactly(Energy, cost);
+        yield return WideAndNarrow("refill");
+        yield return Tap("UIRefill/Wood/Buy");
+        yield return Looks("UIResult/Next", Ready);
+        yield return Back();
+        yield return Gone("UIRefill");
         yield return Tap("UIResult/Next");
         yield return Running(KilnYard);
     }
