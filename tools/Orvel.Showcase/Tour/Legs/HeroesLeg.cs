@@ -55,7 +55,7 @@ sealed class HeroesLeg : GoodsLeg
     {
         yield return Tap("UILobby/Heroes");
         yield return TapHero("UIHeroes/List", Axe);
-        yield return Refused("通过 1-3 后加入");
+        yield return Refused("打通 1-3 后加入");
         Check(Find("UIHeroes/MovesTab/Lit") == null, "only the chosen tab is lit");
         yield return Reads("UIHeroes/Attrs", "1000");
         yield return WideAndNarrow("flint");
