@@ -93,7 +93,7 @@ function UILoginLua:ChooseGate(gate)
   Mod.GameServerMgr:SelGate(gate.id)
   self.txtGate.Text = gate.name
   if gate.LastSupportVersion ~= "" and not gate:IsSupportVersion(AppConfig.sFullBundleVer) then
-    return self:Say("这个服务器只接受 " .. gate.LastSupportVersion .. " 版的游戏", self.btnRetry)
+    return self:Say("这个服务器只支持 " .. gate.LastSupportVersion .. " 版的游戏", self.btnRetry)
   end
   Conf.ServerConfigMgr:RequestConfig()
   When(after(Patience), function() self:Say("服务器迟迟没有回应", self.btnRetry) end)

@@ -67,7 +67,7 @@ end
 function UIHudMsgLua:ShowItemMiniInfo(item, invoker)
   self:OpenCard(self.item, invoker)
   self.item:ShowItem(item)
-  self.owned.Text = item.idx ~= Id.ITEM_EXP and "已有 " .. ItemCount(item.idx) or ""
+  self.owned.Text = item.idx ~= Id.ITEM_EXP and "持有：" .. ItemCount(item.idx) or ""
 end
 
 -- Called when the player presses an enemy's card. When he releases it, HideMiniInfo is called.

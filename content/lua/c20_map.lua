@@ -35,7 +35,7 @@ end
 -- Why a stage cannot be entered yet; nil when it can.
 function WhyLocked(row)
   if row.pre_a ~= 0 and not SceneUtils.CheckScenePassed(row.pre_a) then
-    return "先通过「" .. Conf.SceneConfMgr:GetSceneConf(row.pre_a).name .. "」"
+    return "先打通「" .. Conf.SceneConfMgr:GetSceneConf(row.pre_a).name .. "」"
   end
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
 end

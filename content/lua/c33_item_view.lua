@@ -25,7 +25,7 @@ function UIItemViewLua:Refresh()
   if not item then return Hide("UIItemView") end   -- used up
 
   self.item:ShowItem(item)
-  self.txtOwned.Text = "已有 " .. item.num
+  self.txtOwned.Text = "持有：" .. item.num
   self.txtHint.Text = ""
   self.attrs:Duplicate(0)
   self.step.Node.Active = false

@@ -73,7 +73,7 @@ function UIFeedBack.SendSuccessed()
 end
 
 function UISettingsLua:OnClickLogout()
-  UIMessageBox.ShowMessageCS("退出登录", "返回登录？", function(answer)
+  UIMessageBox.ShowMessageCS("退出登录", "确定要退出登录吗？", function(answer)
     if answer.result == UIMessageBox.RESULT_OK then Client.Cur:DisconnectAndReturnToLogin() end
   end, nil)
 end

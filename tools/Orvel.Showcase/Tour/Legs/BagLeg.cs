@@ -36,7 +36,7 @@ sealed class BagLeg : GoodsLeg
         yield return TapItem("UIBag/Things", Cake);
         yield return TapCaption("UIItemView/Actions", "使 用");
         yield return Owns(Energy, 22);
-        yield return Reads("UIItemView/Owned", "已有 1");
+        yield return Reads("UIItemView/Owned", "持有：1");
         yield return Reads("UIBag/Money/Energy", "22/");
         yield return Picture("cake");
         yield return TapCaption("UIItemView/Actions", "使 用");

@@ -59,7 +59,7 @@ sealed class HeroesLeg : GoodsLeg
         yield return Pause(1);
         yield return WideAndNarrow("flint");
         yield return TapHero("UIHeroes/List", Axe);
-        yield return Refused("通过 1-3 后加入");
+        yield return Refused("打通 1-3 后加入");
         yield return Tap("UIHeroes/MovesTab");
         yield return Tap("UIHeroes/Slots/Slot:002");
         yield return Reads("UIHeroes/Skill", "按键：U");

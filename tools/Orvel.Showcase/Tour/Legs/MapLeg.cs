@@ -42,11 +42,11 @@ sealed class MapLeg : GoodsLeg
     {
         yield return Tap("UILobby/Fight");
         yield return Tap("UIChapterMap/Chapters/One:002");
-        yield return Refused("先通过「窑场」");
+        yield return Refused("先打通「窑场」");
         Check(Find("UIChapterMap/Chapters/One:002/Lock") != null, "Kiln Heart looks locked");
         yield return WideAndNarrow("locked");
         yield return Tap("Kiln Yard", () => MapPage?.GetBtnByPveIdx(KilnYard)?.Node);
-        yield return Refused("先通过「瓦市」");
+        yield return Refused("先打通「瓦市」");
         Check(Find("UIStageInfo") == null, "a locked stage opens no card");
         yield return Tap("UIChapterMap/Back");
     }
