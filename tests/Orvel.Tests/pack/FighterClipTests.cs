@@ -66,21 +66,33 @@ public sealed class FighterClipTests : IDisposable
     [Fact]
     public void Axes_hammer_stays_above_the_ground()
     {
-        BodyPlan plan = Axe.Body;
-        var sculptor = new Sculptor(plan);
-        Axe.Model.Dress(sculptor);
-        Mesh body = sculptor.Build("axe");
-        int hand = plan.IndexOf("HandR");
-        Vector3[] hammer =
-        [
-            .. body.Vertices.Where((_, i) => (int)body.BoneIndices[i].X == hand).Select(at => at - plan.Rest(hand)),
-        ];
         // In the clip "107carried" another character holds him up in the air.
         foreach (Motion motion in WoodcutterMotions.All().Where(one => one.Name != "107carried"))
-        {
-            float lowest = Bones(motion, plan).Min(bones => hammer.Min(at => Vector3.Transform(at, bones[hand]).Y));
-            Assert.True(lowest > -0.08f, $"{motion.Name}: the hammer is {-lowest:0.00} m under the ground");
-        }
+            StaysAboveGround(Axe.Model, motion);
+    }
+
+    [Fact]
+    public void A_dead_fencers_blade_stays_above_the_ground()
+    {
+        StaysAboveGround(OddVessels.Fencer, MotionOf("271", ActIds.Die));
+        StaysAboveGround(OddVessels.Fencer, MotionOf("271", (int)ePlayerState.deadlie * 10));
+    }
+
+    /// <summary>Checks what the fighter holds in the right hand.</summary>
+    static void StaysAboveGround(Fighter fighter, Motion motion)
+    {
+        var sculptor = new Sculptor(fighter.Plan);
+        fighter.Dress(sculptor);
+        Mesh body = sculptor.Build(fighter.Model);
+        int hand = fighter.Plan.IndexOf("HandR");
+        Vector3[] weapon =
+        [
+            .. body
+                .Vertices.Where((_, i) => (int)body.BoneIndices[i].X == hand)
+                .Select(at => at - fighter.Plan.Rest(hand)),
+        ];
+        float lowest = Bones(motion, fighter.Plan).Min(bones => weapon.Min(at => Vector3.Transform(at, bones[hand]).Y));
+        Assert.True(lowest > -0.08f, $"{motion.Name}: the weapon is {-lowest:0.00} m under the ground");
     }
 
     /// <summary>The first clip of an act, in the fighter's group or in the one that all fall back to.</summary>

@@ -82,7 +82,7 @@ static class OddVesselMotions
             boil.At(8 + beat * 3, upright.Plus(new(side * 0.02f, 0, 0), head: new(-12, 0, side * 20)));
         }
         yield return boil.At(44, guard);
-        foreach (Motion motion in new CommonMotions("271", plan, guard, stiff: true).Reactions())
+        foreach (Motion motion in new CommonMotions("271", plan, guard, heavy: true, stiff: true).Reactions())
             yield return motion;
     }
 
