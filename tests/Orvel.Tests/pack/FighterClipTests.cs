@@ -95,6 +95,18 @@ public sealed class FighterClipTests : IDisposable
         Assert.True(lowest > -0.08f, $"{motion.Name}: the weapon is {-lowest:0.00} m under the ground");
     }
 
+    [Theory]
+    [InlineData(ActIds.Hurt)]
+    [InlineData(ActIds.Hurt + 1)]
+    [InlineData(ActIds.Hurt + 2)]
+    [InlineData((int)ePlayerState.standup * 10)]
+    public void A_hit_dummys_foot_stays_above_the_ground(int act)
+    {
+        int post = Villagers.Post.IndexOf("Body");
+        float lowest = Bones(MotionOf("291", act), Villagers.Post).Min(bones => bones[post].Translation.Y);
+        Assert.True(lowest > -0.01f, $"its foot is {-lowest:0.00} m under the ground");
+    }
+
     /// <summary>The first clip of an act, in the fighter's group or in the one that all fall back to.</summary>
     static Motion MotionOf(string fighter, int act) => MotionNamed(ClipOf(fighter, act) ?? ClipOf("100", act)!);
 
