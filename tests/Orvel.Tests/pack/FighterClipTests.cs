@@ -107,6 +107,21 @@ public sealed class FighterClipTests : IDisposable
         Assert.True(lowest > -0.01f, $"its foot is {-lowest:0.00} m under the ground");
     }
 
+    [Fact]
+    public void The_urn_keeps_its_face_in_sight_while_it_winds_up_for_a_slap()
+    {
+        const int windUp = 14;
+        const float fromFrontToEye = 19;
+        BodyPlan plan = OddVessels.Urn;
+        int chest = plan.IndexOf("Chest");
+        foreach (Matrix4x4[] bones in Bones(MotionOf("272", 200), plan).Take(windUp))
+        {
+            Vector3 ahead = Vector3.TransformNormal(Vector3.UnitZ, bones[chest]);
+            float turn = MathF.Abs(MathF.Atan2(ahead.X, ahead.Z)) * Num.RadToDeg;
+            Assert.True(turn < fromFrontToEye, $"seen from the side, it has turned away by {turn:0} degrees");
+        }
+    }
+
     /// <summary>The first clip of an act, in the fighter's group or in the one that all fall back to.</summary>
     static Motion MotionOf(string fighter, int act) => MotionNamed(ClipOf(fighter, act) ?? ClipOf("100", act)!);
 

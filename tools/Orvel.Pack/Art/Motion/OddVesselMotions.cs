@@ -94,7 +94,9 @@ static class OddVesselMotions
         yield return Breathe("272stand", 60, stand, 3);
         yield return (Waddle(plan, 2.6f, 24) with { ArmBase = -50, ArmSwing = 10, ArmsOut = 36 }).Round("272walk");
 
-        Pose back = (raw with { Hips = new(-6, 44, 6), ArmR = new(20, 0, 84, -16) }).Fit(plan);
+        Pose back = (raw with { Hips = new(-14, 0, 0), ArmR = new(-190, 0, 40, -4), ArmL = new(14, 0, -20, -30) }).Fit(
+            plan
+        );
         Pose slap = (
             raw with
             {
