@@ -12,7 +12,7 @@ local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
 
--- Hides the small card when a screen opens or closes, since it belongs to the one on which it was opened.
+-- Hides the small card when a screen opens or closes: the card belongs to the screen that opened it.
 UIFormEventNotifier.AddLuaListener(function()
   if hud() then hud():HideMiniInfo() end
 end, nil)
