@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What scripts do with characters and their weapons, called from Lua.</summary>
+/// <summary>Tests functions of characters and weapons that Lua scripts call.</summary>
 public sealed class ScriptedHeroTests : StagedBattle
 {
     const string WeaponActs = """
