@@ -121,8 +121,8 @@ ref struct MoveRun
     }
 
     /// <summary>
-    /// Casts a ray down just past an edge. If it hits walkable ground within a step's height, steps up and goes on from
-    /// there.
+    /// Casts a ray down just past an edge. If it hits walkable ground within a step's height, tries to step up and go on
+    /// from there.
     /// </summary>
     bool StepOnto(in RayHit edge, Vector3 way)
     {

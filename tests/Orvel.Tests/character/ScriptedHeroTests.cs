@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Tests functions of characters and weapons that Lua scripts call.</summary>
+/// <summary>Calls functions of characters and weapons from Lua, as scripts do.</summary>
 public sealed class ScriptedHeroTests : StagedBattle
 {
     const string WeaponActs = """
