@@ -13,7 +13,7 @@ sealed class AnimationBench : IBenchCases
 
     static void Poses(Bench bench)
     {
-        // Only one engine can live at a time. So the yardstick "10 characters" uses the same 40, with 30 of them
+        // Only one engine can exist at a time, so the yardstick "10 characters" runs with the same 40, 30 of them
         // inactive.
         using var engine = new Engine(new EngineOptions());
         var clips = new[] { Clip("a", 0), Clip("b", 1) };

@@ -3,7 +3,7 @@ using Orvel.Desktop;
 namespace Orvel.GameBench;
 
 /// <summary>
-/// Times the frames in which the player steers, except drawn ones, and notes what else happened in each.
+/// Times the frames in which the player has control, leaving out rendered ones, and records what else happened in each.
 /// </summary>
 sealed class SlowFrames
 {

@@ -11,8 +11,8 @@ local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
 
--- Hides the small card when a screen opens or closes, since it belongs to the one on which it was opened. The banner
--- of a new level goes when a popup opens, whose title it would cover.
+-- Hides the small card when a screen opens or closes: the card belongs to the screen that opened it. The banner of a
+-- new level goes when a popup opens, whose title it would cover.
 UIFormEventNotifier.AddLuaListener(function(event)
   if not hud() then return end
   hud():HideMiniInfo()

@@ -23,8 +23,8 @@ StoredItems = {Id.USABLE_GOURD, Id.USABLE_GLAZE, Id.USABLE_FEATHER, Id.USABLE_GO
 -- first item, so it does nothing.
 local DOUBLE_PRESS_SECONDS = 0.8
 
--- An item starts like a skill that has the item's id. The client carries out its effect, but leaves the count to
--- scripts.
+-- Using an item counts as starting a skill with the item's id. The client applies the effect, but scripts must reduce
+-- the count.
 local function UseUp(role, chain)
   local item = chain.CurSkill
   Battle.BattleUsableItemMgr:ConsumeItemNum(item, 1)

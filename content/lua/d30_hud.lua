@@ -1,5 +1,6 @@
--- The screen of a battle. A button of ui/UIBattle sends its event to UIBattleLua: a feature declares that member in
--- its own file, and gets its object from BattleLua.Feature. Battle.UI.mLuaClass has the parts that the template names.
+-- The battle HUD. Buttons of ui/UIBattle call methods of UIBattleLua. For the button of a feature, the method is in the
+-- feature's file, and gets the feature's object from BattleLua.Feature. Battle.UI.mLuaClass holds the parts that the
+-- template names.
 
 local MODAL = 1
 

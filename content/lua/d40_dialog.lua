@@ -13,8 +13,8 @@ function UINPCDialogLua:OnBack()
   end
 end
 
--- For a line that speaks to Axe as the lent hero. If the player leads Axe himself, he is lent another hero, and the
--- line is replaced by "text".
+-- For a line that addresses Axe as the hero on loan. A player who already plays Axe borrows another hero, so "text" is
+-- shown instead.
 function UINPCDialogLua:NameLeader(fps)
   if Func.CurRoleCls == Id.HERO_AXE then
     self.node.Node:Get(UINPCDialog).ttContentNew:ShowText(fps:GetS("text"))

@@ -2,7 +2,9 @@ using Google.Protobuf.Collections;
 
 namespace Orvel.StandIn;
 
-/// <summary>One user of the server, or a neighbour: his record, and the requests that change it.</summary>
+/// <summary>
+/// One user of the server, either a real one or a made-up neighbour: the record, and the requests that change it.
+/// </summary>
 sealed partial class Player(World world, Entity.User record, AnsweredRequests? answered = null)
 {
     const int StartingGold = 100;

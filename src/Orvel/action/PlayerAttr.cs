@@ -8,7 +8,7 @@ public sealed class PlayerAttr(PlayerObj owner)
     public const int MAX_SP_SLOT = 10;
     const float BaseCriticalFactor = 1.5f;
 
-    // ParseResistance sets these flags. Only scripts read bNoGrab.
+    // Most of these flags are set by ParseResistance alone. Only scripts read bNoGrab.
     public bool bBati;
     public bool bNoHitFly;
     public bool bNoHitBack;

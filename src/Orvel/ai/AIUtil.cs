@@ -47,7 +47,7 @@ public static class AIUtil
 
     /// <summary>
     /// Picks an index at random. Each value is the probability of its index. If the values add up to less than 1, the
-    /// last index takes the rest.
+    /// last index takes the rest; if to more, what goes beyond 1 is cut off.
     /// </summary>
     [NotForScripts]
     public static int MultiProbability(ReadOnlySpan<float> v)

@@ -11,7 +11,9 @@ public partial class Battle
         return mBattleUserSelf;
     }
 
-    /// <summary>A copy of the role, with the attributes that its line-up adds; null if there is no role.</summary>
+    /// <summary>
+    /// A copy of the role, with the attributes of its user added to its own; null if there is no role.
+    /// </summary>
     public GameRole? GetGameRoleForNewPlayerMajor(ModeHeroSkillAssignQueryResult? query, GameRole? role)
     {
         if (role == null)

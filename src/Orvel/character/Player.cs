@@ -26,7 +26,10 @@ public partial class Player
         /// </summary>
         public int eAnmRes = LobbyAnimations;
 
-        /// <summary>Whether this is a figure on a screen. Its effects then take the layer of the figure.</summary>
+        /// <summary>
+        /// Whether the effects take the layer of the character when they start. <see cref="UIPlayer3D"/> sets this for
+        /// the heroes and NPCs that it creates.
+        /// </summary>
         public bool bIsGUI;
 
         /// <summary>Whether hair and cloth swing.</summary>

@@ -87,7 +87,7 @@ public partial class PlayerObj
         _ApplyFaceChange(fFace);
     }
 
-    /// <summary>Turns the node to that face.</summary>
+    /// <summary>Rotates the node to this heading, in degrees.</summary>
     public virtual void _ApplyFaceChange(float f) => Node.LocalEuler = new(0, f, 0);
 
     /// <summary>

@@ -1,8 +1,9 @@
 namespace Orvel;
 
 /// <summary>
-/// The player's friends, the open requests and the players whom he has blocked. A relation that the server pushes is
-/// listed once the other player's record has arrived.
+/// The player's friends, the open requests and the players whom he has blocked. Relations that have ended stay listed,
+/// with the status <see cref="BUDDY_STATUS_NONE"/>, until <see cref="DelFriend"/> or <see cref="Clear"/> removes them.
+/// A relation that the server pushes is listed once the other player's record has arrived.
 /// </summary>
 public sealed partial class FriendManager
 {

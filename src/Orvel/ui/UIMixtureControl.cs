@@ -14,7 +14,7 @@ public class UIMixtureControl : TranslatedWidget
     public Image? imPic;
     public UITextLocalize? ltxt;
 
-    /// <summary>Plays when a round is full, but only if there is a <see cref="pb"/>.</summary>
+    /// <summary>Plays when the bar fills up, but only if there is a <see cref="pb"/>.</summary>
     public UIEffectObjSpawn? eff;
 
     /// <summary>Shows the starting value, until the first round is full.</summary>

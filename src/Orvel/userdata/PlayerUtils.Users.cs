@@ -14,8 +14,8 @@ public static partial class PlayerUtils
     }
 
     /// <summary>
-    /// The user's record as bytes. With BattleOnly=1 it has only the items in the user's own slots, and only the
-    /// variables of these slots.
+    /// The user's id, name, attributes, roles, items, variables and line-ups as bytes. With BattleOnly=1, the items are
+    /// only those in the user's own slots, and the variables only those of these slots.
     /// </summary>
     public static byte[] SerializeGameUser(GameUser guser, FunctionParamSet? fps)
     {

@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Vorn;
 
-/// <summary>Which members of a class are data. One rule serves object trees and copies.</summary>
+/// <summary>
+/// Decides which members of a class are data. Loading object trees and copying objects use the same rule.
+/// </summary>
 internal static class DataTypes
 {
     static readonly HashSet<Type> values =

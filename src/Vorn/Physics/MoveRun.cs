@@ -121,7 +121,8 @@ ref struct MoveRun
     }
 
     /// <summary>
-    /// Looks down on what is behind an edge, and goes on from there if it is ground within a step's height.
+    /// Casts a ray down just past an edge. If it hits walkable ground within a step's height, tries to step up and go on
+    /// from there.
     /// </summary>
     bool StepOnto(in RayHit edge, Vector3 way)
     {

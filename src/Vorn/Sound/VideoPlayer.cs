@@ -1,7 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Shows a film in a texture. Its clock never waits for the pictures: those that are not ready in time are skipped.
+/// Shows a film in a texture. Its clock never waits for the pictures. One that takes long to decode is shown late;
+/// after it comes the one that is due by then, and those between are skipped.
 /// </summary>
 public sealed class VideoPlayer : Component
 {

@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Orvel.Tests;
 
 /// <summary>
-/// A floor, a mode that is current, and heroes built from a small model, clips and acts written here.
+/// A test fixture: a floor, an active game mode, and heroes built from the small model, clips and acts below.
 /// </summary>
 public abstract class Arena : CleanState
 {

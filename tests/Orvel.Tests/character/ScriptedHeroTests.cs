@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>What scripts do with characters and their weapons, called from Lua.</summary>
+/// <summary>Calls functions of characters and weapons from Lua, as scripts do.</summary>
 public sealed class ScriptedHeroTests : StagedBattle
 {
     const string WeaponActs = """

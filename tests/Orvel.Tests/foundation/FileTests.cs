@@ -23,7 +23,8 @@ public class FileTests : CleanState
     [Fact]
     public void Bundles_are_enciphered_with_the_standard_DES()
     {
-        // From: printf 'Orvel\xc3\xbf' | openssl enc -des-cbc, with the key and vector of the tests.
+        // Expected value: printf 'Orvel\xc3\xbf' | openssl enc -des-cbc, with the tests' key and IV. The 0xFF is
+        // encoded as UTF-8 first.
         byte[] closed = EncryptUtil.Instance.EncryptStringToBytes_Aes([.. "Orvel"u8, 0xFF])!;
         Assert.Equal("8B01677CC83DA476", Convert.ToHexString(closed));
     }

@@ -66,20 +66,59 @@ public sealed class FighterClipTests : IDisposable
     [Fact]
     public void Axes_hammer_stays_above_the_ground()
     {
-        BodyPlan plan = Axe.Body;
-        var sculptor = new Sculptor(plan);
-        Axe.Model.Dress(sculptor);
-        Mesh body = sculptor.Build("axe");
-        int hand = plan.IndexOf("HandR");
-        Vector3[] hammer =
-        [
-            .. body.Vertices.Where((_, i) => (int)body.BoneIndices[i].X == hand).Select(at => at - plan.Rest(hand)),
-        ];
         // In the clip "107carried" another character holds him up in the air.
         foreach (Motion motion in WoodcutterMotions.All().Where(one => one.Name != "107carried"))
+            StaysAboveGround(Axe.Model, motion);
+    }
+
+    [Fact]
+    public void A_dead_fencers_blade_stays_above_the_ground()
+    {
+        StaysAboveGround(OddVessels.Fencer, MotionOf("271", ActIds.Die));
+        StaysAboveGround(OddVessels.Fencer, MotionOf("271", (int)ePlayerState.deadlie * 10));
+    }
+
+    /// <summary>Checks what the fighter holds in the right hand.</summary>
+    static void StaysAboveGround(Fighter fighter, Motion motion)
+    {
+        var sculptor = new Sculptor(fighter.Plan);
+        fighter.Dress(sculptor);
+        Mesh body = sculptor.Build(fighter.Model);
+        int hand = fighter.Plan.IndexOf("HandR");
+        Vector3[] weapon =
+        [
+            .. body
+                .Vertices.Where((_, i) => (int)body.BoneIndices[i].X == hand)
+                .Select(at => at - fighter.Plan.Rest(hand)),
+        ];
+        float lowest = Bones(motion, fighter.Plan).Min(bones => weapon.Min(at => Vector3.Transform(at, bones[hand]).Y));
+        Assert.True(lowest > -0.08f, $"{motion.Name}: the weapon is {-lowest:0.00} m under the ground");
+    }
+
+    [Theory]
+    [InlineData(ActIds.Hurt)]
+    [InlineData(ActIds.Hurt + 1)]
+    [InlineData(ActIds.Hurt + 2)]
+    [InlineData((int)ePlayerState.standup * 10)]
+    public void A_hit_dummys_foot_stays_above_the_ground(int act)
+    {
+        int post = Villagers.Post.IndexOf("Body");
+        float lowest = Bones(MotionOf("291", act), Villagers.Post).Min(bones => bones[post].Translation.Y);
+        Assert.True(lowest > -0.01f, $"its foot is {-lowest:0.00} m under the ground");
+    }
+
+    [Fact]
+    public void The_urn_keeps_its_face_in_sight_while_it_winds_up_for_a_slap()
+    {
+        const int windUp = 14;
+        const float fromFrontToEye = 19;
+        BodyPlan plan = OddVessels.Urn;
+        int chest = plan.IndexOf("Chest");
+        foreach (Matrix4x4[] bones in Bones(MotionOf("272", 200), plan).Take(windUp))
         {
-            float lowest = Bones(motion, plan).Min(bones => hammer.Min(at => Vector3.Transform(at, bones[hand]).Y));
-            Assert.True(lowest > -0.08f, $"{motion.Name}: the hammer is {-lowest:0.00} m under the ground");
+            Vector3 ahead = Vector3.TransformNormal(Vector3.UnitZ, bones[chest]);
+            float turn = MathF.Abs(MathF.Atan2(ahead.X, ahead.Z)) * Num.RadToDeg;
+            Assert.True(turn < fromFrontToEye, $"seen from the side, it has turned away by {turn:0} degrees");
         }
     }
 

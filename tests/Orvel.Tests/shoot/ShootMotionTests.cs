@@ -233,7 +233,8 @@ public sealed class ShootMotionTests : ShootRange
         Step(5);
         shoot.mMotion!.OnWallBounce(new(0, 0, 4), 3);
         Step();
-        // At frame 6 the mirrored arc is at 8 - 3.6. The projectile gets there from 3 in one step.
+        // The wall at z = 4 mirrors the arc: in frame 6 it is at z = 8 - 3.6. The projectile jumps there from z = 3 in
+        // one step.
         Near(new(0, 1, 4.4f), shoot.GetPos());
         Step(3);
         Near(new(0, 1, 2.6f), shoot.GetPos());

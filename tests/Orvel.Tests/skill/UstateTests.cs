@@ -86,7 +86,8 @@ public sealed class UstateTests : UstateStage
         Assert.Equal((1f, 8f, 58f), (scaled.Strength, Sum.fAttack, player.mAttr!.Attack));
         Add(5, 99);
         Run(3.9f);
-        // The resistance halves the speed of both. The other logic speeds only the scaled one up, by half.
+        // The resistance halves the speed of both ustates. The time-scaling logic then makes only "scaled" 1.5 times as
+        // fast.
         Assert.Equal((2.925f, 1.95f), (MathF.Round(scaled.TimeEllapsed, 3), MathF.Round(unscaled.TimeEllapsed, 3)));
         Run(0.2f);
         Assert.Equal((false, true, false), (Mgr.UstateExist(1), Mgr.UstateExist(2), Mgr.UstateExist(3)));

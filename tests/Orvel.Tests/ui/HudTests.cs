@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>Lines, banners and gains that come without a screen.</summary>
+/// <summary>Messages, banners and gained items, which appear without a screen being opened.</summary>
 public class HudTests : UiStage
 {
     const string Label = """{ "type": "UITextLocalize" }""";

@@ -176,7 +176,8 @@ public class ItemQueryTests : KnownUser
                 query.CheckAttrRef(null)
             )
         );
-        // Unlike QueryItemUpgrade, it takes the 0 of the ItemMap row literally.
+        // QueryItemUpgradeWParams takes the 0 in the ItemMap row as it is; QueryItemUpgrade uses the idx of the item
+        // instead.
         Assert.True(PlayerItemUtils.QueryItemUpgradeWParams(Sword, 200, 1, null).IsMaxLvl);
         var end = PlayerItemUtils.QueryItemUpgrade(Sword, 200, 3);
         Assert.True(end.IsMaxLvl);

@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Reads an act group as people write it. <c>&lt;Like group="100" acts="300,310"/&gt;</c> stands for those acts of
-/// another group, with the clips of this one: the same happens to all fighters, but each body shows it in its own way.
+/// Reads a hand-written act group. <c>&lt;Like group="100" acts="300,310"/&gt;</c> copies those acts from another
+/// group, but plays them with this group's clips, since each body moves in its own way.
 /// </summary>
 static class ActSource
 {

@@ -25,7 +25,8 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
 
     /// <summary>
     /// How far the condition is met. For a condition on HP, the fraction of the HP that is left; for a count,
-    /// <see cref="cur"/> divided by <see cref="req"/>, which can exceed 1.
+    /// <see cref="cur"/> divided by <see cref="req"/>, which can exceed 1. If the count has an upper limit, that is how
+    /// much of the limit is used up.
     /// </summary>
     public float prog;
 

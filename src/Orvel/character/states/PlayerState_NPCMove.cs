@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// The walk of an <see cref="NPCObj"/>: it freezes while a ustate keeps it from moving, and does not begin to fall when
-/// the ground is gone.
+/// The walk of an <see cref="NPCObj"/>. It freezes while a ustate keeps it from moving. An NPC that loses the ground
+/// walks on instead of changing to the state <see cref="ePlayerState.fall"/>.
 /// </summary>
 public sealed class PlayerState_NPCMove(PlayerStateMgr owner) : PlayerState_Move(owner)
 {

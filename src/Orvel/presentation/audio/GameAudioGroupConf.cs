@@ -10,7 +10,8 @@ public sealed class GameAudioGroupConf
     public readonly List<GameAudioEventConf> lstConf = [];
 
     /// <summary>
-    /// Reads a group, without the events that cannot be read. Log messages name <paramref name="text"/>.
+    /// Reads a group, skipping events that cannot be parsed. <paramref name="text"/> is the source's name in log
+    /// messages.
     /// </summary>
     public static GameAudioGroupConf Deserialize(JsonValue json, string text = "")
     {

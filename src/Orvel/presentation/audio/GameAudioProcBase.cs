@@ -40,7 +40,7 @@ public class GameAudioProcBase
 
     public virtual void StartPlay() { }
 
-    /// <summary>True when the part is done.</summary>
+    /// <summary>Whether this part has finished and can be released.</summary>
     public virtual bool CheckRelease() => true;
 
     /// <summary>

@@ -28,8 +28,8 @@ public sealed class BoneParticle
     public float boneInitLength;
 
     /// <summary>
-    /// The bone's length in metres. Curves such as <see cref="DrevinDynamicBone.radiusDist"/> are read at this length
-    /// divided by that of the longest bone.
+    /// Metres from the parent, at rest, like <see cref="boneInitLength"/>. Curves such as
+    /// <see cref="DrevinDynamicBone.radiusDist"/> are read at this length divided by the longest one in the chain.
     /// </summary>
     public float boneTotalLength;
     public BoneParticle? parent;

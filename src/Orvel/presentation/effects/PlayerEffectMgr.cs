@@ -17,7 +17,10 @@ public sealed class PlayerEffectMgr : Component
     /// <summary>The render queue that effects get when they start; 0 leaves them their own.</summary>
     public int nAutoSetRenderQueue;
 
-    /// <summary>Whether effects take the character's layer when they start; true for figures on a screen.</summary>
+    /// <summary>
+    /// Whether effects take the character's layer when they start, as <see cref="Player.PlayerCreateParamEx.bIsGUI"/>
+    /// says.
+    /// </summary>
     public bool bNeedAutoSetLayer;
 
     readonly CBGetTimeScale timeScale;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Holds the inputs for the look of a character, and is notified of the hits that make it flash.</summary>
+/// <summary>Holds a character's material inputs, and is notified of the hits that make it flash.</summary>
 public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelMaterialInputs
 {
     public readonly PlayerMaterialControl mOwner = owner;

@@ -26,7 +26,9 @@ public sealed class SceneSpawnZone : SceneZone
     /// <summary>How many positions <see cref="GenerateSpawnPos"/> has returned.</summary>
     public int nCurSpawnCount { get; private set; }
 
-    /// <summary>Skips the base's check of the rotation, which spawn positions ignore.</summary>
+    /// <summary>
+    /// Skips the base's checks: that of the rotation, which spawn positions ignore, and that of negative sizes.
+    /// </summary>
     protected override void OnCreated() => nCurSpawnCount = 0;
 
     /// <summary>Returns the next position of the zone's pattern.</summary>

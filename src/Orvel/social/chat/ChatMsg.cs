@@ -50,7 +50,7 @@ public sealed class ChatMsg
     public Entity.EventArg? GetEventArg(int i) => src.Args.ElementAtOrDefault(i);
 
     /// <summary>
-    /// The text of a parameter. It is not taken from the <see cref="FunctionParamSet"/>, which reads "5f" and "007" as
+    /// The text of a parameter. It is not taken from the <see cref="FunctionParamSet"/>, which reads "5f" and "007i" as
     /// numbers, and would give back "5" and "7".
     /// </summary>
     string AsWritten(FunctionParamSet parsed, string name)

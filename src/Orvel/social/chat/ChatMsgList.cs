@@ -30,8 +30,8 @@ public sealed class ChatMsgList
     }
 
     /// <summary>
-    /// Clears <see cref="bHasNew"/>. If it was set, notifies the listeners of the last line again, so that they can
-    /// remove their marks.
+    /// Clears <see cref="bHasNew"/>. If it was set, sends the last message to the listeners again, so that they can
+    /// remove their unread markers.
     /// </summary>
     public void MarkRead()
     {

@@ -50,10 +50,10 @@ public sealed class UIChatLine : UIListItem, IPointerClick
     public UITextLocalize? ltxtContentAudio1;
     public UITextLocalize? ltxtContentAudio2;
 
-    /// <summary>Its states are those of <see cref="Subject"/>.</summary>
+    /// <summary>Has one state for each value of <see cref="Subject"/>.</summary>
     public UIChildrenSwitcher? csSubject;
 
-    /// <summary>Its states are those of <see cref="Content"/>.</summary>
+    /// <summary>Has one state for each value of <see cref="Content"/>.</summary>
     public UIChildrenSwitcher? csContent;
     public UIChildrenSwitcher? csAudioPlay1;
     public UIChildrenSwitcher? csAudioPlay2;

@@ -144,7 +144,7 @@ public class UICurveScrollBase : Component
                 lstOrdered[i].SetShowParams(i, cvVisibility.At(lstOrdered[i].fPos));
     }
 
-    /// <summary>Brings that panel into focus.</summary>
+    /// <summary>Scrolls the panel with this index into focus.</summary>
     public virtual void ScrollToItem(int nIdx) => _SetPos(-fSpace * nIdx, false);
 
     public virtual void AutoScrollToNearestItem()

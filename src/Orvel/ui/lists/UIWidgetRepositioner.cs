@@ -5,7 +5,10 @@ public class UIWidgetRepositioner : Component
 {
     public virtual void Reposition() { }
 
-    /// <summary>Sorts by name, regardless of case. Equal names keep their order.</summary>
+    /// <summary>
+    /// Sorts by name. Upper and lower case count only if the names are otherwise equal: capitals then come first. Nodes
+    /// with the same name keep their order.
+    /// </summary>
     protected static void SortByName(List<Node> nodes) =>
         nodes.Sort(
             static (a, b) =>

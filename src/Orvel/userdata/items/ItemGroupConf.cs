@@ -52,8 +52,8 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
         GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, arg_b));
 
     /// <summary>
-    /// The reward of each row, with its least count. It is marked if it is not certain, or if its count varies. Entries
-    /// that are no rows are ignored.
+    /// Each row's reward with its minimum count. Its tag contains "rate" if the reward is not certain, and "random" if
+    /// the count varies. Entries that are not rows are skipped.
     /// </summary>
     public List<ItemIdxNumPair> GetRewardFromItemGroupList(IList? lstGr)
     {

@@ -87,7 +87,10 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
 
     public bool LockedByPVE(FuncOpenConf row) => row.reqpve != 0 && !SceneUtils.CheckScenePassed(row.reqpve);
 
-    /// <summary>Whether a feature is open. Once announced it stays open, whatever its conditions.</summary>
+    /// <summary>
+    /// Whether a feature is unlocked. Once <see cref="DetectOpenTip"/> has marked it as announced, it stays unlocked,
+    /// whatever its conditions.
+    /// </summary>
     public bool IsFunctionOpen(int func)
     {
         if (func <= 0 || GetOpenSysBySysType(func) is not { guideidx: not 0 } row || CheckGuideByIdx(row.guideidx))

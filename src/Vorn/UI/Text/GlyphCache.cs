@@ -65,7 +65,7 @@ sealed class GlyphCache
     Page? spare;
     bool isFull;
 
-    /// <summary>All pages were cleared in this update: every text has to be filled again.</summary>
+    /// <summary>All pages were cleared in this update, so every text mesh must be rebuilt.</summary>
     internal bool WasEmptied { get; private set; }
     internal Texture? FirstPage => pages.Count > 0 ? pages[0].Texture : null;
 

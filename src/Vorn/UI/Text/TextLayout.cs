@@ -155,8 +155,8 @@ sealed class TextLayout
     }
 
     /// <summary>
-    /// Reads the colour tag at an index, and moves the index behind it. Returns false if there is no valid tag; the
-    /// characters are text then.
+    /// Reads the colour tag at an index, and moves the index past it. Returns false if there is no valid tag; the
+    /// characters are then plain text.
     /// </summary>
     bool ReadTag(string text, ref int i, ref int color)
     {

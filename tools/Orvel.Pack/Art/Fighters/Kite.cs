@@ -131,7 +131,7 @@ static class Kite
             );
         s.Strand(12, (0.05f, 0.03f, 0, 0.05f), (0.09f, -0.012f, 0, 0.034f), (0.105f, -0.06f, -0.01f, 0.008f));
 
-        // The tail starts high, in a band with two pins.
+        // The ponytail starts high, in a hair band with two pins.
         s.On("Head", Vermilion, new(0, 0.365f, -0.14f), new(-52, 0, 0))
             .Lathe(16, (0.03f, -0.035f), (0.066f, -0.032f), (0.07f, 0.03f), (0.03f, 0.04f));
         s.Both(

@@ -123,7 +123,9 @@ static class Villagers
                 .Rod(default, new(0, 0.12f, 0), 0.014f, 0.004f, 6);
     }
 
-    /// <summary>The post sways a little, and rocks on its foot when somebody hits it.</summary>
+    /// <summary>
+    /// The post sways a little, rocks on its foot when somebody hits it, and hops back onto it after a fall.
+    /// </summary>
     public static IEnumerable<Motion> DummyMotions()
     {
         static Pose Tipped(float back, float side = 0) => new() { Lean = new(back, 0, side) };
@@ -139,5 +141,13 @@ static class Villagers
             .At(12, Tipped(-6, 1), Ease.Both)
             .At(16, Tipped(3), Ease.Both)
             .At(20, Tipped(0), Ease.Both);
+        Pose lying = new Pose().Afloat(Post, new(-88, 0, 0), Post.Lying);
+        yield return new Motion("291up", 30)
+            .At(0, lying)
+            .At(8, lying)
+            .At(14, Tipped(-40) with { Body = new(0, 0.25f, 0.3f) }, Ease.In)
+            .At(19, Tipped(12), Ease.Out)
+            .At(24, Tipped(-5), Ease.Both)
+            .At(30, Tipped(0), Ease.Both);
     }
 }

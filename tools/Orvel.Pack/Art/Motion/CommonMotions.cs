@@ -4,8 +4,8 @@ namespace Orvel.Packing;
 /// Clips that fighters have in common, made for one body. Their names begin with <paramref name="group"/>.
 /// </summary>
 /// <param name="heavy">
-/// Whether the right hand holds something so long that it could reach through the ground. It then stays on the shoulder
-/// while the fighter crouches or kneels, above him while he flies or gets up, and beside him while he lies.
+/// Whether the right hand holds something so long that it could reach through the ground. The arm then stays as in the
+/// guard while the fighter crouches or kneels, is raised while he flies or rolls up, and lies beside him on the ground.
 /// </param>
 /// <param name="stiff">Whether the fighter tips over when it dies, like a pot, instead of sinking to its knees.</param>
 sealed class CommonMotions(string group, BodyPlan body, Pose guard, bool heavy = false, bool stiff = false)

@@ -82,7 +82,7 @@ static class OddVesselMotions
             boil.At(8 + beat * 3, upright.Plus(new(side * 0.02f, 0, 0), head: new(-12, 0, side * 20)));
         }
         yield return boil.At(44, guard);
-        foreach (Motion motion in new CommonMotions("271", plan, guard, stiff: true).Reactions())
+        foreach (Motion motion in new CommonMotions("271", plan, guard, heavy: true, stiff: true).Reactions())
             yield return motion;
     }
 
@@ -94,7 +94,9 @@ static class OddVesselMotions
         yield return Breathe("272stand", 60, stand, 3);
         yield return (Waddle(plan, 2.6f, 24) with { ArmBase = -50, ArmSwing = 10, ArmsOut = 36 }).Round("272walk");
 
-        Pose back = (raw with { Hips = new(-6, 44, 6), ArmR = new(20, 0, 84, -16) }).Fit(plan);
+        Pose back = (raw with { Hips = new(-14, 0, 0), ArmR = new(-190, 0, 40, -4), ArmL = new(14, 0, -20, -30) }).Fit(
+            plan
+        );
         Pose slap = (
             raw with
             {

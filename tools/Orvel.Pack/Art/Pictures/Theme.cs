@@ -144,10 +144,10 @@ static class Theme
                 .Fill(Box(12, 32, 40, 25, 4), Paper)
                 .Fill(Circle(32, 42, 4).Or(Box(30, 42, 4, 9)), Ink)
         );
-        atlas.Add(
-            "arrow",
-            new Painter(64, 64, Fine).Fill(Line(40, 12, 20, 32, 4.5f).Or(Line(20, 32, 40, 52, 4.5f)), Color.White)
-        );
+        Shape arrow = Line(40, 12, 20, 32, 4.5f).Or(Line(20, 32, 40, 52, 4.5f));
+        atlas.Add("arrow", new Painter(64, 64, Fine).Fill(arrow, Color.White));
+        // Points the way in a fight, where it may lie over flames of its own colour.
+        atlas.Add("arrow_way", new Painter(64, 64, Fine).Fill(arrow.Grow(3), Ink).Fill(arrow, Flame));
         atlas.Add(
             "home",
             new Painter(64, 64, Fine)

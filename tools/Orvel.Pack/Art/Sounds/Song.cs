@@ -99,7 +99,8 @@ sealed class Song(float beatsPerMinute, int bars)
             dull += (((float)song.random.NextDouble() * 2 - 1) - dull) * bright;
             line[i] = dull;
         }
-        // The loop hardly dampens a constant offset. Nobody would hear it, but it would shift the whole music.
+        // The feedback loop hardly damps a DC offset. Such an offset is inaudible, but would push the whole waveform
+        // off centre.
         float mean = line.Average();
         for (int i = 0; i < line.Length; i++)
             line[i] -= mean;

@@ -14,7 +14,7 @@ sealed class Synth(float seconds, int seed = 1)
     static float Fade(float t, float attack, float decay) =>
         t < attack ? t / attack : MathF.Exp(-(t - attack) / decay * 3);
 
-    /// <summary>A tone whose pitch may glide, such as the body of a blow.</summary>
+    /// <summary>A tone that can glide in pitch, such as the thump of a punch.</summary>
     public Synth Tone(
         float from,
         float to,

@@ -70,6 +70,7 @@ sealed class KilnYardLeg : Leg
 
     IEnumerable<object> Pit()
     {
+        yield return Until("an arrow points on, over the flames", () => Find("UIBattle/Arrow/Place") != null, 5);
         yield return Picture("pit");
         float life = Hero.GetHP();
         Hand.Hold(Key.D);

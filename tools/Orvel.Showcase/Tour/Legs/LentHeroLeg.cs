@@ -4,9 +4,9 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Night Fair says which hero it lends, also to a player who leads Axe. The lent hero has no weapon item, and still has
-/// his own acts after a throw. He throws on Auto, too, as the ally does, and after a revive the screen shows nothing of
-/// the lost try.
+/// Tests the hero whom Night Fair lends. The game names him, even if the player leads Axe. He has no weapon item, but
+/// keeps his own acts after a throw. The ally throws enemies, too, and so does the hero on Auto. After a revive, the
+/// HUD shows nothing of the lost try.
 /// </summary>
 sealed class LentHeroLeg : MovesLeg
 {

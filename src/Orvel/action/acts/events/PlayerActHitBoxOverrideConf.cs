@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>For these frames another box replaces the one in which the character is hit.</summary>
+/// <summary>Replaces the character's hit box during these frames.</summary>
 public sealed class PlayerActHitBoxOverrideConf : IActEvent
 {
     public float fStartFrame;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Walks to a random position around the target.</summary>
+/// <summary>
+/// Picks a random position around the character, corrects its distance from the target, and walks there.
+/// </summary>
 public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
 {
     /// <summary>

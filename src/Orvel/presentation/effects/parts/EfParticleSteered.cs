@@ -36,8 +36,9 @@ public abstract class EfParticleSteered : Component
     }
 
     /// <summary>
-    /// Changes the speed of one particle; <paramref name="way"/> leads from the particle to <see cref="Goal"/>.
-    /// Returning false removes the particle.
+    /// Changes the speed of one particle; <paramref name="way"/> leads from the particle to <see cref="Goal"/>, except
+    /// in a custom space, where the particle's position is local and the goal's is not. Returning false removes the
+    /// particle.
     /// </summary>
     protected abstract bool Steer(ref Particle particle, Vector3 way, float delta);
 }
