@@ -1,0 +1,58 @@
+using Orvel.Packing;
+
+namespace Orvel.Tests;
+
+/// <summary>The packer names tables that a spreadsheet has saved in a form that the game misreads.</summary>
+public sealed class SpreadsheetTests : IDisposable
+{
+    readonly SmallGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Some spreadsheets put all texts in quotes, others those with a space or those with a comma.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData(" ")]
+    [InlineData(",")]
+    public void A_table_whose_texts_were_put_in_quotes_is_named(string within)
+    {
+        game.Append("lang/en/new.tsv", "坐\tCome, sit.\n“来。”\t\"Come, come.\"\n");
+        Assert.Empty(game.Pack());
+        var changed = SaveTables(line => string.Join('\t', line.Split('\t').Select(Quoted)));
+        Assert.Equal(changed, Named("is in the quotes of a spreadsheet: save the table without text delimiters"));
+
+        string Quoted(string cell) =>
+            cell.Any(char.IsLetter) && cell.Contains(within) ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell;
+    }
+
+    [Theory]
+    [InlineData(',')]
+    [InlineData(';')]
+    public void A_table_without_tabs_is_named(char separator)
+    {
+        var changed = SaveTables(line => line.Replace('\t', separator));
+        Assert.Equal(changed, Named("commas or semicolons separate the cells: save the table with tabs"));
+    }
+
+    /// <summary>Changes the lines of all tables. Returns the tables that are no longer the same.</summary>
+    List<string> SaveTables(Func<string, string> save)
+    {
+        var changed = new List<string>();
+        foreach (string file in new Sources(game.Folder).Files("", "*.tsv"))
+        {
+            string before = File.ReadAllText(game.PathOf(file));
+            string after = string.Join('\n', before.Split('\n').Select(save));
+            if (after == before)
+                continue;
+
+            File.WriteAllText(game.PathOf(file), after);
+            changed.Add(file);
+        }
+        Assert.NotEmpty(changed);
+        return changed;
+    }
+
+    /// <summary>The files of which the packer complains in these words.</summary>
+    IEnumerable<string> Named(string complaint) =>
+        game.Pack().Where(line => line.Contains(complaint)).Select(line => line.Split(':')[0]);
+}
