@@ -34,6 +34,21 @@ public sealed class SpreadsheetTests : IDisposable
         Assert.Equal(changed, Named("commas or semicolons separate the cells: save the table with tabs"));
     }
 
+    [Theory]
+    [InlineData("?? 5 ?", true)]
+    [InlineData("Tip(3, '????')", true)]
+    [InlineData("Who??", false)]
+    [InlineData("Qui ??", false)]
+    [InlineData("???", false)]
+    public void A_table_whose_Chinese_became_question_marks_is_named(string cell, bool isLost)
+    {
+        game.Append("table/New.tsv", $"id\ttext\n1\t{cell}\n");
+        string[] complaints = ["table/New.tsv:2: the Chinese was saved as question marks: save the table as UTF-8"];
+        Assert.Equal(isLost ? complaints : [], game.Pack());
+        game.Append("lang/en/new.tsv", $"坐\t{cell}\n");
+        Assert.Equal(isLost ? complaints : [], game.Pack());
+    }
+
     /// <summary>Changes the lines of all tables. Returns the tables that are no longer the same.</summary>
     List<string> SaveTables(Func<string, string> save)
     {
