@@ -16,7 +16,8 @@ public sealed class SpreadsheetTests : IDisposable
     [InlineData(",")]
     public void A_table_whose_texts_were_put_in_quotes_is_named(string within)
     {
-        game.Append("lang/en/new.tsv", "坐\tCome, sit.\n“来。”\t\"Come, come.\"\n");
+        game.Append("lang/en/new.tsv", "按 N, 坐。\tPress N, and sit.\n“来。”\t\"Come, come.\"\n");
+        game.Append("table/Speech.tsv", "id\ttext\n1\t按 N, 坐。\n");
         Assert.Empty(game.Pack());
         var changed = SaveTables(line => string.Join('\t', line.Split('\t').Select(Quoted)));
         Assert.Equal(changed, Named("is in the quotes of a spreadsheet: save the table without text delimiters"));
@@ -43,7 +44,7 @@ public sealed class SpreadsheetTests : IDisposable
     public void A_table_whose_Chinese_became_question_marks_is_named(string cell, bool isLost)
     {
         game.Append("table/New.tsv", $"id\ttext\n1\t{cell}\n");
-        string[] complaints = ["table/New.tsv:2: the Chinese was saved as question marks: save the table as UTF-8"];
+        string[] complaints = ["table/New.tsv:2: the Chinese became question marks: restore it, and save as UTF-8"];
         Assert.Equal(isLost ? complaints : [], game.Pack());
         game.Append("lang/en/new.tsv", $"坐\t{cell}\n");
         Assert.Equal(isLost ? complaints : [], game.Pack());

@@ -17,7 +17,7 @@ sealed partial class Encodings(Sources sources, Problems problems)
                 problems.Add($"{file}:{line}", "the file is not UTF-8");
         foreach (string file in sources.Files("", "*.tsv"))
             if (FirstLost(sources.Text(file)) is > 0 and var line)
-                problems.Add($"{file}:{line}", "the Chinese was saved as question marks: save the table as UTF-8");
+                problems.Add($"{file}:{line}", "the Chinese became question marks: restore it, and save as UTF-8");
     }
 
     /// <summary>Outside of "text" a ".txt" is a note, such as the licence of a sound.</summary>

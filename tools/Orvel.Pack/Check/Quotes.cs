@@ -7,7 +7,7 @@ namespace Orvel.Packing;
 /// </summary>
 sealed class Quotes(Sources sources, Problems problems)
 {
-    readonly record struct Cell(string Text, string[] Row, int Line, int Column);
+    sealed record Cell(string Text, string[] Row, int Line, int Column);
 
     /// <summary>Spreadsheets put either all texts in quotes, or those with a space, or those with a comma.</summary>
     static readonly Predicate<Cell>[] habits =
@@ -54,7 +54,7 @@ sealed class Quotes(Sources sources, Problems problems)
             if (others.FindAll(habit) is [var first, ..] all && all.TrueForAll(IsInQuotes))
                 return first;
 
-        return cells.Where(IsQuoted).Cast<Cell?>().FirstOrDefault();
+        return cells.Find(IsQuoted);
     }
 
     /// <summary>Whether the cell may be in quotes because another cell of its row, the original, has quotes.</summary>
@@ -62,8 +62,10 @@ sealed class Quotes(Sources sources, Problems problems)
         IsInQuotes(cell)
         && Array.Exists(cell.Row, text => text != cell.Text && text.AsSpan().ContainsAny('“', '「', '『'));
 
-    /// <summary>Whether the cell may be a sentence that somebody says, with quotes of its own.</summary>
-    static bool IsSpeech(Cell cell) => IsInQuotes(cell) && ".,!?…。，！？".Contains(cell.Text[^2]);
+    /// <summary>
+    /// Whether the cell may be a sentence that somebody says, with quotes of its own. Chinese has other quotes.
+    /// </summary>
+    static bool IsSpeech(Cell cell) => IsInQuotes(cell) && ".,!?…".Contains(cell.Text[^2]);
 
     static bool IsInQuotes(Cell cell) =>
         cell.Text is ['"', .. var inside, '"'] && !inside.Replace("\"\"", "").Contains('"');
