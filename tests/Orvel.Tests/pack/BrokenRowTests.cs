@@ -11,6 +11,7 @@ public sealed class BrokenRowTests : IDisposable
 
     [Theory]
     [InlineData("1o7\t3\t10701", "line 3: 1o7 is not a valid number for cls")]
+    [InlineData("1.07E+09\t3\t10701", "line 3: 1.07E+09 is not a valid number for cls")]
     [InlineData("107\t3\t10701\t1003\t5", "line 3 has 5 cells, 4 are named")]
     public void A_broken_row_of_a_table_is_named_and_skipped(string row, string fault)
     {

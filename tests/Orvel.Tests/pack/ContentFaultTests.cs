@@ -474,7 +474,9 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("\"")]
     public void Quotes_that_belong_to_a_text_are_no_fault(string cell)
     {
-        game.Append("lang/en/new.tsv", $"锅\t{cell}\n");
+        game.Append("lang/en/new.tsv", $"“锅”\t{cell}\n");
+        game.Append("lang/en/mixed.tsv", $"来\t{cell}\n坐\tSit down, please.\n");
+        game.Append("table/Speech.tsv", $"id\ttext\n1\t{cell}\n");
         Assert.Empty(game.Pack());
     }
 

@@ -88,11 +88,19 @@ static partial class ServerTable
         if (field.FieldType is FieldType.Bytes)
             return Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(cell));
         return
-            double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+            double.TryParse(cell, StyleOf(field.FieldType), CultureInfo.InvariantCulture, out double number)
             && Fits(number, field.FieldType)
             ? number
             : throw new FormatException($"line {line}: {cell} is not a valid number for {field.Name}");
     }
+
+    /// <summary>
+    /// A whole number may have no exponent: spreadsheets shorten long ones such as 1600003101 to "1.6E+09".
+    /// </summary>
+    static NumberStyles StyleOf(FieldType type) =>
+        type is FieldType.Float or FieldType.Double
+            ? NumberStyles.Float
+            : NumberStyles.Float & ~NumberStyles.AllowExponent;
 
     static bool Fits(double number, FieldType type) =>
         type switch

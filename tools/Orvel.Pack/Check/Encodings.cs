@@ -1,18 +1,23 @@
+using System.Text.RegularExpressions;
 using System.Text.Unicode;
 
 namespace Orvel.Packing;
 
 /// <summary>
 /// Reports texts that are not UTF-8, such as a spreadsheet's "Unicode text". The other checks may read them all the
-/// same, but the game finds nothing in them, or wrong letters.
+/// same, but the game finds nothing in them, or wrong letters. Also reports tables that have lost their Chinese, since
+/// they were saved in an encoding without it.
 /// </summary>
-sealed class Encodings(Sources sources, Problems problems)
+sealed partial class Encodings(Sources sources, Problems problems)
 {
     public void Run()
     {
         foreach (string file in sources.Files("", "*").Where(IsRead))
             if (FirstOther(sources.Bytes(file)) is > 0 and var line)
                 problems.Add($"{file}:{line}", "the file is not UTF-8");
+        foreach (string file in sources.Files("", "*.tsv"))
+            if (FirstLost(sources.Text(file)) is > 0 and var line)
+                problems.Add($"{file}:{line}", "the Chinese became question marks: restore it, and save as UTF-8");
     }
 
     /// <summary>Outside of "text" a ".txt" is a note, such as the licence of a sound.</summary>
@@ -31,4 +36,19 @@ sealed class Encodings(Sources sources, Problems problems)
         }
         return 0;
     }
+
+    /// <summary>
+    /// The first line in which question marks stand for Chinese letters, counted from 1; 0 for none. A table in which
+    /// some Chinese is left was saved well.
+    /// </summary>
+    static int FirstLost(string table) =>
+        !TranslationTable.HasChinese(table) && LostText().Match(table) is { Success: true, Index: var place }
+            ? table.AsSpan(0, place).Count('\n') + 1
+            : 0;
+
+    /// <summary>
+    /// Several question marks that end no question. Three may stand for somebody unknown.
+    /// </summary>
+    [GeneratedRegex(@"(?<![\w?!.] ?)(\?\?|\?{4,})(?!\?)")]
+    private static partial Regex LostText();
 }

@@ -38,7 +38,7 @@ sealed class HeroesLeg : GoodsLeg
             yield return Tap(path);
             string acts = Find(path)!.Get<UILobbyRoleTouchEffectBtn>()!.GetAct();
             Check(
-                acts.Split(',').Contains($"{Figure.mPlayerObj!.GetAction()}"),
+                GameUtils.String2IntList(acts).Contains(Figure.mPlayerObj!.GetAction()),
                 $"the hero answers with one of {acts}"
             );
             yield return Picture("touch");
