@@ -31,13 +31,22 @@ public sealed class SoundClip : Asset
 
     static float VorbisLength(byte[] file)
     {
-        using var reader = new VorbisReader(new MemoryStream(file, false), true);
-        // The library turns 5.1 sound into noise. With most other numbers of channels, their order is not that of the
-        // device.
-        if (reader.Channels > 2)
-            throw new InvalidDataException($"an OGG with {reader.Channels} channels; the game plays those with 1 or 2");
+        try
+        {
+            using var reader = new VorbisReader(new MemoryStream(file, false), true);
+            // The library turns 5.1 sound into noise. With most other numbers of channels, their order is not that of the
+            // device.
+            if (reader.Channels > 2)
+                throw new InvalidDataException(
+                    $"an OGG with {reader.Channels} channels; the game plays those with 1 or 2"
+                );
 
-        return (float)reader.TotalTime.TotalSeconds;
+            return (float)reader.TotalTime.TotalSeconds;
+        }
+        catch (ArgumentException e) when (!file.AsSpan().StartsWith("OggS"u8))
+        {
+            throw new InvalidDataException("the file is neither OGG nor WAV", e);
+        }
     }
 
     static float WavSeconds(ReadOnlySpan<byte> file)

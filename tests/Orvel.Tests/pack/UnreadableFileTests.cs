@@ -16,4 +16,22 @@ public sealed class UnreadableFileTests : IDisposable
             game.Pack()
         );
     }
+
+    [Theory]
+    [InlineData("hum.ogg")]
+    [InlineData("hum.wav")]
+    public void A_sound_of_another_format_is_named_whatever_its_ending(string file)
+    {
+        game.Append($"audio/{file}", "ID3 and then an MP3");
+        Assert.Equal([$"content: audio/hum.bytes: {file}: the file is neither OGG nor WAV"], game.Pack());
+    }
+
+    [Fact]
+    public void A_picture_that_is_cut_off_is_named_even_if_only_a_table_uses_it()
+    {
+        byte[] whole = File.ReadAllBytes(game.PathOf("object/Texture/yard.png"));
+        File.WriteAllBytes(game.PathOf("object/Texture/gate.png"), whole[..^16]);
+        game.Replace("table/SceneLoadLevelConf.tsv", "1002\tyard", "1002\tgate");
+        Assert.Equal(["content: Object/Texture/gate.png: the file is cut off or damaged"], game.Pack());
+    }
 }
