@@ -34,8 +34,7 @@ public sealed class SoundClip : Asset
         try
         {
             using var reader = new VorbisReader(new MemoryStream(file, false), true);
-            // The library turns 5.1 sound into noise. With most other numbers of channels, their order is not that of the
-            // device.
+            // The library turns 5.1 sound into noise, and the device would mix up the channels of most other layouts.
             if (reader.Channels > 2)
                 throw new InvalidDataException(
                     $"an OGG with {reader.Channels} channels; the game plays those with 1 or 2"
