@@ -15,9 +15,6 @@ public static class Report
     const int MostKept = 500;
     static readonly Dictionary<(string, string), Repeated> failures = []; // locked: other threads report too
 
-    /// <summary>What <see cref="ErrorOnce"/> has logged.</summary>
-    static readonly HashSet<string> once = [];
-
     /// <summary>How many repeats, of all failures together, are not logged yet.</summary>
     static int pending;
 
@@ -28,15 +25,6 @@ public static class Report
     public static void Warning(string s) => Sink.Warning(s);
 
     public static void Error(string s) => Sink.Error(s);
-
-    /// <summary>Logs an error, unless it has already logged the same text since the engine began.</summary>
-    internal static void ErrorOnce(string s)
-    {
-        lock (once)
-            if (!once.Add(s))
-                return;
-        Sink.Error(s);
-    }
 
     /// <summary>Logs an exception that was caught. Quick repeats are only counted.</summary>
     public static void Failure(Exception e, string where) => Failure(e, where, null);
@@ -95,8 +83,6 @@ public static class Report
     {
         lock (failures)
             failures.Clear();
-        lock (once)
-            once.Clear();
         pending = 0;
     }
 

@@ -109,7 +109,7 @@ internal sealed class AssetEntry(
     void Fail(Exception e)
     {
         made = [];
-        Report.ErrorOnce($"{place}: {e.Message}"); // a broken sound, for instance, is read again at each use
+        Report.Error($"{place}: {e.Message}");
     }
 
     /// <summary>The object of that type that has the file's name, else the first of that type; null for none.</summary>

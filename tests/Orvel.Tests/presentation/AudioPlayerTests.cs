@@ -96,23 +96,6 @@ public class AudioPlayerTests : HeardTests
     }
 
     [Fact]
-    public void A_sound_that_cannot_be_read_is_logged_once_however_often_it_is_played()
-    {
-        LocalFileUtils.CacheFileLocal("/audio/hum.bytes", Zip(("hum.ogg", "no sound")));
-        LocalFileUtils.CacheFileLocal("/music/musichum.bytes", Zip(("hum.ogg", "no sound")));
-        for (int i = 0; i < 3; i++)
-        {
-            player.PlaySound("hum", 1, 1, null);
-            player.PlayMusic("hum", false);
-        }
-        Assert.Collection(
-            log.Errors,
-            line => Assert.StartsWith("audio/hum.bytes: hum.ogg: ", line),
-            line => Assert.StartsWith("music/musichum.bytes: hum.ogg: ", line)
-        );
-    }
-
-    [Fact]
     public void Music_goes_on_when_it_is_asked_for_again_unless_a_restart_is_forced()
     {
         Write("Music/kiln", 5);
