@@ -10,9 +10,9 @@ public class MixerTests
 
     /// <summary>
     /// A tone of a tenth of a second at half loudness, then silence up to the given length. It is mono and has half the
-    /// mixer's rate. It begins in the middle of a wave unless some of its first samples are to be silent.
+    /// mixer's rate, and begins in the middle of a wave.
     /// </summary>
-    internal static SoundClip Tone(float seconds = 0.1f, int silent = 0)
+    internal static SoundClip Tone(float seconds = 0.1f)
     {
         const int frames = 2400;
         byte[] file = new byte[44 + (int)(seconds * 24000) * 2];
@@ -26,7 +26,7 @@ public class MixerTests
         Put(32, 2 | 16 << 16);
         "data"u8.CopyTo(file.AsSpan(36));
         Put(40, file.Length - 44);
-        for (int i = silent; i < frames; i++)
+        for (int i = 0; i < frames; i++)
             BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), 16384);
         return SoundClip.Read(file, "tone");
     }
@@ -94,19 +94,6 @@ public class MixerTests
         for (int i = 2; i < buffer.Length; i++)
             Assert.Equal(buffer[i - 2], buffer[i], 0.05f);
         Assert.Equal(ms * Mixer.Rate / 1000, Array.FindIndex(buffer, sample => sample > 0.249f) / 2f, 2f);
-    }
-
-    [Fact]
-    public void A_blow_that_begins_with_silence_keeps_its_attack()
-    {
-        SoundClip blow = Tone(silent: 1);
-        short[] frames = SoundSamples.Of(blow).Frames;
-        Tell(1, SoundAction.Volume, 0.5f);
-        Tell(1, SoundAction.Play, 0, blow);
-        float[] buffer = new float[20];
-        mixer.Mix(buffer);
-        Assert.Equal(frames.Take(20).Select(sample => sample * 0.5f / 32768), buffer);
-        Assert.Equal(0.25f, buffer[4], 2);
     }
 
     [Fact]

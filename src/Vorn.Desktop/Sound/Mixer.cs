@@ -14,8 +14,8 @@ sealed class Mixer
     const float Slide = 1f / (0.004f * Rate);
 
     /// <summary>
-    /// How much volume rises per sample if a sound begins in the middle of a wave and does not loop. A jump would
-    /// click, and a slower rise would take the crack from a blow.
+    /// How much volume rises per sample when a sound begins that does not loop. A jump would click if the sound begins
+    /// in the middle of a wave, and a slower rise would take the crack from a blow.
     /// </summary>
     const float Attack = 8 * Slide;
 
@@ -123,14 +123,8 @@ sealed class Mixer
         if (count == 0)
             return false;
 
-        float slide = Slide;
-        if (voice.At == 0 && !voice.Loops && !voice.Ending)
-        {
-            slide = Attack;
-            // A sound that begins with silence needs no rise, and is heard exactly as it is stored.
-            if (samples[0] == 0 && samples[1] == 0)
-                voice.Heard = voice.Volume;
-        }
+        bool begins = voice.At == 0 && !voice.Loops && !voice.Ending;
+        float slide = begins ? Attack : Slide;
         for (int i = 0; i < into.Length; i += 2)
         {
             if (voice.At < 0 || voice.At >= count)
