@@ -91,9 +91,9 @@ public class Texture : Asset
         {
             return ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
         }
-        catch (InvalidOperationException e) when (e.Message.Trim('\0') == "")
+        catch (InvalidOperationException e) when (e.Message.Contains('\0'))
         {
-            // This is what the library says when a PNG ends too early.
+            // If a PNG ends too early, the library's message is full of zeros.
             throw new InvalidDataException("the file is cut off or damaged", e);
         }
     }

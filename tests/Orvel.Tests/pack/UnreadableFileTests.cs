@@ -26,11 +26,13 @@ public sealed class UnreadableFileTests : IDisposable
         Assert.Equal([$"content: audio/hum.bytes: {file}: the file is neither OGG nor WAV"], game.Pack());
     }
 
-    [Fact]
-    public void A_picture_that_is_cut_off_is_named_even_if_only_a_table_uses_it()
+    [Theory]
+    [InlineData(16)]
+    [InlineData(6)] // within the name of a chunk
+    public void A_picture_that_is_cut_off_is_named_even_if_only_a_table_uses_it(int missing)
     {
         byte[] whole = File.ReadAllBytes(game.PathOf("object/Texture/yard.png"));
-        File.WriteAllBytes(game.PathOf("object/Texture/gate.png"), whole[..^16]);
+        File.WriteAllBytes(game.PathOf("object/Texture/gate.png"), whole[..^missing]);
         game.Replace("table/SceneLoadLevelConf.tsv", "1002\tyard", "1002\tgate");
         Assert.Equal(["content: Object/Texture/gate.png: the file is cut off or damaged"], game.Pack());
     }
