@@ -10,7 +10,7 @@ public class MixerTests
 
     /// <summary>
     /// A tone of a tenth of a second at half loudness, then silence up to the given length. It is mono and has half the
-    /// mixer's rate.
+    /// mixer's rate, and begins in the middle of a wave.
     /// </summary>
     internal static SoundClip Tone(float seconds = 0.1f)
     {
@@ -76,10 +76,10 @@ public class MixerTests
     }
 
     [Theory]
-    [InlineData(0, 0, true)]
-    [InlineData(0.05f, 0, false)] // from its middle, as after a pause
-    [InlineData(0, 1, false)] // a loop, as music is
-    public void A_sound_begins_at_its_full_loudness_and_all_else_fades_in(float from, float loop, bool isAtOnce)
+    [InlineData(0, 0, 0.25f)]
+    [InlineData(0.05f, 0, 2)] // from its middle, as after a pause
+    [InlineData(0, 1, 2)] // a loop, as music is
+    public void A_sound_that_begins_in_the_middle_of_a_wave_rises_without_a_click(float from, float loop, float ms)
     {
         SoundClip tone = DecodedTone();
         Tell(1, SoundAction.Volume, 0.5f);
@@ -90,10 +90,10 @@ public class MixerTests
         Tell(2, SoundAction.Halt, 0);
         float[] buffer = new float[Mixer.Rate / 100 * 2];
         mixer.Mix(buffer);
-        Assert.Equal(isAtOnce ? 0.25f : 0, buffer[0], 2);
-        Assert.Equal(0.25f, buffer[^1], 2);
+        Assert.Equal(0, buffer[0], 0.05f);
         for (int i = 2; i < buffer.Length; i++)
-            Assert.Equal(buffer[i - 2], buffer[i], 0.05f); // no click
+            Assert.Equal(buffer[i - 2], buffer[i], 0.05f);
+        Assert.Equal(ms * Mixer.Rate / 1000, Array.FindIndex(buffer, sample => sample > 0.249f) / 2f, 2f);
     }
 
     [Fact]

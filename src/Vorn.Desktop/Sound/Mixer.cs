@@ -8,10 +8,16 @@ sealed class Mixer
     public const int Rate = 48000;
 
     /// <summary>
-    /// Loudness moves at most this much a sample, so that no change is heard as a click. Only the beginning of a sound
-    /// that does not loop is heard at full loudness at once.
+    /// Volume changes by at most this much per sample, to avoid clicks. Only a sound that does not loop may rise
+    /// faster, at its beginning.
     /// </summary>
     const float Slide = 1f / (0.004f * Rate);
+
+    /// <summary>
+    /// How much volume rises per sample when a sound begins that does not loop. A jump would click if the sound begins
+    /// in the middle of a wave, and a slower rise would take the crack from a blow.
+    /// </summary>
+    const float Attack = 8 * Slide;
 
     /// <summary>The size of the loudest 16-bit sample.</summary>
     const float FullScale = 32768;
@@ -117,10 +123,8 @@ sealed class Mixer
         if (count == 0)
             return false;
 
-        // The beginning of a sound is heard at full loudness, since a fade would take the crack from a blow. A loop
-        // fades in: it may begin in the middle of a wave, which would click.
-        if (voice.At == 0 && !voice.Loops && !voice.Ending)
-            voice.Heard = voice.Volume;
+        bool begins = voice.At == 0 && !voice.Loops && !voice.Ending;
+        float slide = begins ? Attack : Slide;
         for (int i = 0; i < into.Length; i += 2)
         {
             if (voice.At < 0 || voice.At >= count)
@@ -131,7 +135,7 @@ sealed class Mixer
                 voice.At -= Math.Floor(voice.At / count) * count;
             }
             float goal = voice.Ending ? 0 : voice.Volume;
-            voice.Heard = Num.Toward(voice.Heard, goal, Slide);
+            voice.Heard = Num.Toward(voice.Heard, goal, slide);
             if (voice.Ending && voice.Heard == 0)
                 return false;
 

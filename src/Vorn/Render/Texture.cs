@@ -80,9 +80,22 @@ public class Texture : Asset
         if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize)
             throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
 
-        var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+        ImageResult image = Decode(file);
         FlipRows(image.Data, image.Width * 4);
         return new Texture(image.Width, image.Height, image.Data) { Name = name };
+    }
+
+    static ImageResult Decode(byte[] file)
+    {
+        try
+        {
+            return ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+        }
+        catch (InvalidOperationException e) when (e.Message.Contains('\0'))
+        {
+            // If a PNG ends too early, the library's message is full of zeros.
+            throw new InvalidDataException("the file is cut off or damaged", e);
+        }
     }
 
     /// <summary>The picture as a PNG file. Empty if <see cref="Pixels"/> is null.</summary>

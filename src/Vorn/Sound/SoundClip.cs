@@ -25,14 +25,27 @@ public sealed class SoundClip : Asset
     public byte[] File { get; }
     public bool IsWave => File.AsSpan().StartsWith("RIFF"u8);
 
-    /// <summary>Throws when the bytes are neither kind of sound.</summary>
+    /// <summary>Throws if the bytes are neither kind of sound, or an OGG with more than two channels.</summary>
     public static SoundClip Read(byte[] file, string name) =>
         new(name, file, file.AsSpan().StartsWith("RIFF"u8) ? WavSeconds(file) : VorbisLength(file));
 
     static float VorbisLength(byte[] file)
     {
-        using var reader = new VorbisReader(new MemoryStream(file, false), true);
-        return (float)reader.TotalTime.TotalSeconds;
+        try
+        {
+            using var reader = new VorbisReader(new MemoryStream(file, false), true);
+            // The library turns 5.1 sound into noise, and the device would mix up the channels of most other layouts.
+            if (reader.Channels > 2)
+                throw new InvalidDataException(
+                    $"an OGG with {reader.Channels} channels; the game plays those with 1 or 2"
+                );
+
+            return (float)reader.TotalTime.TotalSeconds;
+        }
+        catch (ArgumentException e) when (!file.AsSpan().StartsWith("OggS"u8))
+        {
+            throw new InvalidDataException("the file is neither OGG nor WAV", e);
+        }
     }
 
     static float WavSeconds(ReadOnlySpan<byte> file)

@@ -57,6 +57,20 @@ public class ScriptTests : CleanState
     }
 
     [Fact]
+    public void A_script_that_fails_while_it_is_loaded_is_logged_with_the_calls_that_led_there()
+    {
+        Scripts.LoadAssetBundle([
+            Pack(
+                ("a.lua", "Game = {Start = function() end}\nfunction Glaze(pot)\n  return pot.glaze\nend"),
+                ("b.lua", "Glaze({})\nGlaze()")
+            ),
+        ]);
+        Assert.StartsWith("a:3: attempt to index a nil value", log.Errors[0]);
+        Assert.EndsWith("'Glaze'\n\tb:2: in main chunk", log.Errors[0]);
+        Assert.Equal("Error while compiling:b", log.Errors[1]);
+    }
+
+    [Fact]
     public void An_error_in_the_games_start_reaches_the_loader_and_the_update_runs_all_the_same()
     {
         var bundle = Pack(

@@ -42,7 +42,11 @@ static class LoadCheck
                 Scene(path, JsonNode.Parse(File.ReadAllText(file))!);
             }
             else if (path.LastIndexOf('/') is > 0 and var slash)
+            {
                 packed.Add(path[..slash], path);
+                if (path.EndsWith(".png"))
+                    ContentFiles.Load<Texture>(path[..^".png".Length]);
+            }
         }
         return packed;
     }

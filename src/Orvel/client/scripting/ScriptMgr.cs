@@ -73,7 +73,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         }
         catch (LuaError e)
         {
-            LogMgr.LogError(LogMgr.LOG_LUA, e.Message);
+            LogMgr.LogError(LogMgr.LOG_LUA, WithCalls(e));
             LogMgr.LogError(LogMgr.LOG_LUA, "Error while compiling:" + sFileName);
         }
         return true;
@@ -135,7 +135,9 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     /// Logs an error of a script, with the calls that led to it, but not every time: what fails in one frame fails in
     /// the next one, too.
     /// </summary>
-    internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, $"{e.Message}\n{e.Trace}".TrimEnd());
+    internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, WithCalls(e));
+
+    static string WithCalls(LuaError e) => $"{e.Message}\n{e.Trace}".TrimEnd();
 
     /// <summary>Writes what scripts print, and their warnings and errors, to the client's log.</summary>
     public sealed class ScriptLogger

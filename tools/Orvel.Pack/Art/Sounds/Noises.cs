@@ -98,7 +98,7 @@ static class Noises
         ("fight/step2", () => new Synth(0.16f, 12).Tone(108, 58, 0.04f, 0.7f).Air(1100, 420, 0.025f, 0.45f).Done(0.2f)),
         (
             "fight/dodge",
-            () => new Synth(0.4f, 13).Swing(380, 2600, 0.3f, 1).Tone(90, 60, 0.06f, 0.3f, 0.16f).Done(0.5f)
+            () => new Synth(0.4f, 13).Swing(380, 2600, 0.3f, 1).Tone(90, 60, 0.06f, 0.3f, 0.16f).Done(0.3f)
         ),
         ("fight/whoosh_s1", () => new Synth(0.24f, 14).Swing(700, 3400, 0.2f, 1).Done(0.24f)),
         ("fight/whoosh_s2", () => new Synth(0.24f, 15).Swing(620, 2900, 0.21f, 1).Done(0.24f)),
