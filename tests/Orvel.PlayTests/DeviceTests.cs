@@ -222,6 +222,50 @@ public class DeviceTests
         Assert.Equal(["0@1", "0@1 1@5", "0@1", "0@2 1@6"], seen);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_quick_flick_is_seen_where_it_ended_before_its_release(bool byFinger)
+    {
+        (DeviceEventKind down, DeviceEventKind move, DeviceEventKind up) = byFinger
+            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
+            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+        var queue = new DeviceQueue();
+        queue.Add(new(down, 0, new(10, 0)));
+        foreach (float x in (float[])[50, 120])
+            queue.Add(new(move, 0, new(x, 0)));
+        queue.Add(new(up, 0, new(120, 0)));
+        queue.Add(new(down, 0, new(30, 0)));
+        queue.Add(new(move, 0, new(32, 0))); // no hand is quite still
+        queue.Add(new(up, 0, new(32, 0)));
+
+        var frame = new InputFrame();
+        var seen = new List<float?>();
+        for (int i = 0; i < 5; i++)
+        {
+            queue.NextFrame(frame);
+            float? finger = frame.Fingers is [var only] ? only.Position.X : null;
+            seen.Add(frame.Left ? frame.Mouse.X : finger);
+        }
+        Assert.Equal([10, 120, null, 30, null], seen);
+    }
+
+    [Fact]
+    public void A_quick_swipe_over_a_list_scrolls_it_and_clicks_no_row()
+    {
+        using var stage = new TestWindow();
+        (ScrollView list, List<string> clicked) = stage.ListOfButtons();
+        stage.Step();
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_MOTION, 0.5f, 0.45f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_MOTION, 0.5f, 0.4f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_UP, 0.5f, 0.4f);
+        for (int frame = 0; frame < 5; frame++)
+            stage.Step();
+        Assert.Empty(clicked);
+        Assert.True(list.Content!.LocalPosition.Y > 50);
+    }
+
     /// <summary>
     /// A word is a tap of that key. A number is a click at that x, and with "t" a touch there. "10>90" is a drag, "+K"
     /// only presses the key, and "-K" releases it. Each "|" is a frame.
@@ -359,6 +403,16 @@ public class DeviceTests
         SDL3.SDL_Quit();
         folder.Delete(true);
         Assert.True(ended);
+    }
+
+    /// <summary>Has the system tell of a finger, at a place counted from the window's upper left, from 0 to 1.</summary>
+    static unsafe void Push(SDL_EventType type, float x, float y)
+    {
+        var happened = new SDL_Event();
+        happened.type = (uint)type;
+        happened.tfinger.x = x;
+        happened.tfinger.y = y;
+        SDL3.SDL_PushEvent(&happened);
     }
 
     static float Loudest(string file)

@@ -15,6 +15,9 @@ sealed partial class DeviceQueue
     readonly List<(DeviceEvent Event, int Since)> waiting = [];
     readonly InputFrame state = new();
 
+    /// <summary>What the last frame saw.</summary>
+    readonly InputFrame last = new();
+
     /// <summary>The system's numbers of the fingers; a finger's index in here is its number in the engine.</summary>
     readonly List<long?> fingerSlots = [];
 
@@ -51,6 +54,7 @@ sealed partial class DeviceQueue
             taken++;
         }
         waiting.RemoveRange(0, taken);
+        last.CopyFrom(state);
         into.CopyFrom(state);
     }
 
@@ -65,9 +69,23 @@ sealed partial class DeviceQueue
             // Waits after a key such as Backspace: a text box handles the text of a frame before such keys.
             Text => !edited && !pointerChanged,
 
+            // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen it.
+            ButtonUp => !pointerChanged && IsNear(state.Mouse, last.Mouse),
+            FingerUp => !pointerChanged && !HasMoved(fingerSlots.IndexOf(next.Which)),
+
             // Waits after a pointer's press or release, so that the frame sees the pointer where that happened.
             _ => !pointerChanged,
         };
+
+    /// <summary>Whether this frame has moved a finger that the last frame saw, too.</summary>
+    bool HasMoved(int finger)
+    {
+        foreach (Finger now in state.Fingers)
+        foreach (Finger before in last.Fingers)
+            if (now.Id == finger && before.Id == finger)
+                return !IsNear(now.Position, before.Position);
+        return false;
+    }
 
     void Take(in DeviceEvent next)
     {
