@@ -266,6 +266,27 @@ public class DeviceTests
         Assert.True(list.Content!.LocalPosition.Y > 50);
     }
 
+    [Theory]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_UP, 1)]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 0)] // by a gesture of the desktop
+    public void A_finger_that_the_system_takes_back_clicks_nothing(SDL_EventType end, int clicks)
+    {
+        using var stage = new TestWindow();
+        (_, List<string> clicked) = stage.ListOfButtons();
+        stage.Step();
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f);
+        Push(end, 0.5f, 0.5f);
+        for (int frame = 0; frame < 4; frame++)
+            stage.Step();
+        Assert.Equal((clicks, 0), (clicked.Count, Input.TouchCount));
+
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_UP, 0.5f, 0.5f);
+        for (int frame = 0; frame < 3; frame++)
+            stage.Step();
+        Assert.Equal(clicks + 1, clicked.Count);
+    }
+
     /// <summary>
     /// A word is a tap of that key. A number is a click at that x, and with "t" a touch there. "10>90" is a drag, "+K"
     /// only presses the key, and "-K" releases it. Each "|" is a frame.

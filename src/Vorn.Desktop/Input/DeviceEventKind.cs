@@ -11,5 +11,8 @@ enum DeviceEventKind
     Wheel,
     FingerDown,
     FingerUp,
+
+    /// <summary>The system takes the finger back, as for a gesture of the desktop.</summary>
+    FingerCancel,
     FingerMove,
 }

@@ -43,6 +43,7 @@ sealed partial class DeviceQueue
         frames++;
         state.Wheel = 0;
         state.Typed = "";
+        state.Fingers.RemoveAll(finger => finger.Phase == FingerPhase.Cancelled);
         released.Clear();
         keyPressed = false;
         edited = false;
@@ -156,6 +157,11 @@ sealed partial class DeviceQueue
         if (next.Kind == FingerUp)
         {
             state.Fingers.RemoveAt(index);
+            fingerSlots[slot] = null;
+        }
+        else if (next.Kind == FingerCancel)
+        {
+            state.Fingers[index] = state.Fingers[index] with { Phase = FingerPhase.Cancelled };
             fingerSlots[slot] = null;
         }
         else

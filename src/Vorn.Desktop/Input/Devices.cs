@@ -79,8 +79,11 @@ sealed unsafe class Devices(GlWindow window)
             case SDL_EVENT_FINGER_MOTION:
                 TakeFinger(FingerMove, e.tfinger);
                 break;
-            case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+            case SDL_EVENT_FINGER_UP:
                 TakeFinger(FingerUp, e.tfinger);
+                break;
+            case SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(FingerCancel, e.tfinger);
                 break;
             case SDL_EVENT_WINDOW_RESIZED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 window.Measure();

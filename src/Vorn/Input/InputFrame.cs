@@ -13,7 +13,10 @@ public sealed class InputFrame
     public string Typed = "";
     public HashSet<Key> Keys { get; } = [];
 
-    /// <summary>The fingers now on the glass. Their phases are ignored: the engine works them out.</summary>
+    /// <summary>
+    /// The fingers now on the glass, and those that the system has just taken back: their phase is
+    /// <see cref="FingerPhase.Cancelled"/>. All other phases are ignored, as the engine works them out.
+    /// </summary>
     public List<Finger> Fingers { get; } = [];
 
     /// <summary>

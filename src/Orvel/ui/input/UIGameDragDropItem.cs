@@ -107,7 +107,12 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
             PressDown();
     }
 
-    public virtual void OnPointerUp(PointerEvent eventData) => Release();
+    public virtual void OnPointerUp(PointerEvent eventData)
+    {
+        if (eventData.IsCancelled && Dragging)
+            Node.LocalPosition = vOriPos; // not dropped on what lies under the finger
+        Release();
+    }
 
     public void PressDown()
     {
