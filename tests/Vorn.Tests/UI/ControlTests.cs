@@ -79,6 +79,38 @@ public class ControlTests : UiWorld
         Assert.Equal(200, content.Node.LocalPosition.Y, 0.1f);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(6, false)] // held still for a moment
+    public void A_list_glides_on_only_if_the_finger_let_go_while_it_moved(int stillFrames, bool glides)
+    {
+        var list = TallList();
+        for (int y = 0; y <= 200; y += 40)
+            Touch((0, 0, y));
+        for (int i = 0; i < stillFrames; i++)
+            Touch((0, 0, 200 + i % 2)); // no hand is quite still
+        float heldAt = list.Content!.LocalPosition.Y;
+        Touch();
+        for (int i = 0; i < 20; i++)
+            Step();
+        Assert.Equal(glides, list.Content.LocalPosition.Y > heldAt + 1);
+    }
+
+    [Fact]
+    public void A_list_follows_the_finger_that_began_and_ignores_a_second_one()
+    {
+        var list = TallList();
+        Touch((0, 0, 0));
+        Touch((0, 0, 50));
+        Touch((0, 0, 50), (1, 0, -150));
+        Touch((0, 0, 60), (1, 0, -50));
+        Assert.Equal(260, list.Content!.LocalPosition.Y, 0.1f);
+        Touch((0, 0, 70));
+        Assert.Equal((270, true), (list.Content.LocalPosition.Y, list.IsDragged));
+        Touch();
+        Assert.False(list.IsDragged);
+    }
+
     [Fact]
     public void The_wheel_turns_a_list_by_90_a_notch()
     {
