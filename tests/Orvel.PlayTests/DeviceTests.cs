@@ -94,6 +94,27 @@ public class DeviceTests
     }
 
     [Fact]
+    public unsafe void The_words_of_the_input_method_stand_by_the_text_box_that_is_typed_into()
+    {
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new TestWindow(hidden: false);
+        (ScrollView list, _) = stage.ListOfButtons();
+        Node row = list.Content!.Child(5);
+        list.Node.Add<Canvas>(); // like each screen of the game, within the canvas that has the camera
+        TextBox box = row.Add<TextBox>();
+        stage.Step();
+        box.TakeFocus();
+        stage.Step();
+
+        SDL_Rect area;
+        int count;
+        SDL_Window** windows = SDL3.SDL_GetWindows(&count);
+        Assert.True(SDL3.SDL_GetTextInputArea(windows[0], &area, null));
+        SDL3.SDL_free(windows);
+        Assert.Equal((153, 146, 333, 66), (area.x, area.y, area.w, area.h)); // a pixel is 3 units
+    }
+
+    [Fact]
     public void The_game_pauses_while_another_window_has_the_focus()
     {
         const string Own = "search --name ^Vorn$ windowfocus";

@@ -125,7 +125,7 @@ sealed unsafe class Devices(GlWindow window)
 
         Vector2 upperLeft = default;
         Vector2 lowerRight = default;
-        if (typingInto.Node.Get<UiRect>() is { } rect && typingInto.Node.Above<Canvas>()?.Camera is { } camera)
+        if (typingInto.Node.Get<UiRect>() is { } rect && typingInto.Node.Above<Canvas>()?.Root.Camera is { } camera)
         {
             rect.Corners(corners);
             upperLeft = ToWindow(camera.ToScreen(corners[1]));
