@@ -94,6 +94,54 @@ public class DeviceTests
     }
 
     [Fact]
+    public unsafe void Keys_belong_to_the_input_method_while_it_turns_letters_into_words()
+    {
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new TestWindow(hidden: false);
+        var box = new Node("Box").Add<TextBox>();
+        box.Label = new Node("Label", box.Node).Add<Label>();
+        stage.Step();
+        box.TakeFocus();
+        stage.Step();
+
+        Assert.Equal("ni| ", Play("ni", Key.Backspace, Key.Escape));
+        Assert.Equal("| Escape", Play("", Key.Escape));
+        Play("hao");
+        box.Node.Active = false; // the letters go with the focus, and so does the hold on the keys
+        stage.Step();
+        box.Node.Active = true;
+        box.TakeFocus();
+        Assert.Equal("| Escape", Play(null, Key.Escape));
+
+        // What the box shows, and the keys that the game sees.
+        string Play(string? letters, params Key[] keys)
+        {
+            var happened = new SDL_Event();
+            happened.type = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING;
+            happened.edit.text = (byte*)Marshal.StringToCoTaskMemUTF8(letters);
+            if (letters != null)
+                SDL3.SDL_PushEvent(&happened);
+            foreach (Key key in keys)
+            foreach (bool isDown in (bool[])[true, false])
+            {
+                happened = new SDL_Event();
+                happened.type = (uint)(isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
+                happened.key.down = isDown;
+                happened.key.scancode =
+                    key == Key.Escape ? SDL_Scancode.SDL_SCANCODE_ESCAPE : SDL_Scancode.SDL_SCANCODE_BACKSPACE;
+                SDL3.SDL_PushEvent(&happened);
+            }
+            var seen = new List<Key>();
+            for (int frame = 0; frame < 6; frame++)
+            {
+                stage.Step();
+                seen.AddRange(Enum.GetValues<Key>().Where(Input.Down));
+            }
+            return $"{box.Label.Text} {string.Join(' ', seen)}";
+        }
+    }
+
+    [Fact]
     public unsafe void The_words_of_the_input_method_stand_by_the_text_box_that_is_typed_into()
     {
         using VirtualScreen screen = ScreenOfItsOwn();

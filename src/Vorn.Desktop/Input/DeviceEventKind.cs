@@ -5,6 +5,9 @@ enum DeviceEventKind
     KeyDown,
     KeyUp,
     Text,
+
+    /// <summary>The input method has other letters that are no words yet, or none.</summary>
+    Composing,
     ButtonDown,
     ButtonUp,
     MouseMove,

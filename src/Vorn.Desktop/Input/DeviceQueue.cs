@@ -68,7 +68,7 @@ sealed partial class DeviceQueue
             KeyDown => !released.Contains((Key)next.Which),
 
             // Waits after a key such as Backspace: a text box handles the text of a frame before such keys.
-            Text => !edited && !pointerChanged,
+            Text or Composing => !edited && !pointerChanged,
 
             // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen it.
             ButtonUp => !pointerChanged && IsNear(state.Mouse, last.Mouse),
@@ -103,6 +103,9 @@ sealed partial class DeviceQueue
                 break;
             case Text:
                 state.Typed += next.Text;
+                break;
+            case Composing:
+                state.Composing = next.Text;
                 break;
             case Wheel:
                 state.Wheel += next.At.Y;

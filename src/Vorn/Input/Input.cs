@@ -29,6 +29,9 @@ public static class Input
 
     public static string Typed => now.Typed;
 
+    /// <inheritdoc cref="InputFrame.Composing"/>
+    internal static string Composing => now.Composing;
+
     /// <summary>The gyroscope; always zero, since a desktop has none.</summary>
     public static Vector2 Gyro => default;
 

@@ -11,6 +11,9 @@ public sealed class InputFrame
     public bool Middle;
     public float Wheel;
     public string Typed = "";
+
+    /// <summary>The letters that are being typed, and that an input method has not turned into words yet.</summary>
+    public string Composing = "";
     public HashSet<Key> Keys { get; } = [];
 
     /// <summary>
@@ -20,13 +23,13 @@ public sealed class InputFrame
     public List<Finger> Fingers { get; } = [];
 
     /// <summary>
-    /// Releases all keys, buttons and fingers, and drops typed text and turns of the wheel. The mouse stays where it
-    /// was.
+    /// Releases all keys, buttons and fingers, and drops texts and turns of the wheel. The mouse stays where it was.
     /// </summary>
     public void Clear()
     {
         Wheel = 0;
         Typed = "";
+        Composing = "";
         Keys.Clear();
         Fingers.Clear();
         Left = false;
@@ -42,6 +45,7 @@ public sealed class InputFrame
         Middle = other.Middle;
         Wheel = other.Wheel;
         Typed = other.Typed;
+        Composing = other.Composing;
         Keys.Clear();
         foreach (var key in other.Keys)
             Keys.Add(key);

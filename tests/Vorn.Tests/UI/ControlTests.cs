@@ -210,6 +210,37 @@ public class ControlTests : UiWorld
         Assert.Equal(["中x"], heard);
     }
 
+    [Fact]
+    public void Letters_that_are_no_words_yet_are_shown_at_the_caret_and_are_no_part_of_the_text()
+    {
+        var box = Box(wrap: false);
+        box.MaxLength = 3;
+        box.Changed.Add(heard.Add);
+        Type("ab");
+        Type("", Key.Left);
+        void Compose(string letters, string typed = "")
+        {
+            Hands.Clear();
+            (Hands.Composing, Hands.Typed) = (letters, typed);
+            Input.Feed(Hands);
+            Step();
+        }
+        Compose("ni");
+        Compose("nihao");
+        Assert.Equal(("anihao|b", "ab"), (box.Label!.Text, box.Text));
+        Assert.False(box.FullSign!.Active);
+        Compose("hao", "你");
+        Assert.Equal(("a你hao|b", "a你b"), (box.Label.Text, box.Text));
+        Assert.Equal(["ab", "a你b"], heard);
+
+        Hands.Clear();
+        Hands.Composing = "hao";
+        Tap(500, 0);
+        Assert.Equal("a你b", box.Label.Text);
+        box.TakeFocus();
+        Assert.Equal("a你b|", box.Label.Text);
+    }
+
     void Type(string typed, params Key[] keys)
     {
         Hands.Clear();
