@@ -78,7 +78,7 @@ sealed partial class DeviceQueue
             _ => !pointerChanged,
         };
 
-    /// <summary>Whether this frame has moved a finger that the last frame saw, too.</summary>
+    /// <summary>Whether a finger has moved since the last frame, by more than a hand trembles.</summary>
     bool HasMoved(int finger)
     {
         foreach (Finger now in state.Fingers)

@@ -262,8 +262,8 @@ public sealed class TextBox : Component, IPointerClick
     }
 
     /// <summary>
-    /// Shows the text and, while the box has the focus, the letters that are no words yet and the caret. If there is not enough room, shows the part around
-    /// the caret; without the focus, the beginning.
+    /// Shows the text and, while the box has the focus, the letters that are no words yet and the caret. If there is
+    /// not enough room, shows the part around the caret; without the focus, the beginning.
     /// </summary>
     void ShowText(Label label, bool isOn)
     {
