@@ -69,32 +69,6 @@ public class InputTests : Fight
         Assert.False(input.AttackKeyDown(Dodge));
     }
 
-    [Theory]
-    [InlineData(40, Attack)]
-    [InlineData(200, Dodge)]
-    public void A_thumb_that_the_system_takes_back_from_the_stick_neither_attacks_nor_dodges(float way, int key)
-    {
-        Joystick5 stick = fight.mUIBattle!.mJs5!;
-        bool Acts(bool isCancelled)
-        {
-            var thumb = new PointerEvent { Id = 1 };
-            stick.OnPointerDown(thumb);
-            thumb.Position.X = way;
-            stick.OnDrag(thumb);
-            Play();
-            thumb.IsCancelled = isCancelled;
-            stick.OnPointerUp(thumb);
-            Play();
-            return input.AttackKeyDown(key);
-        }
-        void Play()
-        {
-            engine.Step(Frame);
-            input.DoUpdate(Frame);
-        }
-        Assert.Equal((false, true), (Acts(isCancelled: true), Acts(isCancelled: false)));
-    }
-
     [Fact]
     public void A_tap_attacks_and_resets_the_idle_clock_but_not_while_the_screen_is_ignored()
     {

@@ -77,20 +77,6 @@ public class DragDropTests : TouchStage
     }
 
     [Fact]
-    public void An_entry_is_dropped_nowhere_if_the_system_takes_the_finger_back()
-    {
-        Widget<UIGameDragDropRecver>(200, 200, -300, 200);
-        var home = Where;
-        Hold(0.6f, home.X);
-        Touch(-250, 250);
-        var taken = new InputFrame();
-        taken.Fingers.Add(Input.Touch(0) with { Phase = FingerPhase.Cancelled });
-        Input.Feed(taken);
-        engine.Step(0.05f);
-        Assert.Equal((null, false, "Began, Went, Ended"), (item.mLastTarget, item.Dragging, heard.Take()));
-    }
-
-    [Fact]
     public void An_entry_that_is_switched_off_is_dropped()
     {
         var home = Where;

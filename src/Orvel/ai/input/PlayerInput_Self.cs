@@ -140,7 +140,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         var drag = js5.vCurDragUnNormalized;
         float step = held ? (drag - vLastJSDrag).Length() : 0;
         fLastDragJSMoveAccumulate = held ? travelled + step : 0;
-        bool letGo = bLastFrameJSPressing && !held && !js5.mTouch1.bGivenUp;
+        bool letGo = bLastFrameJSPressing && !held;
         bool fast = FlickSpeed(step) > ClientSettings.fJoystickDodgeSpeed;
         bool flicked = letGo && fast && travelled >= ClientSettings.fMinJoystickDodgeDistance;
         if (flicked)

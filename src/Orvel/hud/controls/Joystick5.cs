@@ -121,13 +121,7 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
 
     public virtual void OnPointerDown(PointerEvent eventData) => OnPressDown(eventData.Position, eventData.Id);
 
-    public virtual void OnPointerUp(PointerEvent eventData)
-    {
-        if (eventData.IsCancelled)
-            OnDragEnd(eventData.Id);
-        else
-            OnPressUp(eventData.Position, eventData.Id);
-    }
+    public virtual void OnPointerUp(PointerEvent eventData) => OnPressUp(eventData.Position, eventData.Id);
 
     public virtual void OnDrag(PointerEvent eventData) => OnDrag(eventData.Position, eventData.Id, eventData.Delta);
 
@@ -147,7 +141,6 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
         mTouch1.fPressDuration = 0;
         mTouch1.bLastDragSucc = false;
         mTouch1.bPressing = true;
-        mTouch1.bGivenUp = false;
         mTouch1.nLastDragTouchID = id;
         mTouch1.vBeginTouch = mTouch1.vCurCenter = p;
     }
@@ -184,14 +177,11 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
         mTouch1.Reset(vOriCenter);
     }
 
-    /// <summary>Ends the press without a tap or a flick.</summary>
+    /// <summary>Ends the press without a tap.</summary>
     public void OnDragEnd(int id)
     {
-        if (!Follows(id))
-            return;
-
-        mTouch1.Reset(vOriCenter);
-        mTouch1.bGivenUp = true;
+        if (Follows(id))
+            mTouch1.Reset(vOriCenter);
     }
 
     public void DoTap(Vector2 p)

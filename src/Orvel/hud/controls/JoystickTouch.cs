@@ -8,9 +8,6 @@ public sealed class JoystickTouch
     public bool bPressing;
     public float fPressDuration;
 
-    /// <summary>Whether the last press ended by <see cref="Joystick5.OnDragEnd"/>, and therefore is no flick.</summary>
-    public bool bGivenUp;
-
     /// <summary>The last drag left the dead zone.</summary>
     public bool bLastDragSucc;
     public int nLastDragTouchID = Nobody;

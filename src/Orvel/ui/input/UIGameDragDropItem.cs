@@ -107,12 +107,7 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
             PressDown();
     }
 
-    public virtual void OnPointerUp(PointerEvent eventData)
-    {
-        if (eventData.IsCancelled && Dragging)
-            Node.LocalPosition = vOriPos; // not dropped on what lies under the finger
-        Release();
-    }
+    public virtual void OnPointerUp(PointerEvent eventData) => Release();
 
     public void PressDown()
     {

@@ -15,10 +15,4 @@ public sealed class PointerEvent
     /// <summary>The topmost node under the pointer that takes pointers. Null if there is none.</summary>
     public Node? Hit;
     public Vector3 HitWorld;
-
-    /// <summary>
-    /// Whether the press or drag ends because the system has taken the finger back, as for a gesture of the desktop.
-    /// The player did not mean to press anything.
-    /// </summary>
-    public bool IsCancelled;
 }

@@ -57,7 +57,8 @@ sealed class PointerRouter(CanvasWorld world)
         for (int i = 0; i < Input.TouchCount; i++)
         {
             var finger = Input.Touch(i);
-            Get(finger.Id + 1).Event.IsCancelled = finger.Phase == FingerPhase.Cancelled;
+            if (finger.Phase == FingerPhase.Cancelled)
+                Get(finger.Id + 1).Click = null; // the player did not mean to press anything
             Follow(finger.Id + 1, finger.Position, finger.Phase is not (FingerPhase.Ended or FingerPhase.Cancelled));
         }
         for (int i = 0; i < pointers.Count; i++)
@@ -168,7 +169,7 @@ sealed class PointerRouter(CanvasWorld world)
         if (!p.IsDragging && Nearest<IPointerClick>(e.Hit) != p.Click)
             world.Hit(e); // the call may have restored a button that had shrunk under the finger
         bool isClick = p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click;
-        if (isClick && !e.IsCancelled && !Sense.Awaits(p.Click!)) // two fingers may have pressed it at once
+        if (isClick && !Sense.Awaits(p.Click!)) // two fingers may have pressed it at once
             Click(p.Click!, e);
         if (p.IsDragging)
             Tell(p.Drag, Call.EndDrag, e);
