@@ -173,6 +173,8 @@ sealed class PointerRouter(CanvasWorld world)
             Click(p.Click!, e);
         if (p.IsDragging)
             Tell(p.Drag, Call.EndDrag, e);
+        for (int i = 0; i < world.Scrolls.Count; i++)
+            world.Scrolls[i].LetGo(e);
         p.Down = null;
         p.Click = null;
         p.Drag = null;

@@ -112,7 +112,7 @@ public class ScrollView : Component, IPointerDrag
         pointer = e.Id;
         rested = 0;
         grip = at;
-        start = Local;
+        start = restsAt = Local;
     }
 
     public virtual void OnDrag(PointerEvent e)
@@ -142,6 +142,12 @@ public class ScrollView : Component, IPointerDrag
         if (rested >= Rest)
             speed = default;
     }
+
+    /// <summary>
+    /// Called when a pointer was lifted: a row that had passed the drag on may have gone, and not have passed on its
+    /// end.
+    /// </summary>
+    internal void LetGo(PointerEvent e) => IsDragged &= e.Id != pointer;
 
     /// <summary>
     /// Content that is pulled out of its bounds follows the pointer less and less, up to half the view.
