@@ -94,6 +94,75 @@ public class DeviceTests
     }
 
     [Fact]
+    public unsafe void Keys_belong_to_the_input_method_while_it_turns_letters_into_words()
+    {
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new TestWindow(hidden: false);
+        var box = new Node("Box").Add<TextBox>();
+        box.Label = new Node("Label", box.Node).Add<Label>();
+        stage.Step();
+        box.TakeFocus();
+        stage.Step();
+
+        Assert.Equal("ni| ", Play("ni", Key.Backspace, Key.Escape));
+        Assert.Equal("| Escape", Play("", Key.Escape));
+        Play("hao");
+        box.Node.Active = false; // the letters go with the focus, and so does the hold on the keys
+        stage.Step();
+        box.Node.Active = true;
+        box.TakeFocus();
+        Assert.Equal("| Escape", Play(null, Key.Escape));
+
+        // What the box shows, and the keys that the game sees.
+        string Play(string? letters, params Key[] keys)
+        {
+            var happened = new SDL_Event();
+            happened.type = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING;
+            happened.edit.text = (byte*)Marshal.StringToCoTaskMemUTF8(letters);
+            if (letters != null)
+                SDL3.SDL_PushEvent(&happened);
+            foreach (Key key in keys)
+            foreach (bool isDown in (bool[])[true, false])
+            {
+                happened = new SDL_Event();
+                happened.type = (uint)(isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
+                happened.key.down = isDown;
+                happened.key.scancode =
+                    key == Key.Escape ? SDL_Scancode.SDL_SCANCODE_ESCAPE : SDL_Scancode.SDL_SCANCODE_BACKSPACE;
+                SDL3.SDL_PushEvent(&happened);
+            }
+            var seen = new List<Key>();
+            for (int frame = 0; frame < 6; frame++)
+            {
+                stage.Step();
+                seen.AddRange(Enum.GetValues<Key>().Where(Input.Down));
+            }
+            return $"{box.Label.Text} {string.Join(' ', seen)}";
+        }
+    }
+
+    [Fact]
+    public unsafe void The_words_of_the_input_method_stand_by_the_text_box_that_is_typed_into()
+    {
+        using VirtualScreen screen = ScreenOfItsOwn();
+        using var stage = new TestWindow(hidden: false);
+        (ScrollView list, _) = stage.ListOfButtons();
+        Node row = list.Content!.Child(5);
+        list.Node.Add<Canvas>(); // like each screen of the game, within the canvas that has the camera
+        TextBox box = row.Add<TextBox>();
+        stage.Step();
+        box.TakeFocus();
+        stage.Step();
+
+        SDL_Rect area;
+        int count;
+        SDL_Window** windows = SDL3.SDL_GetWindows(&count);
+        Assert.True(SDL3.SDL_GetTextInputArea(windows[0], &area, null));
+        SDL3.SDL_free(windows);
+        Assert.Equal((153, 146, 333, 66), (area.x, area.y, area.w, area.h)); // a pixel is 3 units
+    }
+
+    [Fact]
     public void The_game_pauses_while_another_window_has_the_focus()
     {
         const string Own = "search --name ^Vorn$ windowfocus";
@@ -220,6 +289,71 @@ public class DeviceTests
         }
 
         Assert.Equal(["0@1", "0@1 1@5", "0@1", "0@2 1@6"], seen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_quick_flick_is_seen_where_it_ended_before_its_release(bool byFinger)
+    {
+        (DeviceEventKind down, DeviceEventKind move, DeviceEventKind up) = byFinger
+            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
+            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+        var queue = new DeviceQueue();
+        queue.Add(new(down, 0, new(10, 0)));
+        foreach (float x in (float[])[50, 120])
+            queue.Add(new(move, 0, new(x, 0)));
+        queue.Add(new(up, 0, new(120, 0)));
+        queue.Add(new(down, 0, new(30, 0)));
+        queue.Add(new(move, 0, new(32, 0))); // no hand is quite still
+        queue.Add(new(up, 0, new(32, 0)));
+
+        var frame = new InputFrame();
+        var seen = new List<float?>();
+        for (int i = 0; i < 5; i++)
+        {
+            queue.NextFrame(frame);
+            float? finger = frame.Fingers is [var only] ? only.Position.X : null;
+            seen.Add(frame.Left ? frame.Mouse.X : finger);
+        }
+        Assert.Equal([10, 120, null, 30, null], seen);
+    }
+
+    [Fact]
+    public void A_quick_swipe_over_a_list_scrolls_it_and_clicks_no_row()
+    {
+        using var stage = new TestWindow();
+        (ScrollView list, List<string> clicked) = stage.ListOfButtons();
+        stage.Step();
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_MOTION, 0.5f, 0.45f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_MOTION, 0.5f, 0.4f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_UP, 0.5f, 0.4f);
+        for (int frame = 0; frame < 5; frame++)
+            stage.Step();
+        Assert.Empty(clicked);
+        Assert.True(list.Content!.LocalPosition.Y > 50);
+    }
+
+    [Theory]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_UP, 1)]
+    [InlineData(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 0)] // by a gesture of the desktop
+    public void A_finger_that_the_system_takes_back_clicks_nothing(SDL_EventType end, int clicks)
+    {
+        using var stage = new TestWindow();
+        (_, List<string> clicked) = stage.ListOfButtons();
+        stage.Step();
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f);
+        Push(end, 0.5f, 0.5f);
+        for (int frame = 0; frame < 4; frame++)
+            stage.Step();
+        Assert.Equal((clicks, 0), (clicked.Count, Input.TouchCount));
+
+        Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, 0.5f, 0.5f);
+        Push(SDL_EventType.SDL_EVENT_FINGER_UP, 0.5f, 0.5f);
+        for (int frame = 0; frame < 3; frame++)
+            stage.Step();
+        Assert.Equal(clicks + 1, clicked.Count);
     }
 
     /// <summary>
@@ -359,6 +493,16 @@ public class DeviceTests
         SDL3.SDL_Quit();
         folder.Delete(true);
         Assert.True(ended);
+    }
+
+    /// <summary>Has the system tell of a finger, at a place counted from the window's upper left, from 0 to 1.</summary>
+    static unsafe void Push(SDL_EventType type, float x, float y)
+    {
+        var happened = new SDL_Event();
+        happened.type = (uint)type;
+        happened.tfinger.x = x;
+        happened.tfinger.y = y;
+        SDL3.SDL_PushEvent(&happened);
     }
 
     static float Loudest(string file)

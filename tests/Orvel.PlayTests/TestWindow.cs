@@ -60,6 +60,32 @@ public sealed class TestWindow : IDisposable
         return p[i] << 16 | p[i + 1] << 8 | p[i + 2];
     }
 
+    /// <summary>A list over the whole window, and the names of its rows that were clicked.</summary>
+    public (ScrollView List, List<string> Clicked) ListOfButtons()
+    {
+        var clicked = new List<string>();
+        var root = new Node("Canvas") { Active = false };
+        root.Add<Canvas>().Camera = Camera;
+        ScrollView list = Part("List", root, 1080).Add<ScrollView>();
+        list.Content = Part("Rows", list.Node, 3000);
+        for (int i = -5; i <= 5; i++)
+        {
+            Node row = Part($"{i}", list.Content, 200);
+            row.Get<UiRect>()!.Anchored = new(0, i * 200);
+            row.Add<Button>().Clicked.Add(_ => clicked.Add(row.Name));
+        }
+        root.Active = true;
+        return (list, clicked);
+
+        static Node Part(string name, Node parent, float height)
+        {
+            var part = new Node(name, parent);
+            part.Add<UiRect>().SizeOffset = new(1000, height);
+            part.Add<Image>();
+            return part;
+        }
+    }
+
     /// <summary>An upright square that faces the camera, in one flat colour.</summary>
     public static MeshRenderer Square(Color color, Vector3 at, float size = 2)
     {

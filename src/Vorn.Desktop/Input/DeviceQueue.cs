@@ -15,6 +15,9 @@ sealed partial class DeviceQueue
     readonly List<(DeviceEvent Event, int Since)> waiting = [];
     readonly InputFrame state = new();
 
+    /// <summary>What the last frame saw.</summary>
+    readonly InputFrame last = new();
+
     /// <summary>The system's numbers of the fingers; a finger's index in here is its number in the engine.</summary>
     readonly List<long?> fingerSlots = [];
 
@@ -40,6 +43,7 @@ sealed partial class DeviceQueue
         frames++;
         state.Wheel = 0;
         state.Typed = "";
+        state.Fingers.RemoveAll(finger => finger.Phase == FingerPhase.Cancelled);
         released.Clear();
         keyPressed = false;
         edited = false;
@@ -51,6 +55,7 @@ sealed partial class DeviceQueue
             taken++;
         }
         waiting.RemoveRange(0, taken);
+        last.CopyFrom(state);
         into.CopyFrom(state);
     }
 
@@ -63,11 +68,25 @@ sealed partial class DeviceQueue
             KeyDown => !released.Contains((Key)next.Which),
 
             // Waits after a key such as Backspace: a text box handles the text of a frame before such keys.
-            Text => !edited && !pointerChanged,
+            Text or Composing => !edited && !pointerChanged,
+
+            // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen it.
+            ButtonUp => !pointerChanged && IsNear(state.Mouse, last.Mouse),
+            FingerUp => !pointerChanged && !HasMoved(fingerSlots.IndexOf(next.Which)),
 
             // Waits after a pointer's press or release, so that the frame sees the pointer where that happened.
             _ => !pointerChanged,
         };
+
+    /// <summary>Whether a finger has moved since the last frame, by more than a hand trembles.</summary>
+    bool HasMoved(int finger)
+    {
+        foreach (Finger now in state.Fingers)
+        foreach (Finger before in last.Fingers)
+            if (now.Id == finger && before.Id == finger)
+                return !IsNear(now.Position, before.Position);
+        return false;
+    }
 
     void Take(in DeviceEvent next)
     {
@@ -84,6 +103,9 @@ sealed partial class DeviceQueue
                 break;
             case Text:
                 state.Typed += next.Text;
+                break;
+            case Composing:
+                state.Composing = next.Text;
                 break;
             case Wheel:
                 state.Wheel += next.At.Y;
@@ -138,6 +160,11 @@ sealed partial class DeviceQueue
         if (next.Kind == FingerUp)
         {
             state.Fingers.RemoveAt(index);
+            fingerSlots[slot] = null;
+        }
+        else if (next.Kind == FingerCancel)
+        {
+            state.Fingers[index] = state.Fingers[index] with { Phase = FingerPhase.Cancelled };
             fingerSlots[slot] = null;
         }
         else

@@ -23,6 +23,12 @@ sealed unsafe class Devices(GlWindow window)
     TextBox? typingInto;
 
     /// <summary>
+    /// Whether the input method has letters that are no words yet. While it has some, all keys that go down are meant
+    /// for it, and not for the game.
+    /// </summary>
+    bool isComposing;
+
+    /// <summary>
     /// A mouse press before this time only brings the player back to the window, and the game does not see it. The
     /// focus may come before the press or after it.
     /// </summary>
@@ -49,13 +55,19 @@ sealed unsafe class Devices(GlWindow window)
     {
         switch (e.Type)
         {
+            case SDL_EVENT_KEY_DOWN when isComposing:
+                break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !e.key.repeat && KeyMap.Of(e.key.scancode) != Key.None:
                 queue.Add(new(e.key.down ? KeyDown : KeyUp, (long)KeyMap.Of(e.key.scancode)));
                 break;
             case SDL_EVENT_TEXT_INPUT:
                 queue.Add(new(Text, Text: e.text.GetText() ?? ""));
                 break;
+            case SDL_EVENT_TEXT_EDITING:
+                Compose(e.edit.GetText() ?? "");
+                break;
             case SDL_EVENT_WINDOW_FOCUS_LOST:
+                Compose("");
                 returnsUntil = ulong.MaxValue;
                 break;
             case SDL_EVENT_WINDOW_FOCUS_GAINED when returnsUntil > 0:
@@ -79,8 +91,11 @@ sealed unsafe class Devices(GlWindow window)
             case SDL_EVENT_FINGER_MOTION:
                 TakeFinger(FingerMove, e.tfinger);
                 break;
-            case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+            case SDL_EVENT_FINGER_UP:
                 TakeFinger(FingerUp, e.tfinger);
+                break;
+            case SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(FingerCancel, e.tfinger);
                 break;
             case SDL_EVENT_WINDOW_RESIZED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 window.Measure();
@@ -89,6 +104,12 @@ sealed unsafe class Devices(GlWindow window)
                 CloseAsked = true;
                 break;
         }
+    }
+
+    void Compose(string letters)
+    {
+        isComposing = letters != "";
+        queue.Add(new(Composing, Text: letters));
     }
 
     void TakeFinger(DeviceEventKind kind, in SDL_TouchFingerEvent finger)
@@ -114,6 +135,7 @@ sealed unsafe class Devices(GlWindow window)
             return;
 
         typingInto = TextBox.Focused;
+        Compose("");
         if (typingInto == null)
         {
             window.StopTyping();
@@ -122,7 +144,7 @@ sealed unsafe class Devices(GlWindow window)
 
         Vector2 upperLeft = default;
         Vector2 lowerRight = default;
-        if (typingInto.Node.Get<UiRect>() is { } rect && typingInto.Node.Above<Canvas>()?.Camera is { } camera)
+        if (typingInto.Node.Get<UiRect>() is { } rect && typingInto.Node.Above<Canvas>()?.Root.Camera is { } camera)
         {
             rect.Corners(corners);
             upperLeft = ToWindow(camera.ToScreen(corners[1]));

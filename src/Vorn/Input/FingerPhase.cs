@@ -6,4 +6,7 @@ public enum FingerPhase
     Moved,
     Resting,
     Ended,
+
+    /// <summary>The system has taken the finger back, as for a gesture of the desktop.</summary>
+    Cancelled,
 }

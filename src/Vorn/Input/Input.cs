@@ -29,6 +29,9 @@ public static class Input
 
     public static string Typed => now.Typed;
 
+    /// <inheritdoc cref="InputFrame.Composing"/>
+    internal static string Composing => now.Composing;
+
     /// <summary>The gyroscope; always zero, since a desktop has none.</summary>
     public static Vector2 Gyro => default;
 
@@ -63,13 +66,15 @@ public static class Input
         {
             var finger = fingers[i];
             int found = IndexOf(now.Fingers, finger.Id);
-            if (finger.Phase == FingerPhase.Ended)
+            if (finger.Phase is FingerPhase.Ended or FingerPhase.Cancelled)
             {
                 fingers.RemoveAt(i); // a finger with the same id is a new touch
                 continue;
             }
             if (found < 0)
                 finger.Phase = FingerPhase.Ended;
+            else if (now.Fingers[found].Phase == FingerPhase.Cancelled)
+                finger.Phase = FingerPhase.Cancelled;
             else
             {
                 var place = now.Fingers[found].Position;
@@ -81,7 +86,7 @@ public static class Input
         for (int i = 0; i < now.Fingers.Count; i++)
         {
             var touch = now.Fingers[i];
-            if (IndexOf(fingers, touch.Id) < 0)
+            if (touch.Phase != FingerPhase.Cancelled && IndexOf(fingers, touch.Id) < 0)
                 fingers.Add(
                     new()
                     {

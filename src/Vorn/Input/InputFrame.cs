@@ -11,19 +11,25 @@ public sealed class InputFrame
     public bool Middle;
     public float Wheel;
     public string Typed = "";
+
+    /// <summary>The letters that are being typed, and that an input method has not turned into words yet.</summary>
+    public string Composing = "";
     public HashSet<Key> Keys { get; } = [];
 
-    /// <summary>The fingers now on the glass. Their phases are ignored: the engine works them out.</summary>
+    /// <summary>
+    /// The fingers now on the glass, and those that the system has just taken back: their phase is
+    /// <see cref="FingerPhase.Cancelled"/>. All other phases are ignored, as the engine works them out.
+    /// </summary>
     public List<Finger> Fingers { get; } = [];
 
     /// <summary>
-    /// Releases all keys, buttons and fingers, and drops typed text and turns of the wheel. The mouse stays where it
-    /// was.
+    /// Releases all keys, buttons and fingers, and drops texts and turns of the wheel. The mouse stays where it was.
     /// </summary>
     public void Clear()
     {
         Wheel = 0;
         Typed = "";
+        Composing = "";
         Keys.Clear();
         Fingers.Clear();
         Left = false;
@@ -39,6 +45,7 @@ public sealed class InputFrame
         Middle = other.Middle;
         Wheel = other.Wheel;
         Typed = other.Typed;
+        Composing = other.Composing;
         Keys.Clear();
         foreach (var key in other.Keys)
             Keys.Add(key);

@@ -90,7 +90,7 @@ public sealed class Canvas : Component
     public Canvas() => Content = new(this);
 
     /// <summary>The topmost canvas above, or this one.</summary>
-    internal Canvas Root
+    public Canvas Root
     {
         get
         {

@@ -114,6 +114,14 @@ public class DragDropTests : TouchStage
         Assert.Equal(scrolled, view.Content.LocalPosition.X);
         Lift();
         Assert.False(view.IsDragged);
+
+        x = Where.X;
+        Touch(x, 0);
+        Touch(x - 50, 0);
+        Assert.True(view.IsDragged);
+        item.Node.Active = false; // the list shows fewer rows now
+        Lift();
+        Assert.False(view.IsDragged);
     }
 
     [Fact]

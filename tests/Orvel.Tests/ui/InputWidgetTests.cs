@@ -241,6 +241,19 @@ public class InputWidgetTests : TouchStage
         Touch(0, 20);
         Touch(0, 60);
         Assert.True(list.IsDragged && list.Content.LocalPosition.Y > 30);
+        float scrolled = list.Content.LocalPosition.Y;
+        foreach (float? second in (float?[])[30, 90, null])
+        {
+            var hands = new InputFrame();
+            hands.Fingers.Add(Input.Touch(0));
+            if (second is { } y)
+                hands.Fingers.Add(
+                    new() { Id = 1, Position = Input.Touch(0).Position with { Y = Draw.Height / 2f + y } }
+                );
+            Input.Feed(hands);
+            engine.Step(0.05f);
+        }
+        Assert.Equal((scrolled, true), (list.Content.LocalPosition.Y, list.IsDragged));
         row.Node.Active = false; // the list shows fewer rows now
         Assert.False(list.IsDragged);
         Lift();

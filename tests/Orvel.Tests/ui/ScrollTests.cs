@@ -144,6 +144,9 @@ public class ScrollTests : TouchStage
         Assert.Equal((new(-100, 3, 0), false), (content.LocalPosition, center.bIsAnimating));
 
         view.OnBeginDrag(new());
+        Events();
+        view.OnEndDrag(new() { Id = 2 });
+        Assert.Equal((false, ""), (center.bIsAnimating, Events())); // a second finger
         for (int i = 0; i < 4; i++)
             content.Child(i).Active = false;
         view.OnEndDrag(new());

@@ -79,6 +79,38 @@ public class ControlTests : UiWorld
         Assert.Equal(200, content.Node.LocalPosition.Y, 0.1f);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(6, false)] // held still for a moment
+    public void A_list_glides_on_only_if_the_finger_let_go_while_it_moved(int stillFrames, bool glides)
+    {
+        var list = TallList();
+        for (int y = 0; y <= 200; y += 40)
+            Touch((0, 0, y));
+        for (int i = 0; i < stillFrames; i++)
+            Touch((0, 0, 200 + i % 2)); // no hand is quite still
+        float heldAt = list.Content!.LocalPosition.Y;
+        Touch();
+        for (int i = 0; i < 20; i++)
+            Step();
+        Assert.Equal(glides, list.Content.LocalPosition.Y > heldAt + 1);
+    }
+
+    [Fact]
+    public void A_list_follows_the_finger_that_began_and_ignores_a_second_one()
+    {
+        var list = TallList();
+        Touch((0, 0, 0));
+        Touch((0, 0, 50));
+        Touch((0, 0, 50), (1, 0, -150));
+        Touch((0, 0, 60), (1, 0, -50));
+        Assert.Equal(260, list.Content!.LocalPosition.Y, 0.1f);
+        Touch((0, 0, 70));
+        Assert.Equal((270, true), (list.Content.LocalPosition.Y, list.IsDragged));
+        Touch();
+        Assert.False(list.IsDragged);
+    }
+
     [Fact]
     public void The_wheel_turns_a_list_by_90_a_notch()
     {
@@ -176,6 +208,37 @@ public class ControlTests : UiWorld
         Type("lost");
         Assert.Equal(("中x", false), (field.Label.Text, field.HasFocus));
         Assert.Equal(["中x"], heard);
+    }
+
+    [Fact]
+    public void Letters_that_are_no_words_yet_are_shown_at_the_caret_and_are_no_part_of_the_text()
+    {
+        var box = Box(wrap: false);
+        box.MaxLength = 3;
+        box.Changed.Add(heard.Add);
+        Type("ab");
+        Type("", Key.Left);
+        void Compose(string letters, string typed = "")
+        {
+            Hands.Clear();
+            (Hands.Composing, Hands.Typed) = (letters, typed);
+            Input.Feed(Hands);
+            Step();
+        }
+        Compose("ni");
+        Compose("nihao");
+        Assert.Equal(("anihao|b", "ab"), (box.Label!.Text, box.Text));
+        Assert.False(box.FullSign!.Active);
+        Compose("hao", "你");
+        Assert.Equal(("a你hao|b", "a你b"), (box.Label.Text, box.Text));
+        Assert.Equal(["ab", "a你b"], heard);
+
+        Hands.Clear();
+        Hands.Composing = "hao";
+        Tap(500, 0);
+        Assert.Equal("a你b", box.Label.Text);
+        box.TakeFocus();
+        Assert.Equal("a你b|", box.Label.Text);
     }
 
     void Type(string typed, params Key[] keys)

@@ -56,6 +56,27 @@ public class PointerTests : UiWorld
     }
 
     [Fact]
+    public void A_finger_that_the_system_takes_back_ends_its_press_and_its_drag_but_clicks_nothing()
+    {
+        On<Pad>("pad", Main.Node, -800, -300, 300, 300);
+        On<Ear>("buy", Main.Node, 800, -300);
+        Touch((0, -800, -300), (1, 800, -300));
+        Touch((0, -760, -300), (1, 800, -300));
+        TakeTrace();
+        for (int i = 0; i < Hands.Fingers.Count; i++)
+            Hands.Fingers[i] = Hands.Fingers[i] with { Phase = FingerPhase.Cancelled };
+        for (int frame = 0; frame < 3; frame++)
+        {
+            Input.Feed(Hands);
+            Step();
+        }
+        Assert.Equal("pad.end1 buy.up2", TakeTrace());
+        Touch((1, 800, -300));
+        Touch();
+        Assert.Equal("buy.down2 buy.up2 buy.click2", TakeTrace());
+    }
+
+    [Fact]
     public void A_press_that_shakes_a_little_is_a_click_and_one_that_leaves_its_button_is_not()
     {
         var list = ListWithRow();

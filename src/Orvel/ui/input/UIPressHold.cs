@@ -33,6 +33,9 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     /// <summary>The list around the widget, while a drag on the widget scrolls it.</summary>
     IPointerDrag? list;
 
+    /// <summary>The id of the finger that scrolls the list.</summary>
+    int finger;
+
     /// <summary>
     /// The list around the widget. Null if there is none, or if another component on the node handles drags.
     /// </summary>
@@ -51,7 +54,7 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     protected override void OnDisabled()
     {
         bPressing = bInvoked = false;
-        OnEndDrag(new());
+        OnEndDrag(new() { Id = finger });
     }
 
     public void OnPointerDown(PointerEvent eventData)
@@ -64,7 +67,11 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
 
     public void OnBeginDrag(PointerEvent eventData)
     {
+        if (list != null)
+            return; // a second finger
+
         list = Around;
+        finger = eventData.Id;
         list?.OnBeginDrag(eventData);
     }
 
@@ -76,6 +83,9 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
 
     public void OnEndDrag(PointerEvent eventData)
     {
+        if (eventData.Id != finger)
+            return;
+
         list?.OnEndDrag(eventData);
         list = null;
     }

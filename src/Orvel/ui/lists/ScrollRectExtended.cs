@@ -21,18 +21,27 @@ public class ScrollRectExtended : ScrollView
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
+        if (!Follows(eventData))
+            return;
+
         base.OnBeginDrag(eventData);
         Tell(cbDragBegin, sEventDragBegin, eventData);
     }
 
     public override void OnDrag(PointerEvent eventData)
     {
+        if (!Follows(eventData))
+            return;
+
         base.OnDrag(eventData);
         Tell(cbDragging, sEventDragChange, eventData);
     }
 
     public override void OnEndDrag(PointerEvent eventData)
     {
+        if (!Follows(eventData))
+            return;
+
         base.OnEndDrag(eventData);
         Tell(cbDragEnd, sEventDragRelease, eventData);
     }

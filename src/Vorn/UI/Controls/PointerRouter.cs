@@ -57,7 +57,9 @@ sealed class PointerRouter(CanvasWorld world)
         for (int i = 0; i < Input.TouchCount; i++)
         {
             var finger = Input.Touch(i);
-            Follow(finger.Id + 1, finger.Position, finger.Phase != FingerPhase.Ended);
+            if (finger.Phase == FingerPhase.Cancelled)
+                Get(finger.Id + 1).Click = null; // the player did not mean to press anything
+            Follow(finger.Id + 1, finger.Position, finger.Phase is not (FingerPhase.Ended or FingerPhase.Cancelled));
         }
         for (int i = 0; i < pointers.Count; i++)
             if (pointers[i] is { IsHeld: true, IsSeen: false } lost)
@@ -171,6 +173,8 @@ sealed class PointerRouter(CanvasWorld world)
             Click(p.Click!, e);
         if (p.IsDragging)
             Tell(p.Drag, Call.EndDrag, e);
+        for (int i = 0; i < world.Scrolls.Count; i++)
+            world.Scrolls[i].LetGo(e);
         p.Down = null;
         p.Click = null;
         p.Drag = null;

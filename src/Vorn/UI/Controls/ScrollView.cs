@@ -17,9 +17,22 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>Lengths that differ by less are the same.</summary>
     const float Rounding = 0.01f;
 
+    /// <summary>Content that was held still for this many seconds stays there when the pointer lets go.</summary>
+    const float Rest = 0.05f;
+
+    /// <summary>Content that moves no further than this is held still: no hand is quite still.</summary>
+    const float Tremble = 5;
+
     Vector2 grip;
     Vector2 start;
     Vector2 speed;
+
+    /// <summary>The id of the pointer that drags the content.</summary>
+    int pointer;
+
+    /// <summary>Where the content has been held still for <see cref="rested"/> seconds.</summary>
+    Vector2 restsAt;
+    float rested;
 
     [Data]
     public Node? Content { get; set; }
@@ -79,21 +92,32 @@ public class ScrollView : Component, IPointerDrag
             MoveBy(-Beyond(m));
     }
 
-    public virtual void OnInitializePotentialDrag(PointerEvent e) => speed = default;
+    /// <summary>Whether the content may follow this pointer. While one drags it, all others are ignored.</summary>
+    protected bool Follows(PointerEvent e) => !IsDragged || e.Id == pointer;
+
+    public virtual void OnInitializePotentialDrag(PointerEvent e)
+    {
+        if (Follows(e))
+            speed = default;
+    }
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (!IsLive || !Content.IsAlive() || CanvasWorld.ToPlane(Node, e.Position - e.Delta) is not { } at)
+        if (!Follows(e) || !IsLive || !Content.IsAlive())
+            return;
+        if (CanvasWorld.ToPlane(Node, e.Position - e.Delta) is not { } at)
             return;
 
         IsDragged = true;
+        pointer = e.Id;
+        rested = 0;
         grip = at;
-        start = Local;
+        start = restsAt = Local;
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!IsDragged || !IsLive || CanvasWorld.ToPlane(Node, e.Position) is not { } at)
+        if (!IsDragged || !Follows(e) || !IsLive || CanvasWorld.ToPlane(Node, e.Position) is not { } at)
             return;
 
         var before = Local;
@@ -109,7 +133,21 @@ public class ScrollView : Component, IPointerDrag
             Changed.Invoke();
     }
 
-    public virtual void OnEndDrag(PointerEvent e) => IsDragged = false;
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (!Follows(e))
+            return;
+
+        IsDragged = false;
+        if (rested >= Rest)
+            speed = default;
+    }
+
+    /// <summary>
+    /// Called when a pointer was lifted: a row that had passed the drag on may have gone, and not have passed on its
+    /// end.
+    /// </summary>
+    internal void LetGo(PointerEvent e) => IsDragged &= e.Id != pointer;
 
     /// <summary>
     /// Content that is pulled out of its bounds follows the pointer less and less, up to half the view.
@@ -140,8 +178,15 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>Called once a frame: lets the content glide on, and takes it back into its bounds.</summary>
     internal void Advance(float delta)
     {
-        if (IsDragged || delta <= 0 || Measure() is not { } m)
+        if (delta <= 0 || Measure() is not { } m)
             return;
+        if (IsDragged)
+        {
+            bool rests = Vector2.Distance(Local, restsAt) <= Tremble;
+            rested = rests ? rested + delta : 0;
+            restsAt = rests ? restsAt : Local;
+            return;
+        }
 
         var beyond = Beyond(m);
         if (speed == default && beyond == default)

@@ -15,6 +15,9 @@ public sealed class TextBox : Component, IPointerClick
     Label? fullSign;
     readonly TextWindow window = new();
     int caret;
+
+    /// <summary>Letters that the input method has not turned into words yet. They are no part of the text.</summary>
+    string composing = "";
     bool isFull;
     float blinked;
     float held;
@@ -115,6 +118,7 @@ public sealed class TextBox : Component, IPointerClick
         Engine.Current!.Canvases.Focus?.End();
         Engine.Current.Canvases.Focus = this;
         caret = text.Length;
+        composing = "";
         isFull = false;
         Show();
     }
@@ -141,6 +145,12 @@ public sealed class TextBox : Component, IPointerClick
     /// <summary>Handles typed text and keys. Called once a frame while the box has the focus.</summary>
     internal void Type(float delta)
     {
+        if (composing != Input.Composing)
+        {
+            composing = Input.Composing;
+            blinked = 0;
+            Show();
+        }
         if (Input.Typed != "")
             Insert(Input.Typed);
         if (Input.Held(Key.Control) && Input.Down(Key.V))
@@ -252,13 +262,18 @@ public sealed class TextBox : Component, IPointerClick
     }
 
     /// <summary>
-    /// Shows the text, and the caret while the box has the focus. If there is not enough room, shows the part around
-    /// the caret; without the focus, the beginning.
+    /// Shows the text and, while the box has the focus, the letters that are no words yet and the caret. If there is
+    /// not enough room, shows the part around the caret; without the focus, the beginning.
     /// </summary>
     void ShowText(Label label, bool isOn)
     {
         int at = isOn ? Math.Min(caret, text.Length) : 0;
-        string whole = isOn ? text.Insert(at, "|") : text;
+        string whole = text;
+        if (isOn)
+        {
+            whole = text.Insert(at, composing + "|");
+            at += composing.Length;
+        }
         if (!label.Wrap && !label.FitRect)
             whole = whole.Replace('\n', ' '); // a script may have set more than the one line that there is room for
         var part = window.PartFor(whole, at, label);
