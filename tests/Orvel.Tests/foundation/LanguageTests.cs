@@ -70,9 +70,25 @@ public class LanguageTests : CleanState
         var label = new Node().Add<UITextLocalize>();
         label.Node.Add<UICountDown>().SetCountDownSecond(3605);
         Assert.Equal("01:00:05", label.ShownText);
-        label.Text = BattleStar.Instance.GetBrief("KillCount", "20")!.Describe();
-        Assert.Equal("击碎 20 个敌人", label.ShownText);
+        (string Text, string Shown)[] cases =
+        [
+            (Goal("KillCount", "20"), "击碎 20 个敌人"),
+            (Goal("HPAbove", "5000"), "结束时生命不低于 50%"),
+            (Goal("BeHitLessThan", "20"), "被击中不超过 20 次"),
+            (Goal("HitFromBackCount", "3"), "从背后打中敌人 3 次"),
+            (Goal("SummonCount", "1"), "叫 1 次援助（L 键）"),
+            ("下载,7%", "正在下载 7%"),
+            ("下载/conf/table.bytes,7%", "正在下载 /conf/table.bytes，7%"),
+        ];
+        foreach (var (text, shown) in cases)
+        {
+            label.Text = text;
+            Assert.Equal(shown, label.ShownText);
+        }
     }
+
+    static string Goal(string condition, string required) =>
+        BattleStar.Instance.GetBrief(condition, required)!.Describe();
 
     [Fact]
     public void A_widget_gets_its_formats_translated_when_it_is_created()
