@@ -18,6 +18,8 @@ sealed class UltimatesLeg : MovesLeg
     static Node Stage => Battle.Cur!.mGameScene!.mModelRoot!.Node;
     static float CameraDistance => Vector3.Distance(Camera.Main!.Node.Position, Hero.GetPos());
 
+    static bool IsHidden(PlayerObj who) => Has(who, UstateIds.Hidden);
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
@@ -60,7 +62,8 @@ sealed class UltimatesLeg : MovesLeg
         Check(loose.All(thing => thing.Hidden), "the tea and the crane have gone with the stage");
         yield return Picture($"cut-in-{Hero.mOwner.RoleCls}-{side}");
 
-        yield return Soon("the stage is back", () => !Stage.Hidden);
+        yield return Soon("the stage is back", () => !Stage.Hidden || !Dummies.TrueForAll(IsHidden));
+        Check(!Stage.Hidden, "no dummy is seen before the backdrop");
         Check(!loose.Any(thing => thing.Hidden), "so are the tea and the crane");
         yield return Soon("the blow lands", () => Dummies[0].mAttr!.GetHP() < life);
         yield return Until("the camera is back", () => Stands(Hero) && CameraDistance > usual * 0.9f);
