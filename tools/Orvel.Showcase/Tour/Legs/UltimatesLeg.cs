@@ -33,6 +33,7 @@ sealed class UltimatesLeg : MovesLeg
             yield return TryStrengths();
             yield return Resize(widths[row], NarrowHeight);
             yield return Ultimate(FacingRight, "right", 2);
+            Hero.mUstateMgr!.AddUstate(Haste, 30, 1, 1, null, null); // the first blow comes sooner
             yield return Ultimate(-FacingRight, "left", 3);
             yield return Back();
             yield return Tap("UIPause/Leave");
@@ -64,8 +65,9 @@ sealed class UltimatesLeg : MovesLeg
 
         yield return Soon("the stage is back", () => !Stage.Hidden || !Dummies.TrueForAll(IsHidden));
         Check(!Stage.Hidden, "no dummy is seen before the backdrop");
-        Check(!loose.Any(thing => thing.Hidden), "so are the tea and the crane");
+        Check(!loose.Any(thing => thing.Hidden), "the tea and the crane are back, too");
         yield return Soon("the blow lands", () => Dummies[0].mAttr!.GetHP() < life);
+        Check(!IsHidden(Dummies[0]), "the blow lands on a dummy that is seen");
         yield return Until("the camera is back", () => Stands(Hero) && CameraDistance > usual * 0.9f);
     }
 }
