@@ -21,6 +21,9 @@ public class Label : Graphic
 
     static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];
 
+    /// <summary>The layout that <see cref="FitsInto"/> tries.</summary>
+    static readonly TextLayout trial = new();
+
     readonly TextLayout layout = new();
     string text = "";
     string shownText = "";
@@ -76,18 +79,6 @@ public class Label : Graphic
 
             verbatim = value;
             ShowText();
-        }
-    }
-
-    /// <summary>
-    /// Whether the text, even where it shrinks, reaches beyond the rectangle. The height of a single line is ignored.
-    /// </summary>
-    public bool Overflows
-    {
-        get
-        {
-            LayOut();
-            return IsTooLarge();
         }
     }
 
@@ -252,6 +243,18 @@ public class Label : Graphic
     /// <summary>Returns what to show for a text that was set. Not called for <see cref="Verbatim"/> texts.</summary>
     protected virtual string Translate(string text) => text;
 
+    /// <summary>
+    /// Whether the text, at the smallest size that it shrinks to, fits into the rectangle's height and this fraction of
+    /// its width. The height of a single line is ignored.
+    /// </summary>
+    public bool FitsInto(float part)
+    {
+        int smallest = MayShrink ? (int)MathF.Ceiling(size * SmallestScale) : size;
+        float width = Rect.Rect.Width * part;
+        LayOutAt(smallest, width, trial);
+        return !IsTooLarge(smallest, width, trial);
+    }
+
     /// <summary>Shows the first characters of a text, each where it stands once all of them are shown.</summary>
     /// <param name="whole">The text; it is not translated.</param>
     /// <param name="length">How many of its characters are shown.</param>
@@ -294,15 +297,14 @@ public class Label : Graphic
     /// <summary>Whether a text that is too large for the rectangle gets a smaller font.</summary>
     protected virtual bool MayShrink => false;
 
-    bool IsTooLarge()
+    bool IsTooLarge(int fontSize, float width, TextLayout laidOut)
     {
-        var room = Rect.Rect;
-        if (fitRect || room.Width <= 0)
+        if (fitRect || width <= 0)
             return false;
 
         // The spacing above the first line and below the last may reach beyond the rectangle.
-        float height = layout.Size.Y - shownSize * (lineSpacing - 1);
-        return layout.Size.X > room.Width + 1 || (layout.Lines.Count > 1 && height > room.Height + 1);
+        float height = laidOut.Size.Y - fontSize * (lineSpacing - 1);
+        return laidOut.Size.X > width + 1 || (laidOut.Lines.Count > 1 && height > Rect.Rect.Height + 1);
     }
 
     void Changed()
@@ -327,17 +329,20 @@ public class Label : Graphic
 
         isLaidOut = true;
         laidOutWidth = Rect.Rect.Width;
-        LayOutAt(size);
-        while (MayShrink && IsTooLarge() && shownSize - 1 >= size * SmallestScale)
-            LayOutAt(shownSize - 1);
+        shownSize = size;
+        LayOutAt(shownSize, laidOutWidth, layout);
+        while (MayShrink && IsTooLarge(shownSize, laidOutWidth, layout) && shownSize - 1 >= size * SmallestScale)
+        {
+            shownSize--;
+            LayOutAt(shownSize, laidOutWidth, layout);
+        }
     }
 
-    void LayOutAt(int fontSize)
+    void LayOutAt(int fontSize, float width, TextLayout into)
     {
-        shownSize = fontSize;
         bool breaks = wrap && (!fitRect || HasGivenWidth);
-        float width = breaks ? laidOutWidth : float.PositiveInfinity;
-        layout.Make(wholeText, font ?? Font.System, fontSize, width, fontSize * lineSpacing, hasTags);
+        float lineWidth = breaks ? width : float.PositiveInfinity;
+        into.Make(wholeText, font ?? Font.System, fontSize, lineWidth, fontSize * lineSpacing, hasTags);
     }
 
     void Fit()
