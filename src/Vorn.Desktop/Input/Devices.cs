@@ -56,6 +56,7 @@ sealed unsafe class Devices(GlWindow window)
         switch (e.Type)
         {
             case SDL_EVENT_KEY_DOWN when isComposing:
+            case SDL_EVENT_KEY_UP when IsRepeat(e.key):
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !e.key.repeat && KeyMap.Of(e.key.scancode) != Key.None:
                 queue.Add(new(e.key.down ? KeyDown : KeyUp, (long)KeyMap.Of(e.key.scancode)));
@@ -64,7 +65,8 @@ sealed unsafe class Devices(GlWindow window)
                 queue.Add(new(Text, Text: e.text.GetText() ?? ""));
                 break;
             case SDL_EVENT_TEXT_EDITING:
-                Compose(e.edit.GetText() ?? "");
+                string letters = e.edit.GetText() ?? "";
+                Compose(letters, CaretIn(letters, e.edit.start, e.edit.length));
                 break;
             case SDL_EVENT_WINDOW_FOCUS_LOST:
                 Compose("");
@@ -106,10 +108,38 @@ sealed unsafe class Devices(GlWindow window)
         }
     }
 
-    void Compose(string letters)
+    /// <summary>
+    /// Whether the key is still held. Under Wayland, an input method repeats a held key as a release and a press at the
+    /// same time, perhaps with other events between them. No hand is that quick.
+    /// </summary>
+    static bool IsRepeat(in SDL_KeyboardEvent release)
+    {
+        const uint Press = (uint)SDL_EVENT_KEY_DOWN;
+        SDL_Event next;
+        return SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, Press, Press) == 1
+            && next.key.scancode == release.scancode
+            && next.key.timestamp == release.timestamp;
+    }
+
+    void Compose(string letters, int caret = 0)
     {
         isComposing = letters != "";
-        queue.Add(new(Composing, Text: letters));
+        queue.Add(new(Composing, caret, Text: letters));
+    }
+
+    /// <summary>
+    /// The caret's index among letters that are no words yet. The caret stands at the end of the part that the event
+    /// names, and behind all letters if it names none. An event counts in characters, of which some are two chars long.
+    /// </summary>
+    static int CaretIn(string letters, int start, int length)
+    {
+        if (start < 0)
+            return letters.Length;
+
+        int caret = 0;
+        for (int left = start + Math.Max(0, length); left > 0 && caret < letters.Length; left--)
+            caret += char.IsSurrogatePair(letters, caret) ? 2 : 1;
+        return caret;
     }
 
     void TakeFinger(DeviceEventKind kind, in SDL_TouchFingerEvent finger)
