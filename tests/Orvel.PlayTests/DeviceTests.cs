@@ -144,9 +144,9 @@ public class DeviceTests
         stage.Step();
         box.TakeFocus();
 
-        List<int> plain = Hold(0);
+        List<int> plain = Hold(repeats: false);
         Assert.InRange(plain[^1], 1, Long - 10);
-        Assert.Equal(plain, Hold(2));
+        Assert.Equal(plain, Hold(repeats: true));
 
         box.Text = "12345";
         for (ulong time = 1000; time < 1004; time++)
@@ -156,7 +156,7 @@ public class DeviceTests
         Assert.Equal("123", box.Text);
 
         // The text's length after each frame. The key is released after 70 of them.
-        List<int> Hold(int framesBetween)
+        List<int> Hold(bool repeats)
         {
             box.Text = new string('1', Long);
             PushKey(Key.Backspace, true, 1);
@@ -167,11 +167,12 @@ public class DeviceTests
                 lengths.Add(box.Text.Length);
                 if (frame == 70)
                     PushKey(Key.Backspace, false, 2);
-                if (framesBetween == 0 || frame is < 36 or >= 69 || frame % framesBetween > 0)
-                    continue;
-                PushKey(Key.Backspace, false, 1);
-                PushLetters("", 0, 0);
-                PushKey(Key.Backspace, true, 1);
+                if (repeats && frame is > 35 and < 69 && frame % 2 == 0)
+                {
+                    PushKey(Key.Backspace, false, 1);
+                    PushLetters("", 0, 0);
+                    PushKey(Key.Backspace, true, 1);
+                }
             }
             return lengths;
         }
