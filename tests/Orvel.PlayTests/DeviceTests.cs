@@ -149,8 +149,8 @@ public class DeviceTests
         Assert.Equal(plain, Hold(repeats: true));
 
         box.Text = "12345";
-        for (ulong time = 1000; time < 1004; time++)
-            PushKey(Key.Backspace, time % 2 == 0, time);
+        foreach (bool isDown in (bool[])[true, false, true, false])
+            PushKey(Key.Backspace, isDown, 1); // some programs give the same time to all keys
         for (int frame = 0; frame < 6; frame++)
             stage.Step();
         Assert.Equal("123", box.Text);
@@ -167,7 +167,9 @@ public class DeviceTests
                 lengths.Add(box.Text.Length);
                 if (frame == 70)
                     PushKey(Key.Backspace, false, 2);
-                if (repeats && frame is > 35 and < 69 && frame % 2 == 0)
+                if (frame == 35)
+                    Thread.Sleep(30); // frames may be quick here, and a key that is held so briefly is not repeated
+                for (int repeat = 0; repeats && frame is > 35 and < 69 && repeat < 2; repeat++)
                 {
                     PushKey(Key.Backspace, false, 1);
                     PushLetters("", 0, 0);

@@ -18,6 +18,12 @@ sealed unsafe class Devices(GlWindow window)
     /// </summary>
     const ulong ReturnTime = 200_000_000;
 
+    /// <summary>
+    /// A release less than this many nanoseconds after a press ends a tap, and is no repeat of a held key. Some programs
+    /// that press keys give the same time to all of them.
+    /// </summary>
+    const ulong TapTime = 20_000_000;
+
     readonly DeviceQueue queue = new();
     readonly Vector3[] corners = new Vector3[4];
     TextBox? typingInto;
@@ -33,6 +39,9 @@ sealed unsafe class Devices(GlWindow window)
     /// focus may come before the press or after it.
     /// </summary>
     ulong returnsUntil;
+
+    /// <summary>When the last press of a key was read.</summary>
+    ulong pressedAt;
 
     public bool CloseAsked { get; private set; }
 
@@ -56,9 +65,11 @@ sealed unsafe class Devices(GlWindow window)
         switch (e.Type)
         {
             case SDL_EVENT_KEY_DOWN when isComposing:
-            case SDL_EVENT_KEY_UP when IsRepeat(e.key):
+            case SDL_EVENT_KEY_UP when SkipRepeat(e.key):
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !e.key.repeat && KeyMap.Of(e.key.scancode) != Key.None:
+                if (e.key.down)
+                    pressedAt = SDL_GetTicksNS();
                 queue.Add(new(e.key.down ? KeyDown : KeyUp, (long)KeyMap.Of(e.key.scancode)));
                 break;
             case SDL_EVENT_TEXT_INPUT:
@@ -109,16 +120,18 @@ sealed unsafe class Devices(GlWindow window)
     }
 
     /// <summary>
-    /// Whether the key is still held. Under Wayland, an input method repeats a held key as a release and a press at the
-    /// same time, perhaps with other events between them. No hand is that quick.
+    /// Whether the key is still held. Under Wayland, an input method repeats a held key as a release and a press, both
+    /// with the time of the first press, and perhaps with other events between them. Skips that press, too.
     /// </summary>
-    static bool IsRepeat(in SDL_KeyboardEvent release)
+    bool SkipRepeat(in SDL_KeyboardEvent release)
     {
         const uint Press = (uint)SDL_EVENT_KEY_DOWN;
         SDL_Event next;
-        return SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, Press, Press) == 1
+        return SDL_GetTicksNS() - pressedAt > TapTime
+            && SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, Press, Press) == 1
             && next.key.scancode == release.scancode
-            && next.key.timestamp == release.timestamp;
+            && next.key.timestamp == release.timestamp
+            && SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, Press, Press) == 1;
     }
 
     void Compose(string letters, int caret = 0)
