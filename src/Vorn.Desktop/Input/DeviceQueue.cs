@@ -106,6 +106,7 @@ sealed partial class DeviceQueue
                 break;
             case Composing:
                 state.Composing = next.Text;
+                state.ComposingCaret = (int)next.Which;
                 break;
             case Wheel:
                 state.Wheel += next.At.Y;

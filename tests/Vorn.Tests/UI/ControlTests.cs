@@ -222,15 +222,16 @@ public class ControlTests : UiWorld
         {
             Hands.Clear();
             (Hands.Composing, Hands.Typed) = (letters, typed);
+            Hands.ComposingCaret = 2;
             Input.Feed(Hands);
             Step();
         }
         Compose("ni");
         Compose("nihao");
-        Assert.Equal(("anihao|b", "ab"), (box.Label!.Text, box.Text));
+        Assert.Equal(("ani|haob", "ab"), (box.Label!.Text, box.Text));
         Assert.False(box.FullSign!.Active);
         Compose("hao", "你");
-        Assert.Equal(("a你hao|b", "a你b"), (box.Label.Text, box.Text));
+        Assert.Equal(("a你ha|ob", "a你b"), (box.Label.Text, box.Text));
         Assert.Equal(["ab", "a你b"], heard);
 
         Hands.Clear();
