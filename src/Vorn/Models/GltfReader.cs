@@ -17,6 +17,7 @@ internal sealed class GltfReader
     readonly Dictionary<SharpGLTF.Schema2.Node, Node> nodes = [];
     readonly Dictionary<SharpGLTF.Schema2.Material, Material> materials = [];
     readonly Dictionary<MeshPrimitive, Mesh> meshes = [];
+    readonly GltfSkins skins;
 
     /// <summary>
     /// The model, named like the file, with the nodes of the file's scene below it; then the file's clips and meshes. A
@@ -66,6 +67,7 @@ internal sealed class GltfReader
         this.known = known;
         root = new(name, null, dormant: true);
         made = [root];
+        skins = new(nodes);
     }
 
     List<EngineObject> Read()
@@ -133,7 +135,7 @@ internal sealed class GltfReader
             {
                 var skin = node.Add<SkinRenderer>();
                 skin.Mesh = mesh;
-                GltfSkins.Bind(skin, from.Skin, nodes);
+                skins.Bind(skin, from.Skin);
                 renderer = skin;
             }
             else
@@ -177,7 +179,7 @@ internal sealed class GltfReader
         if (part.GetVertexAccessor("TEXCOORD_1") is { } lights)
             mesh.LightUvs = [.. lights.AsVector2Array().Select(GltfSpace.Flip)];
         if (part.GetVertexAccessor("COLOR_0") is { } colors)
-            mesh.Colors = [.. colors.AsColorArray(1).Select(c => new Color(c.X, c.Y, c.Z, c.W))];
+            mesh.Colors = [.. colors.AsColorArray(1).Select(GltfSpace.ToSrgb)];
         GltfSkins.ReadWeights(part, mesh);
 
         // Mirroring turns the triangles inside out, so the order of their vertices is reversed.
@@ -236,7 +238,7 @@ internal sealed class GltfReader
                 material.Queue = Shader.Transparent;
             if (color is { } own)
             {
-                material.Set(ColorId, new Color(own.Color.X, own.Color.Y, own.Color.Z, own.Color.W));
+                material.Set(ColorId, GltfSpace.ToSrgb(own.Color));
                 if (own.Texture?.PrimaryImage is { Content.IsEmpty: false } image)
                     material.MainTexture = Texture.Read(
                         image.Content.Content.ToArray(),

@@ -237,6 +237,75 @@ public class GltfTests : World
     }
 
     [Fact]
+    public void Linear_colours_of_a_model_file_become_those_of_the_screen_and_alpha_stays()
+    {
+        // Half of the screen's brightness is 0.214 of its light, and a fiftieth is 0.00155.
+        float[] linear = [0.2140411f, 0.00154799f, 1, 0.5f];
+        var source = ModelRoot.CreateModel();
+        var rat = source.UseScene(0).CreateNode("rat");
+        rat.Mesh = source.CreateMesh("rat");
+        var part = rat.Mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.SetVertexAccessor("COLOR_0", Floats(source, 4, [.. linear, .. linear, .. linear]));
+        part.Material = source.CreateMaterial("grey");
+        part.Material.InitializePBRMetallicRoughness();
+        var color = part.Material.FindChannel("BaseColor")!.Value;
+        color.Color = new(linear);
+        source.MergeBuffers();
+
+        var read = ((Node)GltfReader.Read([.. source.WriteGLB()], "rat")[0]).Below<MeshRenderer>()!;
+        Vector4 expected = new(0.5f, 0.02f, 1, 0.5f);
+        foreach (Vector4 actual in new[] { read.Shared!.GetVector(Shader.Id("_Color")), read.Mesh!.Colors[0].ToVector4() })
+            Assert.True(Vector4.Distance(expected, actual) < 0.0001f, $"{expected} is not {actual}");
+    }
+
+    [Fact]
+    public void A_skin_with_too_many_bones_keeps_those_that_vertices_follow()
+    {
+        var source = ModelRoot.CreateModel();
+        var scene = source.UseScene(0);
+        // Each bone hangs on the one before.
+        var bones = new List<SharpGLTF.Schema2.Node> { scene.CreateNode("b0") };
+        while (bones.Count < 185)
+            bones.Add(bones[^1].CreateNode($"b{bones.Count}"));
+        var mesh = source.CreateMesh("body");
+        var part = mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.SetVertexAccessor("NORMAL", Floats(source, 3, 0, 0, 1, 0, 0, 1, 0, 0, 1));
+        var joints = source.CreateAccessor();
+        joints.SetVertexData(
+            View<byte>(source, [20, 170, 0, 0, 184, 150, 0, 0, 150, 20, 0, 0], BufferMode.ARRAY_BUFFER),
+            0,
+            3,
+            new AttributeFormat(DimensionType.VEC4, EncodingType.UNSIGNED_BYTE)
+        );
+        part.SetVertexAccessor("JOINTS_0", joints);
+        part.SetVertexAccessor("WEIGHTS_0", Floats(source, 4, 1, 0, 0, 0, 0.5f, 0.5f, 0, 0, 1, 0, 0, 0));
+        foreach (string name in new[] { "twin", "other" })
+        {
+            var twin = scene.CreateNode(name);
+            twin.Mesh = mesh;
+            twin.Skin = source.CreateSkin();
+            twin.Skin.BindJoints([.. bones]);
+        }
+        // No vertex follows this bone itself.
+        source
+            .CreateAnimation("rise")
+            .CreateTranslationChannel(bones[100], new Dictionary<float, Vector3> { [0] = Vector3.UnitY });
+        source.MergeBuffers();
+
+        var model = (Node)GltfReader.Read([.. source.WriteGLB()], "knight")[0];
+        model.Get<ClipPlayer>()!.Sample();
+        foreach (string name in new[] { "twin", "other" })
+        {
+            var skin = model.Find(name)!.Get<SkinRenderer>()!;
+            Assert.Equal("b20 b150 b184", string.Join(' ', skin.Bones.Select(bone => bone!.Name)));
+            Assert.Equal([new(0), new(2, 1, 0, 0), new(1, 0, 0, 0)], skin.Mesh!.BoneIndices);
+            Assert.Equal([0, 1, 1], skin.PoseBones()!.Select(bone => bone.Translation.Y));
+        }
+    }
+
+    [Fact]
     public void A_model_clip_without_a_rate_has_50_frames_a_second_as_acts_do()
     {
         var source = ModelRoot.CreateModel();
@@ -249,7 +318,12 @@ public class GltfTests : World
 
     static Accessor Floats(ModelRoot source, int each, params float[] values)
     {
-        var kind = each == 3 ? DimensionType.VEC3 : DimensionType.VEC2;
+        var kind = each switch
+        {
+            2 => DimensionType.VEC2,
+            3 => DimensionType.VEC3,
+            _ => DimensionType.VEC4,
+        };
         var accessor = source.CreateAccessor();
         accessor.SetVertexData(
             View(source, values, BufferMode.ARRAY_BUFFER),
