@@ -61,12 +61,14 @@ internal sealed class GltfSkins(Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
             if (mesh.BoneWeights[corner][i] > 0)
                 followed.Add((int)mesh.BoneIndices[corner][i]);
         if (followed.Count > MaxBones)
-            throw new InvalidDataException($"mesh '{mesh.Name}' follows {followed.Count} bones, {MaxBones} is the most");
+            throw new InvalidDataException(
+                $"mesh '{mesh.Name}' follows {followed.Count} bones, {MaxBones} is the most"
+            );
 
         joints = [.. followed];
         foreach (ref var corner in mesh.BoneIndices.AsSpan())
-        for (int i = 0; i < 4; i++)
-            corner[i] = Math.Max(0, Array.BinarySearch(joints, (int)corner[i])); // one without weight may be missing
+            for (int i = 0; i < 4; i++)
+                corner[i] = Math.Max(0, Array.BinarySearch(joints, (int)corner[i])); // one without weight may be missing
         kept.Add(mesh, joints);
         return joints;
     }

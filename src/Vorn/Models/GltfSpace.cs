@@ -35,6 +35,5 @@ internal static class GltfSpace
     static float ToSrgb(float light) =>
         light <= 0.0031308f ? light * 12.92f : (float)(1.055 * Math.Pow(light, 1 / 2.4) - 0.055);
 
-    static float ToLight(float srgb) =>
-        srgb <= 0.04045f ? srgb / 12.92f : (float)Math.Pow((srgb + 0.055) / 1.055, 2.4);
+    static float ToLight(float srgb) => srgb <= 0.04045f ? srgb / 12.92f : (float)Math.Pow((srgb + 0.055) / 1.055, 2.4);
 }

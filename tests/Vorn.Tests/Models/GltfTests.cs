@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using System.Text.Json.Nodes;
 using SharpGLTF.Memory;
 using SharpGLTF.Schema2;
@@ -255,7 +256,9 @@ public class GltfTests : World
 
         var read = ((Node)GltfReader.Read([.. source.WriteGLB()], "rat")[0]).Below<MeshRenderer>()!;
         Vector4 expected = new(0.5f, 0.02f, 1, 0.5f);
-        foreach (Vector4 actual in new[] { read.Shared!.GetVector(Shader.Id("_Color")), read.Mesh!.Colors[0].ToVector4() })
+        foreach (
+            Vector4 actual in new[] { read.Shared!.GetVector(Shader.Id("_Color")), read.Mesh!.Colors[0].ToVector4() }
+        )
             Assert.True(Vector4.Distance(expected, actual) < 0.0001f, $"{expected} is not {actual}");
     }
 
@@ -314,6 +317,28 @@ public class GltfTests : World
         sink.CreateTranslationChannel(roof, new Dictionary<float, Vector3> { [0] = default, [1] = -Vector3.UnitY });
         source.MergeBuffers();
         Assert.Equal(50, GltfReader.Read([.. source.WriteGLB()], "roof").OfType<Clip>().Single().Rate);
+    }
+
+    [Theory]
+    [InlineData(
+        """
+            { "asset": { "version": "2.0" }, "extensionsUsed": ["KHR_draco_mesh_compression"],
+              "extensionsRequired": ["KHR_draco_mesh_compression"] }
+            """
+    )]
+    [InlineData(
+        """
+            { "asset": { "version": "2.0" }, "extensionsUsed": ["EXT_meshopt_compression"],
+              "buffers": [{ "byteLength": 0 }, { "byteLength": 9 }] }
+            """
+    )]
+    public void A_compressed_model_file_is_refused_with_a_way_out(string json)
+    {
+        byte[] text = Encoding.UTF8.GetBytes(json.PadRight((json.Length + 3) / 4 * 4));
+        uint[] start = [0x46546C67, 2, (uint)text.Length + 20, (uint)text.Length, 0x4E4F534A];
+        byte[] file = [.. MemoryMarshal.AsBytes<uint>(start), .. text];
+        var refusal = Assert.Throws<FormatException>(() => GltfReader.Read(file, "robot"));
+        Assert.Equal("it is compressed: export the model again without compression", refusal.Message);
     }
 
     static Accessor Floats(ModelRoot source, int each, params float[] values)
