@@ -24,12 +24,11 @@ internal static class GltfSpace
     internal static Vector2 Flip(Vector2 uv) => uv with { Y = 1 - uv.Y };
 
     /// <summary>
-    /// A colour of a file as the engine has it. glTF gives the amounts of light, the engine those of sRGB, as pictures
-    /// do. Alpha is the same in both.
+    /// Converts a colour from the file's amounts of light to sRGB, which the engine calculates with. Alpha stays.
     /// </summary>
     internal static Color ToSrgb(Vector4 c) => new(ToSrgb(c.X), ToSrgb(c.Y), ToSrgb(c.Z), c.W);
 
-    /// <summary>The way back from <see cref="ToSrgb(Vector4)"/>.</summary>
+    /// <summary>The reverse of <see cref="ToSrgb(Vector4)"/>.</summary>
     internal static Vector4 ToLight(Color c) => new(ToLight(c.R), ToLight(c.G), ToLight(c.B), c.A);
 
     static float ToSrgb(float light) =>

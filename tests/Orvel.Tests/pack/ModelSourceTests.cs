@@ -33,6 +33,8 @@ public sealed class ModelSourceTests : IDisposable
             var robot = Bundle.Open(bundle, "npc")!.Load<Node>("robot")!;
             Assert.Equal(grey, robot.Below<MeshRenderer>()!.Shared!.MainTexture!.Pixels![0]);
         }
+        File.Move(game.PathOf(file), game.PathOf($"{Folder}/{Path.GetFileName(file)}"));
+        Assert.Equal([$"{Folder}/robot.glb: there is no {file}, which it uses"], game.Pack());
     }
 
     [Theory]

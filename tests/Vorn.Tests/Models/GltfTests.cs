@@ -322,23 +322,29 @@ public class GltfTests : World
     [Theory]
     [InlineData(
         """
-            { "asset": { "version": "2.0" }, "extensionsUsed": ["KHR_draco_mesh_compression"],
-              "extensionsRequired": ["KHR_draco_mesh_compression"] }
-            """
+            "extensionsUsed": ["KHR_draco_mesh_compression"], "extensionsRequired": ["KHR_draco_mesh_compression"]
+            """,
+        "it is compressed: export the model again without compression"
     )]
     [InlineData(
         """
-            { "asset": { "version": "2.0" }, "extensionsUsed": ["EXT_meshopt_compression"],
-              "buffers": [{ "byteLength": 0 }, { "byteLength": 9 }] }
-            """
+            "extensionsUsed": ["EXT_meshopt_compression"], "buffers": [{ "byteLength": 0 }, { "byteLength": 9 }]
+            """,
+        "it is compressed: export the model again without compression"
     )]
-    public void A_compressed_model_file_is_refused_with_a_way_out(string json)
+    [InlineData(
+        """
+            "buffers": [{ "byteLength": 9, "uri": "the%20robot.bin" }]
+            """,
+        "the robot.bin lies outside of the GLB: export the model again with all in one file"
+    )]
+    public void A_model_file_that_needs_another_export_is_refused_with_that_advice(string parts, string refusal)
     {
+        string json = $$"""{ "asset": { "version": "2.0" }, {{parts}} }""";
         byte[] text = Encoding.UTF8.GetBytes(json.PadRight((json.Length + 3) / 4 * 4));
         uint[] start = [0x46546C67, 2, (uint)text.Length + 20, (uint)text.Length, 0x4E4F534A];
         byte[] file = [.. MemoryMarshal.AsBytes<uint>(start), .. text];
-        var refusal = Assert.Throws<FormatException>(() => GltfReader.Read(file, "robot"));
-        Assert.Equal("it is compressed: export the model again without compression", refusal.Message);
+        Assert.Equal(refusal, Assert.Throws<FormatException>(() => GltfReader.Read(file, "robot")).Message);
     }
 
     static Accessor Floats(ModelRoot source, int each, params float[] values)

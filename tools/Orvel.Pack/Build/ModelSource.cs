@@ -6,8 +6,7 @@ using SharpGLTF.Validation;
 namespace Orvel.Packing;
 
 /// <summary>
-/// Reads GLB files. The pictures that such a file names but does not hold are put into it, since the game opens no
-/// second file for a model.
+/// Reads GLB files. If one names pictures beside it, they are put into it, since the game looks for them nowhere else.
 /// </summary>
 /// <param name="root">The folder of all sources. Pictures outside of it are not read.</param>
 sealed class ModelSource(string root)
