@@ -65,11 +65,7 @@ internal sealed class GltfReader
     }
 
     // There are several ways to compress the vertices. The names of all end in the same word.
-    static bool IsCompressed(byte[] bytes)
-    {
-        var file = JsonNode.Parse(ReadContext.ReadJsonBytes(new MemoryStream(bytes)).Span);
-        return file?["extensionsUsed"] is JsonArray used && used.Any(name => $"{name}".EndsWith("_compression"));
-    }
+    static bool IsCompressed(byte[] bytes) => bytes.AsSpan().IndexOf("_compression\""u8) >= 0;
 
     GltfReader(ModelRoot source, string name, Func<string, Material?>? known)
     {
@@ -249,7 +245,8 @@ internal sealed class GltfReader
             if (color is { } own)
             {
                 material.Set(ColorId, GltfSpace.ToSrgb(own.Color));
-                if (own.Texture?.PrimaryImage is { Content.IsEmpty: false } image)
+                // A WebP picture may have a PNG as its fallback.
+                if ((own.Texture?.FallbackImage ?? own.Texture?.PrimaryImage) is { Content.IsEmpty: false } image)
                     material.MainTexture = Texture.Read(
                         image.Content.Content.ToArray(),
                         $"{root.Name}/{material.Name}"

@@ -75,6 +75,7 @@ public class GltfTests : World
         Near(new(1, 2, 0), mesh.Vertices[2]);
         Assert.Equal([0, 1, 2], mesh.Triangles);
         Assert.Equal((new Vector2(1, 1), new Color(0, 0, 1, 0.5f)), (mesh.Uvs[2], mesh.Colors[2]));
+        Assert.Equal(0.5f, mesh.Colors[1].G, 0.0001f);
         Near(new(0.5f, 1, 0), model.Find("Bip001/Head")!.Position);
         var renderers = new List<Renderer>();
         model.AllBelow(renderers);
@@ -214,6 +215,25 @@ public class GltfTests : World
 
         var mesh = GltfReader.Read([.. source.WriteGLB()], "wall").OfType<Mesh>().Single();
         Assert.Equal((new Vector2(x, 0), new Vector2(0.75f, 0)), (mesh.Uvs[0], mesh.LightUvs[0]));
+    }
+
+    [Fact]
+    public void Of_a_WebP_picture_with_a_PNG_as_its_fallback_the_PNG_is_read()
+    {
+        var source = ModelRoot.CreateModel();
+        var wall = source.UseScene(0).CreateNode("wall");
+        wall.Mesh = source.CreateMesh("wall");
+        var part = wall.Mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.Material = source.CreateMaterial("brick");
+        part.Material.InitializePBRMetallicRoughness();
+        var webp = source.UseImage(new("RIFF\u001a\0\0\0WEBPVP8L\u000d\0\0\0/\0\0\0\0"u8.ToArray()));
+        var png = source.UseImage(new(new Texture(1, 1, [200, 80, 40, 255]).ToPng()));
+        part.Material.FindChannel("BaseColor")!.Value.SetTexture(0, webp, png);
+        source.MergeBuffers();
+
+        var read = ((Node)GltfReader.Read([.. source.WriteGLB()], "wall")[0]).Below<MeshRenderer>()!;
+        Assert.Equal(200, read.Shared!.MainTexture!.Pixels![0]);
     }
 
     [Fact]

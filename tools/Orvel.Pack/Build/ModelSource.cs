@@ -39,13 +39,8 @@ sealed class ModelSource(string root)
         {
             var context = ReadContext.CreateFromDictionary(pictures, false);
             context.Validation = ValidationMode.Skip;
-            var all = new WriteSettings
-            {
-                ImageWriting = ResourceWriteMode.BufferView,
-                MergeBuffers = true,
-                Validation = ValidationMode.Skip,
-            };
-            return [.. context.ReadBinarySchema2(new MemoryStream(bytes)).WriteGLB(all)];
+            var model = context.ReadBinarySchema2(new MemoryStream(bytes));
+            return [.. model.WriteGLB(new WriteSettings { Validation = ValidationMode.Skip })];
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
