@@ -296,9 +296,7 @@ public class DeviceTests
     [InlineData(false)]
     public void A_quick_flick_is_seen_where_it_ended_before_its_release(bool byFinger)
     {
-        (DeviceEventKind down, DeviceEventKind move, DeviceEventKind up) = byFinger
-            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
-            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+        var (down, move, up) = Press(byFinger);
         var queue = new DeviceQueue();
         queue.Add(new(down, 0, new(10, 0)));
         foreach (float x in (float[])[50, 120])
@@ -318,6 +316,45 @@ public class DeviceTests
         }
         Assert.Equal([10, 120, null, 30, null], seen);
     }
+
+    /// <summary>Eight taps a second that slip by 6 units, while another finger steers.</summary>
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 50)]
+    [InlineData(true, 80)] // frames too slow to show all taps
+    public void Quick_taps_that_slip_a_little_do_not_delay_later_input(bool byFinger, int frameTime)
+    {
+        var (down, move, up) = Press(byFinger);
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        queue.Add(new(DeviceEventKind.FingerDown, 1, new(300, 300)));
+        for (int time = 0; time < 10_000; time += 5)
+        {
+            queue.Add(new(DeviceEventKind.FingerMove, 1, new(300 + time % 100, 300)));
+            if (time % 125 == 0)
+                queue.Add(new(down, 0, new(1600, 200)));
+            if (time % 125 == 30)
+                queue.Add(new(move, 0, new(1606, 200)));
+            if (time % 125 == 60)
+                queue.Add(new(up, 0, new(1606, 200)));
+            if (time % frameTime == 0)
+                queue.NextFrame(frame);
+        }
+
+        queue.Add(new(DeviceEventKind.KeyDown, (long)Key.Space));
+        int late = 0;
+        while (!frame.Keys.Contains(Key.Space))
+        {
+            queue.NextFrame(frame);
+            late++;
+        }
+        Assert.InRange(late, 1, 5);
+    }
+
+    static (DeviceEventKind Down, DeviceEventKind Move, DeviceEventKind Up) Press(bool byFinger) =>
+        byFinger
+            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
+            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
 
     [Fact]
     public void A_quick_swipe_over_a_list_scrolls_it_and_clicks_no_row()

@@ -70,7 +70,8 @@ sealed partial class DeviceQueue
             // Waits after a key such as Backspace: a text box handles the text of a frame before such keys.
             Text or Composing => !edited && !pointerChanged,
 
-            // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen it.
+            // Waits if the pointer has moved in this frame by more than a tap slips: a quick flick would end before any
+            // frame has seen it.
             ButtonUp => !pointerChanged && IsNear(state.Mouse, last.Mouse),
             FingerUp => !pointerChanged && !HasMoved(fingerSlots.IndexOf(next.Which)),
 
@@ -78,7 +79,7 @@ sealed partial class DeviceQueue
             _ => !pointerChanged,
         };
 
-    /// <summary>Whether a finger has moved since the last frame, by more than a hand trembles.</summary>
+    /// <summary>Whether a finger has moved since the last frame, by more than a tap slips.</summary>
     bool HasMoved(int finger)
     {
         foreach (Finger now in state.Fingers)
