@@ -311,10 +311,35 @@ public class DeviceTests
         for (int i = 0; i < 5; i++)
         {
             queue.NextFrame(frame);
-            float? finger = frame.Fingers is [var only] ? only.Position.X : null;
-            seen.Add(frame.Left ? frame.Mouse.X : finger);
+            seen.Add(PressedAt(frame));
         }
         Assert.Equal([10, 120, null, 30, null], seen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_units_of_a_flick_are_seen_before_its_release(bool byFinger)
+    {
+        var (down, move, up) = Press(byFinger);
+        DeviceEvent[][] frames =
+        [
+            [new(down, 0, new(10, 0))],
+            [new(move, 0, new(80, 0))],
+            [new(move, 0, new(90, 0)), new(up, 0, new(90, 0))],
+            [],
+        ];
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        var seen = new List<float?>();
+        foreach (DeviceEvent[] events in frames)
+        {
+            foreach (DeviceEvent happened in events)
+                queue.Add(happened);
+            queue.NextFrame(frame);
+            seen.Add(PressedAt(frame));
+        }
+        Assert.Equal([10, 80, 90, null], seen);
     }
 
     /// <summary>Eight taps a second that slip by 6 units, while another finger steers.</summary>
@@ -355,6 +380,13 @@ public class DeviceTests
         byFinger
             ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
             : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+
+    /// <summary>The x of the mouse while its left button is held, or of the only finger. Null without both.</summary>
+    static float? PressedAt(InputFrame frame)
+    {
+        float? finger = frame.Fingers is [var only] ? only.Position.X : null;
+        return frame.Left ? frame.Mouse.X : finger;
+    }
 
     [Fact]
     public void A_quick_swipe_over_a_list_scrolls_it_and_clicks_no_row()
