@@ -359,9 +359,7 @@ public class DeviceTests
     [InlineData(false)]
     public void A_quick_flick_is_seen_where_it_ended_before_its_release(bool byFinger)
     {
-        (DeviceEventKind down, DeviceEventKind move, DeviceEventKind up) = byFinger
-            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
-            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+        var (down, move, up) = Press(byFinger);
         var queue = new DeviceQueue();
         queue.Add(new(down, 0, new(10, 0)));
         foreach (float x in (float[])[50, 120])
@@ -376,10 +374,81 @@ public class DeviceTests
         for (int i = 0; i < 5; i++)
         {
             queue.NextFrame(frame);
-            float? finger = frame.Fingers is [var only] ? only.Position.X : null;
-            seen.Add(frame.Left ? frame.Mouse.X : finger);
+            seen.Add(PressedAt(frame));
         }
         Assert.Equal([10, 120, null, 30, null], seen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_units_of_a_flick_are_seen_before_its_release(bool byFinger)
+    {
+        var (down, move, up) = Press(byFinger);
+        DeviceEvent[][] frames =
+        [
+            [new(down, 0, new(10, 0))],
+            [new(move, 0, new(80, 0))],
+            [new(move, 0, new(90, 0)), new(up, 0, new(90, 0))],
+            [],
+        ];
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        var seen = new List<float?>();
+        foreach (DeviceEvent[] events in frames)
+        {
+            foreach (DeviceEvent happened in events)
+                queue.Add(happened);
+            queue.NextFrame(frame);
+            seen.Add(PressedAt(frame));
+        }
+        Assert.Equal([10, 80, 90, null], seen);
+    }
+
+    /// <summary>Eight taps a second that slip by 6 units, while another finger steers.</summary>
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 50)]
+    [InlineData(true, 80)] // frames too slow to show all taps
+    public void Quick_taps_that_slip_a_little_do_not_delay_later_input(bool byFinger, int frameTime)
+    {
+        var (down, move, up) = Press(byFinger);
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        queue.Add(new(DeviceEventKind.FingerDown, 1, new(300, 300)));
+        for (int time = 0; time < 10_000; time += 5)
+        {
+            queue.Add(new(DeviceEventKind.FingerMove, 1, new(300 + time % 100, 300)));
+            if (time % 125 == 0)
+                queue.Add(new(down, 0, new(1600, 200)));
+            if (time % 125 == 30)
+                queue.Add(new(move, 0, new(1606, 200)));
+            if (time % 125 == 60)
+                queue.Add(new(up, 0, new(1606, 200)));
+            if (time % frameTime == 0)
+                queue.NextFrame(frame);
+        }
+
+        queue.Add(new(DeviceEventKind.KeyDown, (long)Key.Space));
+        int late = 0;
+        while (!frame.Keys.Contains(Key.Space))
+        {
+            queue.NextFrame(frame);
+            late++;
+        }
+        Assert.InRange(late, 1, 5);
+    }
+
+    static (DeviceEventKind Down, DeviceEventKind Move, DeviceEventKind Up) Press(bool byFinger) =>
+        byFinger
+            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
+            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+
+    /// <summary>The x of the mouse while its left button is held, or of the only finger. Null without both.</summary>
+    static float? PressedAt(InputFrame frame)
+    {
+        float? finger = frame.Fingers is [var only] ? only.Position.X : null;
+        return frame.Left ? frame.Mouse.X : finger;
     }
 
     [Fact]
