@@ -46,6 +46,8 @@ function UIStageInfoLua:Refresh()
   local row = self.row
   self.info:ShowScene(row)
   self:ShowRewards()
+  ShowPurchase(self.imEnter, true, HasEnergyFor(row.idx))
+  self.info.ltxtCostEnergy.Color = self.txtEnter.Color
   self.entry:ShowTicketStatus(row)
   self.tickets.Node.Active = self.entry.mSts.nMaxBuy > 0
   self.csPractice:SetState(row.cate == Category.Practice and 1 or 0)

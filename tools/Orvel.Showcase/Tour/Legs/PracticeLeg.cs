@@ -24,6 +24,15 @@ sealed class PracticeLeg : Leg
         yield return Fight("a dummy is knocked off its mark", () => Vector3.Distance(dummy.GetPos(), mark) > 1);
         Check(dummy.GetHPR() < 1, "the dummy is hurt");
         yield return Picture("hit");
+        yield return Fight(
+            "the last advice comes during a combo",
+            () => TextOf("UIHudMsg").Contains("菜单") && Find("UIBattle/Combo/Digits/2") != null,
+            12
+        );
+        yield return Pause(0.3f);
+        yield return Picture("combo");
+        float combo = TourHand.Span(Find("UIBattle/Combo/Digits/2"))!.Value.Low.X;
+        Check(TourHand.Span(Find("UIHudMsg/Notify"))!.Value.High.X < combo, "the advice covers no digit of the combo");
         yield return Until("it is mended", () => dummy.GetHPR() == 1, 12);
         Check(Vector3.Distance(dummy.GetPos(), mark) < 0.5f, "it stands on its mark again");
     }
