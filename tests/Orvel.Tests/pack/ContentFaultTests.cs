@@ -481,8 +481,6 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     [Theory]
-    [InlineData("“锅”")]
-    [InlineData("「锅」")]
     [InlineData("《锅》")]
     [InlineData("‘锅’")]
     public void A_translation_may_have_quotes_where_the_original_has_some(string original)

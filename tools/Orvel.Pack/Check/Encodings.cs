@@ -39,8 +39,8 @@ sealed partial class Encodings(Sources sources, Problems problems)
 
     /// <summary>
     /// The first line in which question marks stand for Chinese letters, counted from 1; 0 for none. A table in which
-    /// some Chinese is left was saved well. A table with sentences in another language never had any, unless they are
-    /// translations.
+    /// some Chinese is left was saved well. A table with sentences in another language never had Chinese, unless these
+    /// are translations.
     /// </summary>
     static int FirstLost(string table, bool hasTranslations)
     {

@@ -87,8 +87,8 @@ sealed class MapLeg : GoodsLeg
         yield return HaveExactly(Coin, 100);
         yield return OpenStage(TileMarket);
         yield return Looks("UIStageInfo/Enter", Short);
-        var words = TourHand.Labels(Find("UIStageInfo/Enter")).Select(label => label.Color).ToHashSet();
-        Check(words.Count == 1, "the cost has the colour of the button's text");
+        var colors = TourHand.Labels(Find("UIStageInfo/Enter")).Select(label => label.Color).ToHashSet();
+        Check(colors.Count == 1, "the cost has the colour of the button's text");
         yield return Pause(0.4f);
         Vector2 foe = TourHand.Middle(Find("UIStageInfo/Foes/Foe:001"))!.Value;
         Hand.Touch(1, foe);
