@@ -8,7 +8,6 @@ Class("UIStageInfoLua", LiveView)
 local goals = {
   Pass = "胜利通关",
   HPAbove = "结束时生命不低于 %d%%",
-  TimeBelow = "%d 秒内通关",
   BeHitLessThan = "被击中不超过 %d 次",
   PlayerMaxCombo = "打出 %d 连击",
   KillCount = "击碎 %d 个敌人",

@@ -14,7 +14,7 @@ public sealed class BattleStar : Singleton<BattleStar>
     {
         Add("Pass", StarCompare.Flag, "胜利通关");
         Add("HPAbove", StarCompare.AtLeastPercent, "生命值不低于#REQ#");
-        Add("TimeBelow", StarCompare.AtMost, "#REQ# 秒内通关");
+        Add("TimeBelow", StarCompare.AtMost, "#REQ#秒内通关");
         Add("TimeAbove", StarCompare.AtLeast, "坚持#REQ#秒");
         Add("KillCount", StarCompare.AtLeast, "击杀#REQ#敌人");
         Add("PlayerMaxCombo", StarCompare.AtLeast, "达成#REQ#次连击");
