@@ -481,6 +481,15 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     [Theory]
+    [InlineData("《锅》")]
+    [InlineData("‘锅’")]
+    public void A_translation_may_have_quotes_where_the_original_has_some(string original)
+    {
+        game.Append("lang/en/new.tsv", $"{original}\t\"Kiln Night\"\n");
+        Assert.Empty(game.Pack());
+    }
+
+    [Theory]
     [InlineData("200,110")]
     [InlineData("200, 0")]
     [InlineData("")]
