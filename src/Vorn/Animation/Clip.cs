@@ -17,6 +17,12 @@ public sealed class Clip : Asset
     public float Rate { get; }
     public ClipEnd End { get; set; }
 
+    /// <summary>
+    /// Whether bones without a track are at rest in this clip, as in those of glTF files. Otherwise they stay as the
+    /// clip before has left them.
+    /// </summary>
+    internal bool IsWholePose { get; init; }
+
     internal ClipTracks Tracks { get; } = new();
     internal ClipEvent[] Events { get; private set; } = [];
 
