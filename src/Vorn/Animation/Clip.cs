@@ -23,6 +23,9 @@ public sealed class Clip : Asset
     /// </summary>
     internal bool IsWholePose { get; init; }
 
+    /// <summary>For each track, the path of the node that it sets, below the node that plays the clip.</summary>
+    public IEnumerable<string> Paths => Tracks.All.Select(track => track.Path);
+
     internal ClipTracks Tracks { get; } = new();
     internal ClipEvent[] Events { get; private set; } = [];
 
