@@ -245,7 +245,7 @@ sealed class Packer(string source, string target, Problems problems)
         {
             foreach (string file in job.Sources)
             {
-                hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
+                hash.AppendData(Encoding.UTF8.GetBytes(Places.Of(file, source)));
                 hash.AppendData(SourceFile.Bytes(file));
             }
         }

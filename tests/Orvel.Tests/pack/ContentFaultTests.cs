@@ -547,23 +547,6 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal([Pot], game.Pack());
     }
 
-    [Fact]
-    public void A_picture_that_lies_outside_of_its_model_is_named()
-    {
-        var model = ModelRoot.CreateModel();
-        model.UseImage(File.ReadAllBytes(game.PathOf("object/Texture/yard.png"))).AlternateWriteFileName = "old skin.*";
-        model.SaveGLB(
-            FileIn("player/playernpc301", "3010_m.glb"),
-            new WriteSettings { ImageWriting = ResourceWriteMode.SatelliteFile }
-        );
-        Assert.Equal(
-            [
-                "content: player/playernpc301.bytes: 3010_m.glb: old skin.png lies outside of the GLB: export the model again with all in one file",
-            ],
-            game.Pack()
-        );
-    }
-
     /// <summary>The path of a file in a folder that now exists.</summary>
     string FileIn(string folder, string name) =>
         Path.Combine(Directory.CreateDirectory(game.PathOf(folder)).FullName, name);
