@@ -525,6 +525,14 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     [Fact]
+    public void Acts_taken_from_another_group_may_be_longer_than_the_clip()
+    {
+        game.Replace("act/100.xml", "id=\"110\"><SubAct", "id=\"110\"><SubAct AnmClip=\"100blow\" AnmFrame=\"0,20\"");
+        game.Replace("act/150.xml", "<AnmType>", "<AnmType><Like group=\"100\" acts=\"110\"/>");
+        Assert.Equal(["act/100.xml: there is no clip 100blow"], game.Pack());
+    }
+
+    [Fact]
     public void A_clip_that_moves_no_bone_of_the_model_is_named()
     {
         game.Replace(

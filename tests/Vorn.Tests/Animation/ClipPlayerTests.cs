@@ -174,6 +174,18 @@ public class ClipPlayerTests : World
         player.Blend("wave", 0.4f);
         Engine.Step(0.2f);
         Assert.Equal((40, 2, 1.5f, 20), Pose(player));
+
+        // A clip that is written by hand adds to the pose before it, until the next of a model file.
+        const string Hop = """{ "tracks": [ { "node": "leg", "set": "pos", "keys": [[0, 0, 9, 0]] } ] }""";
+        player.AddClip(ClipReader.ReadClip(Hop, "hop"), "hop");
+        player.Play("run");
+        Engine.Step(0.1f);
+        player.Play("hop");
+        Engine.Step(0.1f);
+        Assert.Equal((70, 9, 2, 0), Pose(player));
+        player.Play("wave");
+        Engine.Step(0.1f);
+        Assert.Equal((10, 1, 1, 40), Pose(player));
     }
 
     [Fact]

@@ -15,36 +15,38 @@ sealed class PlayedClips(Sources sources, Problems problems, Packed packed)
     {
         foreach (string file in sources.Documents("act"))
         {
-            string group = Path.GetFileNameWithoutExtension(file);
-            string[] models = [.. ModelsOf(group)];
-            foreach (XElement act in sources.Acts(group).Elements("Anm"))
+            // Only acts that stand in the file itself: those from another group may be longer than this group's clips.
+            foreach (XElement act in sources.Xml(file).Elements("Anm"))
             foreach (XElement part in act.Descendants())
-            {
-                if ((string?)part.Attribute("AnmClip") is not { } name || packed.Clip(name) is not { } clip)
-                    continue;
+                Frames(file, act, part);
 
-                Frames(file, act, part, name, clip);
-                foreach (string model in models)
-                    Bones(file, name, clip, model);
-            }
+            string group = Path.GetFileNameWithoutExtension(file);
+            string[] clips = [.. sources.Acts(group).Descendants().Select(ClipOf).Distinct()];
+            foreach (string model in ModelsOf(group).Distinct())
+            foreach (string clip in clips)
+                Bones(file, clip, model);
         }
     }
 
+    static string ClipOf(XElement part) => (string?)part.Attribute("AnmClip") ?? "";
+
     /// <summary>
-    /// The models that always play these acts. None for a group that a character only takes for a while, such as that
-    /// of the poker: who lacks its bones may never do so.
+    /// The models whose own acts these are. None for a shared group, such as 100 or that of the poker: not all who could
+    /// play it have its bones.
     /// </summary>
     IEnumerable<string> ModelsOf(string group)
     {
         var npcs = sources.Table("table/RoleNPC").Where(npc => npc["actid"] == group).Select(npc => npc["model"]);
-        return sources.Find("server/Hero", "cls", group) == null
-            ? npcs.Distinct()
-            : npcs.Append(group + "1").Distinct();
+        return sources.Find("server/Hero", "cls", group) == null ? npcs : npcs.Append(group + "1");
     }
 
-    void Frames(string file, XElement act, XElement part, string name, Clip clip)
+    void Frames(string file, XElement act, XElement part)
     {
         string played = (string?)part.Attribute("AnmFrame") ?? "";
+        string name = ClipOf(part);
+        if (played == "" || packed.Clip(name) is not { Length: > 0 } clip) // without a length it is a still pose
+            return;
+
         int frames = (int)MathF.Ceiling(clip.Length * clip.Rate - FrameTolerance);
         problems.Need(
             played.Split(',').All(frame => Number(frame) <= frames),
@@ -57,9 +59,15 @@ sealed class PlayedClips(Sources sources, Problems problems, Packed packed)
     static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
-    void Bones(string file, string name, Clip clip, string model)
+    void Bones(string file, string clip, string model)
     {
-        if (packed.Model(model) is { } tree && clip.Paths.Any() && clip.Paths.All(path => tree.Find(path) == null))
-            problems.Add(file, $"model {model} has none of the bones of {name}, such as {clip.Paths.First()}");
+        if (packed.Clip(clip)?.Paths.ToArray() is not [var first, ..] paths || packed.Model(model) is not { } tree)
+            return;
+
+        problems.Need(
+            Array.Exists(paths, path => tree.Find(path) != null),
+            file,
+            $"model {model} has none of the bones of {clip}, such as {first}"
+        );
     }
 }
