@@ -40,6 +40,11 @@ function WhyLocked(row)
   if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
 end
 
+-- Whether the player has the energy that a stage costs.
+function HasEnergyFor(idx)
+  return ItemCount(Id.ITEM_ENERGY) >= SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(idx))
+end
+
 -- Whether a chapter that was locked is open now, and the player has neither won its first stage nor seen the chapter on
 -- the map.
 local function isNew(chapter)

@@ -8,7 +8,6 @@ Class("UIStageInfoLua", LiveView)
 local goals = {
   Pass = "胜利通关",
   HPAbove = "结束时生命不低于 %d%%",
-  TimeBelow = "%d 秒内通关",
   BeHitLessThan = "被击中不超过 %d 次",
   PlayerMaxCombo = "打出 %d 连击",
   KillCount = "击碎 %d 个敌人",
@@ -46,6 +45,8 @@ function UIStageInfoLua:Refresh()
   local row = self.row
   self.info:ShowScene(row)
   self:ShowRewards()
+  ShowPurchase(self.imEnter, true, HasEnergyFor(row.idx))
+  self.info.ltxtCostEnergy.Color = self.txtEnter.Color
   self.entry:ShowTicketStatus(row)
   self.tickets.Node.Active = self.entry.mSts.nMaxBuy > 0
   self.csPractice:SetState(row.cate == Category.Practice and 1 or 0)

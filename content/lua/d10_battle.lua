@@ -265,7 +265,9 @@ function BattleLua:OnBattleWin()
 
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
   local next = chapter and row.idx < chapter.endscene and row.idx + 1 or nil
-  self.battle.mUIBattle:ShowClearEffect()
+  local hud = self.battle.mUIBattle
+  hud.mLuaClass.wave.Node.Active = false           -- the banner of the win lies in the same place
+  hud:ShowClearEffect()
   self:End{win = true, row = row, stars = stars, next = next}
 end
 

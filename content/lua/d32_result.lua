@@ -10,10 +10,6 @@ local REFILL_LAYER = 2
 
 Class("UIResultLua", View)
 
-local function HasEnergyFor(stage)
-  return ItemCount(Id.ITEM_ENERGY) >= SceneUtils.GetSceneCostEnergy(Conf.SceneConfMgr:GetSceneConf(stage))
-end
-
 function UIResultLua:OnShow(fps)
   local result = BattleLua.Cur.result
   self.result = result

@@ -94,7 +94,7 @@ public class DeviceTests
     }
 
     [Fact]
-    public unsafe void Keys_belong_to_the_input_method_while_it_turns_letters_into_words()
+    public void Keys_belong_to_the_input_method_while_it_turns_letters_into_words()
     {
         using VirtualScreen screen = ScreenOfItsOwn();
         using var stage = new TestWindow(hidden: false);
@@ -116,21 +116,11 @@ public class DeviceTests
         // What the box shows, and the keys that the game sees.
         string Play(string? letters, params Key[] keys)
         {
-            var happened = new SDL_Event();
-            happened.type = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING;
-            happened.edit.text = (byte*)Marshal.StringToCoTaskMemUTF8(letters);
             if (letters != null)
-                SDL3.SDL_PushEvent(&happened);
+                PushLetters(letters, 0, letters.Length);
             foreach (Key key in keys)
             foreach (bool isDown in (bool[])[true, false])
-            {
-                happened = new SDL_Event();
-                happened.type = (uint)(isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
-                happened.key.down = isDown;
-                happened.key.scancode =
-                    key == Key.Escape ? SDL_Scancode.SDL_SCANCODE_ESCAPE : SDL_Scancode.SDL_SCANCODE_BACKSPACE;
-                SDL3.SDL_PushEvent(&happened);
-            }
+                PushKey(key, isDown);
             var seen = new List<Key>();
             for (int frame = 0; frame < 6; frame++)
             {
@@ -139,6 +129,79 @@ public class DeviceTests
             }
             return $"{box.Label.Text} {string.Join(' ', seen)}";
         }
+    }
+
+    /// <summary>
+    /// Under Wayland, fcitx5 repeats a held key by a release and a press with the time of the first press, and an event
+    /// without letters between them.
+    /// </summary>
+    [Fact]
+    public void A_key_that_an_input_method_repeats_stays_held_and_quick_presses_still_count()
+    {
+        const int Long = 100;
+        using var stage = new TestWindow();
+        TextBox box = new Node("Box").Add<TextBox>();
+        stage.Step();
+        box.TakeFocus();
+
+        List<int> plain = Hold(repeats: false);
+        Assert.InRange(plain[^1], 1, Long - 10);
+        Assert.Equal(plain, Hold(repeats: true));
+
+        box.Text = "12345";
+        foreach (bool isDown in (bool[])[true, false, true, false])
+            PushKey(Key.Backspace, isDown, 1); // some programs give the same time to all keys
+        for (int frame = 0; frame < 6; frame++)
+            stage.Step();
+        Assert.Equal("123", box.Text);
+
+        // The text's length after each frame. The key is released after 70 of them.
+        List<int> Hold(bool repeats)
+        {
+            box.Text = new string('1', Long);
+            PushKey(Key.Backspace, true, 1);
+            var lengths = new List<int>();
+            for (int frame = 1; frame <= 120; frame++)
+            {
+                stage.Step();
+                lengths.Add(box.Text.Length);
+                if (frame == 70)
+                    PushKey(Key.Backspace, false, 2);
+                if (frame == 35)
+                    Thread.Sleep(30); // frames may be quick here, and a key that is held so briefly is not repeated
+                for (int repeat = 0; repeats && frame is > 35 and < 69 && repeat < 2; repeat++)
+                {
+                    PushKey(Key.Backspace, false, 1);
+                    PushLetters("", 0, 0);
+                    PushKey(Key.Backspace, true, 1);
+                }
+            }
+            return lengths;
+        }
+    }
+
+    /// <summary>The place and length in the event, in characters, and where the caret then is.</summary>
+    [Theory]
+    [InlineData(0, 6, "ni hao|")] // fcitx5 tells the caret's place by the length
+    [InlineData(0, 5, "ni ha|o")]
+    [InlineData(3, 0, "ni |hao")]
+    [InlineData(0, 0, "|ni hao")]
+    [InlineData(3, -1, "ni |hao")]
+    [InlineData(-1, -1, "ni hao|")] // not told
+    [InlineData(9, 9, "ni hao|")]
+    [InlineData(1, 0, "\U00020BB7| hao")] // one character, but two chars
+    public void The_caret_stands_where_the_input_method_has_it(int start, int length, string shown)
+    {
+        using var stage = new TestWindow();
+        TextBox box = new Node("Box").Add<TextBox>();
+        box.Label = new Node("Label", box.Node).Add<Label>();
+        stage.Step();
+        box.Text = "ab";
+        box.TakeFocus();
+        stage.Step();
+        PushLetters(shown.Replace("|", ""), start, length);
+        stage.Step();
+        Assert.Equal("ab" + shown, box.Label.Text);
     }
 
     [Fact]
@@ -296,9 +359,7 @@ public class DeviceTests
     [InlineData(false)]
     public void A_quick_flick_is_seen_where_it_ended_before_its_release(bool byFinger)
     {
-        (DeviceEventKind down, DeviceEventKind move, DeviceEventKind up) = byFinger
-            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
-            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+        var (down, move, up) = Press(byFinger);
         var queue = new DeviceQueue();
         queue.Add(new(down, 0, new(10, 0)));
         foreach (float x in (float[])[50, 120])
@@ -313,10 +374,81 @@ public class DeviceTests
         for (int i = 0; i < 5; i++)
         {
             queue.NextFrame(frame);
-            float? finger = frame.Fingers is [var only] ? only.Position.X : null;
-            seen.Add(frame.Left ? frame.Mouse.X : finger);
+            seen.Add(PressedAt(frame));
         }
         Assert.Equal([10, 120, null, 30, null], seen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_units_of_a_flick_are_seen_before_its_release(bool byFinger)
+    {
+        var (down, move, up) = Press(byFinger);
+        DeviceEvent[][] frames =
+        [
+            [new(down, 0, new(10, 0))],
+            [new(move, 0, new(80, 0))],
+            [new(move, 0, new(90, 0)), new(up, 0, new(90, 0))],
+            [],
+        ];
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        var seen = new List<float?>();
+        foreach (DeviceEvent[] events in frames)
+        {
+            foreach (DeviceEvent happened in events)
+                queue.Add(happened);
+            queue.NextFrame(frame);
+            seen.Add(PressedAt(frame));
+        }
+        Assert.Equal([10, 80, 90, null], seen);
+    }
+
+    /// <summary>Eight taps a second that slip by 6 units, while another finger steers.</summary>
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 50)]
+    [InlineData(true, 80)] // frames too slow to show all taps
+    public void Quick_taps_that_slip_a_little_do_not_delay_later_input(bool byFinger, int frameTime)
+    {
+        var (down, move, up) = Press(byFinger);
+        var queue = new DeviceQueue();
+        var frame = new InputFrame();
+        queue.Add(new(DeviceEventKind.FingerDown, 1, new(300, 300)));
+        for (int time = 0; time < 10_000; time += 5)
+        {
+            queue.Add(new(DeviceEventKind.FingerMove, 1, new(300 + time % 100, 300)));
+            if (time % 125 == 0)
+                queue.Add(new(down, 0, new(1600, 200)));
+            if (time % 125 == 30)
+                queue.Add(new(move, 0, new(1606, 200)));
+            if (time % 125 == 60)
+                queue.Add(new(up, 0, new(1606, 200)));
+            if (time % frameTime == 0)
+                queue.NextFrame(frame);
+        }
+
+        queue.Add(new(DeviceEventKind.KeyDown, (long)Key.Space));
+        int late = 0;
+        while (!frame.Keys.Contains(Key.Space))
+        {
+            queue.NextFrame(frame);
+            late++;
+        }
+        Assert.InRange(late, 1, 5);
+    }
+
+    static (DeviceEventKind Down, DeviceEventKind Move, DeviceEventKind Up) Press(bool byFinger) =>
+        byFinger
+            ? (DeviceEventKind.FingerDown, DeviceEventKind.FingerMove, DeviceEventKind.FingerUp)
+            : (DeviceEventKind.ButtonDown, DeviceEventKind.MouseMove, DeviceEventKind.ButtonUp);
+
+    /// <summary>The x of the mouse while its left button is held, or of the only finger. Null without both.</summary>
+    static float? PressedAt(InputFrame frame)
+    {
+        float? finger = frame.Fingers is [var only] ? only.Position.X : null;
+        return frame.Left ? frame.Mouse.X : finger;
     }
 
     [Fact]
@@ -502,6 +634,31 @@ public class DeviceTests
         happened.type = (uint)type;
         happened.tfinger.x = x;
         happened.tfinger.y = y;
+        SDL3.SDL_PushEvent(&happened);
+    }
+
+    /// <param name="key">Backspace or Escape.</param>
+    /// <param name="isDown">Whether it goes down, or up.</param>
+    /// <param name="time">In nanoseconds; 0 for now.</param>
+    static unsafe void PushKey(Key key, bool isDown, ulong time = 0)
+    {
+        var happened = new SDL_Event();
+        happened.type = (uint)(isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
+        happened.key.timestamp = time;
+        happened.key.down = isDown;
+        happened.key.scancode =
+            key == Key.Escape ? SDL_Scancode.SDL_SCANCODE_ESCAPE : SDL_Scancode.SDL_SCANCODE_BACKSPACE;
+        SDL3.SDL_PushEvent(&happened);
+    }
+
+    /// <summary>Has the input method tell of letters that are no words yet.</summary>
+    static unsafe void PushLetters(string letters, int start, int length)
+    {
+        var happened = new SDL_Event();
+        happened.type = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING;
+        happened.edit.text = (byte*)Marshal.StringToCoTaskMemUTF8(letters);
+        happened.edit.start = start;
+        happened.edit.length = length;
         SDL3.SDL_PushEvent(&happened);
     }
 

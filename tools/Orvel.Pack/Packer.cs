@@ -100,6 +100,7 @@ sealed class Packer(string source, string target, Problems problems)
         Run(() => new Parts(sources, problems).Run());
         Run(() => new Names(sources, problems, packed).Run());
         Run(() => new ClipFiles(sources, problems).Run());
+        Run(() => new PlayedClips(sources, problems, packed).Run());
         Run(() => new Ids(sources, problems).Run());
         Run(() => new Rules(sources, problems, packed).Run());
         Run(() => new Heroes(sources, problems, packed).Run());
@@ -244,7 +245,7 @@ sealed class Packer(string source, string target, Problems problems)
         {
             foreach (string file in job.Sources)
             {
-                hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
+                hash.AppendData(Encoding.UTF8.GetBytes(Places.Of(file, source)));
                 hash.AppendData(SourceFile.Bytes(file));
             }
         }

@@ -350,13 +350,16 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     void Add(string to, string[] sources, Func<byte[]> make, string salt = "") =>
         jobs.Add(new PackJob(to, sources, make) { Salt = salt });
 
-    /// <summary>The files, and all parts that their trees use.</summary>
-    string[] Parts(string[] files) =>
-        [
-            .. files
-                .SelectMany(file => file.EndsWith(".json") ? new TreeSource(source).FilesOf(file) : [file])
-                .Distinct(),
-        ];
+    /// <summary>The files, all parts that their trees use, and the pictures of their models.</summary>
+    string[] Parts(string[] files) => [.. files.SelectMany(PartsOf).Distinct()];
+
+    string[] PartsOf(string file) =>
+        Path.GetExtension(file) switch
+        {
+            ".json" => new TreeSource(source).FilesOf(file),
+            ".glb" => new ModelSource(source).FilesOf(file),
+            _ => [file],
+        };
 
     /// <summary>Adds a bundle with what <paramref name="made"/> returns, and after that the files.</summary>
     void Together(string to, string[] files, Func<BundleWriter>? made = null) =>
@@ -433,6 +436,8 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 return new TreeSource(source).Read(file);
             if (file.EndsWith(".json"))
                 return TreeSource.Plain(file);
+            if (file.EndsWith(".glb"))
+                return new ModelSource(source).Read(file);
             if (file.EndsWith(".xml"))
                 XmlSource.Load(file);
             return SourceFile.Bytes(file);

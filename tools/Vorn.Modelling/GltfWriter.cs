@@ -84,7 +84,7 @@ public sealed class GltfWriter
         Vertices(part, "NORMAL", mesh.Normals, GltfSpace.Mirror, DimensionType.VEC3);
         Vertices(part, "TEXCOORD_0", mesh.Uvs, GltfSpace.Flip, DimensionType.VEC2);
         Vertices(part, "TEXCOORD_1", mesh.LightUvs, GltfSpace.Flip, DimensionType.VEC2);
-        Vertices(part, "COLOR_0", mesh.Colors, c => c, DimensionType.VEC4);
+        Vertices(part, "COLOR_0", mesh.Colors, GltfSpace.ToLight, DimensionType.VEC4);
         Vertices(part, "WEIGHTS_0", mesh.BoneWeights, w => w, DimensionType.VEC4);
         Vertices(
             part,

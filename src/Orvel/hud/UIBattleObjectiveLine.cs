@@ -29,7 +29,7 @@ public sealed class UIBattleObjectiveLine : Component
         bool isOpen = st == 0;
         string color = isOpen ? sTextColor : sTextDisableColor;
         string required = isOpen ? sNumColor + sReq + EndColor : sReq;
-        ltxtObj.Write(color + format.Replace("#REQ#", required).Replace("#STAT#", sStat) + EndColor);
+        ltxtObj.WriteVerbatim(color + format.Replace("#REQ#", required).Replace("#STAT#", sStat) + EndColor);
         csSucc.Switch(st);
     }
 }

@@ -12,10 +12,10 @@ sealed partial class DeviceQueue
     const int LongWait = 3;
 
     /// <summary>
-    /// Presses less than this apart, in the engine's units, count as presses of the same spot: no hand is quite still.
-    /// Another button is farther away.
+    /// Positions less than this apart, in the engine's units, count as the same spot: a quick tap slips a little. A
+    /// flick is longer, and another button is farther away.
     /// </summary>
-    const float SamePlace = 5;
+    const float SamePlace = 15;
 
     /// <summary>
     /// The index of the waiting press that this event ends. -1 if it ends none, or if a frame has already taken the

@@ -9,6 +9,9 @@ namespace Vorn.Desktop;
 /// </summary>
 sealed partial class DeviceQueue
 {
+    /// <summary>A pointer that moves less than this in a frame is held still: no hand is quite still.</summary>
+    const float Tremble = 5;
+
     /// <summary>
     /// The events that no frame has taken yet, each with the value of <see cref="frames"/> when it came.
     /// </summary>
@@ -20,6 +23,12 @@ sealed partial class DeviceQueue
 
     /// <summary>The system's numbers of the fingers; a finger's index in here is its number in the engine.</summary>
     readonly List<long?> fingerSlots = [];
+
+    /// <summary>Where the fingers of <see cref="fingerSlots"/> went down.</summary>
+    readonly List<Vector2> fingerStarts = [];
+
+    /// <summary>Where a mouse button last went down.</summary>
+    Vector2 mouseStart;
 
     int frames;
 
@@ -70,22 +79,31 @@ sealed partial class DeviceQueue
             // Waits after a key such as Backspace: a text box handles the text of a frame before such keys.
             Text or Composing => !edited && !pointerChanged,
 
-            // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen it.
-            ButtonUp => !pointerChanged && IsNear(state.Mouse, last.Mouse),
+            // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen how far it
+            // went. A tap that only slips does not wait.
+            ButtonUp => !pointerChanged && !HasMoved(mouseStart, last.Mouse, state.Mouse),
             FingerUp => !pointerChanged && !HasMoved(fingerSlots.IndexOf(next.Which)),
 
             // Waits after a pointer's press or release, so that the frame sees the pointer where that happened.
             _ => !pointerChanged,
         };
 
-    /// <summary>Whether a finger has moved since the last frame, by more than a hand trembles.</summary>
     bool HasMoved(int finger)
     {
         foreach (Finger now in state.Fingers)
         foreach (Finger before in last.Fingers)
             if (now.Id == finger && before.Id == finger)
-                return !IsNear(now.Position, before.Position);
+                return HasMoved(fingerStarts[finger], before.Position, now.Position);
         return false;
+    }
+
+    /// <summary>
+    /// Whether a pointer has moved since the last frame. A tap that slips a little from its start does not count.
+    /// </summary>
+    static bool HasMoved(Vector2 start, Vector2 before, Vector2 now)
+    {
+        bool onlySlips = IsNear(start, before) && IsNear(start, now);
+        return !onlySlips && Vector2.Distance(before, now) >= Tremble;
     }
 
     void Take(in DeviceEvent next)
@@ -106,6 +124,7 @@ sealed partial class DeviceQueue
                 break;
             case Composing:
                 state.Composing = next.Text;
+                state.ComposingCaret = (int)next.Which;
                 break;
             case Wheel:
                 state.Wheel += next.At.Y;
@@ -135,6 +154,8 @@ sealed partial class DeviceQueue
         else
             state.Middle = held;
 
+        if (held)
+            mouseStart = next.At;
         state.Mouse = next.At;
         pointerChanged = true;
     }
@@ -146,6 +167,7 @@ sealed partial class DeviceQueue
         {
             slot = FreeSlot();
             fingerSlots[slot] = next.Which;
+            fingerStarts[slot] = next.At;
             state.Fingers.Add(new Finger { Id = slot });
         }
 
@@ -176,7 +198,10 @@ sealed partial class DeviceQueue
     int FreeSlot()
     {
         if (!fingerSlots.Contains(null))
+        {
             fingerSlots.Add(null);
+            fingerStarts.Add(default);
+        }
         return fingerSlots.IndexOf(null);
     }
 }

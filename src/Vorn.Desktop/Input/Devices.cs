@@ -18,6 +18,12 @@ sealed unsafe class Devices(GlWindow window)
     /// </summary>
     const ulong ReturnTime = 200_000_000;
 
+    /// <summary>
+    /// A release less than this many nanoseconds after a press ends a tap, and is no repeat of a held key. Some programs
+    /// that press keys give the same time to all of them.
+    /// </summary>
+    const ulong TapTime = 20_000_000;
+
     readonly DeviceQueue queue = new();
     readonly Vector3[] corners = new Vector3[4];
     TextBox? typingInto;
@@ -33,6 +39,9 @@ sealed unsafe class Devices(GlWindow window)
     /// focus may come before the press or after it.
     /// </summary>
     ulong returnsUntil;
+
+    /// <summary>When the last press of a key was read.</summary>
+    ulong pressedAt;
 
     public bool CloseAsked { get; private set; }
 
@@ -56,15 +65,19 @@ sealed unsafe class Devices(GlWindow window)
         switch (e.Type)
         {
             case SDL_EVENT_KEY_DOWN when isComposing:
+            case SDL_EVENT_KEY_UP when SkipRepeat(e.key):
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !e.key.repeat && KeyMap.Of(e.key.scancode) != Key.None:
+                if (e.key.down)
+                    pressedAt = SDL_GetTicksNS();
                 queue.Add(new(e.key.down ? KeyDown : KeyUp, (long)KeyMap.Of(e.key.scancode)));
                 break;
             case SDL_EVENT_TEXT_INPUT:
                 queue.Add(new(Text, Text: e.text.GetText() ?? ""));
                 break;
             case SDL_EVENT_TEXT_EDITING:
-                Compose(e.edit.GetText() ?? "");
+                string letters = e.edit.GetText() ?? "";
+                Compose(letters, CaretIn(letters, e.edit.start, e.edit.length));
                 break;
             case SDL_EVENT_WINDOW_FOCUS_LOST:
                 Compose("");
@@ -106,10 +119,40 @@ sealed unsafe class Devices(GlWindow window)
         }
     }
 
-    void Compose(string letters)
+    /// <summary>
+    /// Whether the key is still held. Under Wayland, an input method repeats a held key as a release and a press, both
+    /// with the time of the first press, and perhaps with other events between them. Skips that press, too.
+    /// </summary>
+    bool SkipRepeat(in SDL_KeyboardEvent release)
+    {
+        const uint Press = (uint)SDL_EVENT_KEY_DOWN;
+        SDL_Event next;
+        return SDL_GetTicksNS() - pressedAt > TapTime
+            && SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_PEEKEVENT, Press, Press) == 1
+            && next.key.scancode == release.scancode
+            && next.key.timestamp == release.timestamp
+            && SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, Press, Press) == 1;
+    }
+
+    void Compose(string letters, int caret = 0)
     {
         isComposing = letters != "";
-        queue.Add(new(Composing, Text: letters));
+        queue.Add(new(Composing, caret, Text: letters));
+    }
+
+    /// <summary>
+    /// The caret's index among letters that are no words yet. The caret stands at the end of the part that the event
+    /// names, and behind all letters if it names none. An event counts in characters, of which some are two chars long.
+    /// </summary>
+    static int CaretIn(string letters, int start, int length)
+    {
+        if (start < 0)
+            return letters.Length;
+
+        int caret = 0;
+        for (int left = start + Math.Max(0, length); left > 0 && caret < letters.Length; left--)
+            caret += char.IsSurrogatePair(letters, caret) ? 2 : 1;
+        return caret;
     }
 
     void TakeFinger(DeviceEventKind kind, in SDL_TouchFingerEvent finger)

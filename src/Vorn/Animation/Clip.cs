@@ -17,6 +17,15 @@ public sealed class Clip : Asset
     public float Rate { get; }
     public ClipEnd End { get; set; }
 
+    /// <summary>
+    /// Whether bones without a track are at rest in this clip, as in those of glTF files. Otherwise they stay as the
+    /// clip before has left them.
+    /// </summary>
+    internal bool IsWholePose { get; init; }
+
+    /// <summary>For each track, the path of the node that it sets, below the node that plays the clip.</summary>
+    public IEnumerable<string> Paths => Tracks.All.Select(track => track.Path);
+
     internal ClipTracks Tracks { get; } = new();
     internal ClipEvent[] Events { get; private set; } = [];
 

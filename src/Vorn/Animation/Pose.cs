@@ -25,6 +25,12 @@ internal sealed class Pose(Node root)
         public Action<Component, Vector4>? Set;
         public int Property;
         public PropertyKind Value;
+
+        /// <summary>The value of a bone that no clip moves, relative to <see cref="Home"/>.</summary>
+        public Vector4 Rest;
+
+        /// <summary>The parent of a bone when it was found; null if this is no placement of a bone.</summary>
+        public Node? Home;
     }
 
     static ClipTracks.Cursor[] cursors = new ClipTracks.Cursor[16];
@@ -32,6 +38,12 @@ internal sealed class Pose(Node root)
     readonly List<Spot> spots = [];
     Vector4[] sums = [];
     float[] weights = [];
+
+    /// <summary>For each spot, the part of <see cref="whole"/> that comes from clips with a track for it.</summary>
+    float[] moved = [];
+
+    /// <summary>The weights of all clips mixed so far that are <see cref="Clip.IsWholePose"/>.</summary>
+    float whole;
 
     /// <summary>
     /// Counts the calls of <see cref="Forget"/>. A binding from an earlier round must look up its targets again.
@@ -44,8 +56,11 @@ internal sealed class Pose(Node root)
     /// <summary>Makes the next pose look up all its targets again.</summary>
     internal void Forget()
     {
-        spots.Clear();
+        // Bones keep their spots. They may stand posed now, and the next clip may have to take them to their rest.
+        spots.RemoveAll(static spot => spot.Home == null || !spot.Node.IsAlive() || spot.Node.Parent != spot.Home);
         Array.Clear(weights);
+        Array.Clear(moved);
+        whole = 0;
         round++;
         lost = false;
     }
@@ -66,6 +81,8 @@ internal sealed class Pose(Node root)
             cursors = new ClipTracks.Cursor[tracks.TimelineCount * 2];
         tracks.Seek(time, cursors);
 
+        float share = binding.Clip.IsWholePose ? weight : 0;
+        whole += share;
         var all = tracks.All;
         int[] into = binding.Spots;
         for (int i = 0; i < all.Length && i < into.Length; i++)
@@ -75,20 +92,48 @@ internal sealed class Pose(Node root)
                 continue;
 
             ref readonly var track = ref all[i];
-            var value = tracks.Read(track, cursors[track.Timeline]);
-            if (weights[spot] == 0)
-                sums[spot] = value * weight;
-            else if (track.Kind == TrackKind.Rotation && Vector4.Dot(sums[spot], value) < 0)
-                sums[spot] -= value * weight;
-            else
-                sums[spot] += value * weight;
-            weights[spot] += weight;
+            Add(spot, track.Kind, tracks.Read(track, cursors[track.Timeline]), weight);
+            moved[spot] += share;
         }
     }
 
-    /// <summary>Writes the mixed values. What no clip had a track for stays as it is.</summary>
+    void Add(int spot, TrackKind kind, Vector4 value, float weight)
+    {
+        if (weights[spot] == 0)
+            sums[spot] = value * weight;
+        else if (kind == TrackKind.Rotation && Vector4.Dot(sums[spot], value) < 0)
+            sums[spot] -= value * weight;
+        else
+            sums[spot] += value * weight;
+        weights[spot] += weight;
+    }
+
+    /// <summary>Adds the rest of each bone, with the weights of the whole poses that have no track for it.</summary>
+    void AddRests()
+    {
+        for (int i = 0; i < spots.Count; i++)
+        {
+            float still = whole - moved[i];
+            moved[i] = 0;
+            if (!(still > 0))
+                continue;
+
+            var spot = spots[i];
+            if (spot.Home != null && spot.Home == spot.Node.Parent)
+                Add(i, spot.Kind, spot.Rest, still);
+        }
+        whole = 0;
+    }
+
+    /// <summary>
+    /// Writes the mixed values. What no clip had a track for stays as it is, except for the bones that a
+    /// <see cref="Clip.IsWholePose"/> leaves at rest.
+    /// </summary>
     internal void Write()
     {
+        if (whole > 0)
+            AddRests();
+
         // Activating or deactivating a node runs hooks. One of them may write or forget this pose, so the count and the
         // weights are read again each time.
         for (int i = 0; i < spots.Count; i++)
@@ -164,6 +209,7 @@ internal sealed class Pose(Node root)
         {
             Array.Resize(ref sums, spots.Count);
             Array.Resize(ref weights, spots.Count);
+            Array.Resize(ref moved, spots.Count);
         }
     }
 
@@ -209,9 +255,24 @@ internal sealed class Pose(Node root)
             )
                 return i;
         }
+        bool isPlacement = track.Kind is TrackKind.Position or TrackKind.Rotation or TrackKind.Scale;
+        if (isPlacement && node != root)
+        {
+            // Code may have turned the bone before a clip first moves it, so the template is asked.
+            spot.Rest = Placement(node.Origin ?? node, track.Kind);
+            spot.Home = node.Parent;
+        }
         spots.Add(spot);
         return spots.Count - 1;
     }
+
+    static Vector4 Placement(Node node, TrackKind kind) =>
+        kind switch
+        {
+            TrackKind.Position => new(node.LocalPosition, 0),
+            TrackKind.Rotation => node.LocalRotation.AsVector4(),
+            _ => new(node.LocalScale, 0),
+        };
 
     static Component? ComponentNamed(Node node, ReadOnlySpan<char> name)
     {

@@ -32,6 +32,9 @@ public static class Input
     /// <inheritdoc cref="InputFrame.Composing"/>
     internal static string Composing => now.Composing;
 
+    /// <inheritdoc cref="InputFrame.ComposingCaret"/>
+    internal static int ComposingCaret => now.ComposingCaret;
+
     /// <summary>The gyroscope; always zero, since a desktop has none.</summary>
     public static Vector2 Gyro => default;
 

@@ -14,6 +14,9 @@ public sealed class InputFrame
 
     /// <summary>The letters that are being typed, and that an input method has not turned into words yet.</summary>
     public string Composing = "";
+
+    /// <summary>The caret's index in <see cref="Composing"/>.</summary>
+    public int ComposingCaret;
     public HashSet<Key> Keys { get; } = [];
 
     /// <summary>
@@ -30,6 +33,7 @@ public sealed class InputFrame
         Wheel = 0;
         Typed = "";
         Composing = "";
+        ComposingCaret = 0;
         Keys.Clear();
         Fingers.Clear();
         Left = false;
@@ -46,6 +50,7 @@ public sealed class InputFrame
         Wheel = other.Wheel;
         Typed = other.Typed;
         Composing = other.Composing;
+        ComposingCaret = other.ComposingCaret;
         Keys.Clear();
         foreach (var key in other.Keys)
             Keys.Add(key);

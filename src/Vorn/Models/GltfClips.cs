@@ -21,7 +21,7 @@ internal static class GltfClips
             throw new InvalidDataException($"clip '{name}' has a rate of {rate}");
 
         var end = extras?["end"]?.GetValue<string>() is { } word ? Enum.Parse<ClipEnd>(word, true) : ClipEnd.Hold;
-        var clip = new Clip(name, from.Duration, rate, end);
+        var clip = new Clip(name, from.Duration, rate, end) { IsWholePose = true };
 
         foreach (var channel in from.Channels)
         {

@@ -3,10 +3,13 @@ using SharpGLTF.Schema2;
 namespace Vorn;
 
 /// <summary>The bones of a glTF skin, and how much each vertex of a mesh follows them.</summary>
-internal static class GltfSkins
+internal sealed class GltfSkins(Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
 {
     /// <summary>As many as the shaders have room for.</summary>
     const int MaxBones = 128;
+
+    /// <summary>For meshes whose skins have more joints: those that became bones, by their numbers in the skin.</summary>
+    readonly Dictionary<Mesh, int[]> kept = [];
 
     internal static void ReadWeights(MeshPrimitive part, Mesh mesh)
     {
@@ -25,24 +28,49 @@ internal static class GltfSkins
         }
     }
 
-    internal static void Bind(SkinRenderer renderer, Skin skin, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
+    internal void Bind(SkinRenderer renderer, Skin skin)
     {
-        int count = skin.JointsCount;
-        if (count > MaxBones)
-            throw new InvalidDataException($"skin '{skin.Name}' has {count} bones, {MaxBones} is the most");
-
         Check(renderer.Mesh!, skin);
-        var bones = new Node?[count];
-        var binds = new Matrix4x4[count];
-        for (int i = 0; i < count; i++)
+        int[] joints =
+            skin.JointsCount > MaxBones ? KeepFollowed(renderer.Mesh!) : [.. Enumerable.Range(0, skin.JointsCount)];
+        var bones = new Node?[joints.Length];
+        var binds = new Matrix4x4[joints.Length];
+        for (int i = 0; i < joints.Length; i++)
         {
-            var (joint, bind) = skin.GetJoint(i);
+            var (joint, bind) = skin.GetJoint(joints[i]);
             bones[i] = nodes.GetValueOrDefault(joint);
             binds[i] = GltfSpace.Mirror(bind);
         }
         renderer.Bones = bones;
         renderer.Mesh!.BindPoses = binds;
         renderer.RootBone = skin.Skeleton is { } top && nodes.TryGetValue(top, out var root) ? root : Highest(bones);
+    }
+
+    /// <summary>
+    /// Leaves out the joints that no vertex follows, and numbers the others anew. A <see cref="Mesh.LowDetail"/> keeps
+    /// the old numbers: only our own models have one, and they have fewer bones.
+    /// </summary>
+    int[] KeepFollowed(Mesh mesh)
+    {
+        if (kept.TryGetValue(mesh, out int[]? joints))
+            return joints;
+
+        var followed = new SortedSet<int>();
+        for (int corner = 0; corner < mesh.BoneIndices.Length; corner++)
+        for (int i = 0; i < 4; i++)
+            if (mesh.BoneWeights[corner][i] > 0)
+                followed.Add((int)mesh.BoneIndices[corner][i]);
+        if (followed.Count > MaxBones)
+            throw new InvalidDataException(
+                $"mesh '{mesh.Name}' follows {followed.Count} bones, {MaxBones} is the most"
+            );
+
+        joints = [.. followed];
+        foreach (ref var corner in mesh.BoneIndices.AsSpan())
+            for (int i = 0; i < 4; i++)
+                corner[i] = Math.Max(0, Array.BinarySearch(joints, (int)corner[i])); // one without weight may be missing
+        kept.Add(mesh, joints);
+        return joints;
     }
 
     internal static void Check(Mesh mesh, Skin skin)

@@ -22,4 +22,17 @@ internal static class GltfSpace
 
     /// <summary>glTF counts the rows of a texture from the top, the engine from the bottom.</summary>
     internal static Vector2 Flip(Vector2 uv) => uv with { Y = 1 - uv.Y };
+
+    /// <summary>
+    /// Converts a colour from the file's amounts of light to sRGB, which the engine calculates with. Alpha stays.
+    /// </summary>
+    internal static Color ToSrgb(Vector4 c) => new(ToSrgb(c.X), ToSrgb(c.Y), ToSrgb(c.Z), c.W);
+
+    /// <summary>The reverse of <see cref="ToSrgb(Vector4)"/>.</summary>
+    internal static Vector4 ToLight(Color c) => new(ToLight(c.R), ToLight(c.G), ToLight(c.B), c.A);
+
+    static float ToSrgb(float light) =>
+        light <= 0.0031308f ? light * 12.92f : (float)(1.055 * Math.Pow(light, 1 / 2.4) - 0.055);
+
+    static float ToLight(float srgb) => srgb <= 0.04045f ? srgb / 12.92f : (float)Math.Pow((srgb + 0.055) / 1.055, 2.4);
 }

@@ -76,7 +76,7 @@ public class Texture : Asset
     {
         using var header = new MemoryStream(file, false);
         if (ImageInfo.FromStream(header) is not { } info)
-            throw new InvalidDataException("unknown picture format");
+            throw new InvalidDataException("neither a PNG nor a JPG");
         if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize)
             throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
 

@@ -75,6 +75,7 @@ public class LanguageTests : CleanState
             (Goal("KillCount", "20"), "击碎 20 个敌人"),
             (Goal("HPAbove", "5000"), "结束时生命不低于 50%"),
             (Goal("BeHitLessThan", "20"), "被击中不超过 20 次"),
+            (Goal("TimeBelow", "60"), "60 秒内通关"),
             (Goal("HitFromBackCount", "3"), "从背后打中敌人 3 次"),
             (Goal("SummonCount", "1"), "叫 1 次援助（L 键）"),
             ("下载,7%", "正在下载 7%"),
@@ -85,6 +86,9 @@ public class LanguageTests : CleanState
             label.Text = text;
             Assert.Equal(shown, label.ShownText);
         }
+        label.Node.Add<UIBattleObjectiveLine>().ltxtObj = label;
+        label.Node.Get<UIBattleObjectiveLine>()!.ShowObjectiveDetail("#REQ#秒内通关", "60", "", 1);
+        Assert.Equal("<color=#373634>60 秒内通关</color>", label.ShownText);
     }
 
     static string Goal(string condition, string required) =>

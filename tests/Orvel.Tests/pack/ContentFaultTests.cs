@@ -481,6 +481,15 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     [Theory]
+    [InlineData("《锅》")]
+    [InlineData("‘锅’")]
+    public void A_translation_may_have_quotes_where_the_original_has_some(string original)
+    {
+        game.Append("lang/en/new.tsv", $"{original}\t\"Kiln Night\"\n");
+        Assert.Empty(game.Pack());
+    }
+
+    [Theory]
     [InlineData("200,110")]
     [InlineData("200, 0")]
     [InlineData("")]
@@ -513,21 +522,46 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(complaints, game.Pack());
     }
 
-    [Fact]
-    public void A_picture_that_lies_outside_of_its_model_is_named()
+    [Theory]
+    [InlineData("0,18")]
+    [InlineData("17")]
+    [InlineData("300,400", "act/150.xml: 200: AnmFrame=\"300,400\", but 150blow has only 18 frames")]
+    [InlineData("0,20", "act/150.xml: 200: AnmFrame=\"0,20\", but 150blow has only 18 frames")]
+    public void Acts_play_no_frames_that_their_clip_does_not_have(string frames, params string[] complaints)
     {
-        var model = ModelRoot.CreateModel();
-        model.UseImage(File.ReadAllBytes(game.PathOf("object/Texture/yard.png"))).AlternateWriteFileName = "old skin.*";
-        model.SaveGLB(
-            FileIn("player/playernpc301", "3010_m.glb"),
-            new WriteSettings { ImageWriting = ResourceWriteMode.SatelliteFile }
+        game.Replace("act/150.xml", "\"150blow\"", $"\"150blow\" AnmFrame=\"{frames}\"");
+        Assert.Equal(complaints, game.Pack());
+    }
+
+    [Fact]
+    public void Acts_taken_from_another_group_may_be_longer_than_the_clip()
+    {
+        game.Replace("act/100.xml", "id=\"110\"><SubAct", "id=\"110\"><SubAct AnmClip=\"100blow\" AnmFrame=\"0,20\"");
+        game.Replace("act/150.xml", "<AnmType>", "<AnmType><Like group=\"100\" acts=\"110\"/>");
+        Assert.Equal(["act/100.xml: there is no clip 100blow"], game.Pack());
+    }
+
+    [Fact]
+    public void A_clip_that_moves_no_bone_of_the_model_is_named()
+    {
+        game.Replace(
+            "player/playerclips150/150blow.clip.json",
+            "[]",
+            """[ { "node": "hips/arm", "set": "pos", "keys": [[0, 0, 1, 0]] } ]"""
         );
-        Assert.Equal(
-            [
-                "content: player/playernpc301.bytes: 3010_m.glb: old skin.png lies outside of the GLB: export the model again with all in one file",
-            ],
-            game.Pack()
+        // Whoever takes the group 100 for a while may have other bones.
+        game.Replace("act/100.xml", "id=\"100\"><SubAct", "id=\"100\"><SubAct AnmClip=\"150blow\"");
+        game.Replace("act/301.xml", "id=\"200\"><SubAct", "id=\"200\"><SubAct AnmClip=\"150blow\"");
+        const string Pot = "act/301.xml: model 3010 has none of the bones of 150blow, such as hips/arm";
+        const string Ann = "act/150.xml: model 1501 has none of the bones of 150blow, such as hips/arm";
+        Assert.Equal([Ann, Pot], game.Pack());
+
+        game.Replace(
+            "player/playermodel1501/1501.node.json",
+            "\"components\"",
+            """ "nodes": [ { "name": "hips", "nodes": [ { "name": "arm" } ] } ], "components" """
         );
+        Assert.Equal([Pot], game.Pack());
     }
 
     /// <summary>The path of a file in a folder that now exists.</summary>

@@ -37,7 +37,7 @@ public sealed class SpreadsheetTests : IDisposable
 
     [Theory]
     [InlineData("?? 5 ?", true)]
-    [InlineData("Tip(3, '????')", true)]
+    [InlineData("the second advice: Tip(3, '????')", true)]
     [InlineData("Who??", false)]
     [InlineData("Qui ??", false)]
     [InlineData("???", false)]
@@ -48,6 +48,17 @@ public sealed class SpreadsheetTests : IDisposable
         Assert.Equal(isLost ? complaints : [], game.Pack());
         game.Append("lang/en/new.tsv", $"坐\t{cell}\n");
         Assert.Equal(isLost ? complaints : [], game.Pack());
+    }
+
+    /// <summary>Beside sentences in another language, question marks outside of "lang" are somebody's name.</summary>
+    [Fact]
+    public void A_speaker_of_question_marks_is_no_lost_Chinese()
+    {
+        const string Story = "????\tWho is there? Come in, friend!\n";
+        game.Append("table/Story.tsv", $"speaker\ttext\n{Story}");
+        Assert.Empty(game.Pack());
+        game.Append("lang/en/story.tsv", Story);
+        Assert.Equal(["lang/en/story.tsv"], Named("the Chinese became question marks"));
     }
 
     /// <summary>Changes the lines of all tables. Returns the tables that are no longer the same.</summary>

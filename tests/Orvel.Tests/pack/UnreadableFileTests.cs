@@ -36,4 +36,11 @@ public sealed class UnreadableFileTests : IDisposable
         game.Replace("table/SceneLoadLevelConf.tsv", "1002\tyard", "1002\tgate");
         Assert.Equal(["content: Object/Texture/gate.png: the file is cut off or damaged"], game.Pack());
     }
+
+    [Fact]
+    public void A_picture_of_another_format_is_named_whatever_its_ending()
+    {
+        game.Append("object/Texture/gate.png", "RIFF\u001a\0\0\0WEBPVP8L\u000d\0\0\0/");
+        Assert.Equal(["content: Object/Texture/gate.png: neither a PNG nor a JPG"], game.Pack());
+    }
 }

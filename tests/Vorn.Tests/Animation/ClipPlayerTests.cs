@@ -118,6 +118,99 @@ public class ClipPlayerTests : World
         Near(11, bone.LocalPosition.X);
     }
 
+    /// <summary>
+    /// A model from a GLB, as other programs write it: in "run" the leg and the belt move, in "wave" only the arm. At
+    /// rest the leg is turned by 10 degrees.
+    /// </summary>
+    static ClipPlayer Runner()
+    {
+        var body = new Node("runner");
+        _ = new Node("arm", body);
+        _ = new Node("belt", body);
+        _ = new Node("leg", body) { LocalPosition = new(0, 1, 0), LocalEuler = new(10, 0, 0) };
+        var run = new Clip("run", 1);
+        run.Add("leg", TrackKind.Rotation, [0], [Num.Euler(70, 0, 0).AsVector4()]);
+        run.Add("leg", TrackKind.Position, [0], [new(0, 3, 0, 0)]);
+        run.Add("belt", TrackKind.Scale, [0], [new(2, 2, 2, 0)]);
+        var wave = new Clip("wave", 1);
+        wave.Add("arm", TrackKind.Rotation, [0], [Num.Euler(0, 0, 40).AsVector4()]);
+        var file = GltfReader.Read(GltfWriter.Write(body, run, wave), "runner");
+        Engine.DestroyNow(body);
+
+        var runner = Node.Spawn((Node)file[0])!;
+        var player = runner.Add<ClipPlayer>()!;
+        foreach (var clip in file.OfType<Clip>())
+            player.AddClip(clip, clip.Name);
+        return player;
+    }
+
+    static (float Turn, float Height, float Belt, float Arm) Pose(ClipPlayer player) =>
+        (
+            MathF.Round(player.Node.Find("leg")!.LocalEuler.X),
+            MathF.Round(player.Node.Find("leg")!.LocalPosition.Y, 2),
+            MathF.Round(player.Node.Find("belt")!.LocalScale.X, 2),
+            MathF.Round(player.Node.Find("arm")!.LocalEuler.Z)
+        );
+
+    [Fact]
+    public void Bones_that_a_clip_of_a_model_file_leaves_out_are_at_rest_in_it()
+    {
+        var player = Runner();
+        player.Play("run");
+        Engine.Step(0.1f);
+        Assert.Equal((70, 3, 2, 0), Pose(player));
+        player.Play("wave");
+        Engine.Step(0.1f);
+        Assert.Equal((10, 1, 1, 40), Pose(player));
+
+        // Fades in both directions are even, also when both clips run for the first time.
+        player = Runner();
+        player.Play("wave");
+        player.Blend("run", 0.4f);
+        Engine.Step(0.1f);
+        Assert.Equal((1.5f, 1.25f, 30), (Pose(player).Height, Pose(player).Belt, Pose(player).Arm));
+        Engine.Step(0.3f);
+        Assert.Equal((70, 3, 2, 0), Pose(player));
+        player.Blend("wave", 0.4f);
+        Engine.Step(0.2f);
+        Assert.Equal((40, 2, 1.5f, 20), Pose(player));
+
+        // A clip that is written by hand adds to the pose before it, until the next of a model file.
+        const string Hop = """{ "tracks": [ { "node": "leg", "set": "pos", "keys": [[0, 0, 9, 0]] } ] }""";
+        player.AddClip(ClipReader.ReadClip(Hop, "hop"), "hop");
+        player.Play("run");
+        Engine.Step(0.1f);
+        player.Play("hop");
+        Engine.Step(0.1f);
+        Assert.Equal((70, 9, 2, 0), Pose(player));
+        player.Play("wave");
+        Engine.Step(0.1f);
+        Assert.Equal((10, 1, 1, 40), Pose(player));
+    }
+
+    [Fact]
+    public void The_rest_of_a_bone_is_known_whatever_has_moved_it_or_was_destroyed_since()
+    {
+        var player = Runner();
+        player.Play("run");
+        Engine.Step(0.1f);
+        Engine.Destroy(player.Node.Find("belt")!);
+        Engine.Step(0.1f);
+        Engine.Step(0.1f);
+        player.Play("wave");
+        Engine.Step(0.1f);
+        Near(10, player.Node.Find("leg")!.LocalEuler.X);
+
+        // The game turns the heads of figures that are shown.
+        player = Runner();
+        player.Node.Find("arm")!.LocalEuler = new(0, 0, 90);
+        player.Play("wave");
+        Engine.Step(0.1f);
+        player.Play("run");
+        Engine.Step(0.1f);
+        Near(0, player.Node.Find("arm")!.LocalEuler.Z);
+    }
+
     [Fact]
     public void The_default_clip_is_on_before_its_node_is_first_shown_and_keeps_a_time_that_was_set_by_hand()
     {

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using System.Text.Json.Nodes;
 using SharpGLTF.Memory;
 using SharpGLTF.Schema2;
@@ -74,6 +75,7 @@ public class GltfTests : World
         Near(new(1, 2, 0), mesh.Vertices[2]);
         Assert.Equal([0, 1, 2], mesh.Triangles);
         Assert.Equal((new Vector2(1, 1), new Color(0, 0, 1, 0.5f)), (mesh.Uvs[2], mesh.Colors[2]));
+        Assert.Equal(0.5f, mesh.Colors[1].G, 0.0001f);
         Near(new(0.5f, 1, 0), model.Find("Bip001/Head")!.Position);
         var renderers = new List<Renderer>();
         model.AllBelow(renderers);
@@ -216,6 +218,25 @@ public class GltfTests : World
     }
 
     [Fact]
+    public void Of_a_WebP_picture_with_a_PNG_as_its_fallback_the_PNG_is_read()
+    {
+        var source = ModelRoot.CreateModel();
+        var wall = source.UseScene(0).CreateNode("wall");
+        wall.Mesh = source.CreateMesh("wall");
+        var part = wall.Mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.Material = source.CreateMaterial("brick");
+        part.Material.InitializePBRMetallicRoughness();
+        var webp = source.UseImage(new("RIFF\u001a\0\0\0WEBPVP8L\u000d\0\0\0/\0\0\0\0"u8.ToArray()));
+        var png = source.UseImage(new(new Texture(1, 1, [200, 80, 40, 255]).ToPng()));
+        part.Material.FindChannel("BaseColor")!.Value.SetTexture(0, webp, png);
+        source.MergeBuffers();
+
+        var read = ((Node)GltfReader.Read([.. source.WriteGLB()], "wall")[0]).Below<MeshRenderer>()!;
+        Assert.Equal(200, read.Shared!.MainTexture!.Pixels![0]);
+    }
+
+    [Fact]
     public void A_model_file_without_normals_gets_flat_faces()
     {
         var source = ModelRoot.CreateModel();
@@ -237,6 +258,77 @@ public class GltfTests : World
     }
 
     [Fact]
+    public void Linear_colours_of_a_model_file_become_those_of_the_screen_and_alpha_stays()
+    {
+        // Half of the screen's brightness is 0.214 of its light, and a fiftieth is 0.00155.
+        float[] linear = [0.2140411f, 0.00154799f, 1, 0.5f];
+        var source = ModelRoot.CreateModel();
+        var rat = source.UseScene(0).CreateNode("rat");
+        rat.Mesh = source.CreateMesh("rat");
+        var part = rat.Mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.SetVertexAccessor("COLOR_0", Floats(source, 4, [.. linear, .. linear, .. linear]));
+        part.Material = source.CreateMaterial("grey");
+        part.Material.InitializePBRMetallicRoughness();
+        var color = part.Material.FindChannel("BaseColor")!.Value;
+        color.Color = new(linear);
+        source.MergeBuffers();
+
+        var read = ((Node)GltfReader.Read([.. source.WriteGLB()], "rat")[0]).Below<MeshRenderer>()!;
+        Vector4 expected = new(0.5f, 0.02f, 1, 0.5f);
+        foreach (
+            Vector4 actual in new[] { read.Shared!.GetVector(Shader.Id("_Color")), read.Mesh!.Colors[0].ToVector4() }
+        )
+            Assert.True(Vector4.Distance(expected, actual) < 0.0001f, $"{expected} is not {actual}");
+    }
+
+    [Fact]
+    public void A_skin_with_too_many_bones_keeps_those_that_vertices_follow()
+    {
+        var source = ModelRoot.CreateModel();
+        var scene = source.UseScene(0);
+        // Each bone hangs on the one before.
+        var bones = new List<SharpGLTF.Schema2.Node> { scene.CreateNode("b0") };
+        while (bones.Count < 185)
+            bones.Add(bones[^1].CreateNode($"b{bones.Count}"));
+        var mesh = source.CreateMesh("body");
+        var part = mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.SetVertexAccessor("NORMAL", Floats(source, 3, 0, 0, 1, 0, 0, 1, 0, 0, 1));
+        var joints = source.CreateAccessor();
+        joints.SetVertexData(
+            View<byte>(source, [20, 170, 0, 0, 184, 150, 0, 0, 150, 20, 0, 0], BufferMode.ARRAY_BUFFER),
+            0,
+            3,
+            new AttributeFormat(DimensionType.VEC4, EncodingType.UNSIGNED_BYTE)
+        );
+        part.SetVertexAccessor("JOINTS_0", joints);
+        part.SetVertexAccessor("WEIGHTS_0", Floats(source, 4, 1, 0, 0, 0, 0.5f, 0.5f, 0, 0, 1, 0, 0, 0));
+        foreach (string name in new[] { "twin", "other" })
+        {
+            var twin = scene.CreateNode(name);
+            twin.Mesh = mesh;
+            twin.Skin = source.CreateSkin();
+            twin.Skin.BindJoints([.. bones]);
+        }
+        // No vertex follows this bone itself.
+        source
+            .CreateAnimation("rise")
+            .CreateTranslationChannel(bones[100], new Dictionary<float, Vector3> { [0] = Vector3.UnitY });
+        source.MergeBuffers();
+
+        var model = (Node)GltfReader.Read([.. source.WriteGLB()], "knight")[0];
+        model.Get<ClipPlayer>()!.Sample();
+        foreach (string name in new[] { "twin", "other" })
+        {
+            var skin = model.Find(name)!.Get<SkinRenderer>()!;
+            Assert.Equal("b20 b150 b184", string.Join(' ', skin.Bones.Select(bone => bone!.Name)));
+            Assert.Equal([new(0), new(2, 1, 0, 0), new(1, 0, 0, 0)], skin.Mesh!.BoneIndices);
+            Assert.Equal([0, 1, 1], skin.PoseBones()!.Select(bone => bone.Translation.Y));
+        }
+    }
+
+    [Fact]
     public void A_model_clip_without_a_rate_has_50_frames_a_second_as_acts_do()
     {
         var source = ModelRoot.CreateModel();
@@ -247,9 +339,42 @@ public class GltfTests : World
         Assert.Equal(50, GltfReader.Read([.. source.WriteGLB()], "roof").OfType<Clip>().Single().Rate);
     }
 
+    [Theory]
+    [InlineData(
+        """
+            "extensionsUsed": ["KHR_draco_mesh_compression"], "extensionsRequired": ["KHR_draco_mesh_compression"]
+            """,
+        "it is compressed: export the model again without compression"
+    )]
+    [InlineData(
+        """
+            "extensionsUsed": ["EXT_meshopt_compression"], "buffers": [{ "byteLength": 0 }, { "byteLength": 9 }]
+            """,
+        "it is compressed: export the model again without compression"
+    )]
+    [InlineData(
+        """
+            "buffers": [{ "byteLength": 9, "uri": "the%20robot.bin" }]
+            """,
+        "the robot.bin lies outside of the GLB: export the model again with all in one file"
+    )]
+    public void A_model_file_that_needs_another_export_is_refused_with_that_advice(string parts, string refusal)
+    {
+        string json = $$"""{ "asset": { "version": "2.0" }, {{parts}} }""";
+        byte[] text = Encoding.UTF8.GetBytes(json.PadRight((json.Length + 3) / 4 * 4));
+        uint[] start = [0x46546C67, 2, (uint)text.Length + 20, (uint)text.Length, 0x4E4F534A];
+        byte[] file = [.. MemoryMarshal.AsBytes<uint>(start), .. text];
+        Assert.Equal(refusal, Assert.Throws<FormatException>(() => GltfReader.Read(file, "robot")).Message);
+    }
+
     static Accessor Floats(ModelRoot source, int each, params float[] values)
     {
-        var kind = each == 3 ? DimensionType.VEC3 : DimensionType.VEC2;
+        var kind = each switch
+        {
+            2 => DimensionType.VEC2,
+            3 => DimensionType.VEC3,
+            _ => DimensionType.VEC4,
+        };
         var accessor = source.CreateAccessor();
         accessor.SetVertexData(
             View(source, values, BufferMode.ARRAY_BUFFER),

@@ -96,6 +96,44 @@ public class ControlTests : UiWorld
         Assert.Equal(glides, list.Content.LocalPosition.Y > heldAt + 1);
     }
 
+    /// <summary>
+    /// Drags a new list through these heights, one in each frame, and returns how far it then glides on.
+    /// </summary>
+    float Glide(int rate, IEnumerable<int> heights)
+    {
+        var list = TallList();
+        list.Content!.Get<UiRect>()!.SizeOffset = new(200, 10_000);
+        float from = list.Content.LocalPosition.Y;
+        int last = 0;
+        foreach (int y in heights)
+        {
+            Hands.Clear();
+            Hands.Fingers.Add(new() { Position = new(960, 540 + y) });
+            Input.Feed(Hands);
+            Step(1f / rate);
+            last = y;
+        }
+        Touch();
+        Step(0.5f);
+        float way = list.Content.LocalPosition.Y - from - last;
+        Engine.DestroyNow(list.Node);
+        return way;
+    }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(30)]
+    [InlineData(20)]
+    public void A_list_forgets_its_speed_while_it_is_held_still_but_not_in_a_frame_between_two_moves(int rate)
+    {
+        int[] swing = [0, 50, 100, 150, 200];
+        Assert.InRange(Glide(rate, [.. swing, .. Enumerable.Repeat(200, rate), 194, 188]), -100, 0); // pulled back
+
+        float whole = Glide(rate, swing);
+        Assert.True(whole > 100);
+        Assert.Equal(whole, Glide(rate, [0, 50, 100, 100, 150, 200]), 0.1f);
+    }
+
     [Fact]
     public void A_list_follows_the_finger_that_began_and_ignores_a_second_one()
     {
@@ -222,15 +260,16 @@ public class ControlTests : UiWorld
         {
             Hands.Clear();
             (Hands.Composing, Hands.Typed) = (letters, typed);
+            Hands.ComposingCaret = 2;
             Input.Feed(Hands);
             Step();
         }
         Compose("ni");
         Compose("nihao");
-        Assert.Equal(("anihao|b", "ab"), (box.Label!.Text, box.Text));
+        Assert.Equal(("ani|haob", "ab"), (box.Label!.Text, box.Text));
         Assert.False(box.FullSign!.Active);
         Compose("hao", "你");
-        Assert.Equal(("a你hao|b", "a你b"), (box.Label.Text, box.Text));
+        Assert.Equal(("a你ha|ob", "a你b"), (box.Label.Text, box.Text));
         Assert.Equal(["ab", "a你b"], heard);
 
         Hands.Clear();

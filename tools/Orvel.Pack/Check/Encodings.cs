@@ -16,7 +16,7 @@ sealed partial class Encodings(Sources sources, Problems problems)
             if (FirstOther(sources.Bytes(file)) is > 0 and var line)
                 problems.Add($"{file}:{line}", "the file is not UTF-8");
         foreach (string file in sources.Files("", "*.tsv"))
-            if (FirstLost(sources.Text(file)) is > 0 and var line)
+            if (FirstLost(sources.Text(file), file.StartsWith("lang/", StringComparison.Ordinal)) is > 0 and var line)
                 problems.Add($"{file}:{line}", "the Chinese became question marks: restore it, and save as UTF-8");
     }
 
@@ -39,16 +39,26 @@ sealed partial class Encodings(Sources sources, Problems problems)
 
     /// <summary>
     /// The first line in which question marks stand for Chinese letters, counted from 1; 0 for none. A table in which
-    /// some Chinese is left was saved well.
+    /// some Chinese is left was saved well. A table with sentences in another language never had Chinese, unless these
+    /// are translations.
     /// </summary>
-    static int FirstLost(string table) =>
-        !TranslationTable.HasChinese(table) && LostText().Match(table) is { Success: true, Index: var place }
+    static int FirstLost(string table, bool hasTranslations)
+    {
+        if (TranslationTable.HasChinese(table) || (!hasTranslations && Sentence().IsMatch(table)))
+            return 0;
+
+        return LostText().Match(table) is { Success: true, Index: var place }
             ? table.AsSpan(0, place).Count('\n') + 1
             : 0;
+    }
 
     /// <summary>
     /// Several question marks that end no question. Three may stand for somebody unknown.
     /// </summary>
     [GeneratedRegex(@"(?<![\w?!.] ?)(\?\?|\?{4,})(?!\?)")]
     private static partial Regex LostText();
+
+    /// <summary>The end of a sentence: three words in a row and a punctuation mark.</summary>
+    [GeneratedRegex(@"([\p{L}'’]+,? ){2}[\p{L}'’]{2,}[.!?](?![\w?])")]
+    private static partial Regex Sentence();
 }

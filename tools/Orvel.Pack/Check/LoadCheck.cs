@@ -23,14 +23,19 @@ static class LoadCheck
                     continue;
 
                 assets.Clear();
-                Bundle.Open(File.ReadAllBytes(file), path[Plan.Bundles.Length..])?.LoadAll(assets);
+                string place = Path.ChangeExtension(path[Plan.Bundles.Length..], null);
+                Bundle? bundle = Bundle.Open(File.ReadAllBytes(file), path[Plan.Bundles.Length..]);
+                bundle?.LoadAll(assets);
                 packed.AddBundle(path[Plan.Bundles.Length..], file);
                 if (path.StartsWith(Plan.Bundles + "scene/"))
                     foreach (Node tree in assets.OfType<Node>())
-                        packed.AddParts(Path.ChangeExtension(path[Plan.Bundles.Length..], null), tree);
-                if (path.StartsWith(Plan.Bundles + PlayerResMgr.BUNDLE_DIR))
+                        packed.AddParts(place, tree);
+                if (path.StartsWith(Plan.Bundles + PlayerResMgr.BUNDLE_DIR) && bundle != null)
+                {
+                    packed.AddCharacters(place, bundle);
                     foreach (Node model in assets.OfType<Node>())
                         packed.AddPoints(model);
+                }
                 foreach (var atlas in assets.OfType<Atlas>())
                     packed.Sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }

@@ -21,6 +21,9 @@ sealed class Packed
 
     readonly HashSet<string> assets = [];
 
+    /// <summary>The bundles with the models and clips of characters, by their places.</summary>
+    readonly Dictionary<string, Bundle> characters = [];
+
     /// <summary>All sprites, as "sheet/sprite".</summary>
     public HashSet<string> Sprites { get; } = [];
 
@@ -40,6 +43,10 @@ sealed class Packed
         foreach (ZipArchiveEntry entry in bundle.Entries)
             Add(Path.ChangeExtension(place, null), entry.FullName);
     }
+
+    /// <param name="place">The bundle's place, without the ending.</param>
+    /// <param name="bundle">One with models or clips of characters.</param>
+    public void AddCharacters(string place, Bundle bundle) => characters[place] = bundle;
 
     /// <param name="model">The model. Each of its points has a name of its own, or that of its bone.</param>
     public void AddPoints(Node model)
@@ -69,6 +76,18 @@ sealed class Packed
 
     /// <summary>An NPC's model lies in the bundle of its group, or in one of its own.</summary>
     public bool HasModel(string name) => Has(Models + name, name) || (name != "" && Has(NpcModels + name[..^1], name));
+
+    /// <summary>The clip of that name; null if there is none, or if its file is broken.</summary>
+    public Clip? Clip(string name) => HasClip(name) ? Load<Clip>(Clips + name[..GroupDigits], name) : null;
+
+    /// <summary>The template of that model; null if there is none, or if its file is broken.</summary>
+    public Node? Model(string name) =>
+        !HasModel(name) ? null
+        : Has(Models + name, name) ? Load<Node>(Models + name, name)
+        : Load<Node>(NpcModels + name[..^1], name);
+
+    T? Load<T>(string place, string name)
+        where T : EngineObject => characters.GetValueOrDefault(place)?.Load<T>(name);
 
     public bool HasStage(string name) => Has($"scene/{name}", name);
 

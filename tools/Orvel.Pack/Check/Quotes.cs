@@ -59,8 +59,7 @@ sealed class Quotes(Sources sources, Problems problems)
 
     /// <summary>Whether the cell may be in quotes because another cell of its row, the original, has quotes.</summary>
     static bool IsTranslatedQuote(Cell cell) =>
-        IsInQuotes(cell)
-        && Array.Exists(cell.Row, text => text != cell.Text && text.AsSpan().ContainsAny('“', '「', '『'));
+        IsInQuotes(cell) && Array.Exists(cell.Row, text => text != cell.Text && text.AsSpan().ContainsAny("“‘《「『"));
 
     /// <summary>
     /// Whether the cell may be a sentence that somebody says, with quotes of its own. Chinese has other quotes.

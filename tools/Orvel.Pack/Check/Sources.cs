@@ -84,7 +84,12 @@ sealed class Sources(string root)
 
     public string Text(string file) => SourceFile.Text(Path.Combine(root, file));
 
-    public byte[] Bytes(string file) => SourceFile.Bytes(Path.Combine(root, file));
+    /// <summary>A file as it is written, but a GLB with all its pictures in it.</summary>
+    public byte[] Bytes(string file)
+    {
+        string path = Path.Combine(root, file);
+        return file.EndsWith(".glb") ? new ModelSource(root).Read(path) : SourceFile.Bytes(path);
+    }
 
     /// <exception cref="BrokenSource">The file is broken, which packing has reported.</exception>
     public XElement Xml(string file) => XmlSource.Load(Path.Combine(root, file)).Root!;

@@ -20,6 +20,12 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>Content that was held still for this many seconds stays there when the pointer lets go.</summary>
     const float Rest = 0.05f;
 
+    /// <summary>
+    /// Content that was held still for this many seconds loses its speed, even if the pointer then moves it again.
+    /// Longer than <see cref="Rest"/>: on a slow machine, a frame without movement may lie between two moves.
+    /// </summary>
+    const float Hold = 0.1f;
+
     /// <summary>Content that moves no further than this is held still: no hand is quite still.</summary>
     const float Tremble = 5;
 
@@ -185,6 +191,8 @@ public class ScrollView : Component, IPointerDrag
             bool rests = Vector2.Distance(Local, restsAt) <= Tremble;
             rested = rests ? rested + delta : 0;
             restsAt = rests ? restsAt : Local;
+            if (rested >= Hold)
+                speed = default;
             return;
         }
 

@@ -18,6 +18,9 @@ public sealed class TextBox : Component, IPointerClick
 
     /// <summary>Letters that the input method has not turned into words yet. They are no part of the text.</summary>
     string composing = "";
+
+    /// <summary>The caret's index in <see cref="composing"/>.</summary>
+    int composingCaret;
     bool isFull;
     float blinked;
     float held;
@@ -119,6 +122,7 @@ public sealed class TextBox : Component, IPointerClick
         Engine.Current.Canvases.Focus = this;
         caret = text.Length;
         composing = "";
+        composingCaret = 0;
         isFull = false;
         Show();
     }
@@ -145,9 +149,10 @@ public sealed class TextBox : Component, IPointerClick
     /// <summary>Handles typed text and keys. Called once a frame while the box has the focus.</summary>
     internal void Type(float delta)
     {
-        if (composing != Input.Composing)
+        if (composing != Input.Composing || composingCaret != Input.ComposingCaret)
         {
             composing = Input.Composing;
+            composingCaret = Input.ComposingCaret;
             blinked = 0;
             Show();
         }
@@ -271,8 +276,8 @@ public sealed class TextBox : Component, IPointerClick
         string whole = text;
         if (isOn)
         {
-            whole = text.Insert(at, composing + "|");
-            at += composing.Length;
+            whole = text.Insert(at, composing.Insert(composingCaret, "|"));
+            at += composingCaret;
         }
         if (!label.Wrap && !label.FitRect)
             whole = whole.Replace('\n', ' '); // a script may have set more than the one line that there is room for

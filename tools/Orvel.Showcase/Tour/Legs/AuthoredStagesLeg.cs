@@ -126,7 +126,11 @@ sealed class AuthoredStagesLeg : GoodsLeg
     IEnumerable<object> NotCountedYet()
     {
         Server.Faults.Set("mute");
+        Do(eBLLInstructionType.ui_scenetip, "4000", "窑王召来援兵");
         Battle.TriggerLevelPass();
+        yield return Pause(0.5f);
+        Check(Shows("UIBattle/Clear") && !Shows("UIBattle/Wave"), "the win takes the place of a headline");
+        yield return Picture("won");
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");
         Check(UserFunc.CurUserLvl < SceneConfMgr.Instance.GetSceneConf(BeaconRoof)!.Lvl, "the level is still to come");

@@ -86,6 +86,9 @@ sealed class MapLeg : GoodsLeg
         yield return HaveExactly(Energy, 2);
         yield return HaveExactly(Coin, 100);
         yield return OpenStage(TileMarket);
+        yield return Looks("UIStageInfo/Enter", Short);
+        var colors = TourHand.Labels(Find("UIStageInfo/Enter")).Select(label => label.Color).ToHashSet();
+        Check(colors.Count == 1, "the cost has the colour of the button's text");
         yield return Pause(0.4f);
         Vector2 foe = TourHand.Middle(Find("UIStageInfo/Foes/Foe:001"))!.Value;
         Hand.Touch(1, foe);
@@ -104,6 +107,7 @@ sealed class MapLeg : GoodsLeg
         yield return Owns(Energy, 32);
         yield return Reads("UIRefill/Money/Energy", "32/60");
         yield return Tap("UIRefill/Close");
+        yield return Looks("UIStageInfo/Enter", Ready);
         yield return Leave();
     }
 

@@ -1,13 +1,10 @@
 using System.Numerics;
-using Orvel.Desktop;
 
 namespace Orvel.Showcase;
 
 /// <summary>Practice has no level logic: event rows start a script, which puts up the dummies and mends them.</summary>
 sealed class PracticeLeg : Leg
 {
-    public override string Language => Game.Chinese;
-
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
@@ -24,7 +21,16 @@ sealed class PracticeLeg : Leg
         yield return Fight("a dummy is knocked off its mark", () => Vector3.Distance(dummy.GetPos(), mark) > 1);
         Check(dummy.GetHPR() < 1, "the dummy is hurt");
         yield return Picture("hit");
+        yield return Fight("the last advice comes during a combo", IsAdvisedInCombo, 12);
+        yield return Pause(0.2f);
+        var digit = TourHand.Span(Find("UIBattle/Combo/Digits/2"))!.Value;
+        float left = float.Lerp(digit.Low.X, digit.High.X, 0.1f); // a digit is narrower than its box
+        Check(TourHand.Span(Find("UIHudMsg/Notify"))!.Value.High.X < left, "the advice covers no digit of the combo");
+        yield return Picture("combo");
         yield return Until("it is mended", () => dummy.GetHPR() == 1, 12);
         Check(Vector3.Distance(dummy.GetPos(), mark) < 0.5f, "it stands on its mark again");
     }
+
+    static bool IsAdvisedInCombo() =>
+        TextOf("UIHudMsg").Contains("暂停菜单") && Find("UIBattle/Combo/Digits/2") != null;
 }
