@@ -29,7 +29,7 @@ sealed class LabelWatch
 
             if (LanguageDefs.sLanguageName != null && TranslationTable.HasChinese(label.ShownText))
                 faults.Add($"not translated: \"{label.Text}\" in {PlaceOf(label)}");
-            else if (!label.FitsInto(Room))
+            else if (label.OverflowsAt(Room))
                 faults.Add($"too large: \"{label.ShownText}\" in {PlaceOf(label)}");
         }
     }

@@ -21,9 +21,6 @@ public class Label : Graphic
 
     static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];
 
-    /// <summary>The layout that <see cref="FitsInto"/> tries.</summary>
-    static readonly TextLayout trial = new();
-
     readonly TextLayout layout = new();
     string text = "";
     string shownText = "";
@@ -79,6 +76,18 @@ public class Label : Graphic
 
             verbatim = value;
             ShowText();
+        }
+    }
+
+    /// <summary>
+    /// Whether the text, even where it shrinks, reaches beyond the rectangle. The height of a single line is ignored.
+    /// </summary>
+    public bool Overflows
+    {
+        get
+        {
+            LayOut();
+            return IsTooLarge(Rect.Rect.Width);
         }
     }
 
@@ -243,16 +252,13 @@ public class Label : Graphic
     /// <summary>Returns what to show for a text that was set. Not called for <see cref="Verbatim"/> texts.</summary>
     protected virtual string Translate(string text) => text;
 
-    /// <summary>
-    /// Whether the text, at the smallest size that it shrinks to, fits into the rectangle's height and this fraction of
-    /// its width. The height of a single line is ignored.
-    /// </summary>
-    public bool FitsInto(float part)
+    /// <summary>Whether the text would overflow if the rectangle had only this fraction of its width.</summary>
+    public bool OverflowsAt(float part)
     {
-        int smallest = MayShrink ? (int)MathF.Ceiling(size * SmallestScale) : size;
         float width = Rect.Rect.Width * part;
-        LayOutAt(smallest, width, trial);
-        return !IsTooLarge(smallest, width, trial);
+        LayOutIn(width);
+        isLaidOut = false;
+        return IsTooLarge(width);
     }
 
     /// <summary>Shows the first characters of a text, each where it stands once all of them are shown.</summary>
@@ -297,14 +303,14 @@ public class Label : Graphic
     /// <summary>Whether a text that is too large for the rectangle gets a smaller font.</summary>
     protected virtual bool MayShrink => false;
 
-    bool IsTooLarge(int fontSize, float width, TextLayout laidOut)
+    bool IsTooLarge(float width)
     {
         if (fitRect || width <= 0)
             return false;
 
         // The spacing above the first line and below the last may reach beyond the rectangle.
-        float height = laidOut.Size.Y - fontSize * (lineSpacing - 1);
-        return laidOut.Size.X > width + 1 || (laidOut.Lines.Count > 1 && height > Rect.Rect.Height + 1);
+        float height = layout.Size.Y - shownSize * (lineSpacing - 1);
+        return layout.Size.X > width + 1 || (layout.Lines.Count > 1 && height > Rect.Rect.Height + 1);
     }
 
     void Changed()
@@ -328,21 +334,23 @@ public class Label : Graphic
             return;
 
         isLaidOut = true;
-        laidOutWidth = Rect.Rect.Width;
-        shownSize = size;
-        LayOutAt(shownSize, laidOutWidth, layout);
-        while (MayShrink && IsTooLarge(shownSize, laidOutWidth, layout) && shownSize - 1 >= size * SmallestScale)
-        {
-            shownSize--;
-            LayOutAt(shownSize, laidOutWidth, layout);
-        }
+        LayOutIn(Rect.Rect.Width);
     }
 
-    void LayOutAt(int fontSize, float width, TextLayout into)
+    void LayOutIn(float width)
     {
+        laidOutWidth = width;
+        LayOutAt(size);
+        while (MayShrink && IsTooLarge(width) && shownSize - 1 >= size * SmallestScale)
+            LayOutAt(shownSize - 1);
+    }
+
+    void LayOutAt(int fontSize)
+    {
+        shownSize = fontSize;
         bool breaks = wrap && (!fitRect || HasGivenWidth);
-        float lineWidth = breaks ? width : float.PositiveInfinity;
-        into.Make(wholeText, font ?? Font.System, fontSize, lineWidth, fontSize * lineSpacing, hasTags);
+        float width = breaks ? laidOutWidth : float.PositiveInfinity;
+        layout.Make(wholeText, font ?? Font.System, fontSize, width, fontSize * lineSpacing, hasTags);
     }
 
     void Fit()

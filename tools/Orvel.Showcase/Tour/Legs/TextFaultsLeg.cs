@@ -23,7 +23,7 @@ sealed class TextFaultsLeg : Leg
         while (FaultWith(caption, row) == "")
             row += "i";
         caption.Text = row;
-        Check(caption.FitsInto(1), "a text that hardly fits is found, too");
+        Check(!caption.Overflows, "a text that hardly fits is found, too");
         caption.Text = own;
     }
 
