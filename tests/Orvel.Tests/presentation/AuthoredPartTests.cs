@@ -79,7 +79,7 @@ public class AuthoredPartTests : FightState
     [InlineData(0, 180)]
     [InlineData(315, 225)]
     [InlineData(100, 100)] // looks to the player already
-    public void A_close_up_draws_a_hero_from_the_front_while_he_fights_as_he_looks(int face, int drawn)
+    public void A_close_up_turns_only_the_drawn_body_of_a_hero_who_looks_away(int face, int drawn)
     {
         Effect(
             "cover",
