@@ -76,10 +76,11 @@ public class AuthoredPartTests : FightState
     }
 
     [Theory]
-    [InlineData(0, 180)]
-    [InlineData(315, 225)]
-    [InlineData(100, 100)] // looks to the player already
-    public void A_close_up_turns_only_the_drawn_body_of_a_hero_who_looks_away(int face, int drawn)
+    [InlineData(-5, 0, 180)]
+    [InlineData(-5, 315, 225)]
+    [InlineData(5, 100, 100)] // looks to the player already
+    [InlineData(5, 0, 0)] // looks away, but the camera has gone round him
+    public void A_close_up_turns_only_the_drawn_body_of_a_hero_who_looks_away(int ahead, int face, int drawn)
     {
         Effect(
             "cover",
@@ -87,7 +88,10 @@ public class AuthoredPartTests : FightState
         );
         Effect(
             "near",
-            """{ "components": [ { "type": "EfAct", "fLifeSpan": 0.3 }, { "type": "CamPlace", "nPriority": 5 } ] }"""
+            $$"""
+            { "components": [ { "type": "EfAct", "fLifeSpan": 0.3 } ],
+              "nodes": [ { "pos": [0, 0, {{ahead}}], "components": [ { "type": "CamPlace", "nPriority": 5 } ] } ] }
+            """
         );
         hero.SetFace(face);
         var fighting = new BodyWatch(hero);

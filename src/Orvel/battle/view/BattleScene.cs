@@ -110,8 +110,11 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             inCloseUp = null;
             return;
         }
-        // Kept until the stage is seen again: the camera may leave earlier.
-        inCloseUp ??= CamPlaceMgr.Instance.mCurPlace?.Node.Above<PlayerObj>();
+        // A camera that has gone round the character sees its face already. The character is kept until the stage is seen
+        // again, because the camera may leave earlier.
+        var eye = CamPlaceMgr.Instance.mCurPlace?.Node;
+        if (eye?.Above<PlayerObj>() is { } seen && eye.Position.Z < seen.GetPos().Z)
+            inCloseUp = seen;
         if (inCloseUp.IsAlive() && inCloseUp.GetFaceVector().Z > 0)
             TurnBody(inCloseUp, new(0, 180 - 2 * inCloseUp.GetFace(), 0));
     }
