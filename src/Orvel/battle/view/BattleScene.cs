@@ -100,8 +100,8 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 
     /// <summary>
     /// Draws a character in close-up from the front, also if it looks away from the player: its body is turned as in a
-    /// mirror, so that left and right stay. <see cref="LogicFramePreUpdate"/> turns the body back, since projectiles may
-    /// start from its bones.
+    /// mirror, so that left and right stay. <see cref="LogicFramePreUpdate"/> turns the body back, since projectiles
+    /// may start from its bones.
     /// </summary>
     void ShowFaceInCloseUp()
     {
@@ -110,8 +110,8 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             inCloseUp = null;
             return;
         }
-        // A camera that has gone round the character sees its face already. The character is kept until the stage is seen
-        // again, because the camera may leave earlier.
+        // A camera that has gone round the character sees its face already. The character is kept until the stage is
+        // seen again, because the camera may leave earlier.
         var eye = CamPlaceMgr.Instance.mCurPlace?.Node;
         if (eye?.Above<PlayerObj>() is { } seen && eye.Position.Z < seen.GetPos().Z)
             inCloseUp = seen;
