@@ -75,6 +75,51 @@ public class AuthoredPartTests : FightState
         Assert.True(IsDrawn());
     }
 
+    [Theory]
+    [InlineData(-5, 0, 180)]
+    [InlineData(-5, 315, 225)]
+    [InlineData(5, 100, 100)] // looks to the player already
+    [InlineData(5, 0, 0)] // looks away, but the camera has gone round him
+    public void A_close_up_turns_only_the_drawn_body_of_a_hero_who_looks_away(int ahead, int face, int drawn)
+    {
+        Effect(
+            "cover",
+            """{ "components": [ { "type": "EfOverlay", "fOpagueStartSec": 0.1, "fOpagueEndSec": 0.6 } ] }"""
+        );
+        Effect(
+            "near",
+            $$"""
+            { "components": [ { "type": "EfAct", "fLifeSpan": 0.3 } ],
+              "nodes": [ { "pos": [0, 0, {{ahead}}], "components": [ { "type": "CamPlace", "nPriority": 5 } ] } ] }
+            """
+        );
+        hero.SetFace(face);
+        var fighting = new BodyWatch(hero);
+        hero.mInput = fighting;
+        int Drawn() => (int)MathF.Round(hero.GetVisualRoot().Euler.Y) % 360;
+
+        Lua("ScriptInterface.SceneScriptInterface.PlayEfOverlay('cover', 1, 0)");
+        hero.mActEffectMgr!.StartEffect("near", null);
+        Frames(2);
+        Assert.Equal(face, Drawn());
+        foreach (bool isNear in (bool[])[true, false])
+        {
+            Frames(12);
+            Assert.Equal((isNear, drawn), (hero.mActEffectMgr.IsPlaying("near"), Drawn()));
+        }
+        Frames(12);
+        Assert.Equal(face, Drawn());
+        Assert.Equal([Quaternion.Identity], fighting.Turns);
+    }
+
+    /// <summary>Notes how the drawn body is turned when the logic frame of its character begins.</summary>
+    sealed class BodyWatch(PlayerObj player) : PlayerInput(player)
+    {
+        public readonly HashSet<Quaternion> Turns = [];
+
+        public override void DoUpdate(float tm) => Turns.Add(mOwner!.GetVisualRoot().LocalRotation);
+    }
+
     [Fact]
     public void An_effect_flies_the_camera_along_its_curves_and_gives_it_back()
     {

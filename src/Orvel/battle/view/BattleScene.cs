@@ -10,6 +10,9 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 
     public BattleMainCamCtrl? mCamCtrl { get; private set; }
 
+    /// <summary>The character in close-up before an overlay that hides the stage; null if there is none.</summary>
+    PlayerObj? inCloseUp;
+
     /// <summary>Makes scenery translucent that hides the hero from the camera.</summary>
     public readonly SceneTransparentFaderViewDirChecker mSceneTransFadeChecker = new();
 
@@ -70,6 +73,13 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             SetMainCamToMainPlayer(self);
     }
 
+    public override void LogicFramePreUpdate()
+    {
+        if (inCloseUp.IsAlive())
+            TurnBody(inCloseUp, default);
+        base.LogicFramePreUpdate();
+    }
+
     public override void VisualFrameUpdate()
     {
         base.VisualFrameUpdate();
@@ -85,6 +95,35 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             mCamCtrl.DoLateUpdate();
         if (mMainCamDirector.IsAlive())
             mMainCamDirector.DoLateUpdate();
+        ShowFaceInCloseUp();
+    }
+
+    /// <summary>
+    /// Draws a character in close-up from the front, also if it looks away from the player: its body is turned as in a
+    /// mirror, so that left and right stay. <see cref="LogicFramePreUpdate"/> turns the body back, since projectiles
+    /// may start from its bones.
+    /// </summary>
+    void ShowFaceInCloseUp()
+    {
+        if (!mModelRoot.IsAlive() || !mModelRoot.Node.Hidden)
+        {
+            inCloseUp = null;
+            return;
+        }
+        // A camera that has gone round the character sees its face already. The character is kept until the stage is
+        // seen again, because the camera may leave earlier.
+        var eye = CamPlaceMgr.Instance.mCurPlace?.Node;
+        if (eye?.Above<PlayerObj>() is { } seen && eye.Position.Z < seen.GetPos().Z)
+            inCloseUp = seen;
+        if (inCloseUp.IsAlive() && inCloseUp.GetFaceVector().Z > 0)
+            TurnBody(inCloseUp, new(0, 180 - 2 * inCloseUp.GetFace(), 0));
+    }
+
+    static void TurnBody(PlayerObj character, Vector3 euler)
+    {
+        var body = character.GetVisualRoot();
+        if (body != character.Node)
+            body.LocalEuler = euler;
     }
 
     /// <summary>Behind an opaque overlay the stage is not drawn; its ground, walls and zones go on working.</summary>

@@ -11,6 +11,7 @@ sealed class UltimatesLeg : MovesLeg
 {
     const int Heroes = 3;
     const int Tea = 1;
+    const float FacingAway = 0;
 
     /// <summary>Each hero has a window of another shape.</summary>
     static readonly int[] widths = [NarrowWidth, 1680, 1280];
@@ -33,8 +34,11 @@ sealed class UltimatesLeg : MovesLeg
             yield return TryStrengths();
             yield return Resize(widths[row], NarrowHeight);
             yield return Ultimate(FacingRight, "right", 2);
+            Tour.Game.Loop.FixedDelta = 2f / Tour.FrameRate; // as on a slow machine
+            yield return Ultimate(FacingAway, "away", 3);
+            Tour.Game.Loop.FixedDelta = 1f / Tour.FrameRate;
             Hero.mUstateMgr!.AddUstate(Haste, 30, 1, 1, null, null); // the first blow comes sooner
-            yield return Ultimate(-FacingRight, "left", 3);
+            yield return Ultimate(-FacingRight, "left", 4);
             yield return Back();
             yield return Tap("UIPause/Leave");
             yield return LobbyStands();
@@ -55,9 +59,9 @@ sealed class UltimatesLeg : MovesLeg
         yield return Hold(Key.O);
         yield return Soon("the backdrop covers the stage", () => Stage.Hidden);
         Check(Battle.Cur.mBattleUserSelf.mStatistics.nUltraCount == count, "only ultimates count as such");
-        yield return Pause(0.3f);
+        yield return Pause(0.2f);
         Check(CameraDistance < usual * 0.6f, $"the camera has come from {usual} to {CameraDistance} metres");
-        float ahead = (Camera.Main!.Node.Position - Hero.GetPos()).X * MathF.Sign(face);
+        float ahead = Vector3.Dot(Camera.Main!.Node.Position - Hero.GetPos(), Hero.GetVisualRoot().Forward);
         Check(ahead > 1, $"the camera sees his face from {ahead} metres before him");
         Check(Hero.GetPos().Y > -0.1f, "the hero has kept the ground under his feet");
         Check(loose.All(thing => thing.Hidden), "the tea and the crane have gone with the stage");
@@ -66,6 +70,8 @@ sealed class UltimatesLeg : MovesLeg
         yield return Soon("the stage is back", () => !Stage.Hidden || !Dummies.TrueForAll(IsHidden));
         Check(!Stage.Hidden, "no dummy is seen before the backdrop");
         Check(!loose.Any(thing => thing.Hidden), "the tea and the crane are back, too");
+        float turned = Vector3.Distance(Hero.GetVisualRoot().Forward, Hero.GetFaceVector());
+        Check(turned < 0.01f, "he looks again where he strikes");
         yield return Soon("the blow lands", () => Dummies[0].mAttr!.GetHP() < life);
         Check(!IsHidden(Dummies[0]), "the blow lands on a dummy that is seen");
         yield return Until("the camera is back", () => Stands(Hero) && CameraDistance > usual * 0.9f);
