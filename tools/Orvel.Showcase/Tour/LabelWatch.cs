@@ -7,6 +7,11 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class LabelWatch
 {
+    /// <summary>
+    /// The part of a box that a text may take. The rest is for systems with another font, whose letters may be wider.
+    /// </summary>
+    const float Room = 0.95f;
+
     readonly List<Label> labels = [];
     readonly SortedSet<string> faults = new(StringComparer.Ordinal);
 
@@ -24,7 +29,7 @@ sealed class LabelWatch
 
             if (LanguageDefs.sLanguageName != null && TranslationTable.HasChinese(label.ShownText))
                 faults.Add($"not translated: \"{label.Text}\" in {PlaceOf(label)}");
-            else if (label.Overflows)
+            else if (label.OverflowsAt(Room))
                 faults.Add($"too large: \"{label.ShownText}\" in {PlaceOf(label)}");
         }
     }

@@ -87,7 +87,7 @@ public class Label : Graphic
         get
         {
             LayOut();
-            return IsTooLarge();
+            return IsTooLarge(Rect.Rect.Width);
         }
     }
 
@@ -252,6 +252,15 @@ public class Label : Graphic
     /// <summary>Returns what to show for a text that was set. Not called for <see cref="Verbatim"/> texts.</summary>
     protected virtual string Translate(string text) => text;
 
+    /// <summary>Whether the text would overflow if the rectangle had only this fraction of its width.</summary>
+    public bool OverflowsAt(float part)
+    {
+        float width = Rect.Rect.Width * part;
+        LayOutIn(width);
+        isLaidOut = false;
+        return IsTooLarge(width);
+    }
+
     /// <summary>Shows the first characters of a text, each where it stands once all of them are shown.</summary>
     /// <param name="whole">The text; it is not translated.</param>
     /// <param name="length">How many of its characters are shown.</param>
@@ -294,15 +303,14 @@ public class Label : Graphic
     /// <summary>Whether a text that is too large for the rectangle gets a smaller font.</summary>
     protected virtual bool MayShrink => false;
 
-    bool IsTooLarge()
+    bool IsTooLarge(float width)
     {
-        var room = Rect.Rect;
-        if (fitRect || room.Width <= 0)
+        if (fitRect || width <= 0)
             return false;
 
         // The spacing above the first line and below the last may reach beyond the rectangle.
         float height = layout.Size.Y - shownSize * (lineSpacing - 1);
-        return layout.Size.X > room.Width + 1 || (layout.Lines.Count > 1 && height > room.Height + 1);
+        return layout.Size.X > width + 1 || (layout.Lines.Count > 1 && height > Rect.Rect.Height + 1);
     }
 
     void Changed()
@@ -326,9 +334,14 @@ public class Label : Graphic
             return;
 
         isLaidOut = true;
-        laidOutWidth = Rect.Rect.Width;
+        LayOutIn(Rect.Rect.Width);
+    }
+
+    void LayOutIn(float width)
+    {
+        laidOutWidth = width;
         LayOutAt(size);
-        while (MayShrink && IsTooLarge() && shownSize - 1 >= size * SmallestScale)
+        while (MayShrink && IsTooLarge(width) && shownSize - 1 >= size * SmallestScale)
             LayOutAt(shownSize - 1);
     }
 

@@ -16,6 +16,15 @@ sealed class TextFaultsLeg : Leg
         Check(FaultWith(caption, caption.Text) == "", "the login screen has no fault");
         Check(FaultWith(caption, "魑魅").StartsWith("not translated"), "Chinese is found");
         Check(FaultWith(caption, new string('W', 200)).StartsWith("too large"), "a cut text is found");
+
+        string own = caption.Text;
+        string row = "";
+        caption.Wrap = false;
+        while (FaultWith(caption, row) == "")
+            row += "i";
+        caption.Text = row;
+        Check(!caption.Overflows, "a text that hardly fits is found, too");
+        caption.Text = own;
     }
 
     /// <summary>
