@@ -79,8 +79,8 @@ sealed partial class DeviceQueue
             // Waits after a key such as Backspace: a text box handles the text of a frame before such keys.
             Text or Composing => !edited && !pointerChanged,
 
-            // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen how far it
-            // went. A tap that only slips does not wait.
+            // Waits if the pointer has moved in this frame: a quick flick would end before any frame has seen how far
+            // it went. A tap that only slips does not wait.
             ButtonUp => !pointerChanged && !HasMoved(mouseStart, last.Mouse, state.Mouse),
             FingerUp => !pointerChanged && !HasMoved(fingerSlots.IndexOf(next.Which)),
 

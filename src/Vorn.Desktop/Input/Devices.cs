@@ -19,8 +19,8 @@ sealed unsafe class Devices(GlWindow window)
     const ulong ReturnTime = 200_000_000;
 
     /// <summary>
-    /// A release less than this many nanoseconds after a press ends a tap, and is no repeat of a held key. Some programs
-    /// that press keys give the same time to all of them.
+    /// A release less than this many nanoseconds after a press ends a tap, and is no repeat of a held key. Some
+    /// programs that press keys give the same time to all of them.
     /// </summary>
     const ulong TapTime = 20_000_000;
 

@@ -8,7 +8,9 @@ internal sealed class GltfSkins(Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
     /// <summary>As many as the shaders have room for.</summary>
     const int MaxBones = 128;
 
-    /// <summary>For meshes whose skins have more joints: those that became bones, by their numbers in the skin.</summary>
+    /// <summary>
+    /// For each mesh whose skin has more than <see cref="MaxBones"/> joints: the numbers of those that became bones.
+    /// </summary>
     readonly Dictionary<Mesh, int[]> kept = [];
 
     internal static void ReadWeights(MeshPrimitive part, Mesh mesh)
@@ -66,9 +68,10 @@ internal sealed class GltfSkins(Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
             );
 
         joints = [.. followed];
+        // A joint that is named without a weight may have been left out. Any number will do for it.
         foreach (ref var corner in mesh.BoneIndices.AsSpan())
             for (int i = 0; i < 4; i++)
-                corner[i] = Math.Max(0, Array.BinarySearch(joints, (int)corner[i])); // one without weight may be missing
+                corner[i] = Math.Max(0, Array.BinarySearch(joints, (int)corner[i]));
         kept.Add(mesh, joints);
         return joints;
     }

@@ -86,8 +86,9 @@ public class LanguageTests : CleanState
             label.Text = text;
             Assert.Equal(shown, label.ShownText);
         }
-        label.Node.Add<UIBattleObjectiveLine>().ltxtObj = label;
-        label.Node.Get<UIBattleObjectiveLine>()!.ShowObjectiveDetail("#REQ#秒内通关", "60", "", 1);
+        var goal = label.Node.Add<UIBattleObjectiveLine>();
+        goal.ltxtObj = label;
+        goal.ShowObjectiveDetail("#REQ#秒内通关", "60", "", 1);
         Assert.Equal("<color=#373634>60 秒内通关</color>", label.ShownText);
     }
 

@@ -8,6 +8,8 @@ namespace Vorn.Tests;
 
 public class GltfTests : World
 {
+    const string Compressed = "it is compressed: export the model again without compression";
+
     /// <summary>
     /// A post with a bone for each half. In the clip "nod" the upper half leans to the right; in "hop" the whole post
     /// hops.
@@ -160,13 +162,8 @@ public class GltfTests : World
         string[] names = ["own", "ours", "sill"];
         foreach (string name in names)
         {
-            var wall = source.UseScene(0).CreateNode(name);
-            wall.Mesh = source.CreateMesh(name);
-            var part = wall.Mesh.CreatePrimitive();
-            part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+            var part = Triangle(source, name);
             part.SetVertexAccessor("TEXCOORD_0", Floats(source, 2, 0, 1, 1, 1, 0, 0));
-            part.Material = source.CreateMaterial(name);
-            part.Material.InitializePBRMetallicRoughness();
             var color = part.Material.FindChannel("BaseColor")!.Value;
             var own = name == "sill" ? TextureWrapMode.CLAMP_TO_EDGE : edges;
             color.SetTexture(0, source.UseImage(new(brick.ToPng())), ws: own, wt: own);
@@ -198,15 +195,10 @@ public class GltfTests : World
     public void A_texture_lies_where_the_set_of_coordinates_that_it_names_has_it(int set, int? replacement, float x)
     {
         var source = ModelRoot.CreateModel();
-        var wall = source.UseScene(0).CreateNode("wall");
-        wall.Mesh = source.CreateMesh("wall");
-        var part = wall.Mesh.CreatePrimitive();
-        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        var part = Triangle(source, "wall");
         part.SetVertexAccessor("NORMAL", Floats(source, 3, 0, 0, 1, 0, 0, 1, 0, 0, 1));
         part.SetVertexAccessor("TEXCOORD_0", Floats(source, 2, 0.25f, 1, 0.25f, 1, 0.25f, 1));
         part.SetVertexAccessor("TEXCOORD_1", Floats(source, 2, 0.75f, 1, 0.75f, 1, 0.75f, 1));
-        part.Material = source.CreateMaterial("brick");
-        part.Material.InitializePBRMetallicRoughness();
         var color = part.Material.FindChannel("BaseColor")!.Value;
         color.SetTexture(set, source.UseImage(new(new Texture(1, 1, [200, 80, 40, 255]).ToPng())));
         if (replacement != null)
@@ -221,12 +213,7 @@ public class GltfTests : World
     public void Of_a_WebP_picture_with_a_PNG_as_its_fallback_the_PNG_is_read()
     {
         var source = ModelRoot.CreateModel();
-        var wall = source.UseScene(0).CreateNode("wall");
-        wall.Mesh = source.CreateMesh("wall");
-        var part = wall.Mesh.CreatePrimitive();
-        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
-        part.Material = source.CreateMaterial("brick");
-        part.Material.InitializePBRMetallicRoughness();
+        var part = Triangle(source, "wall");
         var webp = source.UseImage(new("RIFF\u001a\0\0\0WEBPVP8L\u000d\0\0\0/\0\0\0\0"u8.ToArray()));
         var png = source.UseImage(new(new Texture(1, 1, [200, 80, 40, 255]).ToPng()));
         part.Material.FindChannel("BaseColor")!.Value.SetTexture(0, webp, png);
@@ -263,13 +250,8 @@ public class GltfTests : World
         // Half of the screen's brightness is 0.214 of its light, and a fiftieth is 0.00155.
         float[] linear = [0.2140411f, 0.00154799f, 1, 0.5f];
         var source = ModelRoot.CreateModel();
-        var rat = source.UseScene(0).CreateNode("rat");
-        rat.Mesh = source.CreateMesh("rat");
-        var part = rat.Mesh.CreatePrimitive();
-        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        var part = Triangle(source, "rat");
         part.SetVertexAccessor("COLOR_0", Floats(source, 4, [.. linear, .. linear, .. linear]));
-        part.Material = source.CreateMaterial("grey");
-        part.Material.InitializePBRMetallicRoughness();
         var color = part.Material.FindChannel("BaseColor")!.Value;
         color.Color = new(linear);
         source.MergeBuffers();
@@ -340,22 +322,10 @@ public class GltfTests : World
     }
 
     [Theory]
+    [InlineData(""" "extensionsRequired": ["KHR_draco_mesh_compression"] """, Compressed)]
+    [InlineData(""" "extensionsUsed": ["EXT_meshopt_compression"], "buffers": [{}, {}] """, Compressed)]
     [InlineData(
-        """
-            "extensionsUsed": ["KHR_draco_mesh_compression"], "extensionsRequired": ["KHR_draco_mesh_compression"]
-            """,
-        "it is compressed: export the model again without compression"
-    )]
-    [InlineData(
-        """
-            "extensionsUsed": ["EXT_meshopt_compression"], "buffers": [{ "byteLength": 0 }, { "byteLength": 9 }]
-            """,
-        "it is compressed: export the model again without compression"
-    )]
-    [InlineData(
-        """
-            "buffers": [{ "byteLength": 9, "uri": "the%20robot.bin" }]
-            """,
+        """ "buffers": [{ "byteLength": 9, "uri": "the%20robot.bin" }] """,
         "the robot.bin lies outside of the GLB: export the model again with all in one file"
     )]
     public void A_model_file_that_needs_another_export_is_refused_with_that_advice(string parts, string refusal)
@@ -365,6 +335,18 @@ public class GltfTests : World
         uint[] start = [0x46546C67, 2, (uint)text.Length + 20, (uint)text.Length, 0x4E4F534A];
         byte[] file = [.. MemoryMarshal.AsBytes<uint>(start), .. text];
         Assert.Equal(refusal, Assert.Throws<FormatException>(() => GltfReader.Read(file, "robot")).Message);
+    }
+
+    /// <summary>Adds a node with a triangle, which has a material of its own.</summary>
+    static MeshPrimitive Triangle(ModelRoot source, string name)
+    {
+        var node = source.UseScene(0).CreateNode(name);
+        node.Mesh = source.CreateMesh(name);
+        var part = node.Mesh.CreatePrimitive();
+        part.SetVertexAccessor("POSITION", Floats(source, 3, 0, 0, 0, 1, 0, 0, 0, 1, 0));
+        part.Material = source.CreateMaterial(name);
+        part.Material.InitializePBRMetallicRoughness();
+        return part;
     }
 
     static Accessor Floats(ModelRoot source, int each, params float[] values)

@@ -74,7 +74,9 @@ sealed class ModelSource(string root)
         return place.StartsWith("../") || Path.IsPathRooted(place) ? null : path;
     }
 
-    /// <summary>The pictures outside of a GLB, as it names them. None if it is broken: loading it reports that.</summary>
+    /// <summary>
+    /// The pictures that a GLB names outside of itself. None if the GLB is broken: loading it reports that.
+    /// </summary>
     static string[] PicturesOf(byte[] model)
     {
         try

@@ -31,8 +31,8 @@ sealed class PlayedClips(Sources sources, Problems problems, Packed packed)
     static string ClipOf(XElement part) => (string?)part.Attribute("AnmClip") ?? "";
 
     /// <summary>
-    /// The models whose own acts these are. None for a shared group, such as 100 or that of the poker: not all who could
-    /// play it have its bones.
+    /// The models whose own acts these are. None for a shared group, such as 100 or that of the poker: not all who
+    /// could play it have its bones.
     /// </summary>
     IEnumerable<string> ModelsOf(string group)
     {
