@@ -14,10 +14,11 @@ public sealed class BattleViewTests : HudStage
         "antTipStun",
     ];
 
-    UINPCDialog Dialog()
+    UINPCDialog Dialog(params NPCDialogChainScriptLine[] lines)
     {
         UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
         NPCDialogConf.Instance.mapDCS[5] = new() { idx = 5 };
+        NPCDialogConf.Instance.mapDCS[5].lstNode.AddRange(lines);
         var form = screen.InvokeUINPCDlg(5, "Always=1i;SceneEvent=40i;SceneEventParam=2i");
         return Assert.IsType<UINPCDialog>(form);
     }
@@ -205,10 +206,7 @@ public sealed class BattleViewTests : HudStage
         ClientSettings.bMusicOn = true;
         var player = new Node("PubAudioPlayer").Add<GameAudioPlayer>();
         player.PlayMusic("market", false);
-        UINPCDialog form = Dialog();
-        NPCDialogConf
-            .Instance.mapDCS[5]
-            .lstNode.AddRange([new() { op = "Wait" }, new() { op = "Music", sParam = "kiln" }]);
+        UINPCDialog form = Dialog(new() { op = "Wait" }, new() { op = "Music", sParam = "kiln" });
         form.OnClose();
         Assert.Equal(("market", false), (player.GetCurMusicName(), form.bHasChangedMusic));
     }

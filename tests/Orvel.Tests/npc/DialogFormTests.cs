@@ -111,11 +111,11 @@ public class DialogFormTests : UiStage
     }
 
     [Theory]
-    [InlineData(0.2f)] // before the first line
-    [InlineData(0.7f)] // during the first line, which has no words
-    public void The_story_waits_while_the_player_has_hidden_its_texts(float after)
+    [InlineData(0.2f, 0)] // before the first line, which has words
+    [InlineData(0.7f, 1)] // during the first line, which has none
+    public void The_story_waits_while_the_player_has_hidden_its_texts(float after, int text)
     {
-        Story(1, ("Wait", "", 0.3f), ("Text", "Flint", 0.1f), ("Wait", "", 9));
+        Story(1, [.. Enumerable.Repeat(("Wait", "", 0.3f), text), ("Text", "Flint", 0.1f), ("Wait", "", 9)]);
         var form = UINPCDialog.InvokeUINPCDlg("idx=1i")!;
         form.bAutomTextLine = true;
         Pass(after);
@@ -123,8 +123,8 @@ public class DialogFormTests : UiStage
         Pass(5);
         Assert.InRange(Line(form), -1, 0);
         form.OnBtnShowTexts();
-        Pass(0.6f);
-        Assert.Equal((1, "Flint"), (Line(form), form.ltxtNameL!.Text));
+        Pass(0.5f);
+        Assert.Equal((text, "Flint"), (Line(form), form.ltxtNameL!.Text));
         Assert.StartsWith("o", form.ttContent!.txtDest!.Text);
     }
 
