@@ -40,6 +40,7 @@ public class LanguageTests : CleanState
         {0}买了{1}个{2}	{2} x{1} for {0}
         {0:D2} 天	{0:D2} d
         你好|再见	Hello|Bye
+        #username#，你好！	Hello, #username#!
         """;
 
     [Theory]
@@ -48,6 +49,7 @@ public class LanguageTests : CleanState
     [InlineData("通关{0}开启", "Clear {0} first")]
     [InlineData("小明买了3个陶土", "Clay x3 for 小明")]
     [InlineData("07 天", "07 d")]
+    [InlineData("第7{0}，你好！", "Hello, 第7{0}!")] // the name of a player
     [InlineData("你好\n再见", "Hello\nBye")]
     [InlineData("<color=#FF0000>陶土</color>x3\n第1关 瓦市", "<color=#FF0000>Clay</color>x3\nStage 1 Tile Market")]
     [InlineData("第关", "第关")]

@@ -14,10 +14,11 @@ public sealed class BattleViewTests : HudStage
         "antTipStun",
     ];
 
-    UINPCDialog Dialog()
+    UINPCDialog Dialog(params NPCDialogChainScriptLine[] lines)
     {
         UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
         NPCDialogConf.Instance.mapDCS[5] = new() { idx = 5 };
+        NPCDialogConf.Instance.mapDCS[5].lstNode.AddRange(lines);
         var form = screen.InvokeUINPCDlg(5, "Always=1i;SceneEvent=40i;SceneEventParam=2i");
         return Assert.IsType<UINPCDialog>(form);
     }
@@ -139,6 +140,75 @@ public sealed class BattleViewTests : HudStage
             Seconds(1.6f);
             Assert.Equal((false, false, true), (fight.bPauseAll, fight.mHoldBattleLogic, first.bTriggered));
         }
+    }
+
+    /// <summary>A trigger that tells this dialog in the next frame.</summary>
+    BLLTrigger Tells(int dialog, int pause)
+    {
+        NPCDialogConf.Instance.mapDCS[dialog] = new()
+        {
+            idx = dialog,
+            lstNode =
+            {
+                new() { op = "Wait", tm = 99 },
+            },
+        };
+        var trigger = new Node($"story {dialog}").Add<BLLTrigger>();
+        trigger.eTriggerType = eBLLTriggerType.always;
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction =
+        [
+            new() { eType = eBLLInstructionType.npcdlg, arParams = [$"{dialog}", "", $"Always=1;Pause={pause}"] },
+        ];
+        fight.mGameScene!.mBC ??= new Node("logic").Add<BLLContainer>();
+        fight.mGameScene.mBC._AddRefTrigger(trigger);
+        return trigger;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Stories_that_the_stage_begins_in_one_frame_are_told_one_after_the_other(int pause)
+    {
+        UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        int[] dialogs = [5, 6, 7];
+        BLLTrigger[] triggers = [.. dialogs.Select(dialog => Tells(dialog, pause))];
+        foreach (int dialog in dialogs)
+        {
+            Seconds(0.8f);
+            Assert.Equal(
+                (true, dialog, true),
+                (screen.IsNPCDialogActive(), screen.mUINPCDlg!.mFps!.GetI("idx", 0), fight.mHoldBattleLogic)
+            );
+            screen.mUINPCDlg.OnClose();
+        }
+        Seconds(0.8f);
+        Assert.All(triggers, trigger => Assert.Equal(eBLLTriggerStatus.ended, trigger.eStatus));
+        Assert.Equal((false, false, false), (screen.IsNPCDialogActive(), fight.bPauseAll, fight.mHoldBattleLogic));
+    }
+
+    [Theory]
+    [InlineData("Battle.Cur:SetLevelFail()", false)]
+    [InlineData("Battle.Cur:TriggerLevelPass()", true)]
+    public void After_a_defeat_the_stage_tells_no_story(string end, bool isTold)
+    {
+        UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        Lua(end);
+        BLLTrigger trigger = Tells(5, pause: 1);
+        Seconds(0.5f);
+        Assert.Equal((isTold, eBLLTriggerStatus.execute), (screen.IsNPCDialogActive(), trigger.eStatus));
+    }
+
+    [Fact]
+    public void A_skipped_dialog_leaves_the_music_of_the_stage_as_it_is()
+    {
+        foreach (string piece in new[] { "market", "kiln" })
+            LocalFileUtils.CacheFileLocal($"/music/music{piece}.bytes", Zip(($"{piece}.wav", HeardTests.Wave(1))));
+        ClientSettings.bMusicOn = true;
+        var player = new Node("PubAudioPlayer").Add<GameAudioPlayer>();
+        player.PlayMusic("market", false);
+        UINPCDialog form = Dialog(new() { op = "Wait" }, new() { op = "Music", sParam = "kiln" });
+        form.OnClose();
+        Assert.Equal(("market", false), (player.GetCurMusicName(), form.bHasChangedMusic));
     }
 
     [Theory]

@@ -8,10 +8,12 @@ public class DialogFormTests : UiStage
     const string Form = """
         { "name": "UINPCDialog", "rect": { "anchors": [0, 0, 1, 1] },
           "components": [ { "type": "UILuaNode", "sClassName": "DialogLua" },
-            { "type": "UINPCDialog", "fStartDialogDelay": 0.5, "nodeLua": "@", "nodeEvent": "@", "sEventCloseFunc": "OnEnd", "csText": "@Texts", "csName": "@Texts/Talk/Names",
+            { "type": "UIChildrenSwitcher", "lstSt": [ { "path": "Texts", "state_bits": 1 } ] },
+            { "type": "UINPCDialog", "fStartDialogDelay": 0.5, "csHideTexts": "@", "shake": "@Scenery", "nodeLua": "@", "nodeEvent": "@", "sEventCloseFunc": "OnEnd", "csText": "@Texts", "csName": "@Texts/Talk/Names",
               "ttContent": "@Texts/Talk/Text", "ttContentNew": "@Texts/User/Text", "ltxtNameL": "@Texts/Talk/Names/Left", "ttBgContent": "@Back", "togAutoText": "@Auto", "btnSkip": "@Skip", "rimBG": "@BG", "goCenter": "@Center", "rimCenter": "@Center/Picture",
               "plChoices": "@Choices", "uilstChoices": "@Choices/Rows", "uilstPlayerTexPos": "@Places", "uilstPlayerTex": "@Pictures", "mPlayVideo": "@Film", "csSideFace": "@Side", "rimSideFace": "@Side" } ],
           "nodes": [
+            { "name": "Scenery", "components": [ { "type": "Shake" } ] },
             { "name": "BG", "scale": [2, 2, 2], "components": [ { "type": "RawImage" } ] },
             { "name": "Places", "components": [ { "type": "UIList", "lstItems": ["@Places/A", "@Places/B"] } ], "nodes": [
               { "name": "A", "pos": [-100, 0, 0], "components": [ { "type": "UIListItem" } ] }, { "name": "B", "pos": [100, 0, 0], "components": [ { "type": "UIListItem" } ] } ] },
@@ -92,6 +94,82 @@ public class DialogFormTests : UiStage
         Assert.Equal(1, Line(form));
         Pass(0.4f);
         Assert.Equal(2, Line(form));
+    }
+
+    [Theory]
+    [InlineData("Text")]
+    [InlineData("UserTalk")]
+    [InlineData("BgText")]
+    public void With_auto_text_on_a_text_stays_for_its_time_after_it_has_been_typed(string op)
+    {
+        var form = Play((op, "", 0.5f), ("Wait", "", 9));
+        form.bAutomTextLine = true;
+        Pass(0.9f);
+        Assert.Equal(0, Line(form));
+        Pass(0.4f);
+        Assert.Equal(1, Line(form));
+    }
+
+    [Theory]
+    [InlineData(0.2f, 0)] // before the first line, which has words
+    [InlineData(0.7f, 1)] // during the first line, which has none
+    public void The_story_waits_while_the_player_has_hidden_its_texts(float after, int text)
+    {
+        Story(1, [.. Enumerable.Repeat(("Wait", "", 0.3f), text), ("Text", "Flint", 0.1f), ("Wait", "", 9)]);
+        var form = UINPCDialog.InvokeUINPCDlg("idx=1i")!;
+        form.bAutomTextLine = true;
+        Pass(after);
+        form.OnBtnHideTexts();
+        Pass(5);
+        Assert.InRange(Line(form), -1, 0);
+        form.OnBtnShowTexts();
+        Pass(0.5f);
+        Assert.Equal((text, "Flint"), (Line(form), form.ltxtNameL!.Text));
+        Assert.StartsWith("o", form.ttContent!.txtDest!.Text);
+    }
+
+    [Theory]
+    [InlineData("Mira", "Hello, Mira!")]
+    [InlineData("小明", "Hello, 小明!")]
+    [InlineData("{0}7{1}", "Hello, {0}7{1}!")]
+    public void The_name_of_the_player_stands_in_a_translated_text(string name, string shown)
+    {
+        const string Rows = "text\tshown\n你好，#username#！\tHello, #username#!\n第{0}关\tStage {0}";
+        DirectTranslationMgr.LoadFile(new("DirectTranslation", System.Text.Encoding.UTF8.GetBytes(Rows)));
+        UserSelf.Cur!.src = new() { Name = Google.Protobuf.ByteString.CopyFromUtf8(name) };
+        Story(1, ("Text", "", 9));
+        NPCDialogConf.Instance.GetDCSGroupByID(1)!.At(0)!.text = "你好，#username#！";
+        var form = UINPCDialog.InvokeUINPCDlg("idx=1i;SkipAnimationOnShow=1i")!;
+        Pass(5);
+        Assert.Equal(shown, form.ttContent!.txtDest!.Text);
+    }
+
+    /// <param name="chosen">Whether the player is in a dialog that he has chosen.</param>
+    /// <param name="last">The music of the story's last line.</param>
+    /// <param name="heard">The music after the player has skipped the story.</param>
+    [Theory]
+    [InlineData(false, "fair", "fair")]
+    [InlineData(true, "fair", "fair")]
+    [InlineData(true, "", "kiln")]
+    [InlineData(false, "", "market")]
+    public void A_skipped_story_leaves_the_music_of_a_story_that_was_heard(bool chosen, string last, string heard)
+    {
+        foreach (string piece in (string[])["market", "kiln", "fair"])
+            LocalFileUtils.CacheFileLocal($"/music/music{piece}.bytes", Zip(($"{piece}.wav", HeardTests.Wave(1))));
+        ClientSettings.bMusicOn = true;
+        var player = new Node("PubAudioPlayer").Add<GameAudioPlayer>();
+        Story(102, ("Wait", "", 9), ("Music", "kiln", 0));
+        var form = Play(
+            ("Music", "market", 0),
+            ("Choice", "102", 0),
+            last == "" ? ("Wait", "", 0) : ("Music", last, 0)
+        );
+        Pass(0.1f);
+        if (chosen)
+            form.OnBtnChoice((UINPCDialogChoiceBtn)form.uilstChoices!.At(0)!);
+        form.OnClose();
+        Assert.Equal((heard, 1f), (player.GetCurMusicName(), player.GetMusicVolume()));
+        Assert.False(NPCDialogMgr.Instance.GetDialogStatus(1));
     }
 
     [Theory]
@@ -257,14 +335,19 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-    public void A_quiet_close_leaves_neither_pictures_nor_a_faded_background_to_the_next_dialog()
+    public void A_quiet_close_leaves_neither_pictures_nor_a_faded_or_shaking_background_to_the_next_dialog()
     {
         var form = PlayMove();
+        form.shake!.StartShake(new(9, 9), 60);
+        Pass(0.1f);
+        Assert.NotEqual(default, form.shake.Node.LocalPosition);
         form.bCloseBGTexAtHideForm = true;
         form.OnCloseQuiet();
         Play(("Wait", "", 9));
         Assert.Equal(0, form.uilstPlayerTex!.ActiveCount);
         Assert.Equal(1, form.rimBG!.Color.A);
+        Pass(0.1f);
+        Assert.Equal(default, form.shake.Node.LocalPosition);
     }
 
     /// <summary>Fades the background out, and moves a picture for 0.3 of its 1 s.</summary>

@@ -439,6 +439,11 @@ public sealed class ContentFaultTests : IDisposable
         "锅{0}\t{0} pans{1:D2}",
         "lang/en/new.tsv:1: the translation has a {1}, but \"锅{0}\" has none"
     )]
+    [InlineData(
+        "lang/en/new.tsv",
+        "锅{0}\t#username#'s pan",
+        "lang/en/new.tsv:1: the translation has a #username#, but \"锅{0}\" has none"
+    )]
     public void A_text_needs_exactly_one_well_formed_translation(string file, string text, string complaint)
     {
         game.Append(file, text);

@@ -139,6 +139,20 @@ public class LevelLogicTests : CleanState
         Assert.Equal("zzz", Log);
     }
 
+    [Theory]
+    [InlineData(eBLLInstructionType.trigger_close, "first")]
+    [InlineData(eBLLInstructionType.trigger_run, "second")] // which closes the first
+    public void A_trigger_that_is_closed_while_it_runs_stops_at_once(eBLLInstructionType kind, string name)
+    {
+        var first = Trigger("first", eBLLTriggerType.always, Note("a"), (kind, [name, "1"]), Note("b"), Note("c"));
+        Trigger("second", eBLLTriggerType.none, (eBLLInstructionType.trigger_close, ["first", "1"]), Note("d"));
+        container.InitFresh();
+        Frames(3);
+        Assert.Equal((name == "first" ? "a" : "ad", eBLLTriggerStatus.ended), (Log, first.eStatus));
+        container.TriggerChangeStatus("first", (int)eBLLTriggerStatus.execute);
+        Assert.StartsWith("a", Log);
+    }
+
     [Fact]
     public void A_failing_instruction_ends_its_trigger_and_no_other()
     {

@@ -94,6 +94,31 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Equal(4, fight.GetNPCGroupRemain(1));
     }
 
+    [Fact]
+    public void A_group_that_comes_in_two_parts_is_gone_only_after_the_second_however_often_it_comes()
+    {
+        string spawn = $"{Grunt}|1|5,0,4|90";
+        BLLTrigger wave = Add(
+            (eBLLInstructionType.wait, "100"),
+            (eBLLInstructionType.spawn_npc_summon, spawn),
+            (eBLLInstructionType.wait, "1000"),
+            (eBLLInstructionType.spawn_npc_summon, spawn)
+        );
+        wave.eTriggerType = eBLLTriggerType.none;
+        logic.Get<BLLContainer>()!.InitFresh();
+        for (int time = 0; time < 3; time++)
+        {
+            wave._ForceExecute();
+            Assert.Equal(2, fight.GetNPCGroupRemain(1));
+            Frames(10);
+            fight.InstantKill(Assert.Single(NPCs));
+            Assert.Equal(1, fight.GetNPCGroupRemain(1));
+            Frames(60);
+            fight.InstantKill(Assert.Single(NPCs));
+            Assert.Equal(0, fight.GetNPCGroupRemain(1));
+        }
+    }
+
     /// <summary>Two ways lead to the last fight, and only one of them is taken.</summary>
     [Theory]
     [InlineData(eBLLInstructionType.trigger_changestatus, "3", true)]
@@ -224,6 +249,20 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
+    public void The_show_of_a_boss_that_is_stopped_takes_its_effect_along()
+    {
+        Effect("glow", """{ "name": "glow", "components": [ { "type": "EfObj", "fLifeSpan": 60 } ] }""");
+        Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt}|1|5,0,4"));
+        BLLTrigger show = Add((eBLLInstructionType.ui_bossbornact, $"{Grunt}|glow|150|9000"));
+        show._ForceExecute();
+        Frames(2);
+        Assert.True(Scenes.Find("glow") is { Active: true });
+        show.DisableTrigger(bForceStop: true);
+        Frames(2);
+        Assert.False(Scenes.Find("glow") is { Active: true });
+    }
+
+    [Fact]
     public void A_stage_gives_characters_acts_AIs_and_ustates_and_takes_them_away()
     {
         Lua("AIDoze = {new = function() return {} end}");
@@ -314,8 +353,12 @@ public sealed class StageCourseTests : StagedBattle
     [InlineData("hero:StopAI()", true)]
     [InlineData("hero:SetHP(0)", true)]
     [InlineData("hero:SetHP(0) Battle.Cur:SetLevelFail()", null)] // nothing comes after a defeat
-    public void A_stage_waits_until_the_character_that_it_leads_arrives_or_dies(string end, bool? goesOn)
+    [InlineData("Battle.Cur:SetPlayerSelf(other)", true)]
+    public void A_stage_waits_until_the_character_that_it_leads_arrives_dies_or_makes_way(string end, bool? goesOn)
     {
+        PlayerObj other = Fighter(2, Teams.Own);
+        fight.mBattleUserSelf.AddPlayer(other);
+        ScriptMgr.Instance.env.Globals.Set("other", other);
         Lua(
             """
             AIGotoNoStop = {new = function() return {} end}
@@ -328,6 +371,7 @@ public sealed class StageCourseTests : StagedBattle
         Lua(end);
         Frames(3);
         Assert.Equal(goesOn, Lua("return isThere"));
+        Assert.Equal("", hero.GetAIName());
     }
 
     [Fact]

@@ -2,13 +2,22 @@ using System.Text.RegularExpressions;
 
 namespace Orvel;
 
-/// <summary>A row of a <see cref="TranslationTable"/> whose source has placeholders like {0} or {1:D2}.</summary>
+/// <summary>
+/// A row of a <see cref="TranslationTable"/> whose source has placeholders like {0} or {1:D2}, or
+/// <see cref="UserMacro"/>.
+/// </summary>
 sealed partial class TranslationPattern
 {
+    /// <summary>Stands for the player's name in the texts of stories.</summary>
+    public const string UserMacro = "#username#";
+
     /// <summary>The pieces of the source around its placeholders: one more than there are placeholders.</summary>
     readonly string[] parts;
 
-    /// <summary>The numbers of the placeholders, in the order of the source.</summary>
+    /// <summary>
+    /// The numbers of the placeholders, in the order of the source. The player's name has <see cref="UserMacro"/>
+    /// instead of a number.
+    /// </summary>
     readonly string[] places;
     readonly string shown;
 
@@ -19,7 +28,9 @@ sealed partial class TranslationPattern
         this.shown = shown;
     }
 
-    /// <summary>The numbers of the placeholders in a text.</summary>
+    /// <summary>
+    /// The numbers of the placeholders in a text, and <see cref="UserMacro"/> where it stands for the player's name.
+    /// </summary>
     public static IEnumerable<string> PlacesIn(string text) =>
         Place().Matches(text).Select(place => place.Groups[1].Value);
 
@@ -77,6 +88,6 @@ sealed partial class TranslationPattern
         return values;
     }
 
-    [GeneratedRegex(@"\{(\d+)(?:[:,][^{}]*)?\}")]
+    [GeneratedRegex(@"\{(?<place>\d+)(?:[:,][^{}]*)?\}|(?<place>" + UserMacro + ")")]
     private static partial Regex Place();
 }

@@ -45,19 +45,20 @@ public sealed partial class TranslationTable
     }
 
     /// <summary>
-    /// The first placeholder, such as {1}, that is in the translation but not in the source; null if there is none.
+    /// The first placeholder, such as {1} or #username#, that is in the translation but not in the source; null if
+    /// there is none.
     /// </summary>
     public static string? PlaceWithoutValue(string source, string shown) =>
         TranslationPattern
             .PlacesIn(shown)
             .Except(TranslationPattern.PlacesIn(source))
-            .Select(number => $"{{{number}}}")
+            .Select(place => place == TranslationPattern.UserMacro ? place : $"{{{place}}}")
             .FirstOrDefault();
 
     /// <summary>
-    /// The text to show. A row with placeholders such as {0} also matches its source with values filled in; these
-    /// values are translated, too. Otherwise the text is translated piece by piece, and pieces without a row stay as
-    /// they are.
+    /// The text to show. A row with placeholders such as {0} or #username# also matches its source with values filled
+    /// in; these values are translated, too. Otherwise the text is translated piece by piece, and pieces without a row
+    /// stay as they are.
     /// </summary>
     public string Translate(string text) => rows.Count == 0 ? text : Translate(text, DeepestSearch);
 

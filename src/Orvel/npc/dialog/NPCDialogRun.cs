@@ -34,6 +34,17 @@ public sealed class NPCDialogRun
     }
 
     /// <summary>
+    /// The last line with this operation, from the current line to the end of the dialog; null if there is none.
+    /// </summary>
+    internal NPCDialogChainScriptLine? FindLastAhead(string op)
+    {
+        for (int i = (mDlgConf?.Count ?? 0) - 1; i >= nCurDlgLine; i--)
+            if (mDlgConf!.At(i) is { } line && line.op == op)
+                return line;
+        return mSubRun?.FindLastAhead(op);
+    }
+
+    /// <summary>
     /// Goes on to the next line. Null when the dialog has ended: then it is marked as seen, unless it ended with a
     /// chosen dialog.
     /// </summary>

@@ -31,7 +31,7 @@ public partial class UINPCDialog
     /// <summary>The player's switch for <see cref="bAutomTextLine"/>.</summary>
     public Toggle? togAutoText;
 
-    /// <summary>State 1 while the player has hidden the texts.</summary>
+    /// <summary>State 1 while the player has hidden the texts. The story waits then.</summary>
     public UIChildrenSwitcher? csHideTexts;
     public Node? plChoices;
     public UIList? uilstChoices;
@@ -47,9 +47,11 @@ public partial class UINPCDialog
 
     Action<char>? cbShowChar;
 
+    bool AreTextsHidden => csHideTexts is { nLastState: TextsHidden } && csHideTexts.IsAlive();
+
     protected override void OnStep()
     {
-        if (lineState.mState == eLineState.run && _IsCurStateEnded())
+        if (lineState.mState == eLineState.run && !AreTextsHidden && _IsCurStateEnded())
             _AdvanceLine();
     }
 
@@ -97,7 +99,10 @@ public partial class UINPCDialog
     {
         if (lineState.conf is not { } line)
             return true;
-        if (IsTextLine(line) && (!bAutomTextLine || IsTyping(ttContent) || IsTyping(ttContentNew)))
+        if (
+            IsTextLine(line)
+            && (!bAutomTextLine || IsTyping(ttContent) || IsTyping(ttContentNew) || IsTyping(ttBgContent))
+        )
             return false;
         if (line.op == "Choice")
             return false;

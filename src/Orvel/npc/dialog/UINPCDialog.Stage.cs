@@ -226,6 +226,16 @@ public partial class UINPCDialog
         bHasChangedMusic = true;
     }
 
+    /// <summary>
+    /// Plays the last music of the lines that were skipped, as if the player had heard them. Not on the HUD's screen: a
+    /// battle returns to its own music after a dialog.
+    /// </summary>
+    void _PlaySkippedMusic()
+    {
+        if (this == Cur && mDlgRun.FindLastAhead("Music") is { } line)
+            _PlayMusic(new Params(line));
+    }
+
     void _FadeMusic(in Params p)
     {
         if (GameAudioPlayer.GetCurrent() is not { } player || p.Count < 2)

@@ -14,7 +14,7 @@ public partial class UINPCDialog
     const int MiddlePanel = 2;
     const int NoPanel = 3;
     const int BackPanel = 4;
-    const string UserMacro = "#username#";
+    const string UserMacro = TranslationPattern.UserMacro;
     const string NoFast = "NoFast";
 
     /// <summary>The name plate. Its states: no name, on the left, on the right.</summary>
@@ -59,6 +59,8 @@ public partial class UINPCDialog
             trBGSwitchParent.Child(i).Active = false;
         csText.Switch(NoPanel);
         OnBtnShowTexts(); // the player may have hidden them in the last dialog
+        if (shake.IsAlive())
+            shake.StartShake(default, 0); // ends a shake of the last dialog
         if (!togAutoText.IsAlive())
             return;
 

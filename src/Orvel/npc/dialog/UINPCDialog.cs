@@ -108,13 +108,21 @@ public sealed partial class UINPCDialog : UIForm
         else
         {
             antMain.PlayState("Show");
-            opening = Run(After(fStartDialogDelay, _StartCurLine));
+            opening = Run(crBegin());
         }
         if (ChangesMusicVolume(fps))
             SetMusicVolume(QuietMusic);
         btnSkip.Show(false);
         if (btnSkip.IsAlive() && fps.SafeI("AllowSkip", 1) == 1)
             offeringSkip = Run(After(SkipDelay, () => btnSkip.Show(true)));
+    }
+
+    IEnumerator<Wait> crBegin()
+    {
+        yield return Wait.Seconds(fStartDialogDelay);
+        while (AreTextsHidden)
+            yield return Wait.Frame;
+        _StartCurLine();
     }
 
     static IEnumerator<Wait> After(float seconds, Action then)
@@ -139,6 +147,7 @@ public sealed partial class UINPCDialog : UIForm
             return;
 
         bDlgEnded = true;
+        _PlaySkippedMusic();
         _ReleaseCast();
         UIScriptInterface.HideForm(this);
         this.Tell(sEventCloseFunc, goEvent, nodeEvent);

@@ -33,6 +33,7 @@ public sealed class BLLInstruction
         nLine = nOrder;
         bIsEnded = false;
         isStarted = false;
+        _Imp?.OnListStart();
     }
 
     public void DoStart()

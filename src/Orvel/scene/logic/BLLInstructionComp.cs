@@ -24,8 +24,8 @@ public sealed class BLLInstructionComp : Component
     bool isAborted;
 
     /// <summary>
-    /// True after <see cref="Abort"/>, and once the battle has been left: no further instruction starts, and the
-    /// trigger does not count as ended.
+    /// True after <see cref="Abort"/>, and once the battle has been left: no further instruction starts, and the list
+    /// does not end its trigger.
     /// </summary>
     public bool IsAborted => isAborted || Container is { IsOver: true };
     public bool IsEnded => lstInstruction.Count == 0 || lstInstruction[^1].bIsEnded;

@@ -22,6 +22,9 @@ public partial class BLLInstruction_Implement
 
     public virtual void OnLoadDone(BLLInstruction parent) => mParent = parent;
 
+    /// <summary>Called for each instruction of a list when the list starts, before the first of them does.</summary>
+    public virtual void OnListStart() { }
+
     public virtual void DoStart() { }
 
     /// <summary>Continues the instruction. Returns true once the next one may begin.</summary>

@@ -190,7 +190,7 @@ public sealed partial class BLLTrigger : Component
         else if (eStatus == eBLLTriggerStatus.execute && bForceStop)
         {
             eStatus = eBLLTriggerStatus.ended;
-            mInstru?.Abandon();
+            mInstru?.Abort();
         }
     }
 

@@ -45,6 +45,11 @@ sealed class NightFairLeg : Leg
 
     IEnumerable<object> Film()
     {
+        yield return Line("MidTextShow");
+        yield return Tap("UINPCDialog/Hide");
+        yield return Pause(3);
+        Check(Story.lineState.conf!.op == "MidTextShow", "the story waits while the player looks at the picture");
+        yield return Tap("UINPCDialog/Bare");
         yield return Line("Text");
         yield return Pause(1.5f);
         yield return Picture("story");

@@ -21,8 +21,16 @@ public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
             ScriptMgr.Instance.ScriptStaticCall("BattleUtils.PlayerAIMove", ScriptUtils.GetParams2(plo, fps));
     }
 
-    public override bool DoUpdate(float fDeltaTime) =>
-        !bWaitEnd || !plo.IsAlive() || (plo.GetAIName() != WalkingAI && !HasLostBattle(plo));
+    public override bool DoUpdate(float fDeltaTime)
+    {
+        if (!bWaitEnd || !plo.IsAlive())
+            return true;
+        if (plo.bIsLogicActive)
+            return plo.GetAIName() != WalkingAI && !HasLostBattle(plo);
+
+        plo.StopAI(); // the player has got another hero, and this one must not walk on when he comes back
+        return true;
+    }
 
     /// <summary>
     /// Whether the character has fallen and the battle is over. The instruction then does not end, so that the stage's

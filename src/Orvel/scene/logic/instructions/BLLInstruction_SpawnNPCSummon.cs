@@ -50,10 +50,10 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
     }
 
     /// <summary>
-    /// Begins with the first NPC of the list. Registers the instruction with the battle again, so that the battle
-    /// counts these NPCs as still to come.
+    /// Goes back to the first NPC. Registers the instruction with the battle again, so that the battle counts these
+    /// NPCs as still to come, also while earlier instructions run.
     /// </summary>
-    public override void DoStart()
+    public override void OnListStart()
     {
         nRepeatCountCur = 0;
         _lstSpawnedPlayers.Clear();

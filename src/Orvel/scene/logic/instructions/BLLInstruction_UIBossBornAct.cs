@@ -32,8 +32,12 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         return fTimeRemain <= 0;
     }
 
-    /// <summary>Ends the hold here, too, as <see cref="DoEnd"/> may not follow.</summary>
-    public override void OnAbandoned() => Battle?.EndHolds(this);
+    /// <summary>Ends effect and hold here, too, as <see cref="DoEnd"/> may not follow.</summary>
+    public override void OnAbandoned()
+    {
+        if (Battle is { } battle)
+            EndShow(battle);
+    }
 
     public override void DoEnd()
     {
@@ -42,8 +46,14 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
 
         if (nAct != 0)
             battle.GetNPCBySerial(nSerial)?.SetAction(ActIds.Stand, ActOverride.WhenUnhurt);
+        EndShow(battle);
+    }
+
+    void EndShow(Battle battle)
+    {
         if (sCamEff != "")
             battle.RemovePubEffect(sCamEff);
+        sCamEff = ""; // another instruction may start an effect of that name
         battle.EndHolds(this);
     }
 }

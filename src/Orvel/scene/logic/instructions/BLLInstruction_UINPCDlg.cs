@@ -1,16 +1,32 @@
 namespace Orvel;
 
-/// <summary>Opens a story dialog and waits for its end.</summary>
+/// <summary>
+/// Opens a story dialog and waits for its end. If another dialog is playing, this one follows it. After a defeat no
+/// dialog opens, and the instruction does not end, so that the stage's logic does not go on.
+/// </summary>
 public sealed class BLLInstruction_UINPCDlg : BLLInstruction_Implement
 {
     const string sFps = "Pause=1;SkipAnimationOnShow=0";
 
-    public override void DoStart()
+    bool hasBegun;
+
+    public override void DoStart() => hasBegun = false;
+
+    public override bool DoUpdate(float fDeltaTime)
     {
+        if (Battle is not { mUIBattle: { } screen } battle)
+            return true;
+        if (screen.IsNPCDialogActive())
+            return false;
+        if (hasBegun)
+            return true;
+        if (battle is { HasEnded: true, bTriggerLevelPassOK: false })
+            return false;
+
+        hasBegun = true;
         var fps = new FunctionParamSet(sFps);
         fps.MergeFrom(Params(2));
-        Battle?.mUIBattle?.InvokeUINPCDlg(Int(0), fps);
+        screen.InvokeUINPCDlg(Int(0), fps);
+        return !screen.IsNPCDialogActive();
     }
-
-    public override bool DoUpdate(float fDeltaTime) => Battle?.mUIBattle?.IsNPCDialogActive() != true;
 }
