@@ -5,7 +5,7 @@ public class HudTests : UiStage
 {
     const string Label = """{ "type": "UITextLocalize" }""";
 
-    static readonly string Hud = $$"""
+    internal static readonly string Hud = $$"""
         { "name": "UIHudMsg", "components": [
             { "type": "UIHUDNotifyText", "antPlay": "@Line", "ltxtMsg": "@Line", "goBGBtn": "@Behind" },
             { "type": "UIHUDMsg", "goPl": "@Panel", "ltxtMsg": "@Panel/Text", "imMsgBG": "@Panel/Back" },

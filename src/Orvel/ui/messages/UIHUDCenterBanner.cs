@@ -16,7 +16,8 @@ public sealed class UIHUDCenterBanner : Component
     }
 
     /// <summary>
-    /// Shows the message in this style, and hides the other styles. If there is no such style, nothing is shown.
+    /// Shows the message in this style, and hides the other styles. If there is no such style, or while the interface is
+    /// hidden, nothing is shown.
     /// </summary>
     public void ShowMsg(int nStyle, string sTitle, string sMsg)
     {
@@ -25,7 +26,7 @@ public sealed class UIHUDCenterBanner : Component
             if (arSub[i] is not { } panel || !panel.IsAlive())
                 continue;
 
-            panel.Node.Active = i == nStyle;
+            panel.Node.Active = i == nStyle && IsLive;
             if (panel.IsLive)
                 panel.Show(sTitle, sMsg);
         }
