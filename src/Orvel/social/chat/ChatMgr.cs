@@ -36,6 +36,19 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
+    /// <summary>
+    /// The line of which the listeners are notified again because it has been read; null if there is none.
+    /// </summary>
+    internal ChatMsg? LineJustRead { get; private set; }
+
+    internal void NotifyRead(ChatMsg cm)
+    {
+        var before = LineJustRead; // a listener may mark another chat as read
+        LineJustRead = cm;
+        NotifyChatUpdate(cm);
+        LineJustRead = before;
+    }
+
     public void NotifyChatUpdate(ChatMsg cm) =>
         lstListener.Tell(cm, static (listener, msg) => listener.OnChatUpdate(msg));
 

@@ -32,6 +32,8 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
 
     public void OnChatUpdate(ChatMsg chat)
     {
+        if (ChatMgr.Instance.LineJustRead == chat)
+            return; // it is not new
         if (!uilstChat.IsAlive() || Lobby.UI is not { } lobby)
             return;
         if (lobby.GetActiveForm()?.CheckTag("DontShowChatMini") == true)
