@@ -126,8 +126,8 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     }
 
     /// <summary>
-    /// Of several zones with that name, the one that was made last is found. If none was made since the stage was built,
-    /// it is the first in the stage's model.
+    /// Of several zones with that name, finds the one that was made last. If none was made since the stage was built,
+    /// finds the first in the stage's model.
     /// </summary>
     public SceneZone? GetSceneZoneByName(string name)
     {

@@ -16,8 +16,8 @@ public sealed class UIHUDCenterBanner : Component
     }
 
     /// <summary>
-    /// Shows the message in this style, and hides the other styles. If there is no such style, or while the interface is
-    /// hidden, nothing is shown.
+    /// Shows the message in this style, and hides the other styles. If there is no such style, or while the interface
+    /// is hidden, nothing is shown.
     /// </summary>
     public void ShowMsg(int nStyle, string sTitle, string sMsg)
     {
