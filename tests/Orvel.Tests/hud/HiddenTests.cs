@@ -12,6 +12,7 @@ public sealed class HiddenTests : HudStage
 
     public HiddenTests()
     {
+        ClientSettings.fWaitBlockDelay = 1;
         canvas = Scenes.Find("Canvas_Main")!;
         UiStage.Stretch("Anchor_Center_Up", canvas);
         UiStage.Template("UIHudMsg", HudTests.Hud);
@@ -45,6 +46,7 @@ public sealed class HiddenTests : HudStage
             ["loss of power"] = (() => Hud("Combat")!.Get<UIBEGain>()!.ShowDown(-5), () => Hud("Combat/Down")),
             ["gains"] = (() => gains.ShowGainList(new[] { new ItemIdxNumPair(1, 1) }), () => gains.uilstIcons!.Node),
             ["side tip"] = (() => UISideTip.ShowTip("x"), () => Scenes.Find("UISideTip")),
+            ["block of touches"] = (() => UIWaitBlock.InputBlock(0.2f), () => UIWaitBlock.goUI),
             ["wait block"] = (() => UIWaitBlock.AwaitAnswer("x"), () => UIWaitBlock.goUI),
         };
     }
@@ -77,6 +79,7 @@ public sealed class HiddenTests : HudStage
     [InlineData("loss of power")]
     [InlineData("gains")]
     [InlineData("side tip")]
+    [InlineData("block of touches")]
     [InlineData("wait block")]
     public void It_does_not_stay_on_the_screen(string what)
     {
