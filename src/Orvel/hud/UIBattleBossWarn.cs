@@ -70,6 +70,9 @@ public sealed class UIBattleBossWarn : Component
             covered.ShowComponentsForStory();
         covered = null;
         mCallBack?.Invoke(this);
+        if (isOn)
+            return; // the callback has shown the next boss
+
         Node.Active = false;
         LetGo();
     }

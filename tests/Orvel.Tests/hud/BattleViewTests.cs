@@ -313,6 +313,19 @@ public sealed class BattleViewTests : HudStage
         Assert.Null(screen.mUIBossWarn);
     }
 
+    [Fact]
+    public void The_callback_of_a_boss_warning_can_show_the_next_boss()
+    {
+        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        var told = Await(42);
+        screen.ShowBossDetailUI("idx=281i");
+        screen.mUIBossWarn!.mCallBack = _ => screen.ShowBossDetailUI("idx=282i;Event=42i");
+        Seconds(13.9f);
+        Assert.Equal((true, false), (fight.mHoldBattleLogic, told.bTriggered));
+        Seconds(0.3f);
+        Assert.Equal((false, true), (fight.mHoldBattleLogic, told.bTriggered));
+    }
+
     [Theory]
     [InlineData("the warning is hidden", true)]
     [InlineData("the screen is hidden", true)]
