@@ -109,6 +109,26 @@ public class HudTests : UiStage
     }
 
     [Fact]
+    public void A_script_that_hears_that_a_banner_goes_finds_it_inactive()
+    {
+        Template(
+            "UIHudMsg",
+            """
+            { "components": [ { "type": "UIHUDCenterBanner", "arSub": ["@Small"] }, { "type": "UILuaNode", "sClassName": "HudLua" } ],
+              "nodes": [ { "name": "Small", "components": [
+                { "type": "UIComponentLua", "nodeEvent": "@:UILuaNode", "sEventOnDisable": "OnBannerGone" },
+                { "type": "UIHUDCenterBannerSubPanel" } ] } ] }
+            """
+        );
+        Lua(
+            "HudLua = {new = function(hud) return {mt = {OnBannerGone = function() seen = hud.Node:Find('Small').Active end}} end}"
+        );
+        HUDInfo.ShowBannerMsg(0, "", "x");
+        canvas.Active = false;
+        Assert.Equal(false, Lua("return seen"));
+    }
+
+    [Fact]
     public void A_change_of_combat_power_is_shown_once()
     {
         Template("UIHudMsg", Hud);

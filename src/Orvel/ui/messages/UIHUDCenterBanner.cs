@@ -9,7 +9,12 @@ public sealed class UIHUDCenterBanner : Component
     [NotData]
     public string sLastMsg = "";
 
-    protected override void OnCreated()
+    protected override void OnCreated() => HideAll();
+
+    // Becoming inactive ends the routines that would hide the panels.
+    protected override void OnDisabled() => HideAll();
+
+    void HideAll()
     {
         foreach (var panel in arSub)
             panel.Show(false);

@@ -10,9 +10,6 @@ public sealed class UIHUDCenterBannerSubPanel : Component
     public float fMsgDuration = 2.5f;
     public float fMsgFade = 0.3f;
 
-    // Becoming inactive ends the routine that would hide the panel.
-    protected override void OnDisabled() => Node.Active = false;
-
     public void Show(string sTitle, string sMsg)
     {
         StopRoutines();
