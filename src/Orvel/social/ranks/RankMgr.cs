@@ -58,7 +58,7 @@ public sealed partial class RankMgr
     /// do not ask too often.
     /// </summary>
     public float fLastReqSelfRankTime = Never;
-    internal const float Never = -9999;
+    const float Never = -9999;
 
     /// <summary>The caller has to add the new manager to the listeners of <see cref="WWWNotifier"/>.</summary>
     public RankMgr() => GlobalServerUserInfo.Instance.AddListener(this);

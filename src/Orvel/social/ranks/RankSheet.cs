@@ -11,9 +11,9 @@ public sealed class RankSheet
     public readonly List<RankItem> lstRank = [];
 
     /// <summary>
-    /// <see cref="Clock.Real"/> when the entries last came, in seconds. Far in the past if they never did.
+    /// <see cref="Clock.Real"/> when the entries last came, in seconds; negative infinity if they never did.
     /// </summary>
-    public float fRefreshTime = RankMgr.Never;
+    public float fRefreshTime = float.NegativeInfinity;
 
     public int Count => lstRank.Count;
 
