@@ -10,6 +10,12 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
     public interface Listener
     {
         void OnChatUpdate(ChatMsg msg);
+
+        /// <summary>
+        /// Called with the last line of a list that has been marked as read. By default, calls
+        /// <see cref="OnChatUpdate"/>.
+        /// </summary>
+        void OnChatRead(ChatMsg msg) => OnChatUpdate(msg);
     }
 
     /// <summary>Passes lines on to a script.</summary>
@@ -36,21 +42,10 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
-    /// <summary>
-    /// The line of which the listeners are notified again because it has been read; null if there is none.
-    /// </summary>
-    internal ChatMsg? LineJustRead { get; private set; }
-
-    internal void NotifyRead(ChatMsg cm)
-    {
-        var before = LineJustRead; // a listener may mark another chat as read
-        LineJustRead = cm;
-        NotifyChatUpdate(cm);
-        LineJustRead = before;
-    }
-
     public void NotifyChatUpdate(ChatMsg cm) =>
         lstListener.Tell(cm, static (listener, msg) => listener.OnChatUpdate(msg));
+
+    internal void NotifyRead(ChatMsg cm) => lstListener.Tell(cm, static (listener, msg) => listener.OnChatRead(msg));
 
     public void OnSetEvent(SetEventRes res)
     {

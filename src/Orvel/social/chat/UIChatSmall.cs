@@ -32,8 +32,6 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
 
     public void OnChatUpdate(ChatMsg chat)
     {
-        if (ChatMgr.Instance.LineJustRead == chat)
-            return; // it is not new
         if (!uilstChat.IsAlive() || Lobby.UI is not { } lobby)
             return;
         if (lobby.GetActiveForm()?.CheckTag("DontShowChatMini") == true)
@@ -51,6 +49,9 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
         Line(uilstChat.ActiveCount - 1)?.ShowChat(chat);
         fShowEllaps = 0;
     }
+
+    // Only new lines appear here.
+    void ChatMgr.Listener.OnChatRead(ChatMsg chat) { }
 
     UIChatLine? Line(int i) => uilstChat!.At(i) as UIChatLine;
 
