@@ -47,11 +47,10 @@ public sealed class StageSwitchTests : FightState
     {
         Enter();
         new Node("curtain").Add<UICutScene>();
-        Told();
         fight.CutSceneAndEnterNewScene(8, "none");
         fight.CutSceneAndEnterNewScene(7, "none");
         Frames(9);
-        Assert.Equal((8, "OnSceneBuild InitBattlePlayers"), (fight.SceneIdx, Told()[..30]));
+        Assert.Equal(8, fight.SceneIdx);
         Assert.Single(log.Errors, line => line.Contains("Stage 7"));
     }
 

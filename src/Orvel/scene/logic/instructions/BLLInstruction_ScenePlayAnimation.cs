@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Plays a state or a clip on all active parts of the stage that have a certain name. One that is running goes on; one
-/// that stands at its end starts again.
+/// Plays a state or a clip on all active parts of the stage that have a certain name. If it is running already, it goes
+/// on; if it has ended, it starts again.
 /// </summary>
 public sealed class BLLInstruction_ScenePlayAnimation : BLLInstruction_Implement
 {
