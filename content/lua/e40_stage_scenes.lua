@@ -68,10 +68,12 @@ function UIBattleLua:ShowMenuBtn(on)
   GameUtils.FindChildRecursive(Battle.UI.Node, "Pause").Active = on
 end
 
--- "ui_bosswarning": the level logic waits until the form that this returns is gone.
+-- "ui_bosswarning": the level logic waits until the form that this returns is gone. While the screen is hidden, it
+-- returns none.
 function UIBattleLua:ShowBossBorn(options)
   Battle.UI:ShowBossDetailUI("idx=" .. options:GetI("idx", 0))
-  return Battle.UI.mUIBossWarn.Node:Get(UIForm)
+  local warning = Battle.UI.mUIBossWarn
+  return warning and warning.Node:Get(UIForm)
 end
 
 -- "player_aimove": sends a character to a position. The level logic counts the character as walking as long as

@@ -43,9 +43,11 @@ public partial class Battle
             obstacle = $"There is no stage {nSceneIdx}";
         else if (Cur != null && UICutScene.Cur == null)
             obstacle = $"There is no curtain to change to stage {nSceneIdx} behind";
+        else if (Cur is { IsChangingStage: true })
+            obstacle = $"Stage {nSceneIdx} was asked for during another change of stage";
 
         if (obstacle != null)
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{obstacle}: the battle stays in its stage");
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{obstacle}: the battle does not go there");
         return obstacle == null;
     }
 

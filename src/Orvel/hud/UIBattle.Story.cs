@@ -210,9 +210,13 @@ public partial class UIBattle
         player.SetMusicVolume(battle.GetMusicVolume());
     }
 
-    /// <summary>Shows the entrance of a boss, and holds the battle meanwhile.</summary>
+    /// <summary>
+    /// Shows the entrance of a boss, and holds the battle meanwhile. If another boss is still being shown, his entrance
+    /// ends, and its scene event is raised.
+    /// </summary>
     public void ShowBossDetailUI(string sParams)
     {
+        CBBossWarnClose(mUIBossWarn);
         var fps = new FunctionParamSet(sParams);
         if (!bossWarningView.IsAlive())
             bossWarningView = LoadBossWarning();
@@ -220,9 +224,9 @@ public partial class UIBattle
         if (mUIBossWarn is not { } warning)
             return;
 
+        warning.mCallBack = CBBossWarnClose;
         warning.Show(true);
         warning.ShowContent(fps);
-        warning.mCallBack = CBBossWarnClose;
     }
 
     UIBattleBossWarn? LoadBossWarning()
@@ -239,6 +243,8 @@ public partial class UIBattle
     /// <summary>Hides the entrance of a boss whose stage is being left, without raising its scene event.</summary>
     internal void HideBossWarning()
     {
+        if (mUIBossWarn.IsAlive())
+            mUIBossWarn.mCallBack = null;
         mUIBossWarn.Show(false);
         mUIBossWarn = null;
     }
@@ -246,8 +252,8 @@ public partial class UIBattle
     public void CBBossWarnClose(UIBattleBossWarn? uibw)
     {
         int ev = uibw?.fps?.SafeI("Event", 0) ?? 0;
-        if (ev != 0)
-            GameContext.curGameMode?.InvokeSceneEvent(ev, 0);
+        if (ev != 0 && mBattle is { IsReleased: false } battle)
+            battle.InvokeSceneEvent(ev, 0);
         mUIBossWarn = null;
     }
 

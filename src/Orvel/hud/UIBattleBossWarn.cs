@@ -36,30 +36,45 @@ public sealed class UIBattleBossWarn : Component
     /// <summary>The screen whose controls this view has hidden.</summary>
     UIBattle? covered;
 
-    /// <summary>
-    /// Also called when the view is hidden early: the battle must not stay held and without controls.
-    /// </summary>
-    protected override void OnDisabled()
+    /// <summary>Whether the entrance of a boss has begun and not ended yet.</summary>
+    bool isOn;
+
+    // Hiding the view early ends the entrance, too.
+    protected override void OnDisabled() => End();
+
+    /// <summary>Shows the entrance. While the interface is hidden, it ends at once.</summary>
+    public void ShowContent(FunctionParamSet fps)
     {
-        ShowControls();
-        LetGo();
+        this.fps = fps;
+        AssignTexture(fps.SafeI("idx", 0));
+        isOn = true;
+        StopRoutines();
+        if (!IsLive)
+        {
+            End();
+            return;
+        }
+        covered = UIBattle._instance;
+        covered?.HideComponentsForStory();
+        Run(crShow());
     }
 
-    void ShowControls()
+    /// <summary>Gives the battle its controls back, notifies <see cref="mCallBack"/> and hides the view.</summary>
+    void End()
     {
+        if (!isOn)
+            return;
+
+        isOn = false;
         if (covered.IsAlive())
             covered.ShowComponentsForStory();
         covered = null;
-    }
+        mCallBack?.Invoke(this);
+        if (isOn)
+            return; // the callback has shown the next boss
 
-    public void ShowContent(FunctionParamSet fps)
-    {
-        covered = UIBattle._instance;
-        covered?.HideComponentsForStory();
-        this.fps = fps;
-        AssignTexture(fps.SafeI("idx", 0));
-        StopRoutines();
-        Run(crShow());
+        Node.Active = false;
+        LetGo();
     }
 
     public void AssignTexture(int bossid)
@@ -77,9 +92,7 @@ public sealed class UIBattleBossWarn : Component
         yield return Wait.Seconds(fEffectDuration);
         Node.Get<Animator>().PlayState("Hide");
         yield return Wait.Seconds(fFadeDuration);
-        ShowControls();
-        mCallBack?.Invoke(this);
-        Node.Active = false;
+        End();
     }
 
     void Hold()

@@ -22,7 +22,12 @@ public sealed class UIBattleEffect : Component
     /// <summary>Names of textures, by the number of the shout.</summary>
     public string[] arImShoutTex = [];
 
-    protected override void OnCreated()
+    protected override void OnCreated() => HideAll();
+
+    // Becoming inactive ends the routines that would hide the banners.
+    protected override void OnDisabled() => HideAll();
+
+    void HideAll()
     {
         antStart.Show(false);
         antClear.Show(false);

@@ -43,6 +43,18 @@ public sealed class StageSwitchTests : FightState
     }
 
     [Fact]
+    public void Another_stage_that_is_asked_for_behind_the_curtain_is_not_built()
+    {
+        Enter();
+        new Node("curtain").Add<UICutScene>();
+        fight.CutSceneAndEnterNewScene(8, "none");
+        fight.CutSceneAndEnterNewScene(7, "none");
+        Frames(9);
+        Assert.Equal(8, fight.SceneIdx);
+        Assert.Single(log.Errors, line => line.Contains("Stage 7"));
+    }
+
+    [Fact]
     public void The_sounds_of_the_next_stage_are_loaded_behind_the_curtain()
     {
         Enter();

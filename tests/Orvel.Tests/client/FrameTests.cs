@@ -102,7 +102,7 @@ public class FrameTests : ContentState
             (
                 "town.node.json",
                 """
-                {"name":"town","nodes":[{"name":"zones","nodes":[{"name":"entrance","components":[{"type":"SceneZone"}]},{"name":"off","active":false,"components":[{"type":"SceneZone"}]}]},
+                {"name":"town","nodes":[{"name":"zones","nodes":[{"name":"entrance","components":[{"type":"SceneZone"}]},{"name":"entrance","active":false,"components":[{"type":"SceneZone"}]}]},
                 {"name":"model","nodes":[{"name":"FG"}]}]}
                 """
             )
@@ -208,7 +208,7 @@ public class FrameTests : ContentState
         Assert.Equal("SceneModel:town", scene.mModelRoot!.Node.Name);
         Assert.Equal("FG", scene.goForegroundRoot!.Name);
         Assert.Equal(2, scene.lstSceneZone.Count);
-        Assert.Equal("entrance", scene.GetSceneZoneByName("entrance")!.Node.Name);
+        Assert.Same(scene.lstSceneZone[0], scene.GetSceneZoneByName("entrance"));
         Assert.Equal((77L, OBJECT_SCENE, 5), (scene.GetNodeID(), scene.GetNodeType(), scene.GetNodeIdx()));
 
         Lua("Client.Cur:DisconnectAndReturnToLogin()");

@@ -377,18 +377,48 @@ public sealed class BattleViewTests : HudStage
         screen.ShowBossDetailUI("idx=282i;Event=42i");
         Assert.Equal((view, true, false), (screen.mUIBossWarn, fight.mHoldBattleLogic, view.rimBoss!.Active));
         Seconds(6.9f);
-        Assert.True(fight.mHoldBattleLogic);
+        Assert.Equal((true, true, false), (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered));
         Seconds(0.2f);
-        Assert.Equal(held, fight.mHoldBattleLogic);
-        Assert.Equal((false, true), (first.bTriggered, second.bTriggered));
+        Assert.Equal((held, true), (fight.mHoldBattleLogic, second.bTriggered));
         Assert.Null(screen.mUIBossWarn);
+    }
 
-        // When the warning is switched off, its hold ends, and the battle has its controls back.
-        screen.mUISkill = Part<UIBattleSkill>();
+    [Fact]
+    public void The_callback_of_a_boss_warning_can_show_the_next_boss()
+    {
+        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        var told = Await(42);
         screen.ShowBossDetailUI("idx=281i");
-        Assert.Equal((view, false), (screen.mUIBossWarn, screen.mUISkill.IsLive));
-        view.Node.Active = false;
-        Assert.Equal((held, true), (fight.mHoldBattleLogic, screen.mUISkill.IsLive));
+        screen.mUIBossWarn!.mCallBack = _ => screen.ShowBossDetailUI("idx=282i;Event=42i");
+        Seconds(13.9f);
+        Assert.Equal((true, false), (fight.mHoldBattleLogic, told.bTriggered));
+        Seconds(0.3f);
+        Assert.Equal((false, true), (fight.mHoldBattleLogic, told.bTriggered));
+    }
+
+    [Theory]
+    [InlineData("the warning is hidden", true)]
+    [InlineData("the screen is hidden", true)]
+    [InlineData("it is asked for while the screen is hidden", true)]
+    [InlineData("the stage is left", false)]
+    public void A_boss_warning_that_is_cut_short_gives_the_controls_back(string how, bool raisesItsEvent)
+    {
+        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        screen.mUISkill = Part<UIBattleSkill>();
+        var told = Await(41);
+        if (how == "it is asked for while the screen is hidden")
+            screen.Node.Active = false;
+        screen.ShowBossDetailUI("idx=281i;Event=41i");
+        Assert.False(screen.mUISkill.IsLive);
+        if (how == "the warning is hidden")
+            screen.mUIBossWarn!.Node.Active = false;
+        else if (how == "the stage is left")
+            screen.HideBossWarning();
+        screen.Node.Active = false;
+        screen.Node.Active = true;
+        Seconds(0.2f);
+        Assert.Equal((false, true), (fight.mHoldBattleLogic, screen.mUISkill.IsLive));
+        Assert.Equal((null, raisesItsEvent), (screen.mUIBossWarn, told.bTriggered));
     }
 
     [Theory]

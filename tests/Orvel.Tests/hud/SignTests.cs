@@ -37,6 +37,25 @@ public sealed class SignTests : HudStage
         Assert.Equal("2", banners.antComboKill.State);
     }
 
+    [Theory]
+    [InlineData("Ultra")]
+    [InlineData("Summon")]
+    public void Each_of_two_cut_ins_of_a_kind_has_its_full_time(string kind)
+    {
+        var cutIns = Authored<UIBattleSkillEffect>(cutIns =>
+            (cutIns.antUltra, cutIns.antSummon) = (Sign(cutIns.Node, "Play"), Sign(cutIns.Node, "Play"))
+        );
+        (bool, bool) Shown() => (cutIns.antUltra!.Node.Active, cutIns.antSummon!.Node.Active);
+        cutIns.Play("Ultra", 105);
+        cutIns.Play("Summon", 105);
+        Seconds(0.6f);
+        cutIns.Play(kind, 106);
+        Seconds(0.6f);
+        Assert.Equal((kind == "Ultra", kind == "Summon"), Shown());
+        Seconds(0.5f);
+        Assert.Equal((false, false), Shown());
+    }
+
     UIBattleGoal Goal() =>
         Authored<UIBattleGoal>(goal =>
         {

@@ -348,6 +348,44 @@ public class CardTests : LobbyParts
     }
 
     [Fact]
+    public void Each_corner_of_the_hall_shows_a_private_line_once()
+    {
+        GameContext.mCurGameMode = new Lobby(null) { uilobby = New<UILobby>() };
+        UIList Corner() =>
+            New<UIChatSmall>(corner => (corner.uilstChat, corner.arContentType) = (Rows<UIChatLine>(), [2])).uilstChat!;
+        UIList[] corners = [Corner(), Corner()];
+        void Expect(int lines) => Assert.Equal([lines, lines], corners.Select(corner => corner.ActiveCount));
+        void Hear() =>
+            ChatMgr.Instance.OnSetEvent(
+                new()
+                {
+                    Event = new()
+                    {
+                        Idx = EVENT_CHAT,
+                        ArgA = CHAT_CHANNEL_PERSONAL,
+                        ArgB = 2,
+                        Arg64 = 7,
+                        ArgStr = "sid=9;text=hi",
+                    },
+                }
+            );
+        var talk = New<UIPrivateChat>();
+        engine.Step(0.1f);
+        talk.SetChatTarget(new(new Entity.User { Id = 9 }));
+        Hear(); // the open talk marks it as read
+        Expect(1);
+
+        talk.Node.Active = false;
+        Hear();
+        Expect(2);
+        for (int second = 0; second < 6; second++)
+            engine.Step(1);
+        Expect(0);
+        talk.SetChatTarget(talk.mUser);
+        Expect(0);
+    }
+
+    [Fact]
     public void A_short_chat_line_sets_the_speaker_apart()
     {
         var line = New<UIChatLine>(line => line.ltxtNameContentSimple = Text);

@@ -211,6 +211,20 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Fact]
+    public void A_zone_that_is_made_again_elsewhere_can_be_switched_off_too()
+    {
+        for (int place = 0; place < 2; place++)
+            Do(
+                (eBLLInstructionType.create_scene_zone, $"fire|{place},0,0"),
+                (eBLLInstructionType.disable_scene_zone, "fire")
+            );
+        Assert.All(
+            fight.mGameScene!.lstSceneZone,
+            zone => Assert.NotEqual((true, "fire"), (zone.Node.Active, zone.Node.Name))
+        );
+    }
+
+    [Fact]
     public void Instructions_wait_until_the_screen_that_they_opened_is_closed()
     {
         var form = new Node("form").Add<UIForm>();
@@ -394,19 +408,28 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Equal((6, 2), (Num.Round(axe.GetPos().X), Num.Round(axe.GetPos().Z)));
     }
 
-    [Fact]
-    public void Scenery_plays_a_clip()
+    [Theory]
+    [InlineData("""{ "type": "ClipPlayer", "Clips": ["#rise"] }""")]
+    [InlineData("""{ "type": "Animator", "States": "#gate" }""")]
+    public void Scenery_plays_its_clip_each_time(string player)
     {
         Node gate = Piece(
-            """{ "nodes": [ { "name": "gate", "nodes": [ { "name": "bar" } ], "components": [ { "type": "ClipPlayer", "Clips": ["#rise"] } ] } ] }""",
+            $$"""{ "nodes": [ { "name": "gate", "nodes": [ { "name": "bar" } ], "components": [ {{player}} ] } ] }""",
+            ("gate.states.json", """{ "states": [ { "name": "rest" }, { "name": "rise", "clip": "#rise" } ] }"""),
             (
                 "rise.clip.json",
                 """{ "length": 0.2, "tracks": [ { "node": "bar", "set": "pos", "keys": [[0, 0, 0, 0], [0.1, 0, 3, 0], [0.2, 0, 3, 0]] } ] }"""
             )
         );
-        Do((eBLLInstructionType.scene_play_animation, "gate|rise"));
-        Frames(7);
-        Assert.Equal(3, gate.Find("gate/bar")!.LocalPosition.Y);
+        Node bar = gate.Find("gate/bar")!;
+        for (int time = 0; time < 2; time++)
+        {
+            Do((eBLLInstructionType.scene_play_animation, "gate|rise"));
+            Assert.InRange(bar.LocalPosition.Y, 0, 2);
+            Do((eBLLInstructionType.scene_play_animation, "gate|rise")); // a clip that runs goes on
+            Frames(12);
+            Assert.Equal(3, bar.LocalPosition.Y);
+        }
     }
 
     [Theory]

@@ -316,7 +316,7 @@ public class WebServiceTests : KnownUser
         ranks.AddListener(ear);
         ranks.RequestRankMaxNum(1);
         Answer(Places(1));
-        ranks.RequestRankList(1, 10);
+        ranks.RequestRankListIfOutdated(1, 10, 86400); // so far, only the length of the list is known
         Answer(Places(1, (Ann, 900), (Bot, 800), (200000007, 700)));
         Assert.Equal("user/brief?id=200000001&server=3", Asked);
         AnswerUsers(Ann);

@@ -5,7 +5,7 @@ public class HudTests : UiStage
 {
     const string Label = """{ "type": "UITextLocalize" }""";
 
-    static readonly string Hud = $$"""
+    internal static readonly string Hud = $$"""
         { "name": "UIHudMsg", "components": [
             { "type": "UIHUDNotifyText", "antPlay": "@Line", "ltxtMsg": "@Line", "goBGBtn": "@Behind" },
             { "type": "UIHUDMsg", "goPl": "@Panel", "ltxtMsg": "@Panel/Text", "imMsgBG": "@Panel/Back" },
@@ -106,6 +106,26 @@ public class HudTests : UiStage
             (false, false, true),
             (At("Small").Shown, At("Big").Shown, Info.goUIInfo!.Get<UIHUDCenterBanner>()!.CheckDup("none"))
         );
+    }
+
+    [Fact]
+    public void A_script_that_hears_that_a_banner_goes_finds_it_inactive()
+    {
+        Template(
+            "UIHudMsg",
+            """
+            { "components": [ { "type": "UIHUDCenterBanner", "arSub": ["@Small"] }, { "type": "UILuaNode", "sClassName": "HudLua" } ],
+              "nodes": [ { "name": "Small", "components": [
+                { "type": "UIComponentLua", "nodeEvent": "@:UILuaNode", "sEventOnDisable": "OnBannerGone" },
+                { "type": "UIHUDCenterBannerSubPanel" } ] } ] }
+            """
+        );
+        Lua(
+            "HudLua = {new = function(hud) return {mt = {OnBannerGone = function() seen = hud.Node:Find('Small').Active end}} end}"
+        );
+        HUDInfo.ShowBannerMsg(0, "", "x");
+        canvas.Active = false;
+        Assert.Equal(false, Lua("return seen"));
     }
 
     [Fact]

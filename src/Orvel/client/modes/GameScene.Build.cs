@@ -74,6 +74,7 @@ public partial class GameScene
         var model = mModelRoot.Node;
         goSceneZoneRoot = model.Find("zones") ?? new Node("zones", model);
         model.AllBelow(lstSceneZone, true);
+        modelZones = lstSceneZone.Count;
         goForegroundRoot = model.Find("model/FG");
         if (goForegroundRoot == null)
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{model.Name}: FG not found");

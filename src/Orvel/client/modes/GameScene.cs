@@ -24,6 +24,11 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     public SceneWayPointMgr mWayPtMgr = new();
     public List<SceneZone> lstSceneZone = [];
 
+    /// <summary>
+    /// How many entries of <see cref="lstSceneZone"/> came with the model. Those after them were made later.
+    /// </summary>
+    int modelZones;
+
     /// <summary>Loads the engine scene without the loading scene before it.</summary>
     public bool bSkipLoadLevelScene;
     public PostEffectMgr? mPostEffMgr;
@@ -120,12 +125,17 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
             mModelRoot.Node.Active = bSceneModelRootVisibility;
     }
 
+    /// <summary>
+    /// Of several zones with that name, finds the one that was made last. If none was made since the stage was built,
+    /// finds the first in the stage's model.
+    /// </summary>
     public SceneZone? GetSceneZoneByName(string name)
     {
+        SceneZone? found = null;
         for (int i = 0; i < lstSceneZone.Count; i++)
-            if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.Name == name)
-                return lstSceneZone[i];
-        return null;
+            if ((found == null || i >= modelZones) && lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.Name == name)
+                found = lstSceneZone[i];
+        return found;
     }
 
     /// <summary>The sections that hold a waypoint, in the order of the waypoints.</summary>

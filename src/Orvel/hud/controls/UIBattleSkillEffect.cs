@@ -10,7 +10,15 @@ public sealed class UIBattleSkillEffect : Component
     public float fDurSummon = 1;
     public UIRoleBtn? btnSummon;
 
-    protected override void OnCreated()
+    Routine? ultra;
+    Routine? summon;
+
+    protected override void OnCreated() => HideAll();
+
+    // Becoming inactive ends the routines that would hide the cut-ins.
+    protected override void OnDisabled() => HideAll();
+
+    void HideAll()
     {
         antUltra.Show(false);
         antSummon.Show(false);
@@ -19,15 +27,16 @@ public sealed class UIBattleSkillEffect : Component
     public void Play(string stype, int cls)
     {
         if (stype == "Ultra")
-            Play(btnUltra, antUltra, fDurUltra, cls);
+            Play(ref ultra, btnUltra, antUltra, fDurUltra, cls);
         else if (stype == "Summon")
-            Play(btnSummon, antSummon, fDurSummon, cls);
+            Play(ref summon, btnSummon, antSummon, fDurSummon, cls);
     }
 
-    void Play(UIRoleBtn? face, Animator? cutIn, float seconds, int cls)
+    void Play(ref Routine? running, UIRoleBtn? face, Animator? cutIn, float seconds, int cls)
     {
+        running?.Stop(); // it would hide the new cut-in early
         if (face.IsAlive())
             face.ShowRoleClass(cls);
-        Run(EffectStep.Play(cutIn, "Play", seconds));
+        running = Run(EffectStep.Play(cutIn, "Play", seconds));
     }
 }

@@ -10,6 +10,12 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
     public interface Listener
     {
         void OnChatUpdate(ChatMsg msg);
+
+        /// <summary>
+        /// Called with the last line of a list that has been marked as read. By default, calls
+        /// <see cref="OnChatUpdate"/>.
+        /// </summary>
+        void OnChatRead(ChatMsg msg) => OnChatUpdate(msg);
     }
 
     /// <summary>Passes lines on to a script.</summary>
@@ -38,6 +44,8 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 
     public void NotifyChatUpdate(ChatMsg cm) =>
         lstListener.Tell(cm, static (listener, msg) => listener.OnChatUpdate(msg));
+
+    internal void NotifyRead(ChatMsg cm) => lstListener.Tell(cm, static (listener, msg) => listener.OnChatRead(msg));
 
     public void OnSetEvent(SetEventRes res)
     {

@@ -38,6 +38,6 @@ public sealed class ChatMsgList
         bool had = bHasNew;
         bHasNew = false;
         if (had && mListChat.Count > 0)
-            ChatMgr.Instance.NotifyChatUpdate(mListChat[^1]);
+            ChatMgr.Instance.NotifyRead(mListChat[^1]);
     }
 }

@@ -50,6 +50,9 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
         fShowEllaps = 0;
     }
 
+    // Only new lines appear here.
+    void ChatMgr.Listener.OnChatRead(ChatMsg chat) { }
+
     UIChatLine? Line(int i) => uilstChat!.At(i) as UIChatLine;
 
     protected override void OnStep()

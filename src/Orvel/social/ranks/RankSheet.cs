@@ -10,8 +10,10 @@ public sealed class RankSheet
     public Entity.Event? evt;
     public readonly List<RankItem> lstRank = [];
 
-    /// <summary><see cref="Clock.Real"/> when the entries last came, in seconds; 0 if they never did.</summary>
-    public float fRefreshTime;
+    /// <summary>
+    /// <see cref="Clock.Real"/> when the entries last came, in seconds; negative infinity if they never did.
+    /// </summary>
+    public float fRefreshTime = float.NegativeInfinity;
 
     public int Count => lstRank.Count;
 

@@ -68,6 +68,13 @@ public sealed class UIWaitBlock : Component
         UIUtils.FullScreenProc(goUI?.Get<UiRect>());
     }
 
+    // Becoming inactive ends the routine that would hide the overlay after its delay.
+    protected override void OnDisabled()
+    {
+        if (!bIsShowing)
+            Node.Active = false;
+    }
+
     protected override void OnFirstStep() => GameUtils.SetRenderQRecursive(Node, nRenderQueue);
 
     public void ShowMsg(string msg, bool bAuto, float dur, bool showeff)
@@ -76,16 +83,15 @@ public sealed class UIWaitBlock : Component
         layer.sText = msg;
         layer.fTimeRemain = dur;
         layer.bShowEff = showeff;
+        bIsShowing = true; // also while the interface is hidden, where no routine runs
+        ltxtMsg.Write("");
+        goEffect.Show(false);
         StopRoutines();
         Run(crShow(msg, showeff));
     }
 
     IEnumerator<Wait> crShow(string msg, bool showeff)
     {
-        bIsShowing = true;
-        ltxtMsg.Write("");
-        if (goEffect.IsAlive())
-            goEffect.Active = false;
         yield return Wait.Seconds(fEffDelay);
         ltxtMsg.Write(msg);
         if (goEffect.IsAlive())

@@ -30,6 +30,9 @@ public sealed class UIBEGain : Component
             Show(up: false, down: false);
     }
 
+    // Becoming inactive ends the routine that would hide the loss.
+    protected override void OnDisabled() => antDown.Show(false);
+
     public void ShowGain(int nAdd)
     {
         Show(up: false, down: false);
@@ -40,9 +43,10 @@ public sealed class UIBEGain : Component
         GameAudioMgr.Instance.TriggerSimple("selbuf");
     }
 
+    /// <summary>Shows a loss, unless the interface is hidden.</summary>
     public void ShowDown(int nAdd)
     {
-        Show(up: false, down: true);
+        Show(up: false, down: IsLive);
         StopRoutines();
         nAddDest = nAdd;
         Run(crShowDown());

@@ -9,14 +9,20 @@ public sealed class UIHUDCenterBanner : Component
     [NotData]
     public string sLastMsg = "";
 
-    protected override void OnCreated()
+    protected override void OnCreated() => HideAll();
+
+    // Becoming inactive ends the routines that would hide the panels.
+    protected override void OnDisabled() => HideAll();
+
+    void HideAll()
     {
         foreach (var panel in arSub)
             panel.Show(false);
     }
 
     /// <summary>
-    /// Shows the message in this style, and hides the other styles. If there is no such style, nothing is shown.
+    /// Shows the message in this style, and hides the other styles. If there is no such style, or while the interface
+    /// is hidden, nothing is shown.
     /// </summary>
     public void ShowMsg(int nStyle, string sTitle, string sMsg)
     {
@@ -25,7 +31,7 @@ public sealed class UIHUDCenterBanner : Component
             if (arSub[i] is not { } panel || !panel.IsAlive())
                 continue;
 
-            panel.Node.Active = i == nStyle;
+            panel.Node.Active = i == nStyle && IsLive;
             if (panel.IsLive)
                 panel.Show(sTitle, sMsg);
         }

@@ -57,7 +57,11 @@ public sealed class UIHUDGainIcon : Component
     }
 
     // If this becomes inactive in the middle of a row, the next gain shows that row again from the start.
-    protected override void OnDisabled() => bIsShowing = false;
+    protected override void OnDisabled()
+    {
+        ShowRow(false);
+        bIsShowing = false;
+    }
 
     IEnumerator<Wait> crShowBatches()
     {

@@ -14,6 +14,9 @@ public sealed class UIHUDMsg : Component
 
     Routine? showing;
 
+    // Becoming inactive ends the routine that would hide the panel.
+    protected override void OnDisabled() => goPl.Show(false);
+
     protected override void OnRemoved() => HUDInfo.Instance.OnUIDestroy();
 
     public void ShowMsg(HUDInfo.InfoMsg msg)

@@ -29,6 +29,9 @@ public sealed class UIHUDNotifyText : Component
 
     protected override void OnCreated() => Hide();
 
+    // Becoming inactive ends the routine that would hide a line that had waited.
+    protected override void OnDisabled() => Hide();
+
     public void ShowMsg(string sMsg, Color cl)
     {
         StopRoutines(); // the routine of a waiting line would hide this one

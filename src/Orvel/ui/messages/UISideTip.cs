@@ -15,6 +15,9 @@ public sealed class UISideTip : Component
 
     protected override void OnCreated() => sInst = this;
 
+    // Becoming inactive ends the routine that would hide the tip.
+    protected override void OnDisabled() => Node.Active = false;
+
     protected override void OnRemoved()
     {
         if (sInst == this)
@@ -27,6 +30,7 @@ public sealed class UISideTip : Component
             sInst = UIFormRes.LoadUIObjectFromBundle("", "UISideTip", anchor)?.Get<UISideTip>();
     }
 
+    /// <summary>Shows a tip, unless the interface is hidden.</summary>
     public static void ShowTip(string text)
     {
         MakeSureUIExist();
@@ -34,7 +38,10 @@ public sealed class UISideTip : Component
             return;
 
         sInst.Node.Active = true;
-        sInst.ShowTipUI(text);
+        if (sInst.IsLive)
+            sInst.ShowTipUI(text);
+        else
+            sInst.Node.Active = false;
     }
 
     public static void HideUI()

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Plays a state or a clip on all active parts of the stage that have a certain name.</summary>
+/// <summary>
+/// Plays a state or a clip on all active parts of the stage that have a certain name. If it is running already, it goes
+/// on; if it has ended, it starts again.
+/// </summary>
 public sealed class BLLInstruction_ScenePlayAnimation : BLLInstruction_Implement
 {
     public override void DoStart()
@@ -14,9 +17,18 @@ public sealed class BLLInstruction_ScenePlayAnimation : BLLInstruction_Implement
         stage.AllBelow(players);
         foreach (var animator in animators)
             if (animator.Node.Name == Text(0))
-                animator.Play(Text(1));
+                Play(animator, Text(1));
         foreach (var player in players)
             if (player.Node.Name == Text(0))
                 player.Play(Text(1));
+    }
+
+    static void Play(Animator animator, string state)
+    {
+        bool hasEnded = animator is { Loops: false, Normalized: >= 1 };
+        if (animator.State == state && hasEnded)
+            animator.Restart();
+        else
+            animator.Play(state);
     }
 }
