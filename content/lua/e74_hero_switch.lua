@@ -3,12 +3,14 @@
 local COOL_DOWN = 4
 local FOREVER = 9999
 local SAFE_SECONDS = 0.8
+local FOLLOW_INTERVAL = 0.1               -- seconds
 local CHEST = Vector3.new(0, 1, 0)
 
 BattleFeature("HeroSwitch")
 
 function HeroSwitch:Init()
   self.wait = 0
+  self.sinceFollowed = 0
   self.started = {}
   self.gains = {}                         -- by hero: how many stacks each gain had when he left
 end
@@ -57,6 +59,13 @@ function HeroSwitch:OnPostPlayerDie(dead)
   end
 end
 
+-- Since the bench is always where the steered hero is, nothing that happens there may reach those who wait on it. Old
+-- burns go on.
+local function SetWithinReach(hero, isWithinReach)
+  hero.mHitBox:SetEnabled(isWithinReach)
+  hero.mAttr.bNoUstate = not isWithinReach
+end
+
 -- A hero whose node is inactive would leave the roster, so a ustate hides him instead.
 function HeroSwitch:BenchTheOthers()
   local heroes = self.battle:GetPlayerMajorSelfList()
@@ -65,11 +74,24 @@ function HeroSwitch:BenchTheOthers()
     if hero ~= self.steered and not hero.IsHPZero and not hero.mUstateMgr:UstateExist(Id.USTATE_BENCH) then
       hero:SetAction(ActIds.Stand, ActOverride.Always)
       hero.mUstateMgr:AddUstate(Id.USTATE_BENCH, FOREVER, 1, 1, nil, nil)
+      SetWithinReach(hero, false)
+    end
+  end
+end
+
+-- Moves the bench to the steered hero, since a zone can wait for the whole team.
+function HeroSwitch:MoveBench()
+  local place = self.steered:GetLastGroundPos()
+  for i = 0, self.battle:GetPlayerMajorSelfCount() - 1 do
+    local hero = self.battle:GetPlayerMajorSelfByIndex(i)
+    if hero ~= self.steered and not hero.IsHPZero then
+      hero:SetPos(place)
     end
   end
 end
 
 function HeroSwitch:StepIn(hero, before)
+  SetWithinReach(hero, true)
   hero.mUstateMgr:Remove(Id.USTATE_BENCH)
   hero:SetPos(before:GetLastGroundPos())
   hero:SetFaceForce(before:GetFace())
@@ -119,9 +141,15 @@ function HeroSwitch:CatchUp(hero)
 end
 
 function HeroSwitch:OnUpdate(seconds)
-  if self.waiting then
-    self.wait = self.wait - seconds
-    self.button:ShowCoolDown(self.wait / COOL_DOWN)
+  if not self.waiting then
+    return
+  end
+  self.wait = self.wait - seconds
+  self.button:ShowCoolDown(self.wait / COOL_DOWN)
+  self.sinceFollowed = self.sinceFollowed + seconds
+  if self.sinceFollowed >= FOLLOW_INTERVAL then
+    self.sinceFollowed = 0
+    self:MoveBench()
   end
 end
 

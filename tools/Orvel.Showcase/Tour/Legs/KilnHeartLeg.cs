@@ -10,6 +10,7 @@ sealed class KilnHeartLeg : Leg
     const int KiteTalent = 502;
     const int Shield = 321;
     const int Haste = 322;
+    const int Burn = 320;
 
     static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
     static PlayerObj? Rival => Battle.Cur!.GetNPCBySerial(RivalSerial);
@@ -27,6 +28,8 @@ sealed class KilnHeartLeg : Leg
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
 
+        yield return CloseUp();
+        yield return Together();
         Gain(FierceFire);
         Check(IsStronger(20), "who fights has what is gained");
         yield return Switch("the button", Tap("UIBattle/Switch"));
@@ -49,6 +52,44 @@ sealed class KilnHeartLeg : Leg
     static void EnterWithHaste() =>
         ItemTriggerConf.Instance.GetConfByItemAndLevel(KiteTalent, (int)Entity.AttrType.AttrTalent, 1)!.ttype = (int)
             ClientDef.ItemBattleTriggerType.TRIGGER_PLAYER_FOCUS_IN;
+
+    /// <summary>A zone that waits for the whole team opens, though one hero is on the bench.</summary>
+    IEnumerable<object> Together()
+    {
+        yield return MaySwitch();
+        Hero.SetPos(Hero.GetPos() + new Vector3(3, 0, 0));
+        var zone = Battle.Cur!.CreateSceneZone(Hero.GetPos(), Vector3.One, "Ally", 0, 0, null)!;
+        yield return new Step("the zone has the whole team", () => Spared() && zone.bIsTriggering, 3, Quick: true);
+        float life = Benched.GetHP();
+        Battle.Cur.EmitAurora(
+            Battle.Cur.GetAllEnemys().At(0),
+            Hero.GetPos(),
+            (int)UstateAuroraTarget.enemy,
+            Burn,
+            1,
+            1,
+            1,
+            1
+        );
+        yield return Pause(1);
+        Check(Benched.GetHP() == life, "fire around the hero does not burn those on the bench");
+    }
+
+    /// <summary>Nobody else comes into the close-up of an ultimate.</summary>
+    IEnumerable<object> CloseUp()
+    {
+        PlayerObj leader = Hero;
+        Node stage = Battle.Cur!.mGameScene!.mModelRoot!.Node;
+        yield return MaySwitch();
+        leader.SetSP(100, 0);
+        yield return Hold(Key.O);
+        yield return new Step("the backdrop covers the stage", () => stage.Hidden, 5, Quick: true);
+        yield return Hold(Key.K);
+        yield return Hold(Key.L);
+        Check(Hero == leader, "the other hero waits for the end of the close-up");
+        Check(Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 0, "so does the one who assists");
+        yield return new Step("the stage is back", () => !stage.Hidden, 5, Quick: true);
+    }
 
     IEnumerable<object> Lead()
     {
