@@ -113,13 +113,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Assert.Equal(1, Vector3.Distance(from, hero.GetPos()), 0.05f);
     }
 
-    [Theory]
-    [InlineData(20)]
-    [InlineData(24)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
-    [InlineData(60)]
+    [Theory, MemberData(nameof(FrameRates))]
     public void A_teleport_of_one_frame_is_made_at_any_frame_rate(int rate)
     {
         Play(
@@ -132,13 +126,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     }
 
     /// <summary>As in an ultimate, the overlay runs in real time, and the ustate in that of the battle.</summary>
-    [Theory]
-    [InlineData(20)]
-    [InlineData(24)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
-    [InlineData(60)]
+    [Theory, MemberData(nameof(FrameRates))]
     public void Whoever_an_act_hides_comes_back_no_earlier_than_the_stage(int rate)
     {
         GameContext.mEngineFramework!.Active = true; // it steps the battle before the overlay

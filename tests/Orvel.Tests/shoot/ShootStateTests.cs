@@ -82,13 +82,7 @@ public sealed class ShootStateTests : ShootRange
         Assert.True(shoot.bWaitDestroy);
     }
 
-    [Theory]
-    [InlineData(20)]
-    [InlineData(24)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(50)]
-    [InlineData(60)]
+    [Theory, MemberData(nameof(FrameRates))]
     public void Triggers_and_windows_at_the_borders_of_a_state_act_once_at_any_frame_rate(int rate)
     {
         const string probe = """dir="0,-1,0" dist="2" """;
