@@ -59,8 +59,8 @@ function HeroSwitch:OnPostPlayerDie(dead)
   end
 end
 
--- Since the bench is always where the steered hero is, nothing that happens there may reach those who wait on it. Old
--- burns go on.
+-- Sets whether blows and new ustates reach a hero. They must not reach the bench, although it moves along with the
+-- steered hero. Burns that a hero takes to the bench go on.
 local function SetWithinReach(hero, isWithinReach)
   hero.mHitBox:SetEnabled(isWithinReach)
   hero.mAttr.bNoUstate = not isWithinReach

@@ -7,7 +7,8 @@ public sealed partial class ShootObj
     int nStateEntries;
 
     /// <summary>
-    /// The value of <see cref="nStateEntries"/> at the last step of attack boxes, force fields and rays.
+    /// The value of <see cref="nStateEntries"/> when attack boxes, force fields and rays were last stepped. It differs
+    /// in the first step of a state.
     /// </summary>
     int nSteppedEntry;
 
