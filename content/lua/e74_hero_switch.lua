@@ -3,14 +3,13 @@
 local COOL_DOWN = 4
 local FOREVER = 9999
 local SAFE_SECONDS = 0.8
-local FOLLOW_INTERVAL = 0.1               -- seconds
 local CHEST = Vector3.new(0, 1, 0)
+local WHOLE_TEAM = SceneTriggerZone.eDetectTarget.all_ally_team
 
 BattleFeature("HeroSwitch")
 
 function HeroSwitch:Init()
   self.wait = 0
-  self.sinceFollowed = 0
   self.started = {}
   self.gains = {}                         -- by hero: how many stacks each gain had when he left
 end
@@ -59,13 +58,6 @@ function HeroSwitch:OnPostPlayerDie(dead)
   end
 end
 
--- Sets whether blows and new ustates reach a hero. They must not reach the bench, although it moves along with the
--- steered hero. Burns that a hero takes to the bench go on.
-local function SetWithinReach(hero, isWithinReach)
-  hero.mHitBox:SetEnabled(isWithinReach)
-  hero.mAttr.bNoUstate = not isWithinReach
-end
-
 -- A hero whose node is inactive would leave the roster, so a ustate hides him instead.
 function HeroSwitch:BenchTheOthers()
   local heroes = self.battle:GetPlayerMajorSelfList()
@@ -74,24 +66,34 @@ function HeroSwitch:BenchTheOthers()
     if hero ~= self.steered and not hero.IsHPZero and not hero.mUstateMgr:UstateExist(Id.USTATE_BENCH) then
       hero:SetAction(ActIds.Stand, ActOverride.Always)
       hero.mUstateMgr:AddUstate(Id.USTATE_BENCH, FOREVER, 1, 1, nil, nil)
-      SetWithinReach(hero, false)
     end
   end
 end
 
--- Moves the bench to the steered hero, since a zone can wait for the whole team.
-function HeroSwitch:MoveBench()
-  local place = self.steered:GetLastGroundPos()
+-- A zone can wait for the whole team, fallen heroes included. So once the steered hero is in such a zone, the others
+-- are brought there, unseen.
+function HeroSwitch:JoinInZones()
+  local steered = self.battle:GetSelfPlayer()
+  local zones = self.battle:GetScene().lstSceneZone
+  for i = 0, zones.Count - 1 do
+    local zone = zones[i]
+    if zone and zone.nDetectTarget == WHOLE_TEAM and zone:_CheckPlayerInZone(steered) then
+      self:BringTheOthers(zone, steered:GetPos())
+    end
+  end
+end
+
+function HeroSwitch:BringTheOthers(zone, place)
   for i = 0, self.battle:GetPlayerMajorSelfCount() - 1 do
     local hero = self.battle:GetPlayerMajorSelfByIndex(i)
-    if hero ~= self.steered and not hero.IsHPZero then
+    if not zone:_CheckPlayerInZone(hero) then
+      hero.mUstateMgr:AddUstate(Id.USTATE_BENCH, FOREVER, 1, 1, nil, nil)      -- hides the fallen, too
       hero:SetPos(place)
     end
   end
 end
 
 function HeroSwitch:StepIn(hero, before)
-  SetWithinReach(hero, true)
   hero.mUstateMgr:Remove(Id.USTATE_BENCH)
   hero:SetPos(before:GetLastGroundPos())
   hero:SetFaceForce(before:GetFace())
@@ -141,15 +143,12 @@ function HeroSwitch:CatchUp(hero)
 end
 
 function HeroSwitch:OnUpdate(seconds)
-  if not self.waiting then
-    return
+  if self.waiting then
+    self.wait = self.wait - seconds
+    self.button:ShowCoolDown(self.wait / COOL_DOWN)
   end
-  self.wait = self.wait - seconds
-  self.button:ShowCoolDown(self.wait / COOL_DOWN)
-  self.sinceFollowed = self.sinceFollowed + seconds
-  if self.sinceFollowed >= FOLLOW_INTERVAL then
-    self.sinceFollowed = 0
-    self:MoveBench()
+  if self.battle:GetPlayerMajorSelfCount() > 1 then
+    self:JoinInZones()
   end
 end
 

@@ -10,7 +10,6 @@ sealed class KilnHeartLeg : Leg
     const int KiteTalent = 502;
     const int Shield = 321;
     const int Haste = 322;
-    const int Burn = 320;
 
     static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
     static PlayerObj? Rival => Battle.Cur!.GetNPCBySerial(RivalSerial);
@@ -29,7 +28,7 @@ sealed class KilnHeartLeg : Leg
         yield return Picture("second-hero");
 
         yield return CloseUp();
-        yield return Together();
+        yield return Together("the hero on the bench");
         Gain(FierceFire);
         Check(IsStronger(20), "who fights has what is gained");
         yield return Switch("the button", Tap("UIBattle/Switch"));
@@ -53,26 +52,18 @@ sealed class KilnHeartLeg : Leg
         ItemTriggerConf.Instance.GetConfByItemAndLevel(KiteTalent, (int)Entity.AttrType.AttrTalent, 1)!.ttype = (int)
             ClientDef.ItemBattleTriggerType.TRIGGER_PLAYER_FOCUS_IN;
 
-    /// <summary>A zone that waits for the whole team opens, though one hero is on the bench.</summary>
-    IEnumerable<object> Together()
+    /// <summary>A zone that waits for the whole team opens when the hero who is played comes in.</summary>
+    static Step Together(string other)
     {
-        yield return MaySwitch();
-        Hero.SetPos(Hero.GetPos() + new Vector3(3, 0, 0));
-        var zone = Battle.Cur!.CreateSceneZone(Hero.GetPos(), Vector3.One, "Ally", 0, 0, null)!;
-        yield return new Step("the zone has the whole team", () => Spared() && zone.bIsTriggering, 3, Quick: true);
-        float life = Benched.GetHP();
-        Battle.Cur.EmitAurora(
-            Battle.Cur.GetAllEnemys().At(0),
-            Hero.GetPos(),
-            (int)UstateAuroraTarget.enemy,
-            Burn,
-            1,
-            1,
-            1,
-            1
+        Vector3 place = Hero.GetPos() + new Vector3(3, 0, 0);
+        var zone = Battle.Cur!.CreateSceneZone(place, Vector3.One, "Ally", 0, 0, null)!;
+        Hero.SetPos(place);
+        return new(
+            $"the zone has the whole team, {other} included",
+            () => Spared() && zone.bIsTriggering,
+            3,
+            Quick: true
         );
-        yield return Pause(1);
-        Check(Benched.GetHP() == life, "fire around the hero does not burn those on the bench");
     }
 
     /// <summary>Nobody else comes into the close-up of an ultimate.</summary>
@@ -168,6 +159,7 @@ sealed class KilnHeartLeg : Leg
         Check(Find("UIBattle/Switch") is not { Active: true }, "nobody is left to switch to");
         yield return Pause(1);
         yield return Picture("steps-in");
+        yield return Together("the fallen one");
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(KilnHeart));
         yield return Shown("UIResult");
