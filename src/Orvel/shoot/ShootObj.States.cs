@@ -13,7 +13,8 @@ public sealed partial class ShootObj
     int nSteppedEntry;
 
     /// <summary>
-    /// Set while the cluster for the end of the motion runs. The time triggers of the step are still to come then.
+    /// Set while the cluster for the end of the motion runs, up to its first change of state. The time triggers of the
+    /// step are still to come then.
     /// </summary>
     bool isEndingByTime;
 
@@ -139,12 +140,12 @@ public sealed partial class ShootObj
 
     /// <summary>
     /// Whether the current frame lies in the span, or the step has jumped over the whole span. The first step of a state
-    /// also jumps over a span that begins at frame 0.
+    /// also jumps over a span that begins at frame 0, but not over one from 0 to 0, which stands for no span at all.
     /// </summary>
     bool IsDue(float start, float end)
     {
         bool isFirstStep = nSteppedEntry != nStateEntries;
-        var step = isFirstStep ? Step with { Last = -1 } : Step;
+        var step = isFirstStep && end > 0 ? Step with { Last = -1 } : Step;
         return step.CurInOrOver(start, end);
     }
 

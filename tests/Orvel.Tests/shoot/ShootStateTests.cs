@@ -89,7 +89,8 @@ public sealed class ShootStateTests : ShootRange
         var shoot = Fire(
             $"""
             <State id="1"><Motion type="line"><pt pos="0,0,1" f="10"/></Motion>
-              <AttackBox TimeRange="0,1"><Box HitPro="1" Min="-1,-1,-1" Max="1,1,9"/></AttackBox><ForceField TimeRange="0,1"/>
+              <AttackBox TimeRange="0,1"><Box HitPro="1" Min="-1,-1,-1" Max="1,1,9"/></AttackBox>
+              <ForceField TimeRange="0,1"/><ForceField/>
               <Raycast TimeRange="0,1" {probe}>{Say("ground")}</Raycast>
               <TimeTrigger frame="10">{Say(
                 "last"
