@@ -24,7 +24,7 @@ public static class UstateIds
     public const int CarriedLonger = 5202;
 
     /// <summary>
-    /// On the characters that another character's act hides. Lasts at least as long as an overlay covers the stage.
+    /// On the characters that another character's act hides. Does not run out while an overlay covers the stage.
     /// </summary>
     public const int Hidden = 5802;
 }
