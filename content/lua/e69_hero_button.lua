@@ -22,10 +22,12 @@ function HeroButton:ShowCoolDown(share)
 end
 
 -- Whether a press may have an effect now. This has to be checked because the button's key also works while a form or a
--- story covers the button, and while the stage moves the hero.
+-- story covers the button, while the stage moves the hero, and in the close-up of an ultimate.
 function HeroButton.MayAct()
   local battle = Battle.Cur
   local hero = battle:GetSelfPlayer()
   local runs = battle.IsRunning and not battle.bPauseAll and not battle.mHoldBattleLogic
-  return runs and not hero.IsHPZero and hero.mInput.bEnableUIInput
+  local overlay = EfOverlayRoot.GetCur()
+  local isCovered = overlay and overlay:IsBGOpague()
+  return runs and not isCovered and not hero.IsHPZero and hero.mInput.bEnableUIInput
 end

@@ -4,6 +4,7 @@ local COOL_DOWN = 4
 local FOREVER = 9999
 local SAFE_SECONDS = 0.8
 local CHEST = Vector3.new(0, 1, 0)
+local WHOLE_TEAM = SceneTriggerZone.eDetectTarget.all_ally_team
 
 BattleFeature("HeroSwitch")
 
@@ -69,6 +70,29 @@ function HeroSwitch:BenchTheOthers()
   end
 end
 
+-- A zone can wait for the whole team, fallen heroes included. So once the steered hero is in such a zone, the others
+-- are brought there, unseen.
+function HeroSwitch:JoinInZones()
+  local steered = self.battle:GetSelfPlayer()
+  local zones = self.battle:GetScene().lstSceneZone
+  for i = 0, zones.Count - 1 do
+    local zone = zones[i]
+    if zone and zone.nDetectTarget == WHOLE_TEAM and zone:_CheckPlayerInZone(steered) then
+      self:BringTheOthers(zone, steered:GetPos())
+    end
+  end
+end
+
+function HeroSwitch:BringTheOthers(zone, place)
+  for i = 0, self.battle:GetPlayerMajorSelfCount() - 1 do
+    local hero = self.battle:GetPlayerMajorSelfByIndex(i)
+    if not zone:_CheckPlayerInZone(hero) then
+      hero.mUstateMgr:AddUstate(Id.USTATE_BENCH, FOREVER, 1, 1, nil, nil)      -- hides the fallen, too
+      hero:SetPos(place)
+    end
+  end
+end
+
 function HeroSwitch:StepIn(hero, before)
   hero.mUstateMgr:Remove(Id.USTATE_BENCH)
   hero:SetPos(before:GetLastGroundPos())
@@ -122,6 +146,9 @@ function HeroSwitch:OnUpdate(seconds)
   if self.waiting then
     self.wait = self.wait - seconds
     self.button:ShowCoolDown(self.wait / COOL_DOWN)
+  end
+  if self.battle:GetPlayerMajorSelfCount() > 1 then
+    self:JoinInZones()
   end
 end
 

@@ -57,7 +57,10 @@ public sealed partial class ShootObj
 
         if (!mMotion.GetDeltaMove(last, cur, out var move))
         {
-            if (!ExecuteActionList(state.Action_TimeEnd))
+            isEndingByTime = true;
+            bool goesOn = ExecuteActionList(state.Action_TimeEnd);
+            isEndingByTime = false;
+            if (!goesOn)
                 DeactivateWaitDestroy();
             return;
         }

@@ -6,10 +6,22 @@ public sealed partial class ShootObj
 {
     int nStateEntries;
 
+    /// <summary>
+    /// The value of <see cref="nStateEntries"/> when attack boxes, force fields and rays were last stepped. It differs
+    /// in the first step of a state.
+    /// </summary>
+    int nSteppedEntry;
+
+    /// <summary>
+    /// Set while the cluster for the end of the motion runs, up to its first change of state. The time triggers of the
+    /// step are still to come then.
+    /// </summary>
+    bool isEndingByTime;
+
     /// <summary>Enters the state of this id. If there is none, the projectile ends with its next step.</summary>
     public void ChangeState(int id)
     {
-        if (ShootConf is not { } conf)
+        if (ShootConf is not { } conf || _ChangedByLastTriggers())
             return;
 
         int entry = ++nStateEntries;
@@ -55,6 +67,21 @@ public sealed partial class ShootObj
         }
     }
 
+    /// <summary>
+    /// If the end of the motion changes the state, runs the time triggers of the step first, which would be lost with
+    /// the old state. Returns whether one of them has changed the state itself.
+    /// </summary>
+    bool _ChangedByLastTriggers()
+    {
+        if (!isEndingByTime)
+            return false;
+
+        isEndingByTime = false;
+        int entry = nStateEntries;
+        _ProcTimeTriggers();
+        return entry != nStateEntries;
+    }
+
     void _Aim(ShootTargetConf rule)
     {
         mTarget.SetTargetByComponentAndOffset(
@@ -97,15 +124,12 @@ public sealed partial class ShootObj
             return;
         }
         _UpdateMotionAndPos(fLastFrame, fCurFrame, dt);
+        int entry = nStateEntries;
         _ProcAttackBox();
         _ProcForceF();
         _ProcRaycast();
-        for (int i = 0; i < mCurStateConf?.arTimeTrigger.Length; i++)
-        {
-            var trigger = mCurStateConf.arTimeTrigger[i];
-            if (Step.HasAfterLast(trigger.frame))
-                ExecuteActionList(trigger.ActionClust);
-        }
+        nSteppedEntry = entry;
+        _ProcTimeTriggers();
         _CallScriptAgain(dt);
         if (mCurStateConf is { bUpdateAudioPos: true })
             GameAudioMgr.Instance.MoveByCaller(lAudioCaller, GetPos());
@@ -114,10 +138,28 @@ public sealed partial class ShootObj
             Log("Upd");
     }
 
-    /// <summary>Whether the current frame lies in the span, or the step has jumped over the whole span.</summary>
-    bool IsDue(float start, float end) => Step.CurInOrOver(start, end);
+    /// <summary>
+    /// Whether the current frame lies in the span, or the step has jumped over the whole span. The first step of a state
+    /// also jumps over a span that begins at frame 0, but not over one from 0 to 0, which stands for no span at all.
+    /// </summary>
+    bool IsDue(float start, float end)
+    {
+        bool isFirstStep = nSteppedEntry != nStateEntries;
+        var step = isFirstStep && end > 0 ? Step with { Last = -1 } : Step;
+        return step.CurInOrOver(start, end);
+    }
 
     FrameStep Step => new(fLastFrame, fCurFrame);
+
+    void _ProcTimeTriggers()
+    {
+        for (int i = 0; i < mCurStateConf?.arTimeTrigger.Length; i++)
+        {
+            var trigger = mCurStateConf.arTimeTrigger[i];
+            if (Step.HasAfterLast(trigger.frame))
+                ExecuteActionList(trigger.ActionClust);
+        }
+    }
 
     void _ProcForceF()
     {

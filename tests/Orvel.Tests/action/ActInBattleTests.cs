@@ -113,6 +113,76 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Assert.Equal(1, Vector3.Distance(from, hero.GetPos()), 0.05f);
     }
 
+    [Theory, MemberData(nameof(FrameRates))]
+    public void A_teleport_of_one_frame_is_made_at_any_frame_rate(int rate)
+    {
+        Play(
+            """<SubAct TimeRange="40,41"><Motion Type="Teleport" Move="0,0,1"/></SubAct><SubAct TimeRange="41,45"/>""",
+            0
+        );
+        var from = hero.GetPos();
+        Frames(2 * rate, 1f / rate);
+        Assert.Equal(1, Vector3.Distance(from, hero.GetPos()), 0.05f);
+    }
+
+    /// <summary>As in an ultimate, the overlay runs in real time, and the ustate in that of the battle.</summary>
+    [Theory, MemberData(nameof(FrameRates))]
+    public void Whoever_an_act_hides_comes_back_no_earlier_than_the_stage(int rate)
+    {
+        GameContext.mEngineFramework!.Active = true; // it steps the battle before the overlay
+        _ = new Node("overlay").Add<EfOverlayRoot>();
+        Effect(
+            "cover",
+            """{ "components": [ { "type": "EfOverlay", "fLifeSpan": 2, "fOpagueStartSec": 0.06, "fOpagueEndSec": 0.88 } ] }"""
+        );
+        Play(
+            """
+            <ScreenEffect frame="1" Effect="cover"/><SlowMotion frame="1" Duration="0.85" SlowRate="0.4"/>
+            <HideOthers frame="1" Duration="0.4"/>
+            """,
+            0
+        );
+        var stage = fight.mGameScene!.mModelRoot!.Node;
+        int covered = 0;
+        for (int i = 0; i < 1.5f * rate; i++)
+        {
+            Frames(1, 1f / rate);
+            if (!stage.Hidden)
+                continue;
+
+            covered++;
+            Assert.False(enemy.GetVisualRoot().Active, $"the enemy is seen in frame {i}");
+        }
+        Assert.InRange(covered, 0.75f * rate, 0.9f * rate);
+        Assert.True(enemy.GetVisualRoot().Active);
+    }
+
+    [Theory]
+    [InlineData("cover", true, true)]
+    [InlineData("cover", false, false)]
+    [InlineData("flash", true, false)]
+    public void Only_an_overlay_that_covers_the_stage_for_an_act_waits_during_a_pause(
+        string overlay,
+        bool fromAct,
+        bool waits
+    )
+    {
+        var root = new Node("overlay").Add<EfOverlayRoot>();
+        Effect("cover", """{ "components": [ { "type": "EfOverlay", "fOpagueEndSec": 0.9 } ] }""");
+        Effect("flash", """{ "components": [ { "type": "EfOverlay" } ] }""");
+        Play(fromAct ? $"""<ScreenEffect frame="1" Effect="{overlay}"/>""" : "");
+        if (!fromAct)
+            SceneScriptInterface.PlayEfOverlay(overlay, 1, 0);
+        bool IsPlaying() => root.Node.Below<EfOverlay>() != null;
+
+        fight.SetPauseAll(true);
+        Frames(100);
+        Assert.Equal((waits, waits), (IsPlaying(), fight.mGameScene!.mModelRoot!.Node.Hidden));
+        fight.SetPauseAll(false);
+        Frames(60);
+        Assert.False(IsPlaying());
+    }
+
     [Fact]
     public void An_act_switches_into_a_skill_and_gives_the_ustates_of_the_last_one()
     {

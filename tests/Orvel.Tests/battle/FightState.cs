@@ -25,6 +25,9 @@ public abstract class FightState : Arena
         ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0"),
     ];
 
+    /// <summary>Frames a second, from those of a slow computer on.</summary>
+    public static readonly TheoryData<int> FrameRates = [20, 24, 30, 40, 50, 60];
+
     protected readonly Battle_PVE fight;
     protected readonly UserSelf user;
 

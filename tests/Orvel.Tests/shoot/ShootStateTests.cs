@@ -82,6 +82,33 @@ public sealed class ShootStateTests : ShootRange
         Assert.True(shoot.bWaitDestroy);
     }
 
+    [Theory, MemberData(nameof(FrameRates))]
+    public void Triggers_and_windows_at_the_borders_of_a_state_act_once_at_any_frame_rate(int rate)
+    {
+        const string probe = """dir="0,-1,0" dist="2" """;
+        var shoot = Fire(
+            $"""
+            <State id="1"><Motion type="line"><pt pos="0,0,1" f="10"/></Motion>
+              <AttackBox TimeRange="0,1"><Box HitPro="1" Min="-1,-1,-1" Max="1,1,9"/></AttackBox>
+              <ForceField TimeRange="0,1"/><ForceField/>
+              <Raycast TimeRange="0,1" {probe}>{Say("ground")}</Raycast>
+              <TimeTrigger frame="10">{Say(
+                "last"
+            )}</TimeTrigger><TimeEnd><Action type="state" id="2"/></TimeEnd></State>
+            <State id="2">{Long}<TimeTrigger frame="0">{Say("next")}</TimeTrigger></State>
+            """,
+            null,
+            archer
+        );
+        float life = victim.GetHP();
+        Step(1, 50f / rate);
+        Assert.Equal((1, 1), (shoot.mHitHist.GetHitCount(), fight.mForceFieldMgr!.lstFF.Count));
+        Assert.True(victim.GetHP() < life);
+        Step(rate, 50f / rate);
+        Assert.Equal("ground last next", Said());
+        Assert.Single(fight.mForceFieldMgr.lstFF);
+    }
+
     [Theory]
     [InlineData("", true)]
     [InlineData("""<State id="1"/>""", false)]

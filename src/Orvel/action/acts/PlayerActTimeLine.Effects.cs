@@ -109,6 +109,7 @@ public sealed partial class PlayerActTimeLine
             if (screen.StartEffect(conf.sEffectPrefab) is not { } effect)
                 continue;
 
+            effect.mBattle = mPlayer.Battle;
             effect.fPlaySpeedFromActConf = conf.fPlaySpeed;
             _SetLife(effect, conf.fOverrideDuration);
         }

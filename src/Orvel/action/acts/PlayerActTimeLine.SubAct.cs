@@ -161,6 +161,12 @@ public sealed partial class PlayerActTimeLine
         return sub.nStopOnUstateEnd != 0 && mPlayer.mUstateMgr?.UstateExist(sub.nStopOnUstateEnd) == false;
     }
 
+    /// <summary>Whether the sub-act is shorter than its first step, and so would end without its teleport.</summary>
+    bool _HasMissedTeleport(PlayerSubActConf sub) =>
+        !motionHasBegun
+        && sub is { bStopAtFrameEnd: true, mMotion: PlayerStateActMotion_Teleport }
+        && fCurFrame >= sub.fEndFrame;
+
     void _EndSubAct(PlayerSubActConf sub)
     {
         if (sub.bEndTurn)

@@ -176,10 +176,11 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         if (GetSubActConf() is not { } sub)
             return false;
 
-        if (_CheckSubActEnd(sub))
-            _EndSubAct(sub);
-        else
+        bool ends = _CheckSubActEnd(sub);
+        if (!ends || _HasMissedTeleport(sub))
             _UpdateSubAnm(sub, fDeltaTime);
+        if (ends)
+            _EndSubAct(sub);
         return true;
     }
 

@@ -14,11 +14,16 @@ public sealed class EfOverlay : EfObj
     [NotData]
     public float fPlaySpeedFromActConf = 1;
 
+    /// <summary>The battle in which an act has started the overlay; null if something else has.</summary>
+    internal Battle? mBattle;
+
     public bool IsBGOpague() => fOpagueEndSec > 0 && fOpagueStartSec <= fTimeEllaps && fTimeEllaps <= fOpagueEndSec;
 
     protected override void OnStep()
     {
-        _EffectUpdate(Clock.Delta, fPlaySpeedFromActConf);
+        // During a pause, the close-up of an act stands still. It needs its backdrop when the battle goes on.
+        bool waits = fOpagueEndSec > 0 && mBattle is { bPauseAll: true };
+        _EffectUpdate(Clock.Delta, waits ? 0 : fPlaySpeedFromActConf);
         if (IsEnded())
             Node.Active = false;
     }

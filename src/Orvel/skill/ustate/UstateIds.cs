@@ -23,6 +23,8 @@ public static class UstateIds
     /// </summary>
     public const int CarriedLonger = 5202;
 
-    /// <summary>On the characters that another character's act hides.</summary>
+    /// <summary>
+    /// On the characters that another character's act hides. Does not run out while an overlay covers the stage.
+    /// </summary>
     public const int Hidden = 5802;
 }

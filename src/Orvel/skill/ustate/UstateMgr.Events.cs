@@ -39,10 +39,21 @@ public sealed partial class UstateMgr
     {
         bool grabs = mPlayer.mGrab2?.IsGrabing() == true;
         for (int i = 0; i < lstUstate.Count; i++)
-            if (lstUstate[i].IsEnded() || (lstUstate[i].mConfig.mStopCond.bEndOnNoGrab && !grabs))
-                return lstUstate[i];
+        {
+            var us = lstUstate[i];
+            bool isOver = us.IsEnded() && !_HidesBeforeOverlay(us);
+            if (isOver || (us.mConfig.mStopCond.bEndOnNoGrab && !grabs))
+                return us;
+        }
         return null;
     }
+
+    /// <summary>
+    /// Whether the character would be seen too early if this ustate ended: an act has hidden it, and an overlay still
+    /// covers the stage.
+    /// </summary>
+    static bool _HidesBeforeOverlay(Ustate us) =>
+        us.idx == UstateIds.Hidden && EfOverlayRoot.GetCur()?.IsBGOpague() == true;
 
     /// <summary>What has to be refreshed after ustates have ended.</summary>
     [Flags]

@@ -27,6 +27,8 @@ sealed class KilnHeartLeg : Leg
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
 
+        yield return CloseUp();
+        yield return Together("the hero on the bench");
         Gain(FierceFire);
         Check(IsStronger(20), "who fights has what is gained");
         yield return Switch("the button", Tap("UIBattle/Switch"));
@@ -49,6 +51,36 @@ sealed class KilnHeartLeg : Leg
     static void EnterWithHaste() =>
         ItemTriggerConf.Instance.GetConfByItemAndLevel(KiteTalent, (int)Entity.AttrType.AttrTalent, 1)!.ttype = (int)
             ClientDef.ItemBattleTriggerType.TRIGGER_PLAYER_FOCUS_IN;
+
+    /// <summary>A zone that waits for the whole team opens when the hero who is played comes in.</summary>
+    static Step Together(string other)
+    {
+        Vector3 place = Hero.GetPos() + new Vector3(3, 0, 0);
+        var zone = Battle.Cur!.CreateSceneZone(place, Vector3.One, "Ally", 0, 0, null)!;
+        Hero.SetPos(place);
+        return new(
+            $"the zone has the whole team, {other} included",
+            () => Spared() && zone.bIsTriggering,
+            3,
+            Quick: true
+        );
+    }
+
+    /// <summary>Nobody else comes into the close-up of an ultimate.</summary>
+    IEnumerable<object> CloseUp()
+    {
+        PlayerObj leader = Hero;
+        Node stage = Battle.Cur!.mGameScene!.mModelRoot!.Node;
+        yield return MaySwitch();
+        leader.SetSP(100, 0);
+        yield return Hold(Key.O);
+        yield return new Step("the backdrop covers the stage", () => stage.Hidden, 5, Quick: true);
+        yield return Hold(Key.K);
+        yield return Hold(Key.L);
+        Check(Hero == leader, "the other hero waits for the end of the close-up");
+        Check(Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 0, "so does the one who assists");
+        yield return new Step("the stage is back", () => !stage.Hidden, 5, Quick: true);
+    }
 
     IEnumerable<object> Lead()
     {
@@ -127,6 +159,7 @@ sealed class KilnHeartLeg : Leg
         Check(Find("UIBattle/Switch") is not { Active: true }, "nobody is left to switch to");
         yield return Pause(1);
         yield return Picture("steps-in");
+        yield return Together("the fallen one");
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(KilnHeart));
         yield return Shown("UIResult");
