@@ -15,7 +15,11 @@ public partial class GameAudioPlayer
     public void PlayMusic(string sFile, bool bForceRestart)
     {
         MusicAsked = sFile;
-        if (!Music.IsAlive() || !ClientSettings.bMusicOn || (!bForceRestart && GetCurMusicName() == sFile))
+        if (!Music.IsAlive() || (!bForceRestart && GetCurMusicName() == sFile))
+            return;
+
+        Music.AutoPlay = true; // plays again by itself when music is switched on
+        if (!ClientSettings.bMusicOn)
             return;
 
         Music.Halt();
@@ -24,10 +28,15 @@ public partial class GameAudioPlayer
         Music.Play();
     }
 
+    /// <summary>Stops the music. Switching music off and on does not start it again.</summary>
     public void StopMusic()
     {
-        if (Music.IsAlive())
-            Music.Halt();
+        MusicAsked = GetCurMusicName(); // forgets a piece that was asked for while music was off
+        if (!Music.IsAlive())
+            return;
+
+        Music.Halt();
+        Music.AutoPlay = false;
     }
 
     public string GetCurMusicName() => HasMusic ? Music!.Clip!.Name : "";
