@@ -105,6 +105,7 @@ sealed class MailAndTasksLeg : TownLeg
     /// </summary>
     IEnumerable<object> Midnight()
     {
+        const int WinsOfTheDay = 115001;
         Step CanClaim(bool so) =>
             Until(
                 $"the wins of the day can{(so ? "" : " no longer")} be claimed",
@@ -116,7 +117,7 @@ sealed class MailAndTasksLeg : TownLeg
         var day = new Entity.Variable
         {
             Idx = Codes.VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY,
-            Stamp = GameTime.CurServerTime + 1,
+            Stamp = Me.mQuestMgr.FindByIdx(WinsOfTheDay)!.src.Stamp + 1,
         };
         var record = new Entity.Any { Type = Codes.OBJECT_VARIABLE, Data = day.ToByteString() };
         DataTreeNodeUtils.OnRecvGetAny(new() { Pid = Codes.OBJECT_SYSTEM, Item = { record } });
