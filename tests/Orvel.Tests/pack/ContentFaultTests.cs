@@ -34,6 +34,12 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
     [InlineData("table/SkillDetail.tsv", "\t200\t1\t", "\t209\t1\t", "150011: there is no act 209")]
     [InlineData("table/SkillDetail.tsv", "\t200\t1\t", "\t209\t1\t", "600250: there is no act 209")]
+    [InlineData(
+        "table/SkillDetail.tsv",
+        "Ultra\t\t\t\t\t\t\t\t\t1\t\t1",
+        "Ultra\t\t\t\t\t\t\t\t\t1\t\t1\t\t\t\t\t\t\t\t\t\t1.5",
+        "no script has the function OnSkillEnd_150051"
+    )]
     [InlineData("table/PVEBossLogicRandom.tsv", "\t101\t", "\t109\t", "red: there is no serial 109")]
     [InlineData("ui/UIBattle.node.json", "Item/coin", "Item/coyn", "no sprite Item/coyn")]
     [InlineData("ui/UIBattle.node.json", "Item/coin", "Itme/coin", "no sprite Itme/coin")]
@@ -565,32 +571,6 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal([Pot], game.Pack());
     }
 
-    /// <summary>The hero's ultimate is held, and repeats its blow as long as the button is down.</summary>
-    [Theory]
-    [InlineData("1.5", "", "150051: no script has the function Role150.OnSkillEnd_150051, so it can be held for ever")]
-    [InlineData("1.5", "function Role150.OnSkillEnd_150051() end")]
-    [InlineData("1.5", "setmetatable(Role150, {__index = {OnSkillEnd_150051 = print}})")]
-    [InlineData("0", "")]
-    public void A_held_skill_that_no_script_ends_is_named(string seconds, string script, params string[] complaints)
-    {
-        const string Again = """<StateSwitch TimeRange="5,6" DestStateParam="251">""";
-        game.Append("lua/role.lua", $"Role150 = {{}}\n{script}\n");
-        game.Replace("table/SkillDetail.tsv", "Ultra\t\t\t\t\t\t\t\t", "Ultra\t\t\t\t\t\t\t\t250");
-        game.Replace("table/SkillDetail.tsv", "250\t1\t\t1", $"250\t1\t\t1\t\t\t\t\t\t\t\t\t\t{seconds}");
-        game.Replace(
-            "act/150.xml",
-            "</AnmType>",
-            $"""
-            <Anm id="250"><SubAct TimeRange="0,9"/>{Again}</StateSwitch></Anm>
-            <Anm id="251"><SubAct TimeRange="0,9"/>{Again}<Input Key="5" KeyState="1"/></StateSwitch></Anm></AnmType>
-            """
-        );
-        Assert.Equal(complaints.Select(complaint => $"table/SkillDetail: {complaint}"), game.Pack());
-
-        game.Replace("act/150.xml", "KeyState=\"1\"", "KeyState=\"2\""); // each blow needs a press of its own
-        Assert.Empty(game.Pack());
-    }
-
     /// <summary>
     /// The clips of group 100 move only hips, which neither the pot nor the hero has. What the pot can be forced into
     /// depends on its tables.
@@ -602,7 +582,6 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tnohitfly", "300, 330, 3322, 351")]
     [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tbati,nograb", "330, 3322")]
     [InlineData("table/SceneNPC.tsv", "\t3010", "\t3010\t\t\t\t\t\t\tnohitfly", "300, 330, 3322, 351")]
-    [InlineData("table/SceneNPC.tsv", "\t3010", "\t3010\t\t\t\t\t9,9999", "300, 330, 3322, 351")]
     [InlineData("table/RoleNPC.tsv", "\n3010\t", "\n3010\tsceneobj")]
     [InlineData("act/301.xml", "<Anm id=\"390\"><SubAct TimeRange=\"0,20\"/><KillSelf TimeRange=\"10,20\"/></Anm>", "")]
     [InlineData("act/301.xml", " AnmClip=\"301hop\"", "")]
@@ -621,7 +600,6 @@ public sealed class ContentFaultTests : IDisposable
             game.Replace("act/100.xml", "</AnmType>", $"""<Anm id="{act}"><SubAct TimeRange="0,9"/></Anm></AnmType>""");
         game.Replace("act/100.xml", "<SubAct ", "<SubAct AnmClip=\"100any\" ");
         game.Replace("act/301.xml", "\"200\"><SubAct ", "\"200\"><SubAct AnmClip=\"301hop\" ");
-        game.Replace("text/Ustate.xml", "<Ustates>", """<Ustates><Ustate id="9"><Logic type="NoHitFly"/></Ustate>""");
         game.Replace(Pot, "\"components\"", """ "nodes": [ { "name": "lid" } ], "components" """);
         if (file != "")
             game.Replace(file, right, wrong);
@@ -634,7 +612,7 @@ public sealed class ContentFaultTests : IDisposable
         Assert.Equal(complaints, game.Pack());
 
         static string Lacking(string group, string acts, string model) =>
-            $"act/{group}.xml: needs acts {acts} of its own: those of group 100 move no bone of model {model}";
+            $"act/{group}.xml: needs acts of its own for {acts}: those of group 100 move no bone of model {model}";
     }
 
     void AddClip(string name, string node) =>

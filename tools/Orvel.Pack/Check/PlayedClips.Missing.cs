@@ -12,12 +12,12 @@ sealed partial class PlayedClips
     /// <param name="Model">The name of his model.</param>
     /// <param name="IsHero">Whether he is a hero, and no NPC.</param>
     /// <param name="IsBoss">Whether he is a boss.</param>
-    /// <param name="Guards">His resistances, and the logics of the ustates that he comes with.</param>
-    readonly record struct Fighter(string Model, bool IsHero, bool IsBoss, string Guards)
+    /// <param name="Resistance">As in the tables.</param>
+    readonly record struct Fighter(string Model, bool IsHero, bool IsBoss, string Resistance)
     {
         bool CanBeThrown => !Resists("bati") && !Resists("nohitfly");
 
-        bool Resists(string what) => Guards.Contains(what, StringComparison.OrdinalIgnoreCase);
+        bool Resists(string what) => Resistance.Contains(what, StringComparison.Ordinal);
 
         /// <summary>Whether others can force him into an act of the common group.</summary>
         public bool CanBeForcedInto(int act) =>
@@ -57,7 +57,7 @@ sealed partial class PlayedClips
             problems.Need(
                 missing.Length == 0,
                 file,
-                $"needs acts {string.Join(", ", missing)} of its own: "
+                $"needs acts of its own for {string.Join(", ", missing)}: "
                     + $"those of group {Rules.CommonGroup} move no bone of model {fighters.Key}"
             );
         }
@@ -66,7 +66,7 @@ sealed partial class PlayedClips
     static string IdOf(XElement act) => (string?)act.Attribute("id") ?? "";
 
     /// <param name="group">The act group.</param>
-    /// <param name="canDie">Whether it has an act for the dead. NPCs without one are never hurt.</param>
+    /// <param name="canDie">Whether it has an act for the dead. Without one, its NPCs count as people whom nobody hurts.</param>
     IEnumerable<Fighter> FightersOf(string group, bool canDie)
     {
         if (sources.Find("server/Hero", "cls", group) != null)
@@ -86,23 +86,8 @@ sealed partial class PlayedClips
             foreach (Row row in placed)
                 yield return fighter with
                 {
-                    Guards = $"{fighter.Guards},{row["resistance"]},{LogicsOf(row["ustate"])}",
+                    Resistance = $"{fighter.Resistance},{row["resistance"]}",
                 };
         }
-    }
-
-    /// <param name="ustates">As in the table: "id,seconds;id,seconds".</param>
-    string LogicsOf(string ustates)
-    {
-        if (ustates == "")
-            return "";
-
-        string[] ids = [.. ustates.Split(';').Select(ustate => ustate.Split(',')[0])];
-        var logics = sources
-            .Xml("text/Ustate.xml")
-            .Descendants("Ustate")
-            .Where(ustate => ids.Contains(IdOf(ustate)))
-            .Descendants("Logic");
-        return string.Join(',', logics.Select(logic => (string?)logic.Attribute("type")));
     }
 }

@@ -5,7 +5,7 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// Reports acts that play frames after the end of their clip, and clips that find no bone of the model that plays them.
-/// Also acts that a fighter needs, but that only others have, for other bones.
+/// Also acts that a fighter needs, but that only the common group has, with clips for other bones.
 /// </summary>
 sealed partial class PlayedClips(Sources sources, Problems problems, Packed packed)
 {

@@ -1,16 +1,15 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
-using System.Xml.Linq;
 using Vorn.Lua;
 
 namespace Orvel.Packing;
 
 /// <summary>
 /// Reports Lua classes and functions that templates, acts, ustates, skills and NPCs name, but no script defines. The
-/// game skips them in silence, so a button with a misspelt event would just do nothing. Held skills that no script ends
-/// are reported, too, and unknown stars, unless a script decides on stars. The scripts are run as the game loads them,
-/// without Game.Start. An event may also be a method of a component on the node that "goEvent" names.
+/// game skips them in silence, so a button with a misspelt event would just do nothing. Unknown stars are reported,
+/// too, unless a script decides on stars. The scripts are run as the game loads them, without Game.Start. An event may
+/// also be a method of a component on the node that "goEvent" names.
 /// </summary>
 sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 {
@@ -54,8 +53,6 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             else if (file.EndsWith("Ustate.xml"))
                 CheckCalls(file, "UstatePub", "call");
         CheckSkills();
-        foreach (string file in sources.Documents("act"))
-            CheckHeldSkills(Path.GetFileNameWithoutExtension(file));
         foreach (string folder in (string[])["table", "stage", "aibt", "text"])
         foreach (string file in sources.Files(folder, "*"))
             if (Path.GetExtension(file) is ".tsv" or ".json" or ".xml") // the bytes of a model can look like anything
@@ -144,62 +141,21 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
     }
 
     /// <summary>
-    /// Checks the functions that skills call first. They belong to the hero's Lua class, which depends on what he
-    /// holds. So it is enough if any class has the function.
+    /// Checks the functions that skills call first, and those that end held skills. They belong to the hero's Lua class,
+    /// which depends on what he holds. So it is enough if any class has the function.
     /// </summary>
     void CheckSkills()
     {
-        foreach (string function in sources.Table(Skills).Select(row => row["preact_script"]).Distinct())
+        var skills = sources.Table(Skills);
+        var first = skills.Select(row => row["preact_script"]).Where(function => function != "");
+        var last = skills.Where(row => row.Number("lasting_duration") > 0).Select(row => $"OnSkillEnd_{row["idx"]}");
+        foreach (string function in first.Concat(last).Distinct())
             problems.Need(
-                function == "" || Globals().Any(role => Defines(role, function)),
+                Globals().Any(role => Defines(role, function)),
                 Skills,
                 $"no script has the function {function}"
             );
     }
-
-    /// <summary>
-    /// Reports skills that a hero can hold for ever: their act repeats itself as long as the button is down, and no
-    /// script stops it when "lasting_duration" is over.
-    /// </summary>
-    void CheckHeldSkills(string cls)
-    {
-        if (sources.Find("server/Hero", "cls", cls) == null)
-            return;
-
-        var acts = sources.Acts(cls).Elements("Anm").ToLookup(act => Text(act, "id"));
-        string role = lua.Globals.Get($"Role{cls}") is LuaTable ? $"Role{cls}" : $"Role{Rules.CommonGroup}";
-        foreach (var skill in sources.Table(Skills).Where(skill => skill["rolecls"] == cls))
-        {
-            string end = $"OnSkillEnd_{skill["idx"]}";
-            bool isStopped = Defines(role, end) || Defines(role, $"OnSkillCDBegin_{skill["idx"]}");
-            problems.Need(
-                skill.Number("lasting_duration") <= 0
-                    || isStopped
-                    || !Repeats(acts, skill["act_id"], skill["skilltype"], []),
-                Skills,
-                $"{skill["idx"]}: no script has the function {role}.{end}, so it can be held for ever"
-            );
-        }
-    }
-
-    /// <summary>
-    /// Whether an act leads back to itself or to one before it, while the button of this slot is held. False if a
-    /// script has a say in it.
-    /// </summary>
-    static bool Repeats(ILookup<string, XElement> acts, string act, string slot, string[] before)
-    {
-        if (acts[act].Descendants("ScriptCall").Any())
-            return false;
-
-        return before.Contains(act)
-            || acts[act]
-                .Elements("StateSwitch")
-                .Where(way => way.Elements().All(condition => IsHeld(condition, slot)))
-                .Any(way => Repeats(acts, Text(way, "DestStateParam"), slot, [.. before, act]));
-    }
-
-    static bool IsHeld(XElement condition, string slot) =>
-        condition.Name == "Input" && Text(condition, "Key") == slot && Text(condition, "KeyState") == "1";
 
     /// <summary>Reports AIs that should be Lua classes, but that no script defines.</summary>
     void CheckBrains(string file)
@@ -234,8 +190,6 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
         lua.Globals.Walk((name, _) => names.Add($"{name}"));
         return [.. names];
     }
-
-    static string Text(XElement at, string name) => (string?)at.Attribute(name) ?? "";
 
     static string Text(JsonObject values, string field) => values[field]?.ToString() ?? "";
 
