@@ -201,10 +201,10 @@ public class AudioPlayerTests : HeardTests
         settings.SetMusicOn(true);
         Assert.False(player.IsPlayingMusic());
 
-        player.PlayMusic("market", false);
         settings.SetMusicOn(false);
+        player.PlayMusic("kiln", false); // the next scene
         settings.SetMusicOn(true);
-        Assert.Equal(("market", true), (player.GetCurMusicName(), player.IsPlayingMusic()));
+        Assert.Equal(("kiln", true), (player.GetCurMusicName(), player.IsPlayingMusic()));
     }
 
     [Fact]

@@ -66,7 +66,9 @@ sealed partial class PlayedClips
     static string IdOf(XElement act) => (string?)act.Attribute("id") ?? "";
 
     /// <param name="group">The act group.</param>
-    /// <param name="canDie">Whether it has an act for the dead. Without one, its NPCs count as people whom nobody hurts.</param>
+    /// <param name="canDie">
+    /// Whether it has an act for the dead. Without one, its NPCs count as people whom nobody hurts.
+    /// </param>
     IEnumerable<Fighter> FightersOf(string group, bool canDie)
     {
         if (sources.Find("server/Hero", "cls", group) != null)
