@@ -96,6 +96,8 @@ public sealed class PlayerModel : GameModel
     {
         var effects = plOwner?.mActEffectMgr;
         DoInit(GameModelStartParams.ForPlay(effects.IsAlive() ? effects.Node : null));
+        if (plOwner?.GetVisualRoot().Find(TopPoint)?.Get<ModelTagPoint>() is { } top)
+            arModelTagPt = [.. arModelTagPt ?? [], top]; // lies beside the model, not in it
         if (!trHitEffectBind.IsAlive())
             trHitEffectBind = FindBone("Bip01") ?? FindBone("Bip01 Spine");
         sOldAnmName = "";

@@ -20,6 +20,7 @@ public sealed partial class Client
     public void GameInit()
     {
         mUserSelf.mPackage.AddListener(ItemListGainNotifier.Instance);
+        mSysVarList.AddListener(mUserSelf.mQuestMgr);
         ItemListGainNotifier.Instance.AddListener(GainItemProc.Instance);
         WWWNotifier.AddListener(mRankMgr);
         PlayerResMgr.Init();

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.RegularExpressions;
 using Orvel.Packing;
@@ -33,6 +34,12 @@ public sealed class ContentFaultTests : IDisposable
     [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
     [InlineData("table/SkillDetail.tsv", "\t200\t1\t", "\t209\t1\t", "150011: there is no act 209")]
     [InlineData("table/SkillDetail.tsv", "\t200\t1\t", "\t209\t1\t", "600250: there is no act 209")]
+    [InlineData(
+        "table/SkillDetail.tsv",
+        "Ultra\t\t\t\t\t\t\t\t\t1\t\t1",
+        "Ultra\t\t\t\t\t\t\t\t\t1\t\t1\t\t\t\t\t\t\t\t\t\t1.5",
+        "no script has the function OnSkillEnd_150051"
+    )]
     [InlineData("table/PVEBossLogicRandom.tsv", "\t101\t", "\t109\t", "red: there is no serial 109")]
     [InlineData("ui/UIBattle.node.json", "Item/coin", "Item/coyn", "no sprite Item/coyn")]
     [InlineData("ui/UIBattle.node.json", "Item/coin", "Itme/coin", "no sprite Itme/coin")]
@@ -567,6 +574,80 @@ public sealed class ContentFaultTests : IDisposable
             """ "nodes": [ { "name": "hips", "nodes": [ { "name": "arm" } ] } ], "components" """
         );
         Assert.Equal([Pot], game.Pack());
+    }
+
+    /// <summary>
+    /// The clips of group 100 move only hips, which neither the pot nor the hero has. What the pot can be forced into
+    /// depends on its tables.
+    /// </summary>
+    [Theory]
+    [InlineData("", "", "", "130, 140, 300, 310, 320, 330, 3322, 351")]
+    [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t罐\t4", "130, 140, 300, 310, 320, 330, 331")]
+    [InlineData("act/301.xml", "id=\"200\"", "id=\"300\"", "130, 140, 310, 320, 330, 3322, 351")]
+    [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tnohitfly", "300, 330, 3322, 351")]
+    [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tbati,nograb", "330, 3322")]
+    [InlineData("table/SceneNPC.tsv", "\t3010", "\t3010\t\t\t\t\t\t\tnohitfly", "300, 330, 3322, 351")]
+    [InlineData("table/RoleNPC.tsv", "\n3010\t", "\n3010\tsceneobj")]
+    [InlineData("act/301.xml", "<Anm id=\"390\"><SubAct TimeRange=\"0,20\"/><KillSelf TimeRange=\"10,20\"/></Anm>", "")]
+    [InlineData("act/301.xml", " AnmClip=\"301hop\"", "")]
+    [InlineData("player/playernpc301/3010.node.json", "\"lid\"", "\"lid\" }, { \"name\": \"hips\"")]
+    public void Acts_are_named_that_a_fighter_needs_but_that_are_only_there_for_other_bones(
+        string file,
+        string right,
+        string wrong,
+        string? needed = null
+    )
+    {
+        const string Pot = "player/playernpc301/3010.node.json";
+        AddClip("100any", "hips");
+        AddClip("301hop", "lid");
+        foreach (int act in (int[])[ActIds.DieAsBoss, ActIds.DieInPlace, ActIds.Carried])
+            game.Replace("act/100.xml", "</AnmType>", $"""<Anm id="{act}"><SubAct TimeRange="0,9"/></Anm></AnmType>""");
+        game.Replace("act/100.xml", "<SubAct ", "<SubAct AnmClip=\"100any\" ");
+        game.Replace("act/301.xml", "\"200\"><SubAct ", "\"200\"><SubAct AnmClip=\"301hop\" ");
+        game.Replace(Pot, "\"components\"", """ "nodes": [ { "name": "lid" } ], "components" """);
+        if (file != "")
+            game.Replace(file, right, wrong);
+
+        string[] complaints =
+        [
+            Lacking("150", "130, 140, 300, 310, 320, 330, 390, 331", "1501"),
+            .. needed == null ? [] : new[] { Lacking("301", needed, "3010") },
+        ];
+        Assert.Equal(complaints, game.Pack());
+
+        static string Lacking(string group, string acts, string model) =>
+            $"act/{group}.xml: needs acts of its own for {acts}: those of group 100 move no bone of model {model}";
+    }
+
+    void AddClip(string name, string node) =>
+        File.WriteAllText(
+            FileIn($"player/playerclips{name[..3]}", $"{name}.clip.json"),
+            $$"""{ "length": 1, "tracks": [ { "node": "{{node}}", "set": "pos", "keys": [[0, 0, 1, 0]] } ] }"""
+        );
+
+    /// <summary>Otherwise a check would hold the pictures of all characters at the same time.</summary>
+    [Fact]
+    public void Of_checked_characters_only_the_clips_and_the_bones_stay_in_memory()
+    {
+        File.Copy(game.PathOf("object/Texture/yard.png"), game.PathOf("player/playermodel1501/skin.png"));
+        Assert.Empty(game.Pack());
+        using var engine = new Engine(new EngineOptions { Components = [typeof(Client).Assembly] });
+        var packed = new Packed();
+        WeakReference skin = Check("player/playermodel1501");
+        GC.Collect();
+        Assert.False(skin.IsAlive);
+        GC.KeepAlive(packed);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Check(string place)
+        {
+            string file = game.Packed($"{Plan.Bundles}{place}.bytes");
+            Bundle bundle = Bundle.Open(File.ReadAllBytes(file), place)!;
+            packed.AddBundle(place, file);
+            packed.AddCharacters(place, file, bundle);
+            return new(Assert.IsType<Vorn.Texture>(bundle.Load<Vorn.Texture>("skin")));
+        }
     }
 
     /// <summary>The path of a file in a folder that now exists.</summary>

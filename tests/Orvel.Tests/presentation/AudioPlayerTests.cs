@@ -182,6 +182,31 @@ public class AudioPlayerTests : HeardTests
         Assert.Equal("market", player.GetCurMusicName());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Music_that_a_script_has_stopped_stays_silent_when_music_is_switched_on_again(bool stoppedWhileOff)
+    {
+        Write("Music/market", 5);
+        Write("Music/kiln", 5);
+        var settings = GameAudioSettings.Instance;
+        player.PlayMusic("kiln", false);
+        if (stoppedWhileOff)
+        {
+            settings.SetMusicOn(false);
+            player.PlayMusic("market", false);
+        }
+        AudioInterface.StopMusic();
+        settings.SetMusicOn(false);
+        settings.SetMusicOn(true);
+        Assert.False(player.IsPlayingMusic());
+
+        settings.SetMusicOn(false);
+        player.PlayMusic("kiln", false); // the next scene
+        settings.SetMusicOn(true);
+        Assert.Equal(("kiln", true), (player.GetCurMusicName(), player.IsPlayingMusic()));
+    }
+
     [Fact]
     public void Sounds_of_a_scene_take_the_volume_once()
     {

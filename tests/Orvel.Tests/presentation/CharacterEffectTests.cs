@@ -266,6 +266,17 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
+    public void Every_character_has_the_point_Top_above_the_head_also_after_a_change_of_model()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            var slash = effects.StartActEffect(new() { sEffectPrefab = "slash", sBindName = "Top" })!;
+            Assert.Equal(hero.GetPos() + new Vector3(0, 1.8f, 0), slash.Node.Position);
+            hero.ChangeModel("1051");
+        }
+    }
+
+    [Fact]
     public void An_act_effect_of_a_script_takes_size_and_offset_from_its_parameters()
     {
         foreach (

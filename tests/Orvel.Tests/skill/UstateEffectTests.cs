@@ -8,6 +8,7 @@ public sealed class UstateEffectTests : EffectStage
           <Ustate id="12"><Effect Effect="glow" bind="Chest" casterbind="Chest" fitrole="1"/><MEffect Effect="look"/><Audio event="burn"/></Ustate>
           <Ustate id="1203"><Effect Effect="glow" rotatetoplayerface="1"/><Effect Effect="glow" hidefromother="1"/><Audio event="burn"/></Ustate>
           <Ustate id="13"><Effect Effect="glow"/><Logic type="UAddAtEnd"><Params Ustate="13" Dur="9"/></Logic></Ustate>
+          <Ustate id="14"><Effect Effect="puff" fitrole="1"/></Ustate>
           <Ustate id="11"><Audio event="burn"/></Ustate>
         </Ustates>
         """;
@@ -45,6 +46,26 @@ public sealed class UstateEffectTests : EffectStage
         states.Remove(12);
         Assert.Equal([false, false, true], shown.Select(effect => effect.Node.Active));
         Assert.Empty(log.Errors);
+    }
+
+    [Theory]
+    [InlineData("EfObj")]
+    [InlineData("EfAct")]
+    public void The_effect_of_a_ustate_runs_whatever_its_class(string type)
+    {
+        const string Cloud = """{ "name": "cloud", "components": [ { "type": "EfAnim", "cvY": [[0, 0], [1, 1]] } ] }""";
+        Templates(("puff", Effect(type, """, "fLifeSpan": 0.5 """, Cloud)));
+        for (int use = 0; use < 2; use++)
+        {
+            hero.mUstateMgr!.AddUstate(14, 99, 1, 1, null, null);
+            Steps(10);
+            var puff = Assert.Single(hero.mActEffectMgr!.lstEffObj);
+            Assert.Equal(10 * Frame, puff.Node.Find("cloud")!.LocalPosition.Y, 3);
+            Assert.Equal(1.8f / ClientSettings.fUstateEffectRoleScaleRef, puff.Node.LocalScale.X, 3); // the hero's height
+            Steps(30);
+            Assert.False(puff.Node.Active);
+            hero.mUstateMgr.Remove(14);
+        }
     }
 
     [Fact]

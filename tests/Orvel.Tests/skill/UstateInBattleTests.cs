@@ -88,6 +88,7 @@ public sealed class UstateInBattleTests : FightState
     [InlineData("SKCCRIR=1:chain=2 SKCCRIV=0.5:chain=2", "", 200, 0)]
     [InlineData("DRatio=0.2 SKCDamR=0.1:chain=2 SKCDamR=5:chain=3", "DRatioSelf=0.3", 160, 0)]
     [InlineData("", "DRatioSelf=-0.4", 60, 0)]
+    [InlineData("HPSteal=0.5", "DRatioSelf=-1.25", 0, 0)]
     [InlineData("HPSteal=0.5", "", 100, 50)]
     [InlineData("", "DamRebound=0.2", 100, -20)]
     [InlineData("", "Inv=0", 0, 0)]

@@ -3,6 +3,8 @@ namespace Orvel.Tests;
 /// <summary>Quests, unlocks, guides and the flags behind them.</summary>
 public class QuestTests : KnownUser
 {
+    const int DayStart = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY;
+
     public QuestTests()
     {
         QuestConfMgr.Instance.mQuestBaseConf = new()
@@ -28,11 +30,12 @@ public class QuestTests : KnownUser
                     VariableUser = 50,
                     Time = 60,
                 },
+                new QuestBaseRow { Idx = 4, VariableSys = DayStart },
                 new QuestBaseRow { Idx = 100001, Type = 3 },
             },
         };
         var steps = new Config.ItemGroup();
-        foreach (var (quest, threshold) in new[] { (1, 0), (1, 2), (1, 4), (2, 1), (3, 5), (100001, 9999) })
+        foreach (var (quest, threshold) in new[] { (1, 0), (1, 2), (1, 4), (2, 1), (3, 5), (4, 1), (100001, 9999) })
             steps.Item.Add(
                 new ItemGroupRow
                 {
@@ -150,6 +153,26 @@ public class QuestTests : KnownUser
         ); // quest 2 claims itself
     }
 
+    [Fact]
+    public void A_new_day_is_reported_as_a_change_of_the_daily_quests()
+    {
+        GameContext.mClient!.GameInit();
+        Push(0, OBJECT_SYSTEM, Today(100));
+        Push(Quest(4, 1, 0, 150));
+        Assert.True(Of(4).IsSuccessful);
+        self.mQuestMgr.DoUpdate();
+
+        var heard = new List<(int, bool)>();
+        self.mQuestMgr.AddListener(
+            new Ear(ev => heard.AddRange(ev.lstQuest.Select(quest => (quest.idx, quest.IsSuccessful))))
+        );
+        Push(0, OBJECT_SYSTEM, Today(200), new Entity.Variable { Idx = VARIABLE_SEGMENT_MALL_SEED, Stamp = 200 });
+        self.mQuestMgr.DoUpdate();
+        Assert.Equal([(4, false)], heard);
+
+        static Entity.Variable Today(int start) => new() { Idx = DayStart, Stamp = start };
+    }
+
     sealed class Ear(Action<QuestMgr.QuestUpdateEvent> hear) : QuestMgr.Listener
     {
         public void OnQuestChanged(QuestMgr.QuestUpdateEvent ev) => hear(ev);
@@ -160,7 +183,7 @@ public class QuestTests : KnownUser
     {
         var quests = self.mQuestMgr;
         Assert.Equal(
-            (4, 4, null),
+            (5, 5, null),
             (
                 quests.GetQuestByTypeStatus(-1, 0, 0).Count,
                 quests.GetAllQuests().Count,

@@ -32,7 +32,7 @@ static class LoadCheck
                         packed.AddParts(place, tree);
                 if (path.StartsWith(Plan.Bundles + PlayerResMgr.BUNDLE_DIR) && bundle != null)
                 {
-                    packed.AddCharacters(place, bundle);
+                    packed.AddCharacters(place, file, bundle);
                     foreach (Node model in assets.OfType<Node>())
                         packed.AddPoints(model);
                 }

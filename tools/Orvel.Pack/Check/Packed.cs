@@ -21,8 +21,11 @@ sealed class Packed
 
     readonly HashSet<string> assets = [];
 
-    /// <summary>The bundles with the models and clips of characters, by their places.</summary>
-    readonly Dictionary<string, Bundle> characters = [];
+    /// <summary>The clips of characters, by place and name.</summary>
+    readonly Dictionary<string, Clip> clips = [];
+
+    /// <summary>The paths of all nodes in the models of characters, by the models' places and names.</summary>
+    readonly Dictionary<string, HashSet<string>> bones = [];
 
     /// <summary>All sprites, as "sheet/sprite".</summary>
     public HashSet<string> Sprites { get; } = [];
@@ -35,18 +38,50 @@ sealed class Packed
 
     /// <param name="place">A folder, or a bundle without its ending.</param>
     /// <param name="file">A file in it. Only its name up to the first dot counts.</param>
-    public void Add(string place, string file) => assets.Add($"{place}#{Path.GetFileName(file).Split('.')[0]}");
+    public void Add(string place, string file) => assets.Add(Key(place, NameOf(file)));
+
+    static string NameOf(string file) => Path.GetFileName(file).Split('.')[0];
+
+    static string Key(string place, string name) => $"{place}#{name}";
 
     public void AddBundle(string place, string file)
     {
-        using ZipArchive bundle = ZipFile.OpenRead(file);
-        foreach (ZipArchiveEntry entry in bundle.Entries)
-            Add(Path.ChangeExtension(place, null), entry.FullName);
+        foreach (string name in NamesIn(file))
+            Add(Path.ChangeExtension(place, null), name);
     }
 
+    static string[] NamesIn(string file)
+    {
+        using ZipArchive bundle = ZipFile.OpenRead(file);
+        return [.. bundle.Entries.Select(entry => NameOf(entry.FullName))];
+    }
+
+    /// <summary>
+    /// Adds the clips and bones of characters. The bundle itself is not kept, since it holds all their pictures.
+    /// </summary>
     /// <param name="place">The bundle's place, without the ending.</param>
-    /// <param name="bundle">One with models or clips of characters.</param>
-    public void AddCharacters(string place, Bundle bundle) => characters[place] = bundle;
+    /// <param name="file">The bundle's file.</param>
+    /// <param name="bundle">The same bundle, opened.</param>
+    public void AddCharacters(string place, string file, Bundle bundle)
+    {
+        foreach (string name in NamesIn(file))
+        {
+            if (bundle.Load<Clip>(name) is { } clip)
+                clips[Key(place, name)] = clip;
+            if (bundle.Load<Node>(name) is { } model)
+                AddPaths(model, "", bones[Key(place, name)] = [""]);
+        }
+    }
+
+    static void AddPaths(Node node, string path, HashSet<string> paths)
+    {
+        for (int i = 0; i < node.ChildCount; i++)
+        {
+            Node child = node.Child(i);
+            paths.Add(path + child.Name);
+            AddPaths(child, $"{path}{child.Name}/", paths);
+        }
+    }
 
     /// <param name="model">The model. Each of its points has a name of its own, or that of its bone.</param>
     public void AddPoints(Node model)
@@ -70,7 +105,7 @@ sealed class Packed
             AddParts(place, part.Child(i));
     }
 
-    bool Has(string place, string name) => assets.Contains($"{place}#{name}");
+    bool Has(string place, string name) => assets.Contains(Key(place, name));
 
     public bool HasClip(string name) => name.Length > GroupDigits && Has(Clips + name[..GroupDigits], name);
 
@@ -78,16 +113,17 @@ sealed class Packed
     public bool HasModel(string name) => Has(Models + name, name) || (name != "" && Has(NpcModels + name[..^1], name));
 
     /// <summary>The clip of that name; null if there is none, or if its file is broken.</summary>
-    public Clip? Clip(string name) => HasClip(name) ? Load<Clip>(Clips + name[..GroupDigits], name) : null;
+    public Clip? Clip(string name) =>
+        HasClip(name) ? clips.GetValueOrDefault(Key(Clips + name[..GroupDigits], name)) : null;
 
-    /// <summary>The template of that model; null if there is none, or if its file is broken.</summary>
-    public Node? Model(string name) =>
-        !HasModel(name) ? null
-        : Has(Models + name, name) ? Load<Node>(Models + name, name)
-        : Load<Node>(NpcModels + name[..^1], name);
-
-    T? Load<T>(string place, string name)
-        where T : EngineObject => characters.GetValueOrDefault(place)?.Load<T>(name);
+    /// <summary>
+    /// The paths of all nodes in that model; null if there is no such model, or if its file is broken.
+    /// </summary>
+    public IReadOnlySet<string>? Bones(string model) =>
+        !HasModel(model)
+            ? null
+            : bones.GetValueOrDefault(Key(Models + model, model))
+                ?? bones.GetValueOrDefault(Key(NpcModels + model[..^1], model));
 
     public bool HasStage(string name) => Has($"scene/{name}", name);
 

@@ -5,8 +5,9 @@ namespace Orvel.Packing;
 
 /// <summary>
 /// Reports acts that play frames after the end of their clip, and clips that find no bone of the model that plays them.
+/// Also acts that a fighter needs, but that only the common group has, with clips for other bones.
 /// </summary>
-sealed class PlayedClips(Sources sources, Problems problems, Packed packed)
+sealed partial class PlayedClips(Sources sources, Problems problems, Packed packed)
 {
     /// <summary>The part of a frame that rounding may have added to a clip's length.</summary>
     const float FrameTolerance = 0.01f;
@@ -25,6 +26,8 @@ sealed class PlayedClips(Sources sources, Problems problems, Packed packed)
             foreach (string model in ModelsOf(group).Distinct())
             foreach (string clip in clips)
                 Bones(file, clip, model);
+            if (clips.Any(packed.HasClip)) // otherwise it is a stiff figure
+                MissingActs(file, group);
         }
     }
 
@@ -59,15 +62,16 @@ sealed class PlayedClips(Sources sources, Problems problems, Packed packed)
     static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
-    void Bones(string file, string clip, string model)
-    {
-        if (packed.Clip(clip)?.Paths.ToArray() is not [var first, ..] paths || packed.Model(model) is not { } tree)
-            return;
-
+    void Bones(string file, string clip, string model) =>
         problems.Need(
-            Array.Exists(paths, path => tree.Find(path) != null),
+            !IsForOtherBones(clip, model),
             file,
-            $"model {model} has none of the bones of {clip}, such as {first}"
+            $"model {model} has none of the bones of {clip}, such as {packed.Clip(clip)?.Paths.FirstOrDefault()}"
         );
-    }
+
+    /// <summary>Whether a clip finds no bone of the model. False if one of them is missing or broken.</summary>
+    bool IsForOtherBones(string clip, string model) =>
+        packed.Clip(clip)?.Paths.ToArray() is [_, ..] paths
+        && packed.Bones(model) is { } bones
+        && !Array.Exists(paths, bones.Contains);
 }

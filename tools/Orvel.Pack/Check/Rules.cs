@@ -19,7 +19,9 @@ sealed class Rules(Sources sources, Problems problems, Packed packed)
 
     /// <summary>The act group that all characters fall back to.</summary>
     public const string CommonGroup = "100";
-    const string DeadAct = "390";
+
+    /// <summary>The act of a character that is dead and lies on the ground.</summary>
+    public const string DeadAct = "390";
 
     const int FirstHero = 105;
     const int LastHero = 199;

@@ -141,14 +141,17 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
     }
 
     /// <summary>
-    /// Checks the functions that skills call first. They belong to the hero's Lua class, which depends on what he
-    /// holds. So it is enough if any class has the function.
+    /// Checks the functions that skills call first, and those that end held skills. They belong to the hero's Lua class,
+    /// which depends on what he holds. So it is enough if any class has the function.
     /// </summary>
     void CheckSkills()
     {
-        foreach (string function in sources.Table(Skills).Select(row => row["preact_script"]).Distinct())
+        var skills = sources.Table(Skills);
+        var first = skills.Select(row => row["preact_script"]).Where(function => function != "");
+        var last = skills.Where(row => row.Number("lasting_duration") > 0).Select(row => $"OnSkillEnd_{row["idx"]}");
+        foreach (string function in first.Concat(last).Distinct())
             problems.Need(
-                function == "" || Globals().Any(role => Defines(role, function)),
+                Globals().Any(role => Defines(role, function)),
                 Skills,
                 $"no script has the function {function}"
             );

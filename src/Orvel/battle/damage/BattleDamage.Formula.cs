@@ -77,7 +77,7 @@ public static partial class BattleDamage
         float extra = extraRate * damage;
         if (extra < 0)
         {
-            damage += extra;
+            damage = MathF.Max(damage + extra, 0); // however high the reductions are, a hit does not heal
             extra = 0;
         }
 

@@ -3,8 +3,10 @@ namespace Orvel;
 // Music: one piece at a time, in a loop.
 public partial class GameAudioPlayer
 {
-    /// <summary>The piece that was asked for last, also while music is off.</summary>
-    internal string MusicAsked { get; private set; } = "";
+    /// <summary>
+    /// The piece that was asked for last, also while music is off. Null if there was none, or if it has been stopped.
+    /// </summary>
+    internal string? MusicAsked { get; private set; }
 
     bool HasMusic => Music.IsAlive() && Music.Clip.IsAlive();
 
@@ -15,7 +17,11 @@ public partial class GameAudioPlayer
     public void PlayMusic(string sFile, bool bForceRestart)
     {
         MusicAsked = sFile;
-        if (!Music.IsAlive() || !ClientSettings.bMusicOn || (!bForceRestart && GetCurMusicName() == sFile))
+        if (!Music.IsAlive())
+            return;
+
+        Music.AutoPlay = true; // plays again by itself when music is switched on
+        if (!ClientSettings.bMusicOn || (!bForceRestart && GetCurMusicName() == sFile))
             return;
 
         Music.Halt();
@@ -24,10 +30,15 @@ public partial class GameAudioPlayer
         Music.Play();
     }
 
+    /// <summary>Stops the music. Switching music off and on does not start it again.</summary>
     public void StopMusic()
     {
-        if (Music.IsAlive())
-            Music.Halt();
+        MusicAsked = null;
+        if (!Music.IsAlive())
+            return;
+
+        Music.Halt();
+        Music.AutoPlay = false;
     }
 
     public string GetCurMusicName() => HasMusic ? Music!.Clip!.Name : "";

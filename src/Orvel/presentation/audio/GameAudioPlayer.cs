@@ -83,7 +83,6 @@ public sealed partial class GameAudioPlayer : Component
         {
             Music = Node.Add<SoundSource>();
             Music.Loop = true;
-            Music.AutoPlay = true; // plays again by itself when music is switched on
         }
         MusicFade ??= Node.Add<SoundSource>();
         Speech ??= new();

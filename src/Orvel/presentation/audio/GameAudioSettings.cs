@@ -20,7 +20,8 @@ public sealed class GameAudioSettings : Singleton<GameAudioSettings>
             return;
 
         ApplyTo(player);
-        player.PlayMusic(player.MusicAsked, false);
+        if (player.MusicAsked is { } music)
+            player.PlayMusic(music, false);
     }
 
     /// <summary>Applies the switches to the <see cref="GameAudioPlayer"/>, and begins the scene's music.</summary>

@@ -78,8 +78,6 @@ public sealed class EfAct : EfObj
             EffectStart(); // the owner may have set some values only after starting the effect
     }
 
-    protected override void OnStep() { }
-
     public override void EffectStart()
     {
         if (IsInOwnersSpace && tagBind.IsAlive())
@@ -98,6 +96,12 @@ public sealed class EfAct : EfObj
         if (ePositionMode == eUpdatePositionMode.fixpos_ground)
             GameSceneEnvironment.SnapToGround(ref vStartGlobalPos);
         base.EffectStart();
+    }
+
+    public override void SetScale(float fScale)
+    {
+        base.SetScale(fScale);
+        vScaleFromConf = Node.LocalScale; // for the steps, which set the scale again
     }
 
     public override void _EffectUpdate(float fDeltaRealTime, float fTimeScale)

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>The quests of the logged-in player. Listeners are notified at most once a frame.</summary>
-public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Listener
+public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Listener, GameVariableList.Listener
 {
     public const int NORMAL_QUEST_TYPE_MAX = 10;
 
@@ -121,6 +121,19 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
             return;
 
         quest.RefreshTimerEvent();
+        Report(quest);
+    }
+
+    /// <summary>A variable of the server has changed, which may have voided the progress of quests.</summary>
+    public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
+    {
+        foreach (var quest in lstQuest)
+            if (quest.conf.VariableSys == ev.idx)
+                Report(quest);
+    }
+
+    void Report(GameQuest quest)
+    {
         _LastQuestUpdateEv.lstQuest.Add(quest);
         bPushNotify = true;
     }

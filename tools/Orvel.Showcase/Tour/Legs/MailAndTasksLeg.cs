@@ -1,3 +1,5 @@
+using Google.Protobuf;
+
 namespace Orvel.Showcase;
 
 /// <summary>Letters read, emptied and deleted; a task claimed; the red dots of both; and the banner.</summary>
@@ -29,6 +31,7 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Gone("UIHudMsg/Banner");
         Check(Announcements.Alpha == 1, "the announcement is seen again");
         yield return Picture("broadcast");
+        yield return Midnight();
     }
 
     IEnumerable<object> Mail()
@@ -94,5 +97,30 @@ sealed class MailAndTasksLeg : TownLeg
         yield return CloseGains();
         yield return Back();
         yield return Dot("UIQuests", false);
+    }
+
+    /// <summary>
+    /// The reward of a daily task can only be claimed on the same day. The leg announces the next one in place of the
+    /// server.
+    /// </summary>
+    IEnumerable<object> Midnight()
+    {
+        const int WinsOfTheDay = 115001;
+        Step CanClaim(bool so) =>
+            Until(
+                $"the wins of the day can{(so ? "" : " no longer")} be claimed",
+                () => Row("UIQuests/Tasks/Rows", "今日三胜")?.Find("Claim")?.Active == so
+            );
+
+        yield return Tap("UILobby/UIQuests");
+        yield return CanClaim(true);
+        var day = new Entity.Variable
+        {
+            Idx = Codes.VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY,
+            Stamp = Me.mQuestMgr.FindByIdx(WinsOfTheDay)!.src.Stamp + 1,
+        };
+        var record = new Entity.Any { Type = Codes.OBJECT_VARIABLE, Data = day.ToByteString() };
+        DataTreeNodeUtils.OnRecvGetAny(new() { Pid = Codes.OBJECT_SYSTEM, Item = { record } });
+        yield return CanClaim(false);
     }
 }
