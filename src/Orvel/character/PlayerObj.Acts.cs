@@ -230,9 +230,9 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Lifts another character and carries it. A character that was carried before is put down. If somebody else carries
-    /// or holds the new one, that character lets go. The carrier then plays the acts for carrying, unless it holds a
-    /// picked-up weapon.
+    /// Lifts another character and carries it. A character that was carried before is put down. If somebody else
+    /// carries or holds the new one, that character lets go. The carrier then plays the acts for carrying, unless it
+    /// holds a picked-up weapon.
     /// </summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
     {

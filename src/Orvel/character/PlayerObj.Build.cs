@@ -284,7 +284,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Releases the character's parts, such as model, weapons, boxes and pet; the node stays. A second call is harmless.
+    /// Releases the character's parts, such as model, weapons, boxes and pet; the node stays. A second call is
+    /// harmless.
     /// </summary>
     public virtual void ReleaseSub()
     {

@@ -208,6 +208,18 @@ public sealed class BrokenGrabTests : FightState
         }
     }
 
+    [Fact]
+    public void A_body_does_not_make_its_carrier_drop_the_next_one()
+    {
+        hero.DoGrab(enemy, null);
+        Seconds(1);
+        Interrupt(enemy, Way.KilledByAHit, friend);
+        Seconds(1);
+        hero.DoGrab(foe, null);
+        Seconds(1);
+        Assert.Equal((foe, ActIds.Carried), (hero.mGrab!.plGrabbing, foe.GetAction()));
+    }
+
     [Theory]
     [MemberData(nameof(Holders))]
     public void Whoever_loses_all_HP_in_a_grab_dies_when_it_ends(Bond bond, Way way)

@@ -19,7 +19,7 @@ public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
         if (plo == null)
             return;
 
-        // An act of being hurt or held must not begin again: the character would fly or hang in the air without a cause.
+        // An act of being hurt or held must not begin again: the character would fly or hang in the air for no reason.
         nOldAction = PlayerDef.IsPassiveState(plo.GetState()) ? ActIds.Stand : plo.GetAction();
         if (plo.IsHPZero)
             return;
