@@ -102,8 +102,11 @@ public sealed class PlayerGrab(PlayerObj owner)
         }
     }
 
-    /// <summary>Whether the partner still takes part in the battle. One whose node is inactive has left.</summary>
-    internal static bool IsInBattle(PlayerObj? partner) => partner is { IsLive: true } && partner.IsValid();
+    /// <summary>
+    /// Whether the partner still takes part in the battle. One whose own node is inactive has left; a stage that is
+    /// hidden with all its characters changes nothing.
+    /// </summary>
+    internal static bool IsInBattle(PlayerObj? partner) => partner is { Node.Active: true } && partner.IsValid();
 
     /// <summary>
     /// Gives the owner its usual acts again, instead of those for carrying. The current act plays on.

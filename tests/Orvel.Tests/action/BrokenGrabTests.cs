@@ -6,6 +6,7 @@ public sealed class BrokenGrabTests : FightState
     const string Acts = """
         <AnmType>
           <Anm id="171"><SubAct TimeRange="0,25" MoveMode="fall" StopOnEnd="0" StopOnGroundAndFall="1"/><SubAct TimeRange="35,45" IsLie="1"/></Anm>
+          <Anm id="200"><SubAct TimeRange="0,50"/><ScriptCall frame="5" module="pub" function="HideStage"/></Anm>
           <Anm id="350"><SubAct TimeRange="0,3000" MoveMode="fly" StopOnEnd="0"/></Anm>
           <Anm id="351"><SubAct TimeRange="0,3000" MoveMode="fly" StopOnEnd="0"/></Anm>
         </AnmType>
@@ -13,6 +14,7 @@ public sealed class BrokenGrabTests : FightState
 
     const string Ustates = """
         <Ustates>
+          <Tags names="grab"/>
           <Ustate id="5201" Tags="grab"><Logic type="Grab"/><StopCondition StateChange="1"/></Ustate>
           <Ustate id="7" Tags="grab"><Logic type="Grab"/></Ustate>
           <Ustate id="8"><Logic type="Inv"/></Ustate>
@@ -148,6 +150,7 @@ public sealed class BrokenGrabTests : FightState
             (null, null, null, null),
             (carry.plGrabbing, carry.plGrabBy, hold.plActGrabbing, hold.plActGrabbed)
         );
+        Assert.False(who.mUstateMgr!.mUstateAttr.bBeGrabbed);
         Assert.NotEqual(PlayerDef.GRAB_PLAYER_ACTTYPE, who.cls);
         Assert.InRange(who.GetPos().Y, -0.01f, 0.1f);
         Assert.Equal(1, who.Node.Up.Y, 3);
@@ -218,6 +221,19 @@ public sealed class BrokenGrabTests : FightState
         hero.DoGrab(foe, null);
         Seconds(1);
         Assert.Equal((foe, ActIds.Carried), (hero.mGrab!.plGrabbing, foe.GetAction()));
+    }
+
+    [Fact]
+    public void A_holder_who_hides_the_stage_for_a_moment_does_not_let_go()
+    {
+        Lua("RolePubAct = {HideStage = function() Battle.Cur:GetScene():SetSceneActive(false) end}");
+        Bind(Bond.Hug, hero, enemy);
+        hero.SetAction(200, ActOverride.Always);
+        Seconds(1);
+        Assert.False(hero.Node.IsLive);
+        fight.mGameScene!.SetSceneActive(true);
+        Seconds(1);
+        Assert.Equal((enemy, enemy), (hero.mGrab!.plGrabbing, hero.mGrab2!.plActGrabbing));
     }
 
     [Theory]

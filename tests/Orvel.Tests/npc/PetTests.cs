@@ -204,6 +204,16 @@ public class PetTests : FightState
     }
 
     [Fact]
+    public void A_pet_that_has_another_master_stays()
+    {
+        var pet = hero.mTechBall = Pet();
+        pet.mOwner = Fighter(2, Teams.Own);
+        fight.InstantKillQuiet(hero);
+        Frames(2);
+        Assert.True(pet.IsAlive());
+    }
+
+    [Fact]
     public void An_effect_of_a_pet_ends_by_itself_and_is_reused()
     {
         LocalFileUtils.CacheFileLocal(
