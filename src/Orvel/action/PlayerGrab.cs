@@ -47,6 +47,9 @@ public sealed class PlayerGrab(PlayerObj owner)
         victim.mGrab?.GrabByOtherEnd();
         _LeaveCarryingActs();
         plOwner.Battle?.PlayerForceBehit(victim, HitProIds.Dropped, null, plOwner, 1);
+        // A victim that does not react to the hit, for instance under super armour, would stay in the air.
+        if (victim.GetState() == (int)ePlayerState.hurtgrab)
+            victim.SetAction(ActIds.PutDown, ActOverride.UnlessGrabbed);
         victim.mUstateMgr?.Remove(UstateIds.CarriedLonger);
     }
 
@@ -84,8 +87,11 @@ public sealed class PlayerGrab(PlayerObj owner)
 
     void _ValidateGrabbedPlayers()
     {
-        if (plGrabbing != null && !IsInBattle(plGrabbing))
+        if (plGrabbing is { } carried && !IsInBattle(carried))
         {
+            // A body that still counts as carried would end whatever the owner carries next.
+            if (carried.mGrab is { } body && body.plGrabBy == plOwner)
+                body.GrabByOtherEnd();
             plGrabbing = null;
             _LeaveCarryingActs();
         }
@@ -96,7 +102,11 @@ public sealed class PlayerGrab(PlayerObj owner)
         }
     }
 
-    internal static bool IsInBattle(PlayerObj? partner) => partner.IsAlive() && partner.IsValid();
+    /// <summary>
+    /// Whether the partner still takes part in the battle. One whose own node is inactive has left; a stage that is
+    /// hidden with all its characters changes nothing.
+    /// </summary>
+    internal static bool IsInBattle(PlayerObj? partner) => partner is { Node.Active: true } && partner.IsValid();
 
     /// <summary>
     /// Gives the owner its usual acts again, instead of those for carrying. The current act plays on.

@@ -53,10 +53,15 @@ public sealed class PlayerGrab2(PlayerObj owner)
 
     void _ValidateGrabbedPlayers()
     {
-        if (!PlayerGrab.IsInBattle(plActGrabbing))
-            plActGrabbing = null;
-        if (!PlayerGrab.IsInBattle(plActGrabbed))
+        if (plActGrabbing != null && !PlayerGrab.IsInBattle(plActGrabbing))
+            GrabDeLink(plActGrabbing);
+        if (plActGrabbed != null && !PlayerGrab.IsInBattle(plActGrabbed))
+        {
             plActGrabbed = null;
+            if (!plOwner.IsHPZero)
+                plOwner.SetAction(ActIds.DroppedFromHold, ActOverride.Always); // as when the holder is interrupted
+            plOwner.mUstateMgr?.RemoveByTagMask(Ustate.TagMaskByTagName("grab"));
+        }
     }
 
     public void Release() => plActGrabbing = plActGrabbed = null;

@@ -162,6 +162,7 @@ public partial class PlayerObj
             return;
 
         int classBefore = cls;
+        TakeFromHolder(wpnobj);
         ReleasePermanentWeapon();
         mWeaponPerm = wpnobj;
         wpnobj.BindToPlayer(this);
@@ -189,12 +190,29 @@ public partial class PlayerObj
         if (!wpnobj.IsAlive())
             return;
 
+        TakeFromHolder(wpnobj);
         DropWeapon();
         if (IsCarrying)
             DoGrabEnd();
         mWeaponDropable = wpnobj;
         wpnobj.BindToPlayer(this);
         RefreshStateMgr((int)ePlayerState.stand);
+    }
+
+    /// <summary>Takes the weapon out of the hands of the character that holds it, if there is one.</summary>
+    static void TakeFromHolder(WeaponObj weapon)
+    {
+        if (weapon.mOwner is not { } holder || !holder.IsAlive())
+            return;
+
+        if (holder.mWeaponDropable == weapon)
+            holder.DropWeapon();
+        if (holder.mWeaponPerm != weapon)
+            return;
+
+        holder.mWeaponPerm = null;
+        weapon.UnbindFromPlayer();
+        holder.RefreshStateMgr((int)ePlayerState.none);
     }
 
     /// <summary>Lets go of the picked-up weapon; the current act plays on.</summary>
@@ -212,8 +230,9 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Lifts another character and carries it. A character that was carried before is put down. The carrier then plays
-    /// the acts for carrying, unless it holds a picked-up weapon.
+    /// Lifts another character and carries it. A character that was carried before is put down. If somebody else
+    /// carries or holds the new one, that character lets go. The carrier then plays the acts for carrying, unless it
+    /// holds a picked-up weapon.
     /// </summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
     {
@@ -222,6 +241,10 @@ public partial class PlayerObj
 
         if (IsCarrying && mGrab.plGrabbing != plTarg)
             DoGrabEnd();
+        if (plTarg.mGrab?.plGrabBy is { } carrier && carrier.IsAlive() && carrier != this)
+            carrier.DoGrabEnd();
+        if (plTarg.mGrab2?.plActGrabbed is { } holder && holder != this)
+            holder.mGrab2?.GrabDeLink(plTarg);
         mGrab.plGrabbing = plTarg;
         RefreshStateMgr((int)ePlayerState.stand);
         if (plTarg.mGrab != null)

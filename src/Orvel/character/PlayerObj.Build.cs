@@ -284,7 +284,8 @@ public partial class PlayerObj
     }
 
     /// <summary>
-    /// Releases the character's parts, such as model, weapons and boxes; the node stays. A second call is harmless.
+    /// Releases the character's parts, such as model, weapons, boxes and pet; the node stays. A second call is
+    /// harmless.
     /// </summary>
     public virtual void ReleaseSub()
     {
@@ -301,11 +302,22 @@ public partial class PlayerObj
         if (mWeaponDropable.IsAlive())
             mWeaponDropable.Release();
         mWeaponDropable = null;
+        ReleasePet();
         DestroyModel();
         if (mActEffectMgr.IsAlive())
             mActEffectMgr.Release();
         mActEffectMgr = null;
         ReleaseEntity();
+    }
+
+    void ReleasePet()
+    {
+        if (mTechBall.IsAlive() && mTechBall.mOwner == this)
+        {
+            mTechBall.Release();
+            Engine.Destroy(mTechBall.Node);
+        }
+        mTechBall = null;
     }
 
     void DestroyShadow()

@@ -89,7 +89,8 @@ public partial class PlayerObj
             return;
 
         var state = (ePlayerState)states.GetCurState();
-        bool knockedDown = state is ePlayerState.hurtfly or ePlayerState.hurtlie;
+        bool letGo = state == ePlayerState.hurtgrab && mGrab?.IsBeingGrabbed() != true;
+        bool knockedDown = letGo || state is ePlayerState.hurtfly or ePlayerState.hurtlie;
         bool onItsFeet = state == ePlayerState.hurtback || !IsHurt;
         if (!knockedDown && !onItsFeet)
             return;

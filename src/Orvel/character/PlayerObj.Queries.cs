@@ -57,13 +57,22 @@ public partial class PlayerObj
         return IsValid() && !IsHPZero && !ignored;
     }
 
-    /// <summary>Sets the team. When the team changes, the character forgets its targets.</summary>
+    /// <summary>
+    /// Sets the team. When the team changes, the character forgets its targets, and is no longer a target of others.
+    /// </summary>
     public override void SetTeam(int tm, bool bIsTemporeryTeam)
     {
         int before = nTeam;
         base.SetTeam(tm, bIsTemporeryTeam);
-        if (nTeam != before)
-            mTargetMgr?.ClearTarget();
+        if (nTeam == before)
+            return;
+
+        mTargetMgr?.ClearTarget();
+        if (Battle is { } battle)
+            foreach (var other in battle.Characters)
+                other.mTargetMgr?.RemoveTarget(this);
+        if (mInfoBoard.IsAlive())
+            mInfoBoard.RefreshBaseinfo(); // the colour of the life bar tells friend from foe
     }
 
     /// <summary>

@@ -111,6 +111,24 @@ public class AutoBattleTests : Fight
         Assert.Equal(100, hero.GetAction());
     }
 
+    [Theory]
+    [InlineData("PlayerAI_SelfPVE1")]
+    [InlineData("PlayerAI_SelfPVE2")]
+    [InlineData("fighter")]
+    public void No_AI_strikes_an_enemy_who_has_changed_sides(string ai)
+    {
+        var foe = Foe(new(1.5f, 0, 0));
+        hero.StartAI(ai);
+        StepUntil(() => PlayerDef.IsAttackState(hero.GetState()), hero);
+        foe.SetTeam(hero.GetTeam(), false);
+        StepUntil(() => !PlayerDef.IsAttackState(hero.GetState()), hero);
+        for (int i = 0; i < 250; i++)
+        {
+            Step(Frame, hero);
+            Assert.False(PlayerDef.IsAttackState(hero.GetState()), $"step {i}");
+        }
+    }
+
     [Fact]
     public void With_its_battle_item_the_walking_AI_uses_the_first_combo_that_is_ready()
     {

@@ -76,6 +76,33 @@ public class WeaponTests : Arena
         Assert.Equal(106, hero.cls);
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Whoever_loses_a_weapon_to_another_character_has_his_own_acts_back(bool wasOwn, bool becomesOwn)
+    {
+        PlayerObj first = Hero(),
+            second = Hero(2, new(3, 0, 0));
+        var weapon = Weapon(106);
+        void Give(PlayerObj to, bool own)
+        {
+            if (own)
+                to.SetPermanentWeapon(weapon, false);
+            else
+                to.PickWeapon(weapon);
+        }
+        Give(first, wasOwn);
+        Give(second, becomesOwn);
+        Assert.Equal((null, null), (first.mWeaponDropable, first.mWeaponPerm));
+        Assert.Equal((PlayerDef.DEFAULT_EMPTYHAND_ACT, 106, second), (first.cls, second.cls, weapon.mOwner));
+
+        first.ReleaseSub();
+        engine.Step(Frame);
+        Assert.True(weapon.IsAlive());
+    }
+
     [Fact]
     public void The_state_of_a_weapon_goes_on_only_while_nobody_holds_it()
     {

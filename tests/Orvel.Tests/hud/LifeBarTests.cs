@@ -169,6 +169,17 @@ public sealed class LifeBarTests : HudStage
     }
 
     [Fact]
+    public void The_bar_goes_when_its_enemy_changes_sides()
+    {
+        var bar = TargetBar();
+        var enemy = Enemy(14, 100);
+        Hit(enemy, 10, 0);
+        enemy.SetTeam(Teams.Own, false);
+        Frames(1);
+        Assert.Equal((false, null), (bar.IsShowingBossHP, bar.mPlayer));
+    }
+
+    [Fact]
     public void The_bar_shows_nobody_before_a_hit_even_when_there_is_a_boss()
     {
         var bar = TargetBar();
@@ -271,11 +282,13 @@ public sealed class LifeBarTests : HudStage
             bar.Rect.SizeOffset = new(-40, 0);
             return bar;
         }
+        var enemy = Enemy(11, 400);
+        enemy.SetHP(100);
         var own = screen.SelfHP = Authored<UISelfPlayerHP>(bar => bar.imHP = Bar());
         var ally = Authored<UIPlayerHP>(bar => bar.imHP = Bar());
         var target = Authored<UITargetPlayerHP>(bar => bar.imHP = Bar());
         screen.OnSelfPlayerSet();
-        target.SetTargetPlayerDamage(hero, 100, 1);
+        target.SetTargetPlayerDamage(enemy, 100, 1);
         foreach (int width in (int[])[1920, 2400, 1200])
         {
             ((NullPlatform)engine.Platform).Width = width;

@@ -189,6 +189,30 @@ public class PetTests : FightState
         Assert.Equal(10, pet.GetPos().X, 3);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pet_leaves_with_its_master(bool isSwitchedOff)
+    {
+        var pet = hero.mTechBall = Pet();
+        if (isSwitchedOff)
+            hero.Node.Active = false;
+        else
+            fight.InstantKillQuiet(hero);
+        Frames(2);
+        Assert.False(pet.IsAlive());
+    }
+
+    [Fact]
+    public void A_pet_that_has_another_master_stays()
+    {
+        var pet = hero.mTechBall = Pet();
+        pet.mOwner = Fighter(2, Teams.Own);
+        fight.InstantKillQuiet(hero);
+        Frames(2);
+        Assert.True(pet.IsAlive());
+    }
+
     [Fact]
     public void An_effect_of_a_pet_ends_by_itself_and_is_reused()
     {

@@ -69,6 +69,17 @@ public class BornDieTests : EffectStage
     }
 
     [Fact]
+    public void Whoever_is_killed_before_the_entrance_shows_him_stays_dead()
+    {
+        hero.Node.Add<PlayerBornEffect>().Init(PlayerBornEffectConfMgr.Instance.GetBornEffConf("drop"));
+        hero.SetHP(0);
+        hero.SetAction(ActIds.Die, ActOverride.Always);
+        for (int i = 0; i < 10; i++)
+            engine.Step(0.1f);
+        Assert.Equal((ActIds.Die, true), (hero.GetAction(), hero.mModel!.Node.Active));
+    }
+
+    [Fact]
     public void A_born_effect_waits_while_the_battle_is_paused()
     {
         var born = hero.Node.Add<PlayerBornEffect>();

@@ -106,6 +106,18 @@ public class InfoBoardTests : Arena
     }
 
     [Fact]
+    public void A_bar_takes_the_colour_of_its_characters_new_side()
+    {
+        hero.mInfoBoard = board;
+        board.csHPBarType = board.Node.Add<UIChildrenSwitcher>();
+        foreach (int team in new[] { Teams.Enemy, Teams.Own, Teams.Enemy })
+        {
+            hero.SetTeam(team, true);
+            Assert.Equal(team == Teams.Own ? 1 : 0, board.csHPBarType.nLastState);
+        }
+    }
+
+    [Fact]
     public void A_board_keeps_the_name_that_a_script_wrote_and_translates_no_players_name()
     {
         void Again() => (board.Node.Active, board.Node.Active) = (false, true);

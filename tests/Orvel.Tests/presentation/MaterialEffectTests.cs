@@ -311,5 +311,13 @@ public class MaterialEffectTests : EffectStage
         weapon._CurState = null;
         control.Update(0.1f);
         Assert.Equal(0.2f, renderer.Own.GetColor(Color).R, 3);
+
+        weapon.mMtrlCtrl = control;
+        weapon.UnbindFromPlayer();
+        weapon._CurState = new WeaponState_Idle(weapon, new() { idx = WeaponDef.STATE_IDLE });
+        weapon.DoUpdate(0.5f);
+        Assert.Equal(0.5f, renderer.Own.GetColor(Color).R, 3);
+        weapon.BindToPlayer(hero);
+        Assert.Equal(0.2f, renderer.Own.GetColor(Color).R, 3);
     }
 }

@@ -173,6 +173,21 @@ public sealed class StageCourseTests : StagedBattle
         Assert.NotEqual(200, hero.GetAction());
     }
 
+    [Theory]
+    [InlineData(310, ePlayerState.stand)]
+    [InlineData(130, ePlayerState.stand)]
+    [InlineData(390, ePlayerState.deadlie)]
+    public void After_an_act_of_the_stage_nobody_is_hurt_again_and_the_dead_lie_still(int before, ePlayerState after)
+    {
+        if (after == ePlayerState.deadlie)
+            hero.SetHP(0);
+        hero.SetAction(before, ActOverride.Always);
+        Do((eBLLInstructionType.player_move_act_topoint, "0|3,0,9|0.1|Linear|200"));
+        Assert.Equal(after == ePlayerState.deadlie ? before : 200, hero.GetAction());
+        Frames(8);
+        Assert.Equal(after, (ePlayerState)hero.GetState());
+    }
+
     [Fact]
     public void A_stage_kills_a_character_a_group_or_the_hero()
     {

@@ -248,6 +248,21 @@ public sealed class UstateLogicTests : UstateStage
     }
 
     [Theory]
+    [InlineData("BindToCaster", "distance=\"1f\"")]
+    [InlineData("ConstrainXZ", "ConstrainToCaster=\"1\"")]
+    public void A_ustate_holds_nobody_at_a_caster_that_is_switched_off(string logic, string parameters)
+    {
+        Define($"""<Ustate id="4">{Logic(logic, 1, parameters)}</Ustate>""");
+        var caster = NewPlayer(2, 2);
+        caster.SetPos(new(5, 0, 0));
+        Assert.NotEqual(default, After(4, default, caster));
+        caster.Node.Active = false;
+        player.SetPos(default);
+        Run(0.3f);
+        Assert.Equal(default, player.GetPos());
+    }
+
+    [Theory]
     [InlineData(1, 2)]
     [InlineData(2, 1)]
     public void Replacements_levels_and_AIs_of_ustates_last_until_the_last_of_them_ends(int first, int second)

@@ -121,6 +121,7 @@ public sealed partial class WeaponObj : GameSceneEntity
         if (mCharCtrl.IsAlive())
             mCharCtrl.Reset();
         SetState(WeaponDef.STATE_HOLD);
+        mMtrlCtrl?.Update(0); // ends its pulse: from now on, nothing updates its look
     }
 
     public void UnbindFromPlayer()

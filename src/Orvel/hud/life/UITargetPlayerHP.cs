@@ -81,7 +81,7 @@ public sealed class UITargetPlayerHP : Component
         m_PlayerLastHit = null;
         bool changed = next != mPlayer;
         mPlayer = next;
-        if (!Fights(mPlayer))
+        if (!IsFoe(mPlayer))
         {
             mPlayer = null;
             plAll.Show(false);
@@ -96,9 +96,10 @@ public sealed class UITargetPlayerHP : Component
     }
 
     /// <summary>
-    /// Whether the character is active and has HP left. One that has withdrawn from the stage is not active.
+    /// Whether the character is an active enemy with HP left. One that has withdrawn from the stage is not active.
     /// </summary>
-    static bool Fights([NotNullWhen(true)] PlayerObj? pl) => pl is { IsLive: true, IsHPZero: false };
+    static bool IsFoe([NotNullWhen(true)] PlayerObj? pl) =>
+        pl is { IsLive: true, IsHPZero: false } && pl.GetTeam() != Teams.Own;
 
     void ShowWho(PlayerObj target)
     {

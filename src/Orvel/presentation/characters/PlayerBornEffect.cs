@@ -65,7 +65,7 @@ public sealed class PlayerBornEffect : Component
     {
         _Sound(conf.StartSound, player);
         if (conf.modeleff.nWaitState > 0)
-            player.mStateMgr?.SetStateByParam(conf.modeleff.nWaitState);
+            _Act(player, conf.modeleff.nWaitState);
         foreach (var effect in conf.arEff)
             player.Battle?.SpawnPubEffect_Sync(effect.file, vOriPos, 0, 0);
         if (conf.modeleff.fShowDelay > 0 && player.mModel.IsAlive())
@@ -76,11 +76,18 @@ public sealed class PlayerBornEffect : Component
                 yield return Wait.Frame;
             ShowModel();
         }
-        player.mStateMgr?.SetStateByParam(conf.modeleff.nAppearState);
+        _Act(player, conf.modeleff.nAppearState);
         if (conf.curve_duration > 0 && cvData is { arVtx.Length: >= 2 })
             yield return Wait.For(Run(crMoveCurve(player, cvData, conf.curve_duration)));
         _Sound(conf.EndSound, player);
         Engine.Destroy(this);
+    }
+
+    /// <summary>Starts an act, but not for a character that was killed before its entrance is over.</summary>
+    static void _Act(PlayerObj player, int act)
+    {
+        if (!player.IsHPZero)
+            player.mStateMgr?.SetStateByParam(act);
     }
 
     void ShowModel()

@@ -19,7 +19,9 @@ public partial class PlayerInfoBoard
 
     bool HasRoundGauge => mPlayer?.mUstateMgr?.mStatus is { fWarningRoundV: > 0 };
 
-    /// <summary>Shows what seldom changes: name, side, kind of life bar. Runs each time the board is shown.</summary>
+    /// <summary>
+    /// Shows what seldom changes: name, side, kind of life bar. Runs each time the board is shown or the team changes.
+    /// </summary>
     public void RefreshBaseinfo()
     {
         if (!mPlayer.IsAlive() || !mOwner.IsAlive() || mPlayer.mOwner.mGameRole == null)

@@ -21,7 +21,7 @@ public sealed class WeaponMaterialInput_Pickable : IPlayerMaterialInput
 
     public int Priority() => 12;
 
-    public bool Enabled() => mWeapon._CurState?.mConf.idx == WeaponDef.STATE_IDLE;
+    public bool Enabled() => !mWeapon.mOwner.IsAlive() && mWeapon._CurState?.mConf.idx == WeaponDef.STATE_IDLE;
 
     public float Duration() => 99999;
 

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Plays an act for some time, then the old one again. Meanwhile the character can move to a place.</summary>
+/// <summary>
+/// Plays an act for some time, then the old one again. Meanwhile the character can move to a place. A dead character
+/// stays as it is.
+/// </summary>
 public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
 {
     float fTotalTime;
@@ -16,7 +19,11 @@ public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
         if (plo == null)
             return;
 
-        nOldAction = plo.GetAction();
+        // An act of being hurt or held must not begin again: the character would fly or hang in the air for no reason.
+        nOldAction = PlayerDef.IsPassiveState(plo.GetState()) ? ActIds.Stand : plo.GetAction();
+        if (plo.IsHPZero)
+            return;
+
         if (Int(4) != 0)
             plo.SetAction(Int(4), ActOverride.UnlessGrabbed);
         if (!moves)
@@ -37,7 +44,8 @@ public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
         if (fTotalTime > 0)
             return false;
 
-        plo.SetAction(nOldAction, ActOverride.UnlessGrabbed);
+        if (!plo.IsHPZero)
+            plo.SetAction(nOldAction, ActOverride.UnlessGrabbed);
         return true;
     }
 }

@@ -28,7 +28,7 @@ public sealed class UstateLogic_BindToCaster : UstateLogic
 
     public override void Update(float fTime)
     {
-        if (mOwner.Caster is not { } caster || !caster.IsAlive() || caster.IsHPZero)
+        if (mOwner.Caster is not { IsLive: true, IsHPZero: false } caster)
             return;
 
         var move = caster.GetPos() + new Vector3(0, fExtraOffsetY, 0) - Player.GetPos();

@@ -17,7 +17,7 @@ public sealed class UstateLogic_ConstrainXZ : UstateLogic
         if (!bConstrainToCaster)
             return vStartPos;
 
-        return mOwner.Caster is { } caster && caster.IsAlive() ? caster.GetPos() : Player.GetPos();
+        return mOwner.Caster is { IsLive: true } caster ? caster.GetPos() : Player.GetPos();
     }
 
     public override void Update(float fTime)
