@@ -129,6 +129,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         }
         if (dTime > 0)
             Tick(_controller, dTime);
+        else if (_controller.IsLive)
+            MakeMoves(_controller); // others can push or carry an entity whose own time stands still
     }
 
     void Tick(CapsuleMover controller, float dt)
@@ -138,35 +140,26 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
         var start = Node.Position;
         var oldVelocity = _vVelocity;
-
-        var move = _vMoveInFrameAccumulate;
-        _vMoveInFrameAccumulate = default;
         bool rises = leavesGround;
         leavesGround = false;
-        var touch = controller.Move(move);
-        // When an entity walks up a step, the mover leaves it in the air before the edge of the step.
-        float risen = Node.Position.Y - start.Y;
-        if (isGrounded && move.Y <= 0 && risen > Rounding)
-            touch |= controller.Move(new(0, -risen, 0));
-
+        var touch = MakeMoves(controller);
         _vVelocity += _vForceInFrameAccumulate;
         _vForceInFrameAccumulate = default;
         touch |= controller.Move((_vVelocity + oldVelocity) * (0.5f * dt));
 
+        bool leaves = rises || _IsFlyingUp() || _vVelocity.Y > 0;
+        float risen = leaves ? 0 : MathF.Max(Node.Position.Y - start.Y, 0);
         // The probe starts from where the tick began: an entity that has just run over an edge still has ground there.
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
-        bool found = Physics.Sphere(
-            start,
-            controller.Radius,
-            -Vector3.UnitY,
-            ClientSettings.fCharacterGroundCheckScanDist,
-            GroundLayers,
-            out var ground
-        );
+        // A standing entity walks down steps as high as those that it walks up.
+        float reach = ClientSettings.fCharacterGroundCheckScanDist;
+        if (isGrounded)
+            reach = MathF.Max(reach, ClientSettings.fCharacterGroundMargin + controller.StepHeight);
+        bool found = Physics.Sphere(start, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out var ground);
         // The probe ignores ground that it touches at its start, as when an entity was just put on the ground. A small
         // move down finds that ground. If the controller is stuck in it, the move also pushes the controller out.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
-            touch |= controller.Move(new(0, -0.01f, 0));
+            touch |= controller.Move(new(0, -risen - 0.01f, 0));
         bool slips =
             found && _CheckSlip(ground) && !(isGrounded && IsStepBelow(start, ground.Point.Y - controller.StepHeight));
         if (IsBelow(touch))
@@ -174,7 +167,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         else
         {
             isGrounded = false;
-            if (rises || _IsFlyingUp() || _vVelocity.Y > 0)
+            if (leaves)
                 found = false;
             if (found && !slips)
             {
@@ -189,6 +182,20 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         }
         _TickUpdateVelocity(isGrounded, dt);
         _TickUpdateRotationSpeed(isGrounded, dt);
+    }
+
+    /// <summary>Makes the moves that <see cref="AddMove"/> has collected.</summary>
+    ContactSides MakeMoves(CapsuleMover controller)
+    {
+        float height = Node.Position.Y;
+        var move = _vMoveInFrameAccumulate;
+        _vMoveInFrameAccumulate = default;
+        var touch = controller.Move(move);
+        // When an entity walks up a step, the mover leaves it in the air before the edge of the step.
+        float risen = Node.Position.Y - height;
+        if (isGrounded && move.Y <= 0 && risen > Rounding)
+            touch |= controller.Move(new(0, -risen, 0));
+        return touch;
     }
 
     /// <summary>

@@ -21,4 +21,12 @@ public sealed class SceneFallZone : SceneZone
             if (_CheckPlayerInZone(pl))
                 battle.NotifyPlayerFall(pl, (int)(pl.IsSelf() ? mFallProcSelf : mFallProcEnemy));
     }
+
+    /// <summary>Whether the character is in the pit, or has fallen through it since the last frame.</summary>
+    public override bool _CheckPlayerInZone(PlayerObj plo)
+    {
+        var at = plo.GetPos();
+        at.Y = Math.Clamp(Node.Position.Y, at.Y, at.Y + MathF.Max(plo.LastDrop, 0));
+        return CheckPointInZone2D(at);
+    }
 }
