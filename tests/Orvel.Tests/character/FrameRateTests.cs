@@ -10,10 +10,13 @@ public sealed class FrameRateTests : FightState
     const float Hover = 0.1f;
     const int Bound = 1;
 
+    /// <summary>The longest step of a battle in the sample game.</summary>
+    const float SampleStep = 0.02f;
+
     readonly PlayerObj hero;
 
     /// <summary>Frames a second, and the longest step of a battle: that of the sample game and the default.</summary>
-    public static MatrixTheoryData<int, float> Rates => new([20, 30, 40, 60], [0.02f, 0.1f]);
+    public static MatrixTheoryData<int, float> Rates => new([20, 30, 40, 60], [SampleStep, 0.1f]);
 
     public FrameRateTests()
         : base(("Ustate", $"<Ustates><Ustate id=\"{Bound}\"><Logic type=\"BindToCaster\"/></Ustate></Ustates>"))
@@ -70,6 +73,20 @@ public sealed class FrameRateTests : FightState
             Frames(1, 1);
         Assert.InRange(hero.GetPos().X, wall - 0.8f, wall);
         Assert.InRange(hero.GetPos().Y, -0.01f, Hover);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(60)]
+    public void A_hero_pushes_a_standing_enemy_ahead(int rate)
+    {
+        ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate = SampleStep;
+        var enemy = Fighter(2, 2, hero.GetPos() + new Vector3(1.5f, 0, 0));
+        Steer(hero, 1, 0);
+        Pass(2, 1f / rate);
+        Assert.InRange(enemy.GetPos().X - hero.GetPos().X, 0.5f, 1);
     }
 
     [Theory, MemberData(nameof(Rates))]

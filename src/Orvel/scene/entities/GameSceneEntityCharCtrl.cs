@@ -44,6 +44,12 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     bool leavesGround;
 
+    /// <summary>
+    /// Whether the last tick left the entity on the ground. <see cref="isGrounded"/> is also true right after a reset,
+    /// wherever the entity is.
+    /// </summary>
+    bool hasStood;
+
     public CapsuleMover? _controller;
     public Vector3 _vMoveInFrameAccumulate;
     public Vector3 _vForceInFrameAccumulate;
@@ -69,6 +75,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     {
         _vMoveInFrameAccumulate = default;
         leavesGround = false;
+        hasStood = false;
         ClearCurVelocity();
         isGrounded = true;
     }
@@ -153,7 +160,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
         // A standing entity walks down steps as high as those that it walks up.
         float reach = ClientSettings.fCharacterGroundCheckScanDist;
-        if (isGrounded)
+        if (isGrounded && hasStood)
             reach = MathF.Max(reach, ClientSettings.fCharacterGroundMargin + controller.StepHeight);
         bool found = Physics.Sphere(start, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out var ground);
         // The probe ignores ground that it touches at its start, as when an entity was just put on the ground. A small
@@ -180,6 +187,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             isGrounded = false;
             _vVelocity += ground.Normal * SlipPush;
         }
+        hasStood = isGrounded;
         _TickUpdateVelocity(isGrounded, dt);
         _TickUpdateRotationSpeed(isGrounded, dt);
     }
