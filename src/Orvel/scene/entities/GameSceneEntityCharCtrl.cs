@@ -155,18 +155,19 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         touch |= controller.Move((_vVelocity + oldVelocity) * (0.5f * dt));
 
         bool leaves = rises || _IsFlyingUp() || _vVelocity.Y > 0;
-        float risen = leaves ? 0 : MathF.Max(Node.Position.Y - start.Y, 0);
+        float lifted = leaves ? 0 : MathF.Max(Node.Position.Y - start.Y, 0);
         // The probe starts from where the tick began: an entity that has just run over an edge still has ground there.
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
-        // A standing entity walks down steps as high as those that it walks up.
+        // A standing entity walks down steps that are as high as those that it can walk up.
         float reach = ClientSettings.fCharacterGroundCheckScanDist;
         if (isGrounded && hasStood)
             reach = MathF.Max(reach, ClientSettings.fCharacterGroundMargin + controller.StepHeight);
         bool found = Physics.Sphere(start, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out var ground);
-        // The probe ignores ground that it touches at its start, as when an entity was just put on the ground. A small
-        // move down finds that ground. If the controller is stuck in it, the move also pushes the controller out.
+        // The probe ignores ground that it touches at its start, as when an entity was just put on the ground, or when a
+        // lift has come up before it carries the entity. A move to just below the start finds that ground. If the
+        // controller is stuck in it, the move also pushes the controller out.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
-            touch |= controller.Move(new(0, -risen - 0.01f, 0));
+            touch |= controller.Move(new(0, -lifted - 0.01f, 0));
         bool slips =
             found && _CheckSlip(ground) && !(isGrounded && IsStepBelow(start, ground.Point.Y - controller.StepHeight));
         if (IsBelow(touch))

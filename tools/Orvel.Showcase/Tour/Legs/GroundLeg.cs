@@ -103,7 +103,7 @@ sealed class GroundLeg : MovesLeg
         yield return Picture("fallen");
     }
 
-    /// <summary>Also at 20 frames a second, the hero pushes an enemy ahead and does not walk through it.</summary>
+    /// <summary>Also at 20 frames a second, the hero does not walk through an enemy but round it.</summary>
     IEnumerable<object> SlowMachine()
     {
         Hero.SetPos(new(-6, 0.1f, 0));
@@ -111,10 +111,19 @@ sealed class GroundLeg : MovesLeg
         yield return Until("the enemy stands", () => Stands(enemy), 5);
         enemy.StopAI();
         Tour.Game.Loop.FixedDelta = 3f / Tour.FrameRate;
-        yield return Hold(Key.D, 0.5f); // in frames, so it takes three times as long
+        Hand.Hold(Key.D);
+        float nearest = float.MaxValue;
+        yield return Soon(
+            "the hero is past the enemy",
+            () =>
+            {
+                nearest = MathF.Min(nearest, Away(enemy));
+                return Hero.GetPos().X > enemy.GetPos().X + 0.5f;
+            }
+        );
+        Hand.Release(Key.D);
         Tour.Game.Loop.FixedDelta = 1f / Tour.FrameRate;
-        Check(Hero.GetPos().X > -4, "the hero has got on");
-        Check(enemy.GetPos().X > Hero.GetPos().X, "the enemy is ahead of him");
+        Check(nearest > 0.5f, "he has kept his distance");
         Battle.InstantKillQuiet(enemy);
     }
 
