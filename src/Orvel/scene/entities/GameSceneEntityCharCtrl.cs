@@ -158,11 +158,10 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         float lifted = leaves ? 0 : MathF.Max(Node.Position.Y - start.Y, 0);
         // The probe starts from where the tick began: an entity that has just run over an edge still has ground there.
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
-        // A standing entity walks down steps that are as high as those that it can walk up.
         float reach = ClientSettings.fCharacterGroundCheckScanDist;
-        if (isGrounded && hasStood)
-            reach = MathF.Max(reach, ClientSettings.fCharacterGroundMargin + controller.StepHeight);
-        bool found = Physics.Sphere(start, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out var ground);
+        bool found =
+            Physics.Sphere(start, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out var ground)
+            || (isGrounded && hasStood && FindStepDown(controller, start, out ground));
         // The probe ignores ground that it touches at its start, as when an entity was just put on the ground, or when a
         // lift has come up before it carries the entity. A move to just below the start finds that ground. If the
         // controller is stuck in it, the move also pushes the controller out.
@@ -205,6 +204,17 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         if (isGrounded && move.Y <= 0 && risen > Rounding)
             touch |= controller.Move(new(0, -risen, 0));
         return touch;
+    }
+
+    /// <summary>
+    /// Whether the entity can walk down a step from where it stands: one that is no higher than those that it can walk
+    /// up. The edge of a deep drop is no such step.
+    /// </summary>
+    bool FindStepDown(CapsuleMover controller, Vector3 middle, out RayHit ground)
+    {
+        float reach = ClientSettings.fCharacterGroundMargin + controller.StepHeight;
+        return Physics.Sphere(middle, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out ground)
+            && IsStepBelow(middle, ground.Point.Y - controller.StepHeight);
     }
 
     /// <summary>
