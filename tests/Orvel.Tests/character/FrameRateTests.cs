@@ -148,18 +148,18 @@ public sealed class FrameRateTests : FightState
     }
 
     [Theory, MemberData(nameof(Rates))]
-    public void Nobody_falls_through_a_pit_unseen(int rate, float longestStep)
+    public void Whoever_falls_through_a_pit_is_reported_once(int rate, float longestStep)
     {
         ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate = longestStep;
-        var pit = new Node("pit") { Position = new(50, -3, 0) }.Add<SceneFallZone>()!;
+        var pit = new Node("pit") { Position = new(50, 0, 0) }.Add<SceneFallZone>()!;
         fight.mGameScene!.lstSceneZone.Add(pit);
-        for (float height = 0; height < 1; height += 0.1f)
+        for (float height = 10; height < 11; height += 0.1f)
         {
             hero.SetPos(new(50, height, 0));
             hero.ClearVelocity();
             Told();
-            Pass(1, 1f / rate);
-            Assert.True(Told().Contains("OnPlayerFall"), $"unseen from {height} m");
+            Pass(1.5f, 1f / rate);
+            Assert.Single(Told().Split(' '), "OnPlayerFall");
         }
     }
 

@@ -160,7 +160,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
 
     /// <summary>
     /// The highest speed of the thumb in the last frames, this one included, in units a second. The joystick moves once
-    /// a frame, so only the first step of a frame counts.
+    /// a frame, so this is 0 in all steps but the first of a frame.
     /// </summary>
     float FlickSpeed(float step)
     {
