@@ -18,6 +18,9 @@ function Game.Start()
   local sounds = Conf.ConfChMgr:GetAllConfig()
   for i = 0, sounds.Count - 1 do Sound.GameAudioMgr:LoadConfig(sounds[i]) end
   ClientSettings.LoadConf()
+  -- Characters are pushed apart once in each step of a battle. If a step could be longer than this, heroes would walk
+  -- through enemies at low frame rates. At 60 frames a second each frame is one step.
+  ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate = 0.02
   Guide.LoadTable()
   Mod.GameAudioSettings:SetSoundOn(Settings.Get("Audio", "1") ~= "0")
   Mod.GameAudioSettings:SetMusicOn(Settings.Get("Music", "1") ~= "0")

@@ -156,7 +156,9 @@ public partial class PlayerObj
         if (fixedPosition || !mCharCtrl.IsAlive())
             return;
 
+        float height = GetPos().Y;
         mCharCtrl.DoUpdate(mActTiming?.fTimeDeltaOutput ?? fTime);
+        drop += height - GetPos().Y;
         if (mCharCtrl.isGrounded)
             _vLastGroundPos = GetPos();
     }
@@ -192,6 +194,8 @@ public partial class PlayerObj
         if (fTime > ShortestMeasuredFrame)
             _vLastSpeedVisual = (pos - _vLastPosVisual) / fTime;
         _vLastPosVisual = pos;
+        LastDrop = drop;
+        drop = 0;
     }
 
     /// <summary>A hook in the visual frame, after the model is posed.</summary>

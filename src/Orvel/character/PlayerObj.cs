@@ -160,6 +160,15 @@ public partial class PlayerObj : GameSceneEntity
     /// <summary>Metres a second, measured between the last two visual frames.</summary>
     public Vector3 _vLastSpeedVisual;
 
+    /// <summary>
+    /// How many metres the character has sunk by its own motion between the last two visual frames; below 0 if it has
+    /// risen.
+    /// </summary>
+    internal float LastDrop { get; private set; }
+
+    /// <summary>The part of the next <see cref="LastDrop"/> that the logic frames have already brought.</summary>
+    float drop;
+
     /// <summary>Where the character last stood on the ground.</summary>
     public Vector3 _vLastGroundPos;
 

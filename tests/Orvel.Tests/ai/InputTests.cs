@@ -14,14 +14,15 @@ public class InputTests : Fight
     }
 
     /// <summary>Plays a frame in which the thumb is this far from where it went down; null if it is up.</summary>
-    void Thumb(float? x, float y = 0)
+    void Thumb(float? x, float y = 0, int steps = 1)
     {
         var touch = fight.mUIBattle!.mJs5!.mTouch1!;
         touch.bPressing = x != null;
         touch.vDragAccumulate = new(x ?? 0, y);
         touch.vCurDrag = touch.vDragAccumulate == default ? default : Vector2.Normalize(touch.vDragAccumulate);
         engine.Step(Frame);
-        input.DoUpdate(Frame);
+        for (int i = 0; i < steps; i++)
+            input.DoUpdate(Frame / steps);
     }
 
     [Fact]
@@ -56,6 +57,17 @@ public class InputTests : Fight
         }
         Thumb(null);
         Assert.True(input.AttackKeyJustReleased(Dodge));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_flick_may_slow_down_at_its_end_however_many_steps_a_frame_has(int steps)
+    {
+        foreach (float x in (float[])[0, 70, 140, 145])
+            Thumb(x, 0, steps);
+        Thumb(null, 0, steps);
+        Assert.True(input.AttackKeyDown(Dodge));
     }
 
     [Theory]

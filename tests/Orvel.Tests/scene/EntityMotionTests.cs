@@ -76,6 +76,25 @@ public class EntityMotionTests : Arena
     }
 
     [Fact]
+    public void The_edge_of_a_deep_drop_is_no_step_down()
+    {
+        Ground(new(-5, 1, 0), new(10, 2, 20));
+        for (float speed = 1; speed < 10; speed += 0.5f)
+        {
+            var walker = Mover(new(-1, 2.08f, 0));
+            var other = Mover(new(-1, 2.08f, 0));
+            other._controller!.StepHeight = 0;
+            for (int i = 0; i < 120; i++)
+                foreach (var mover in (GameSceneEntityCharCtrl[])[walker, other])
+                {
+                    mover.AddMove(new(speed / 60, 0, 0));
+                    mover.DoUpdate(1 / 60f);
+                }
+            Assert.Equal(other.Node.Position, walker.Node.Position);
+        }
+    }
+
+    [Fact]
     public void An_entity_that_walks_along_a_wall_gets_up_a_step()
     {
         Ground(new(5, 0.15f, 0), new(10, 0.3f, 20));

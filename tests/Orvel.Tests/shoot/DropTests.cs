@@ -275,6 +275,15 @@ public sealed class DropTests : FightState
     }
 
     [Fact]
+    public void The_effect_of_an_item_keeps_time_when_a_frame_has_several_steps()
+    {
+        Effect("gong", """{ "components": [ { "type": "EfObj", "fLifeSpan": 99 } ] }""");
+        var effect = fight.mPickableUsableItemObjMgr!.SpawnItem(9, 1, new(9, 0, 9))!.Node.Below<EfObj>()!;
+        Frames(10, 2.5f * ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate);
+        Assert.Equal(2.5f, effect.fTimeEllaps, 0.001f);
+    }
+
+    [Fact]
     public void A_flier_is_thrown_up_and_collected_where_it_is_wanted()
     {
         var flier = new Node("flier").Add<PickFlyObj>();

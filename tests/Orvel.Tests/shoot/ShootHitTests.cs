@@ -63,6 +63,28 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal(0, Hits(shoot, 5));
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(30)]
+    [InlineData(40)]
+    [InlineData(60)]
+    public void A_fast_projectile_hits_at_any_rate_with_the_steps_of_the_sample_game(int rate)
+    {
+        ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate = 0.02f;
+        for (float away = 5; away < 7; away += 0.2f)
+        {
+            victim.SetPos(new(0, 0.08f, away));
+            victim.SetHPToMax();
+            Fire(
+                """<State id="1"><Motion type="line"><pt pos="0,0,0" f="0"/><pt pos="0,0,40" f="50"/></Motion><AttackBox TimeRange="0,50"><Box HitPro="1" Min="-0.3,-0.3,-0.3" Max="0.3,0.3,0.3"/></AttackBox></State>""",
+                null,
+                archer
+            );
+            Frames(rate / 2, 1f / rate);
+            Assert.True(victim.GetHPR() < 1, $"missed at {away} m");
+        }
+    }
+
     [Fact]
     public void A_hit_group_hits_once_for_all_projectiles_of_its_owner()
     {

@@ -39,8 +39,11 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     public float fLastDragJSMoveAccumulate;
     public Vector2 vLastJSDrag;
 
-    /// <summary>How far the thumb moved in each of the last steps, the newest at the end.</summary>
+    /// <summary>How far the thumb moved in each of the last frames, the newest at the end.</summary>
     readonly float[] fDragSpeedHistory = new float[5];
+
+    /// <summary>The frame of the newest entry in <see cref="fDragSpeedHistory"/>.</summary>
+    int nDragSpeedFrame;
 
     public override void DoUpdate(float tm)
     {
@@ -155,9 +158,16 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         return tapped || flicked;
     }
 
-    /// <summary>The highest speed of the thumb in the last steps, this one included, in units a second.</summary>
+    /// <summary>
+    /// The highest speed of the thumb in the last frames, this one included, in units a second. The joystick moves once
+    /// a frame, so this is 0 in all steps but the first of a frame.
+    /// </summary>
     float FlickSpeed(float step)
     {
+        if (nDragSpeedFrame == Clock.Frame)
+            return 0;
+
+        nDragSpeedFrame = Clock.Frame;
         float fastest = step;
         for (int i = 1; i < fDragSpeedHistory.Length; i++)
         {

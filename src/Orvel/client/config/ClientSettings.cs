@@ -348,7 +348,16 @@ public static partial class ClientSettings
     public static bool bSoundEffOn;
     public static bool bMusicOn;
     public static bool bEnableNotchOnCanvas;
+
+    /// <summary>
+    /// A frame advances a battle's logic by at most this many seconds. The rest of a longer frame is dropped.
+    /// </summary>
     public static float fBattleLogicUpdateMaxInterval = 0.3f;
+
+    /// <summary>
+    /// The longest step of a battle's logic, in seconds; a longer frame is cut into several steps. Characters are pushed
+    /// apart once in each step, so long steps let them walk through each other.
+    /// </summary>
     public static float fBattleLogicUpdateMaxIntervalPerIterate = 0.1f;
     public static float fSPPerCell = 20;
     public static float fFastTimeScale = 1.3f;

@@ -44,6 +44,12 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     bool leavesGround;
 
+    /// <summary>
+    /// Whether the last tick left the entity on the ground. <see cref="isGrounded"/> is also true right after a reset,
+    /// wherever the entity is.
+    /// </summary>
+    bool hasStood;
+
     public CapsuleMover? _controller;
     public Vector3 _vMoveInFrameAccumulate;
     public Vector3 _vForceInFrameAccumulate;
@@ -69,6 +75,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     {
         _vMoveInFrameAccumulate = default;
         leavesGround = false;
+        hasStood = false;
         ClearCurVelocity();
         isGrounded = true;
     }
@@ -129,6 +136,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         }
         if (dTime > 0)
             Tick(_controller, dTime);
+        else if (_controller.IsLive)
+            MakeMoves(_controller); // others can push or carry an entity whose own time stands still
     }
 
     void Tick(CapsuleMover controller, float dt)
@@ -138,35 +147,26 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
         var start = Node.Position;
         var oldVelocity = _vVelocity;
-
-        var move = _vMoveInFrameAccumulate;
-        _vMoveInFrameAccumulate = default;
         bool rises = leavesGround;
         leavesGround = false;
-        var touch = controller.Move(move);
-        // When an entity walks up a step, the mover leaves it in the air before the edge of the step.
-        float risen = Node.Position.Y - start.Y;
-        if (isGrounded && move.Y <= 0 && risen > Rounding)
-            touch |= controller.Move(new(0, -risen, 0));
-
+        var touch = MakeMoves(controller);
         _vVelocity += _vForceInFrameAccumulate;
         _vForceInFrameAccumulate = default;
         touch |= controller.Move((_vVelocity + oldVelocity) * (0.5f * dt));
 
+        bool leaves = rises || _IsFlyingUp() || _vVelocity.Y > 0;
+        float lifted = leaves ? 0 : MathF.Max(Node.Position.Y - start.Y, 0);
         // The probe starts from where the tick began: an entity that has just run over an edge still has ground there.
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
-        bool found = Physics.Sphere(
-            start,
-            controller.Radius,
-            -Vector3.UnitY,
-            ClientSettings.fCharacterGroundCheckScanDist,
-            GroundLayers,
-            out var ground
-        );
-        // The probe ignores ground that it touches at its start, as when an entity was just put on the ground. A small
-        // move down finds that ground. If the controller is stuck in it, the move also pushes the controller out.
+        float reach = ClientSettings.fCharacterGroundCheckScanDist;
+        bool found =
+            Physics.Sphere(start, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out var ground)
+            || (isGrounded && hasStood && FindStepDown(controller, start, out ground));
+        // The probe ignores ground that it touches at its start, as when an entity was just put on the ground, or when a
+        // lift has come up before it carries the entity. A move to just below the start finds that ground. If the
+        // controller is stuck in it, the move also pushes the controller out.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
-            touch |= controller.Move(new(0, -0.01f, 0));
+            touch |= controller.Move(new(0, -lifted - 0.01f, 0));
         bool slips =
             found && _CheckSlip(ground) && !(isGrounded && IsStepBelow(start, ground.Point.Y - controller.StepHeight));
         if (IsBelow(touch))
@@ -174,7 +174,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         else
         {
             isGrounded = false;
-            if (rises || _IsFlyingUp() || _vVelocity.Y > 0)
+            if (leaves)
                 found = false;
             if (found && !slips)
             {
@@ -187,8 +187,34 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             isGrounded = false;
             _vVelocity += ground.Normal * SlipPush;
         }
+        hasStood = isGrounded;
         _TickUpdateVelocity(isGrounded, dt);
         _TickUpdateRotationSpeed(isGrounded, dt);
+    }
+
+    /// <summary>Makes the moves that <see cref="AddMove"/> has collected.</summary>
+    ContactSides MakeMoves(CapsuleMover controller)
+    {
+        float height = Node.Position.Y;
+        var move = _vMoveInFrameAccumulate;
+        _vMoveInFrameAccumulate = default;
+        var touch = controller.Move(move);
+        // When an entity walks up a step, the mover leaves it in the air before the edge of the step.
+        float risen = Node.Position.Y - height;
+        if (isGrounded && move.Y <= 0 && risen > Rounding)
+            touch |= controller.Move(new(0, -risen, 0));
+        return touch;
+    }
+
+    /// <summary>
+    /// Whether the entity can walk down a step from where it stands: one that is no higher than those that it can walk
+    /// up. The edge of a deep drop is no such step.
+    /// </summary>
+    bool FindStepDown(CapsuleMover controller, Vector3 middle, out RayHit ground)
+    {
+        float reach = ClientSettings.fCharacterGroundMargin + controller.StepHeight;
+        return Physics.Sphere(middle, controller.Radius, -Vector3.UnitY, reach, GroundLayers, out ground)
+            && IsStepBelow(middle, ground.Point.Y - controller.StepHeight);
     }
 
     /// <summary>

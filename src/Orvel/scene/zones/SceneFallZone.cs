@@ -21,4 +21,14 @@ public sealed class SceneFallZone : SceneZone
             if (_CheckPlayerInZone(pl))
                 battle.NotifyPlayerFall(pl, (int)(pl.IsSelf() ? mFallProcSelf : mFallProcEnemy));
     }
+
+    /// <summary>Whether the character is in the pit, or has fallen through all of it since the last frame.</summary>
+    public override bool _CheckPlayerInZone(PlayerObj plo)
+    {
+        var at = plo.GetPos();
+        var before = at with { Y = at.Y + plo.LastDrop };
+        float middle = Node.Position.Y;
+        bool fellThrough = before.Y > middle && at.Y < middle && !CheckPointInZone2D(before);
+        return CheckPointInZone2D(fellThrough ? at with { Y = middle } : at);
+    }
 }

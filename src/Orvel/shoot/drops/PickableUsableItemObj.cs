@@ -68,7 +68,7 @@ public sealed class PickableUsableItemObj : GameSceneEntity
             _CkeckPick();
         }
         if (effObj.IsAlive())
-            effObj.EffectUpdateManual(Clock.Delta, 1);
+            effObj.EffectUpdateManual(dt, 1);
         if (mMotion == null || bWaitDestroy)
             return;
 

@@ -5,7 +5,7 @@ namespace Orvel.Showcase;
 
 /// <summary>
 /// Things that an author's stage may have, but no stage of the sample game has: steps, raised ground, and a deep fall
-/// without way points. All of it is laid into the practice room.
+/// without way points. All of it is laid into the practice room. Also a walk at a low frame rate.
 /// </summary>
 sealed class GroundLeg : MovesLeg
 {
@@ -22,6 +22,7 @@ sealed class GroundLeg : MovesLeg
         yield return Raised();
         yield return Ledge();
         yield return Fall();
+        yield return SlowMachine();
         yield return OtherModel();
     }
 
@@ -100,6 +101,30 @@ sealed class GroundLeg : MovesLeg
         yield return Soon("he is on his feet", () => Stands(Hero));
         Check(Hero.GetHP() >= 1, "he has a life that can be shown");
         yield return Picture("fallen");
+    }
+
+    /// <summary>Also at 20 frames a second, the hero does not walk through an enemy but round it.</summary>
+    IEnumerable<object> SlowMachine()
+    {
+        Hero.SetPos(new(-6, 0.1f, 0));
+        PlayerObj enemy = Battle.SpawnSceneNPCInstance(Footman, 1, new(-4, 0.1f, 0), 270, null)!;
+        yield return Until("the enemy stands", () => Stands(enemy), 5);
+        enemy.StopAI();
+        Tour.Game.Loop.FixedDelta = 3f / Tour.FrameRate;
+        Hand.Hold(Key.D);
+        float nearest = float.MaxValue;
+        yield return Soon(
+            "the hero is past the enemy",
+            () =>
+            {
+                nearest = MathF.Min(nearest, Away(enemy));
+                return Hero.GetPos().X > enemy.GetPos().X + 0.5f;
+            }
+        );
+        Hand.Release(Key.D);
+        Tour.Game.Loop.FixedDelta = 1f / Tour.FrameRate;
+        Check(nearest > 0.5f, "he has kept his distance");
+        Battle.InstantKillQuiet(enemy);
     }
 
     /// <summary>The model of another stage brings its walls and pits along.</summary>
