@@ -37,6 +37,9 @@ public sealed partial class Node
     /// <summary>Whether this node and all above it are active, in the running scene.</summary>
     public bool IsLive => on && inWorld && !leaving && !Destroyed;
 
+    /// <summary>Whether its tree stands in the running scene, and not in a template.</summary>
+    internal bool IsInWorld => inWorld;
+
     /// <summary>
     /// Whether this node and all above it are active. Unlike <see cref="IsLive"/>, it can be true in a template.
     /// </summary>
@@ -133,6 +136,7 @@ public sealed partial class Node
             c.Create();
         foreach (var c in behind)
             c.Enable();
+        Component.CatchUp(behind);
     }
 
     /// <summary>Takes this tree out of the running scene when the engine closes. No hooks run.</summary>

@@ -43,9 +43,14 @@ public class LuaNode : Component
     [NotData]
     public ScriptRun? mScrObj;
 
+    bool wasAwake;
     bool wasRenewed;
 
-    protected override void OnCreated() => _CreateScriptObj();
+    protected override void OnCreated()
+    {
+        wasAwake = true;
+        _CreateScriptObj();
+    }
 
     /// <summary>
     /// Ends the script instance. The next instance is made only when the node becomes active, because its constructor
@@ -123,10 +128,21 @@ public class LuaNode : Component
 
     public void OnEvent(string sEvent) => OnEventWithParam(sEvent, ScriptUtils.GetParams0());
 
+    /// <summary>
+    /// Calls a member of the script. If the node has never been live, the script is made only when it is, and hears the
+    /// last call of each event then.
+    /// </summary>
     public void OnEventWithParam(string sEvent, object?[] arParams)
     {
-        if (!string.IsNullOrEmpty(sEvent))
-            mScrObj?.CallMember(sEvent, arParams);
+        if (string.IsNullOrEmpty(sEvent))
+            return;
+
+        if (!wasAwake && !Node.IsLive && sClassName != "")
+        {
+            object?[] kept = [.. arParams]; // the array may be a shared one
+            WhenLive(sEvent, () => mScrObj?.CallMember(sEvent, kept));
+        }
+        mScrObj?.CallMember(sEvent, arParams);
     }
 
     public void DelayCall(float fDelay, string sCall, object? param) => mScrObj?.DelayCall(fDelay, sCall, param);

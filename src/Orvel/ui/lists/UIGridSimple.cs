@@ -56,7 +56,9 @@ public class UIGridSimple : UIWidgetRepositioner
 
     public override void Reposition()
     {
-        if (Node.IsLive && !mInitDone)
+        if (!Node.IsLive)
+            WhenLive(nameof(Reposition), Reposition); // inactive children are left out, and now all are
+        else if (!mInitDone)
             Init();
         ResetPosition(Children());
     }

@@ -49,7 +49,9 @@ public class UISetChildListPosition : UIWidgetRepositioner
 
     public override void Reposition()
     {
-        if (Node.IsLive && !mInitDone)
+        if (!Node.IsLive)
+            WhenLive(nameof(Reposition), Reposition); // inactive children are left out, and now all are
+        else if (!mInitDone)
             Init();
         ResetPosition();
     }

@@ -61,6 +61,11 @@ public sealed class UISizer : UIWidgetRepositioner
             repositionNow = true;
             return;
         }
+        if (!Node.IsLive)
+        {
+            WhenLive(nameof(Reposition), Reposition);
+            return;
+        }
         GatherChildren();
         if (mChildren.Count > 0 && Node.Get<UiRect>() is { } rect)
             LayOut(rect);
