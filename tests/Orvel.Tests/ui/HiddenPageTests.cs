@@ -51,9 +51,13 @@ public class HiddenPageTests : LobbyParts
             page => Part<UIList>(page).Duplicate(3)
         ),
         ["UISizer"] = new(
-            Rows("", """ { "type": "UISizer", "dir": "vertical" } """),
-            page => Grow<UISizer>(page, 1),
-            page => Grow<UISizer>(page, 3)
+            """
+            { "rect": { "size": [300, 20] }, "components": [ { "type": "UIList" }, { "type": "UISizer", "dir": "horizontal" } ],
+              "nodes": [ { "name": "Row", "rect": { "size": [50, 20] }, "components": [ { "type": "UIListItem" }, { "type": "UISizer", "dir": "horizontal", "align": "left_top" } ],
+                "nodes": [ { "name": "Text", "components": [ { "type": "UITextLocalize", "FitRect": true } ] } ] } ] }
+            """,
+            page => Write(page, "one"),
+            page => Write(page, "a", "longer", "list")
         ),
         ["UIGridSimple"] = new(
             Rows("", """ { "type": "UIGridSimple" } """),
@@ -141,6 +145,11 @@ public class HiddenPageTests : LobbyParts
         ),
         ["UICurveScroll"] = new(Panels("UICurveScroll"), page => Scroll(page, 2, 1), page => Scroll(page, 5, 2)),
         ["UILoopScroll"] = new(Panels("UILoopScroll"), page => Scroll(page, 2, 1), page => Scroll(page, 4, 3)),
+        ["UICurveScrollSubPanel"] = new(
+            Panels("UICurveScroll"),
+            page => Part<UICurveScroll>(page).Duplicate(1),
+            page => Part<UICurveScroll>(page).Duplicate(3)
+        ),
         ["UICountDown"] = new(
             """{ "components": [ { "type": "UICountDown" }, { "type": "UITextLocalize", "Text": "template" } ] }""",
             _ => { },
@@ -177,6 +186,7 @@ public class HiddenPageTests : LobbyParts
     static string Rows(string list, string layout) =>
         $$"""
             { "components": [ { "type": "UIList" {{(list == "" ? "" : "," + list)}} }, {{layout}} ],
+              "rect": { "size": [50, 20] },
               "nodes": [ { "name": "Row", "rect": { "size": [50, 20] }, "components": [ { "type": "UIListItem" }, { "type": "Image" } ] } ] }
             """;
 
@@ -200,6 +210,19 @@ public class HiddenPageTests : LobbyParts
     {
         Part<UIList>(page).Duplicate(rows);
         Part<T>(page).Reposition();
+    }
+
+    /// <summary>Shows a row for each text. Its own layout comes before that of the list.</summary>
+    static void Write(Node page, params string[] texts)
+    {
+        var list = Part<UIList>(page);
+        list.Duplicate(texts.Length);
+        for (int i = 0; i < texts.Length; i++)
+        {
+            Part<Label>(list.At(i)!.Node).Text = texts[i];
+            Part<UISizer>(list.At(i)!.Node).Reposition();
+        }
+        Part<UISizer>(page).Reposition();
     }
 
     static void Choose(Node page, int tab) =>

@@ -129,8 +129,8 @@ public class LuaNode : Component
     public void OnEvent(string sEvent) => OnEventWithParam(sEvent, ScriptUtils.GetParams0());
 
     /// <summary>
-    /// Calls a member of the script. If the node has never been live, the script is made only when it is, and hears the
-    /// last call of each event then.
+    /// Calls a member of the script. The script of a node that has never been live hears the last call of each event
+    /// once it is made.
     /// </summary>
     public void OnEventWithParam(string sEvent, object?[] arParams)
     {
@@ -138,12 +138,12 @@ public class LuaNode : Component
             return;
 
         if (!wasAwake && !Node.IsLive && sClassName != "")
-        {
-            object?[] kept = [.. arParams]; // the array may be a shared one
-            WhenLive(sEvent, () => mScrObj?.CallMember(sEvent, kept));
-        }
+            Keep(sEvent, [.. arParams]);
         mScrObj?.CallMember(sEvent, arParams);
     }
+
+    void Keep(string sEvent, object?[] arParams) =>
+        WhenLive(sEvent, () => mScrObj?.CallMember(sEvent, arParams));
 
     public void DelayCall(float fDelay, string sCall, object? param) => mScrObj?.DelayCall(fDelay, sCall, param);
 

@@ -141,7 +141,7 @@ public class UICurveScrollBase : Component
     {
         if (!Node.IsLive)
         {
-            WhenLive(nameof(ShowOrder), () => ShowOrder(onlyLive));
+            WhenLive(nameof(_UpdateSubPanelPos), _UpdateSubPanelPos);
             return;
         }
         lstOrdered.Sort(static (a, b) => b.Node.LocalPosition.Z.CompareTo(a.Node.LocalPosition.Z));

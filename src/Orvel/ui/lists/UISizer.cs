@@ -56,14 +56,14 @@ public sealed class UISizer : UIWidgetRepositioner
 
     public override void Reposition()
     {
-        if (!mStarted)
-        {
-            repositionNow = true;
-            return;
-        }
         if (!Node.IsLive)
         {
             WhenLive(nameof(Reposition), Reposition);
+            return;
+        }
+        if (!mStarted)
+        {
+            repositionNow = true;
             return;
         }
         GatherChildren();
