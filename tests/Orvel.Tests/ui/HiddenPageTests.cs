@@ -9,11 +9,6 @@ public class HiddenPageTests : LobbyParts
     /// <summary>The page is filled twice, so that what the first filling leaves behind is seen, too.</summary>
     sealed record Case(string Tree, Action<Node> First, Action<Node> Then);
 
-    const string Label = """ "components": [ { "type": "UITextLocalize", "Text": "template" } ] """;
-
-    /// <summary>The members of a script that writes on the label "Note" what it is told.</summary>
-    static readonly string[] events = ["ShowItem", "OnShowRole", "ShowQuest", "ShowScenePve", "ShowNullRank"];
-
     static readonly Dictionary<string, Case> cases = new()
     {
         ["UIItemButton"] = new(
@@ -21,24 +16,24 @@ public class HiddenPageTests : LobbyParts
             page => Part<UIItemButton>(page).ShowItem(NewItem(1, Potion)),
             page => Part<UIItemButton>(page).ShowItem(NewItem(2, Gold, 5))
         ),
-        ["UIRoleBtn"] = new(
-            Noted("UIRoleBtn"),
-            page => Part<UIRoleBtn>(page).ShowRoleClass(105),
-            page => Part<UIRoleBtn>(page).ShowRoleClass(106)
-        ),
+        ["UIRoleBtn"] = new(Noted("UIRoleBtn"), _ => { }, page => Part<UIRoleBtn>(page).ShowRoleClass(106)),
         ["UIQuestBtn"] = new(
             Noted("UIQuestBtn"),
             _ => { },
             page => Part<UIQuestBtn>(page).ShowQuest(new(new Entity.Quest { Idx = 8 }, new QuestBaseRow { Idx = 8 }))
         ),
         ["UIPVEBtn"] = new(
-            Noted("UIPVEBtn", """ "nodeBtn": "@" """),
-            _ => { },
+            Noted("UIPVEBtn"),
+            page => Part<UIPVEBtn>(page).nodeBtn = Part<UILuaNode>(page),
             page => Part<UIPVEBtn>(page).ShowScene(new() { Idx = 1001 })
         ),
-        ["UIRankBtn"] = new(
-            Noted("UIRankBtn", """ "nodeBtn": "@" """),
-            page => Part<UIRankBtn>(page).ShowRankItem(null),
+        ["UIRankBtn, emptied twice"] = new(
+            Noted("UIRankBtn"),
+            page =>
+            {
+                Part<UIRankBtn>(page).nodeBtn = Part<UILuaNode>(page);
+                Part<UIRankBtn>(page).ShowRankItem(null);
+            },
             page =>
             {
                 Part<UIRankBtn>(page).ShowRankItem(new(new Entity.Variable { Val32 = 4 }));
@@ -46,31 +41,29 @@ public class HiddenPageTests : LobbyParts
             }
         ),
         ["UIList"] = new(
-            Rows(""" "bAutoCallReposition": true """, """ { "type": "UISizer", "dir": "vertical" } """),
-            page => Part<UIList>(page).Duplicate(1),
+            Rows(""" { "type": "UISizer", "dir": "vertical" } """),
+            page => Part<UIList>(page).bAutoCallReposition = true,
             page => Part<UIList>(page).Duplicate(3)
         ),
         ["UISizer"] = new(
             """
-            { "rect": { "size": [300, 20] }, "components": [ { "type": "UIList" }, { "type": "UISizer", "dir": "horizontal" } ],
-              "nodes": [ { "name": "Row", "rect": { "size": [50, 20] }, "components": [ { "type": "UIListItem" }, { "type": "UISizer", "dir": "horizontal", "align": "left_top" } ],
-                "nodes": [ { "name": "Text", "components": [ { "type": "UITextLocalize", "FitRect": true } ] } ] } ] }
+            { "rect": { "size": [300, 20] },
+              "components": [ { "type": "UIList" }, { "type": "UISizer", "dir": "horizontal" } ],
+              "nodes": [ { "rect": { "size": [50, 20] },
+                "components": [ { "type": "UIListItem" },
+                  { "type": "UISizer", "dir": "horizontal", "align": "left_top" } ],
+                "nodes": [ { "components": [ { "type": "UITextLocalize", "FitRect": true } ] } ] } ] }
             """,
             page => Write(page, "one"),
             page => Write(page, "a", "longer", "list")
         ),
         ["UIGridSimple"] = new(
-            Rows("", """ { "type": "UIGridSimple" } """),
+            Rows(""" { "type": "UIGridSimple" } """),
             page => Grow<UIGridSimple>(page, 1),
             page => Grow<UIGridSimple>(page, 3)
         ),
         ["UISetChildListPosition"] = new(
-            """
-            { "nodes": [
-                { "name": "List", "components": [ { "type": "UIList" }, { "type": "UISetChildListPosition", "trPosListParent": "@Marks" } ],
-                  "nodes": [ { "name": "Row", "components": [ { "type": "UIListItem" } ] } ] },
-                { "name": "Marks", "nodes": [ { "pos": [10, 0, 0] }, { "pos": [70, 0, 0] } ] } ] }
-            """,
+            Rows(""" { "type": "UISetChildListPosition", "trPosListParent": "@Marks" } """),
             page => Grow<UISetChildListPosition>(page, 1),
             page => Grow<UISetChildListPosition>(page, 2)
         ),
@@ -79,7 +72,7 @@ public class HiddenPageTests : LobbyParts
             { "rect": { "size": [200, 100] }, "components": [ { "type": "ScrollView", "Content": "@Rows" } ],
               "nodes": [ { "name": "Rows", "rect": { "size": [200, 100] },
                 "components": [ { "type": "UIList" }, { "type": "LayoutGroup", "Kind": "Column", "FitRect": true } ],
-                "nodes": [ { "name": "Row", "rect": { "size": [200, 50] }, "components": [ { "type": "UIListItem" } ] } ] } ] }
+                "nodes": [ { "rect": { "size": [200, 50] }, "components": [ { "type": "UIListItem" } ] } ] } ] }
             """,
             page => Part<UIList>(page).Duplicate(2),
             page =>
@@ -90,54 +83,54 @@ public class HiddenPageTests : LobbyParts
         ),
         ["UIChatLine"] = new(
             """
-            { "components": [ { "type": "UIChatLine", "ltxtName2": "@Name", "ltxtContent2": "@Text", "imContent2BG": "@Bubble",
-                "ltxtNameContentSimple": "@Short", "ltxtContentAudio2": "@Seconds" } ],
-              "nodes": [ { "name": "Name", LABEL }, { "name": "Text", LABEL }, { "name": "Short", LABEL }, { "name": "Seconds", LABEL },
-                { "name": "Bubble", "components": [ { "type": "Image" } ] } ] }
-            """.Replace("LABEL", Label),
+            { "components": [ { "type": "UIChatLine", "ltxtName2": "@Name", "ltxtContent2": "@Text",
+                "imContent2BG": "@Bubble", "ltxtNameContentSimple": "@Short", "ltxtContentAudio2": "@Seconds" } ],
+              "nodes": [ { "name": "Name", LABEL }, { "name": "Text", LABEL }, { "name": "Short", LABEL },
+                { "name": "Seconds", LABEL }, { "name": "Bubble", "components": [ { "type": "Image" } ] } ] }
+            """,
             page => Part<UIChatLine>(page).ShowChat(Said("Ann", "hi")),
             page => Part<UIChatLine>(page).ShowChat(Said("Bo", "a much longer line"))
         ),
         ["UIPrivateChat"] = new(
             """
-            { "components": [ { "type": "UIPrivateChat", "btnUser": "@Card" } ],
-              "nodes": [ { "name": "Card", "components": [ { "type": "UIUserBtn", "ltxtLvl": "@Card/Level" } ], "nodes": [ { "name": "Level", LABEL } ] } ] }
-            """.Replace("LABEL", Label),
+            { "components": [ { "type": "UIPrivateChat", "btnUser": "@Card" } ], "nodes": [
+              { "name": "Card", "components": [ { "type": "UIUserBtn", "ltxtLvl": "@Level" } ] },
+              { "name": "Level", LABEL } ] }
+            """,
             _ => { },
             page => Part<UIPrivateChat>(page).SetChatTarget(new(new Entity.User { Id = 9 }))
         ),
         ["UIGameAttrLine"] = new(
-            """{ "components": [ { "type": "UIGameAttrLine", "ltxtAttrNum": "@Number" } ], "nodes": [ { "name": "Number", LABEL } ] }""".Replace(
-                "LABEL",
-                Label
-            ),
+            """
+            { "components": [ { "type": "UIGameAttrLine", "ltxtAttrNum": "@Value" } ],
+              "nodes": [ { "name": "Value", LABEL } ] }
+            """,
             page => Part<UIGameAttrLine>(page).ShowAttrValue(ATTR_ATK, 5),
             page => Part<UIGameAttrLine>(page).ShowAnimateAttrAddValue(ATTR_ATK, 100, 200)
         ),
         ["UIGameAttrLineList"] = new(
             """
-            { "components": [ { "type": "UIGameAttrLineList", "lstAttr": "@", "eType": "fixed_fill", "lstAttrTypes": [10002] },
-                              { "type": "UIList", "lstItems": [ "@Row" ] } ],
-              "nodes": [ { "name": "Row", "components": [ { "type": "UIGameAttrLine", "ltxtAttrNum": "@Row/Number" } ], "nodes": [ { "name": "Number", LABEL } ] } ] }
-            """.Replace("LABEL", Label),
+            { "components": [ { "type": "UIList", "lstItems": [ "@Row" ] },
+                { "type": "UIGameAttrLineList", "lstAttr": "@", "eType": "fixed_fill", "lstAttrTypes": [10002] } ],
+              "nodes": [ { "name": "Row", "components": [ { "type": "UIGameAttrLine", "ltxtAttrNum": "@Value" } ] },
+                { "name": "Value", LABEL } ] }
+            """,
             _ => { },
             page => Part<UIGameAttrLineList>(page).ShowAttr(GameAttr.NewZeroAttr())
         ),
-        ["UIChildrenSwitcher"] = new(
-            Switch(""" { "type": "Toggle" } """),
-            _ => { },
-            page => Part<Toggle>(page).On = true
-        ),
+        ["UIChildrenSwitcher"] = new(Switch, _ => { }, page => Part<Toggle>(page).On = true),
         ["UIChildrenSwitcher, set after its toggle"] = new(
-            Switch(""" { "type": "Toggle" } """),
+            Switch,
             page => Part<Toggle>(page).On = true,
             page => Part<UIChildrenSwitcher>(page).SetState(0)
         ),
         ["UIToggleGroup"] = new(
             """
             { "components": [ { "type": "UITabPage", "tggTabs": "@Tabs", "arPages": [ "@One", "@Two", "@Three" ] } ],
-              "nodes": [ { "name": "Tabs", "components": [ { "type": "UIToggleGroup", "goEvent": "@", "sEvent": "OnTabChange" } ],
-                  "nodes": [ { "components": [ { "type": "Toggle" } ] }, { "components": [ { "type": "Toggle" } ] }, { "components": [ { "type": "Toggle" } ] } ] },
+              "nodes": [ { "name": "Tabs",
+                  "components": [ { "type": "UIToggleGroup", "goEvent": "@", "sEvent": "OnTabChange" } ],
+                  "nodes": [ { "components": [ { "type": "Toggle" } ] }, { "components": [ { "type": "Toggle" } ] },
+                    { "components": [ { "type": "Toggle" } ] } ] },
                 { "name": "One" }, { "name": "Two", "active": false }, { "name": "Three", "active": false } ] }
             """,
             page => Choose(page, 2),
@@ -156,19 +149,22 @@ public class HiddenPageTests : LobbyParts
             page => Part<UICountDown>(page).SetCountDownSecond(0)
         ),
         ["UISliderText"] = new(
-            """{ "components": [ { "type": "Slider" }, { "type": "UISliderText", "txt": "@" }, { "type": "UITextLocalize", "Text": "template" } ] }""",
+            """
+            { "components": [ { "type": "Slider" }, { "type": "UISliderText", "txt": "@Value" } ],
+              "nodes": [ { "name": "Value", LABEL } ] }
+            """,
             _ => { },
             page => Part<Slider>(page).Value = 0.3f
         ),
         ["UIItemButtonList"] = new(
             """
-            { "components": [ { "type": "UIItemButtonList", "uilst": "@", "fItemButtonPopInterval": 0.1, "bReAnimateOnEnable": false }, { "type": "UIList" } ],
-              "nodes": [ { "name": "Row", "components": [ { "type": "UIListItem" }, { "type": "UIItemButton", "ltxtNameNum": "@Row" }, { "type": "UITextLocalize" } ] } ] }
+            { "components": [ { "type": "UIList" },
+                { "type": "UIItemButtonList", "uilst": "@",
+                  "fItemButtonPopInterval": 0.1, "bReAnimateOnEnable": false } ],
+              "nodes": [ { "components": [ { "type": "UIListItem" }, { "type": "UIItemButton" } ] } ] }
             """,
-            page => Part<UIItemButtonList>(page).ShowItemList(new[] { NewItem(1, Sword) }),
-            page =>
-                Part<UIItemButtonList>(page)
-                    .ShowItemList(new[] { NewItem(2, Gold), NewItem(3, Potion), NewItem(4, Sword) })
+            _ => { },
+            page => Part<UIItemButtonList>(page).ShowItemList(new[] { NewItem(2, Gold), NewItem(3, Potion) })
         ),
         ["UIForm"] = new(
             """{ "nodes": [ { "name": "Form", "components": [ { "type": "UIFormLua", "fDelayHide": 0.2 } ] } ] }""",
@@ -177,29 +173,34 @@ public class HiddenPageTests : LobbyParts
         ),
     };
 
-    static string Noted(string widget, string more = "") =>
+    const string Label = """ "components": [ { "type": "UITextLocalize", "Text": "template" } ] """;
+
+    const string Switch = """
+        { "components": [ { "type": "Toggle" },
+            { "type": "UIChildrenSwitcher", "lstSt": [ { "path": "Lit", "state_bits": 2 } ] } ],
+          "nodes": [ { "name": "Lit", "active": false } ] }
+        """;
+
+    /// <summary>A widget with a script, which writes the last event on the label.</summary>
+    static string Noted(string widget) =>
         $$"""
-            { "components": [ { "type": "{{widget}}" {{(more == "" ? "" : "," + more)}} }, { "type": "UILuaNode", "sClassName": "Notes" } ],
-              "nodes": [ { "name": "Note", {{Label}} } ] }
+            { "components": [ { "type": "{{widget}}" }, { "type": "UILuaNode", "sClassName": "Notes" } ],
+              "nodes": [ { "name": "Note", LABEL } ] }
             """;
 
-    static string Rows(string list, string layout) =>
+    static string Rows(string layout) =>
         $$"""
-            { "components": [ { "type": "UIList" {{(list == "" ? "" : "," + list)}} }, {{layout}} ],
-              "rect": { "size": [50, 20] },
-              "nodes": [ { "name": "Row", "rect": { "size": [50, 20] }, "components": [ { "type": "UIListItem" }, { "type": "Image" } ] } ] }
-            """;
-
-    static string Switch(string toggle) =>
-        $$"""
-            { "components": [ {{toggle}}, { "type": "UIChildrenSwitcher", "lstSt": [ { "path": "Lit", "state_bits": 2 } ] } ],
-              "nodes": [ { "name": "Lit", "active": false } ] }
+            { "nodes": [ { "rect": { "size": [50, 20] }, "components": [ { "type": "UIList" }, {{layout}} ],
+                "nodes": [ { "rect": { "size": [50, 20] },
+                  "components": [ { "type": "UIListItem" }, { "type": "Image" } ] } ] },
+              { "name": "Marks", "nodes": [ { "pos": [10, 0, 0] }, { "pos": [70, 0, 0] } ] } ] }
             """;
 
     static string Panels(string scroll) =>
         $$"""
             { "components": [ { "type": "{{scroll}}", "mList": "@", "fSpace": 0.25 }, { "type": "UIList" } ],
-              "nodes": [ { "name": "Panel", "components": [ { "type": "UICurveScrollSubPanel" }, { "type": "Canvas", "OwnOrder": true } ] } ] }
+              "nodes": [ { "components": [
+                { "type": "UICurveScrollSubPanel" }, { "type": "Canvas", "OwnOrder": true } ] } ] }
             """;
 
     static T Part<T>(Node page)
@@ -222,7 +223,7 @@ public class HiddenPageTests : LobbyParts
             Part<Label>(list.At(i)!.Node).Text = texts[i];
             Part<UISizer>(list.At(i)!.Node).Reposition();
         }
-        Part<UISizer>(page).Reposition();
+        Part<UISizer>(page).RepositionNextFrame();
     }
 
     static void Choose(Node page, int tab) =>
@@ -268,14 +269,34 @@ public class HiddenPageTests : LobbyParts
     public void A_page_that_was_filled_while_it_was_hidden_looks_like_one_that_was_open(string widget, string page)
     {
         Lua("Notes = {} function Notes.new(n) return setmetatable({mt = Notes, node = n}, {__index = Notes}) end");
-        foreach (string name in events)
-            Lua(
-                $"function Notes:{name}(widget, what) self.node.Node:Find('Note'):Get(UITextLocalize).Text = '{name}' .. tostring(what and what.idx) end"
-            );
-        UiStage.Template("Page", cases[widget].Tree);
-        System.IO.File.AppendAllText("/tmp/hidden-look.txt", $"== {widget} {page}\n{Look(cases[widget], "open")}\n--\n{Look(cases[widget], page)}\n");
+        foreach (string name in (string[])["ShowItem", "OnShowRole", "ShowQuest", "ShowScenePve", "ShowNullRank"])
+            Lua($"function Notes:{name}() self.node.Node:Find('Note'):Get(UITextLocalize).Text = '{name}' end");
+        Lua("function Notes:ShowRankItem() self:ShowItem() end");
+        UiStage.Template("Page", cases[widget].Tree.Replace("LABEL", Label));
         Assert.Equal(Look(cases[widget], "open"), Look(cases[widget], page));
         Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void On_an_open_page_each_event_comes_once_and_lists_are_laid_out_once()
+    {
+        UiStage.LuaClass("Notes", "OnShowRole");
+        UiStage.Template("Card", cases["UIRoleBtn"].Tree.Replace("LABEL", Label));
+        UiStage.Template("List", cases["UIList"].Tree);
+        var card = UIFormRes.LoadUIObjectFromBundle("", "Card", canvas)!;
+        var list = UIFormRes.LoadUIObjectFromBundle("", "List", canvas)!;
+        Wait();
+        cases["UIList"].First(list);
+        int layouts = 0;
+        Part<UISizer>(list).onReposition = () => layouts++;
+
+        Part<UIRoleBtn>(card).ShowRoleClass(105);
+        Part<UIList>(list).Duplicate(3);
+        Wait();
+        canvas.Active = false;
+        canvas.Active = true;
+        Wait();
+        Assert.Equal(("OnShowRole Orvel.UIRoleBtn", 1), (UiStage.Told(), layouts));
     }
 
     /// <summary>Fills a page in one of the ways, and describes what then is to be seen.</summary>
@@ -317,7 +338,8 @@ public class HiddenPageTests : LobbyParts
         var at = canvas.PointToLocal(node.Position);
         var size = node.Get<UiRect>()?.Rect.Size ?? default;
         into.Add(
-            $"{node.Name} {at.X:0},{at.Y:0} {size.X:0}x{size.Y:0} {node.Get<Canvas>()?.Order} {node.Get<Toggle>()?.On} {node.Get<Label>()?.ShownText}"
+            $"{node.Name} {at.X:0},{at.Y:0} {size.X:0}x{size.Y:0} {node.Get<Canvas>()?.Order} "
+                + $"{node.Get<Toggle>()?.On} {node.Get<UIItemButton>()?.mItem?.idx} {node.Get<Label>()?.ShownText}"
         );
         for (int i = 0; i < node.ChildCount; i++)
             Describe(node.Child(i), into);

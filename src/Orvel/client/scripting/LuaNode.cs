@@ -142,8 +142,7 @@ public class LuaNode : Component
         mScrObj?.CallMember(sEvent, arParams);
     }
 
-    void Keep(string sEvent, object?[] arParams) =>
-        WhenLive(sEvent, () => mScrObj?.CallMember(sEvent, arParams));
+    void Keep(string sEvent, object?[] arParams) => WhenLive(sEvent, () => mScrObj?.CallMember(sEvent, arParams));
 
     public void DelayCall(float fDelay, string sCall, object? param) => mScrObj?.DelayCall(fDelay, sCall, param);
 

@@ -45,10 +45,10 @@ public sealed class UIGameAttrLine : TranslatedListItem
     public int mShowValue;
     public int mEndValue;
 
-    Routine? counting;
+    Routine? running;
 
     /// <summary>The value at which the running animation ends; null if none runs.</summary>
-    int? countsTo;
+    int? last;
 
     protected override void OnDisabled() => EndCount();
 
@@ -103,9 +103,9 @@ public sealed class UIGameAttrLine : TranslatedListItem
     public void ShowAnimateAttrAddValue(int nType, int nStart, int nEnd)
     {
         ShowAttrValue(nType, nStart);
-        countsTo = nEnd;
+        last = nEnd;
         if (Node.IsLive)
-            counting = Run(crAnimate(nStart, nEnd));
+            running = Run(crAnimate(nStart, nEnd));
         else
             EndCount();
     }
@@ -113,12 +113,12 @@ public sealed class UIGameAttrLine : TranslatedListItem
     /// <summary>Ends a running animation, and shows its last value.</summary>
     void EndCount()
     {
-        if (countsTo is not { } last)
+        if (last is not { } value)
             return;
 
-        countsTo = null;
-        counting?.Stop();
-        WriteValue(last);
+        last = null;
+        running?.Stop();
+        WriteValue(value);
     }
 
     void WriteValue(int value) => ltxtAttrNum.Write(sAttrNumFormat.With(Value2TextNum(value)));

@@ -57,7 +57,7 @@ public class UIGridSimple : UIWidgetRepositioner
     public override void Reposition()
     {
         if (!Node.IsLive)
-            WhenLive(nameof(Reposition), Reposition); // inactive children are left out, and now all are
+            WhenLive(nameof(Reposition), Reposition); // hidden children may be left out, and all are hidden now
         else if (!mInitDone)
             Init();
         ResetPosition(Children());

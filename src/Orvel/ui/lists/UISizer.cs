@@ -72,7 +72,13 @@ public sealed class UISizer : UIWidgetRepositioner
         onReposition?.Invoke();
     }
 
-    public void RepositionNextFrame() => Run(crRepositionNextFrame());
+    public void RepositionNextFrame()
+    {
+        if (Node.IsLive)
+            Run(crRepositionNextFrame());
+        else
+            Reposition();
+    }
 
     IEnumerator<Wait> crRepositionNextFrame()
     {
