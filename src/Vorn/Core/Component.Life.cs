@@ -11,7 +11,7 @@ public abstract partial class Component
     internal bool IsReady;
 
     /// <summary>
-    /// Whether what sets its members now is its template or a file, and not the game. Only asked before
+    /// Whether its members are being set from a file or from its template, and not by the game. Only valid before
     /// <see cref="IsReady"/>.
     /// </summary>
     internal bool TakesData => !Node.IsInWorld || Origin?.Twin == this;

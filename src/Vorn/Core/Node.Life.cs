@@ -11,6 +11,8 @@ public sealed partial class Node
     /// <summary>Its tree stands in the running scene, and not in a template.</summary>
     bool inWorld;
 
+    internal bool IsInWorld => inWorld;
+
     /// <summary>It is a root of the running scene; <see cref="inWorld"/> follows from this for all below.</summary>
     bool rootInWorld;
 
@@ -36,9 +38,6 @@ public sealed partial class Node
 
     /// <summary>Whether this node and all above it are active, in the running scene.</summary>
     public bool IsLive => on && inWorld && !leaving && !Destroyed;
-
-    /// <summary>Whether its tree stands in the running scene, and not in a template.</summary>
-    internal bool IsInWorld => inWorld;
 
     /// <summary>
     /// Whether this node and all above it are active. Unlike <see cref="IsLive"/>, it can be true in a template.

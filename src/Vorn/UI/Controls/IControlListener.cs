@@ -2,15 +2,14 @@ namespace Vorn;
 
 /// <summary>
 /// Marks a component that listens to the toggle or slider on its own node from <see cref="Component.OnCreated"/> on. If
-/// code changes that control while the node has never been live, the component is created first, so that it hears the
-/// change.
+/// the node has never been live when code changes the control, OnCreated runs first.
 /// </summary>
 public interface IControlListener
 {
     /// <summary>
-    /// Returns whether a control whose value was set may notify its listeners. It must not while its data is set.
+    /// Returns whether a control may notify its listeners of a new value: always, except while its data is being set.
     /// </summary>
-    internal static bool MayHear(Component control)
+    internal static bool MayNotify(Component control)
     {
         if (control.IsReady)
             return true;
