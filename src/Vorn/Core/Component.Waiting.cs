@@ -9,15 +9,19 @@ public abstract partial class Component
     /// <summary>The calls that wait for the node, the oldest first; null if there are none.</summary>
     List<(string Name, long Turn, Action Call)>? waiting;
 
+    /// <summary>Whether calls of <see cref="WhenLive"/> still wait.</summary>
+    protected bool HasWaiting => waiting is not null;
+
     bool IsAwaited => waiting is not null && !Destroyed && Node.IsLive;
 
     /// <summary>
-    /// Makes a call at once if the node is live, and otherwise as soon as it is. Of several calls with the same name,
-    /// only the last one is kept.
+    /// Makes a call at once if the node is live and <see cref="OnCreated"/> has begun. Otherwise the call waits until
+    /// the node is live and all hooks that follow from it have run. Of several waiting calls with the same name, only
+    /// the last one is kept.
     /// </summary>
     public void WhenLive(string name, Action call)
     {
-        if (waiting is null && Node.IsLive)
+        if (waiting is null && Created && Node.IsLive)
         {
             call();
             return;
@@ -35,8 +39,9 @@ public abstract partial class Component
         if (!woken.Exists(static c => c.IsAwaited))
             return;
 
+        var awaited = woken.FindAll(static c => c.IsAwaited);
         // A call may hide the node again, or ask for more.
-        while (woken.Where(static c => c.IsAwaited).MinBy(static c => c.waiting![0].Turn) is { } next)
+        while (awaited.Where(static c => c.IsAwaited).MinBy(static c => c.waiting![0].Turn) is { } next)
             next.MakeOldestCall();
     }
 

@@ -299,6 +299,24 @@ public class HiddenPageTests : LobbyParts
         Assert.Equal(("OnShowRole Orvel.UIRoleBtn", 1), (UiStage.Told(), layouts));
     }
 
+    [Fact]
+    public void What_a_page_shows_while_it_opens_replaces_what_it_was_filled_with()
+    {
+        UiStage.LuaClass("Notes", "Fill");
+        Lua("Page = {} function Page.new(n) n.Node:Find('Card'):Get(UILuaNode):OnEventWithParam('Fill', {'new'}) end");
+        UiStage.Template(
+            "Page",
+            """
+            { "active": false, "components": [ { "type": "UILuaNode", "sClassName": "Page" } ],
+              "nodes": [ { "name": "Card", "components": [ { "type": "UILuaNode", "sClassName": "Notes" } ] } ] }
+            """
+        );
+        var page = UIFormRes.LoadUIObjectFromBundle("", "Page", canvas)!;
+        Part<UILuaNode>(page.Child(0)).OnEventWithParam("Fill", ["old"]);
+        page.Active = true;
+        Assert.Equal("Fill new", UiStage.Told());
+    }
+
     /// <summary>Fills a page in one of the ways, and describes what then is to be seen.</summary>
     string Look(Case what, string way)
     {

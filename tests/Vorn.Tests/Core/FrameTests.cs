@@ -76,6 +76,17 @@ public class FrameTests : World
     }
 
     [Fact]
+    public void A_call_that_a_hook_asks_for_waits_for_all_hooks()
+    {
+        var page = new Node("page") { Active = false };
+        Tracer? row = null;
+        Make("a", page, (_, hook) => row!.WhenLive("fill", () => Trace.Add("filled." + hook)));
+        row = Make("row", page);
+        page.Active = true;
+        Assert.Equal("a.created row.created a.on row.on filled.on", TakeTrace());
+    }
+
+    [Fact]
     public void A_hook_may_deactivate_move_and_destroy_nodes_whose_hooks_come_later()
     {
         var top = new Node("top") { Active = false };

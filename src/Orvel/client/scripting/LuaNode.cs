@@ -129,17 +129,19 @@ public class LuaNode : Component
     public void OnEvent(string sEvent) => OnEventWithParam(sEvent, ScriptUtils.GetParams0());
 
     /// <summary>
-    /// Calls a member of the script. The script of a node that has never been live hears the last call of each event
-    /// once it is made.
+    /// Calls a member of the script. If the script is only made when the node becomes active, it hears the last call of
+    /// each event then.
     /// </summary>
     public void OnEventWithParam(string sEvent, object?[] arParams)
     {
         if (string.IsNullOrEmpty(sEvent))
             return;
 
-        if (!wasAwake && !Node.IsLive && sClassName != "")
+        bool isDue = !wasAwake || wasRenewed; // the node's next activation makes the script
+        if (isDue || HasWaiting)
             Keep(sEvent, [.. arParams]);
-        mScrObj?.CallMember(sEvent, arParams);
+        if (isDue || !HasWaiting)
+            mScrObj?.CallMember(sEvent, arParams);
     }
 
     void Keep(string sEvent, object?[] arParams) => WhenLive(sEvent, () => mScrObj?.CallMember(sEvent, arParams));
