@@ -262,7 +262,8 @@ public class HiddenPageTests : LobbyParts
         );
     }
 
-    public static MatrixTheoryData<string, string> Cases => new(cases.Keys, ["never shown", "hidden", "half-way"]);
+    public static MatrixTheoryData<string, string> Cases =>
+        new(cases.Keys, ["never shown", "hidden", "half-way", "at once"]);
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -329,10 +330,9 @@ public class HiddenPageTests : LobbyParts
             parent.Active = false;
         what.Then(page);
         if (way == "half-way")
-        {
             engine.Step(0.05f);
+        if (way is "half-way" or "at once")
             parent.Active = false;
-        }
         Wait();
         parent.Active = true;
         Wait();

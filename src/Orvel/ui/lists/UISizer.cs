@@ -82,8 +82,14 @@ public sealed class UISizer : UIWidgetRepositioner
 
     IEnumerator<Wait> crRepositionNextFrame()
     {
-        yield return Wait.Frame;
-        Reposition();
+        try
+        {
+            yield return Wait.Frame;
+        }
+        finally
+        {
+            Reposition(); // also if the node is no longer live by then
+        }
     }
 
     /// <summary>Sets the pivot so that the rectangle grows to the same side as the stack.</summary>
