@@ -105,7 +105,7 @@ public sealed class UIToggleGroup : Component
     public void InitCheckList(System.Collections.IEnumerable list)
     {
         Wake();
-        WhenLive(nameof(TakeNewTabs), static () => { }); // no others than these
+        WhenLive(nameof(TakeNewTabs), static () => { }); // replaces the call that would take others
         StopHearing();
         lstTg.Clear();
         foreach (object? entry in list)

@@ -105,7 +105,7 @@ public class UICurveScrollBase : Component
 
     public void _SetPos(float fPos, bool bImmediate)
     {
-        Wake(); // that sets the first position
+        Wake(); // OnCreated would set another position later
         // A drag calls this every frame, which would flood the log.
         if (!bIsDragging)
             LogMgr.Log(LogMgr.LOG_DEBUG, $"_SetPos {fPos} {bImmediate}");

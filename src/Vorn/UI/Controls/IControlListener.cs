@@ -7,7 +7,8 @@ namespace Vorn;
 public interface IControlListener
 {
     /// <summary>
-    /// Returns whether a control may notify its listeners of a new value: always, except while its data is being set.
+    /// Returns whether a control may notify its listeners of a new value: always, except while its data is being set. If
+    /// the control has never been live, wakes the listeners beside it first.
     /// </summary>
     internal static bool MayNotify(Component control)
     {
