@@ -35,6 +35,8 @@ public abstract class UIBattleCard : Component, IPointerClick
         UIUtils.SetSpriteOrNone(imIcon, null);
         UIUtils.SetTexture(rimIcon, null);
         UIUtils.SetSpriteOrNone(imCateIcon, null);
+        if (imQuality.IsAlive())
+            imQuality.SetSprite(0);
         csQuality.Switch(0);
     }
 

@@ -13,7 +13,7 @@ public sealed class UIPrivateChat : Component, ChatMgr.Listener, GlobalServerUse
 
     protected override void OnEnabled()
     {
-        if (btnUser.IsAlive())
+        if (btnUser.IsAlive() && mUser == null)
             btnUser.ShowNullUser();
         ChatMgr.Instance.AddListener(this);
         GlobalServerUserInfo.Instance.AddListener(this);

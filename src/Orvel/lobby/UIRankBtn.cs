@@ -56,6 +56,9 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
             btnUser.ShowNullUser();
         ShowRankNum(0);
         ShowScore(0);
+        ShowGradeWithRankType(0, 0);
+        if (lstRewBtn.IsAlive())
+            lstRewBtn.Clear();
         nodeBtn?.OnEvent("ShowNullRank");
     }
 

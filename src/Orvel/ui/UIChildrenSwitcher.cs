@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Orvel;
 
 /// <summary>Switches a template between states. Each rule says how one child looks in each state.</summary>
-public sealed class UIChildrenSwitcher : Component
+public sealed class UIChildrenSwitcher : Component, IControlListener
 {
     /// <summary>A rule of this kind makes its child active or inactive.</summary>
     public const int ATTR_SHOW = 0;

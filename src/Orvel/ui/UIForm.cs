@@ -33,6 +33,13 @@ public partial class UIForm : Component
 
     protected override void OnCreated() => _OnAwake();
 
+    /// <summary>A gradual hide ends early when a node above is hidden; else the form would come back with it.</summary>
+    protected override void OnDisabled()
+    {
+        if (eStatus == Hiding)
+            Node.Active = false;
+    }
+
     protected override void OnRemoved()
     {
         if (eStatus is Ignoring or Shown)
@@ -111,6 +118,8 @@ public partial class UIForm : Component
         TellHide();
         if (Node.IsLive)
             Run(crHide());
+        else
+            Node.Active = false;
     }
 
     void TellHide()

@@ -97,6 +97,14 @@ public static partial class UIUtils
             return;
 
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
+        if (!svContainer.Node.IsLive)
+        {
+            svContainer.WhenLive(
+                nameof(DraggablePanelShowChild),
+                () => DraggablePanelShowChild(svContainer, comp, fps)
+            );
+            return;
+        }
         int align = fps?.SafeI("align", 0) ?? 0;
         var now = content.Anchored;
         Canvas.UpdateAll();

@@ -10,6 +10,12 @@ public abstract partial class Component
     /// </summary>
     internal bool IsReady;
 
+    /// <summary>
+    /// Whether its members are being set from a file or from its template, and not by the game. Only valid before
+    /// <see cref="IsReady"/>.
+    /// </summary>
+    internal bool TakesData => !Node.IsInWorld || Origin?.Twin == this;
+
     /// <summary>OnCreated has begun.</summary>
     internal bool Created;
 
@@ -68,8 +74,8 @@ public abstract partial class Component
     /// </summary>
     internal bool InPicture => !Doomed && !Destroyed && Node.InPicture;
 
-    /// <summary>Whether OnCreated, OnEnabled or OnDisabled is due.</summary>
-    internal bool IsBehind => Node.IsLive ? !Created || Enabled != active : Enabled;
+    /// <summary>Whether OnCreated, OnEnabled, OnDisabled or a call of <see cref="WhenLive"/> is due.</summary>
+    internal bool IsBehind => Node.IsLive ? !Created || Enabled != active || waiting is not null : Enabled;
 
     internal void MakeReady()
     {
@@ -86,9 +92,21 @@ public abstract partial class Component
 
     internal void Create()
     {
-        if (Created || removed || !Node.IsLive)
+        if (Node.IsLive)
+            Wake();
+    }
+
+    /// <summary>
+    /// Runs <see cref="OnCreated"/> now, unless it has run. To be called by a method that needs what OnCreated looks
+    /// up, since the node may never have been live.
+    /// </summary>
+    protected internal void Wake()
+    {
+        if (Created || removed)
             return;
 
+        if (!IsReady)
+            MakeReady();
         Created = true;
         try
         {
@@ -150,6 +168,7 @@ public abstract partial class Component
     internal void Renew()
     {
         HadFirstStep = false;
+        waiting = null;
         if (!Created || removed)
             return;
 

@@ -44,9 +44,9 @@ public abstract partial class Component : EngineObject
     public void StopRoutines() => Node?.EndRoutines(this);
 
     /// <summary>
-    /// Called once, inside the call that first makes its node live or that adds the component to a live node. The
-    /// fields from the template are set. Of nodes that become live together, parents come before children, and all come
-    /// before any <see cref="OnEnabled"/>.
+    /// Called once, inside the call that first makes its node live or that adds the component to a live node, or before
+    /// by <see cref="Wake"/>. The fields from the template are set. Of nodes that become live together, parents come
+    /// before children, and all come before any <see cref="OnEnabled"/>.
     /// </summary>
     protected internal virtual void OnCreated() { }
 

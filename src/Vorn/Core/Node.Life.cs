@@ -11,6 +11,8 @@ public sealed partial class Node
     /// <summary>Its tree stands in the running scene, and not in a template.</summary>
     bool inWorld;
 
+    internal bool IsInWorld => inWorld;
+
     /// <summary>It is a root of the running scene; <see cref="inWorld"/> follows from this for all below.</summary>
     bool rootInWorld;
 
@@ -133,6 +135,7 @@ public sealed partial class Node
             c.Create();
         foreach (var c in behind)
             c.Enable();
+        Component.CatchUp(behind);
     }
 
     /// <summary>Takes this tree out of the running scene when the engine closes. No hooks run.</summary>

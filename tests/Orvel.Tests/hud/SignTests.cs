@@ -374,16 +374,21 @@ public sealed class SignTests : HudStage
     public void A_card_names_a_battle_item_and_its_level()
     {
         var item = Part<UIBattleItem>();
-        (item.txtName, item.txtNum) = (Part<UITextLocalize>(), Part<UITextLocalize>());
+        (item.txtName, item.txtNum, item.imQuality) = (
+            Part<UITextLocalize>(),
+            Part<UITextLocalize>(),
+            Part<UIFramedImage>()
+        );
+        item.imQuality.lstSprite = ["", "", ""];
         item.ShowBattleItem(
             new()
             {
-                conf = new() { name = "Ash" },
+                conf = new() { name = "Ash", quality = 2 },
                 stack = 2,
             }
         );
-        Assert.Equal(("Ash", "Lv.2"), (item.txtName.Text, item.txtNum.Text));
+        Assert.Equal(("Ash", "Lv.2", 2), (item.txtName.Text, item.txtNum.Text, item.imQuality.nCurrentSel));
         item.ShowBattleItemConf(null);
-        Assert.Equal(("", ""), (item.txtName.Text, item.txtNum.Text));
+        Assert.Equal(("", "", 0), (item.txtName.Text, item.txtNum.Text, item.imQuality.nCurrentSel));
     }
 }

@@ -198,8 +198,11 @@ public class CardTests : LobbyParts
             )
         );
         Assert.Equal(("jade", 1f), (line.ltxtGrade.Text, line.progScore2.Value));
+        line.lstRewBtn = New<UIItemButtonList>(l => l.uilst = Rows<UIListItem>(row => row.Node.Add<UIItemButton>()));
+        line.lstRewBtn.ShowItemList(new[] { NewItem(1, Gold) });
         line.ShowRankItem(null);
-        Assert.Equal("-", line.ltxtScore.Text);
+        Assert.Equal(("-", "", 0f), (line.ltxtScore.Text, line.ltxtGrade.Text, line.progScore2.Value));
+        Assert.Equal(0, line.lstRewBtn.Count);
     }
 
     [Theory]
@@ -267,6 +270,11 @@ public class CardTests : LobbyParts
         for (int i = 0; i < 20; i++)
             engine.Step(0.03f);
         Assert.Equal("200", line.ltxtAttrNum.Text);
+        line.ShowAnimateAttrAddValue(ATTR_ATK, 100, 200);
+        line.ShowAttrValue(ATTR_ATK, 7);
+        for (int i = 0; i < 20; i++)
+            engine.Step(0.03f);
+        Assert.Equal("7", line.ltxtAttrNum.Text);
         line.ShowAttr("nothing");
         Assert.Equal("", line.ltxtAttrNum.Text);
     }

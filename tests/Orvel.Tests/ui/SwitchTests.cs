@@ -89,6 +89,18 @@ public class SwitchTests : UiStage
     }
 
     [Fact]
+    public void A_group_that_was_asked_before_it_shows_takes_the_tabs_that_are_added_later()
+    {
+        var group = new Node("group", canvas) { Active = false }.Add<UIToggleGroup>();
+        new Node("a", group.Node).Add<Toggle>();
+        var chosen = new Node("b", group.Node).Add<Toggle>();
+        group.SetSelection(group.At(1), false);
+        new Node("c", group.Node).Add<Toggle>();
+        group.Node.Active = true;
+        Assert.Equal((3, chosen, true), (group.Count, group.GetSelection(), chosen.On));
+    }
+
+    [Fact]
     public void A_tab_shows_its_page_and_reports_the_change()
     {
         LuaClass("Tabs", "Page");

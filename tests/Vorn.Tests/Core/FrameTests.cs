@@ -56,6 +56,37 @@ public class FrameTests : World
     }
 
     [Fact]
+    public void Calls_wait_for_their_node_and_come_in_their_order()
+    {
+        var page = new Node("page") { Active = false };
+        var (a, b) = (Make("a", page), Make("b", page));
+        a.WhenLive("fill", () => Trace.Add("outdated"));
+        b.WhenLive("fill", () => Trace.Add("first"));
+        a.WhenLive("fill", () => Trace.Add("second"));
+        a.WhenLive("hide", () => page.Active = false);
+        b.WhenLive("show", () => Trace.Add("third"));
+
+        page.Active = true;
+        Assert.Equal("a.created b.created a.on b.on first second a.off b.off", TakeTrace());
+        page.Active = true;
+        b.WhenLive("show", () => Trace.Add("now"));
+        page.Active = false;
+        page.Active = true;
+        Assert.Equal("a.on b.on third now a.off b.off a.on b.on", TakeTrace());
+    }
+
+    [Fact]
+    public void A_call_that_a_hook_asks_for_waits_for_all_hooks()
+    {
+        var page = new Node("page") { Active = false };
+        Tracer? row = null;
+        Make("a", page, (_, hook) => row!.WhenLive("fill", () => Trace.Add("filled." + hook)));
+        row = Make("row", page);
+        page.Active = true;
+        Assert.Equal("a.created row.created a.on row.on filled.on", TakeTrace());
+    }
+
+    [Fact]
     public void A_hook_may_deactivate_move_and_destroy_nodes_whose_hooks_come_later()
     {
         var top = new Node("top") { Active = false };

@@ -43,9 +43,14 @@ public class LuaNode : Component
     [NotData]
     public ScriptRun? mScrObj;
 
+    bool wasAwake;
     bool wasRenewed;
 
-    protected override void OnCreated() => _CreateScriptObj();
+    protected override void OnCreated()
+    {
+        wasAwake = true;
+        _CreateScriptObj();
+    }
 
     /// <summary>
     /// Ends the script instance. The next instance is made only when the node becomes active, because its constructor
@@ -123,11 +128,23 @@ public class LuaNode : Component
 
     public void OnEvent(string sEvent) => OnEventWithParam(sEvent, ScriptUtils.GetParams0());
 
+    /// <summary>
+    /// Calls a member of the script. If the script is only made when the node becomes active, it hears the last call of
+    /// each event then.
+    /// </summary>
     public void OnEventWithParam(string sEvent, object?[] arParams)
     {
-        if (!string.IsNullOrEmpty(sEvent))
+        if (string.IsNullOrEmpty(sEvent))
+            return;
+
+        bool isDue = !wasAwake || wasRenewed; // the node's next activation makes the script
+        if (isDue || HasWaiting)
+            Keep(sEvent, [.. arParams]);
+        if (isDue || !HasWaiting)
             mScrObj?.CallMember(sEvent, arParams);
     }
+
+    void Keep(string sEvent, object?[] arParams) => WhenLive(sEvent, () => mScrObj?.CallMember(sEvent, arParams));
 
     public void DelayCall(float fDelay, string sCall, object? param) => mScrObj?.DelayCall(fDelay, sCall, param);
 

@@ -47,6 +47,11 @@ public sealed class UIGameAttrLine : TranslatedListItem
 
     Routine? running;
 
+    /// <summary>The value at which the running animation ends; null if none runs.</summary>
+    int? last;
+
+    protected override void OnDisabled() => EndCount();
+
     /// <summary>Takes an element of an attribute record, or a row of the attribute table.</summary>
     public void ShowAttr(object? elem)
     {
@@ -89,6 +94,7 @@ public sealed class UIGameAttrLine : TranslatedListItem
 
     public void ShowAttrAddValue(string sName, string sValue, string sAdd)
     {
+        EndCount();
         ltxtAttrName.Write(sName);
         ltxtAttrNum.Write(sValue);
         ltxtAttrNumAdd.Write(sAdd);
@@ -97,9 +103,25 @@ public sealed class UIGameAttrLine : TranslatedListItem
     public void ShowAnimateAttrAddValue(int nType, int nStart, int nEnd)
     {
         ShowAttrValue(nType, nStart);
-        running?.Stop();
-        running = Run(crAnimate(nStart, nEnd));
+        last = nEnd;
+        if (Node.IsLive)
+            running = Run(crAnimate(nStart, nEnd));
+        else
+            EndCount();
     }
+
+    /// <summary>Ends a running animation, and shows its last value.</summary>
+    void EndCount()
+    {
+        if (last is not { } value)
+            return;
+
+        last = null;
+        running?.Stop();
+        WriteValue(value);
+    }
+
+    void WriteValue(int value) => ltxtAttrNum.Write(sAttrNumFormat.With(Value2TextNum(value)));
 
     IEnumerator<Wait> crAnimate(int from, int to)
     {
@@ -108,10 +130,10 @@ public sealed class UIGameAttrLine : TranslatedListItem
         value.Start(to);
         while (value.DoUpdate(Clock.Delta))
         {
-            ltxtAttrNum.Write(sAttrNumFormat.With(Value2TextNum(value.nCur)));
+            WriteValue(value.nCur);
             yield return Wait.Seconds(AnimationStep);
         }
-        ltxtAttrNum.Write(sAttrNumFormat.With(Value2TextNum(to)));
+        EndCount();
     }
 
     public string Value2TextNum(int v) =>

@@ -32,6 +32,9 @@ public sealed class UIItemButtonList : Component
 
     Routine? popping;
 
+    /// <summary>Whether buttons are still to pop up. Stays true if the list is hidden meanwhile.</summary>
+    bool isPopping;
+
     public int Count => uilst?.ActiveCount ?? 0;
 
     public UIItemButton? At(int i) => uilst?.At(i)?.Node.Get<UIItemButton>();
@@ -48,6 +51,8 @@ public sealed class UIItemButtonList : Component
     {
         if (bReAnimateOnEnable)
             _ShowItemList();
+        else if (isPopping && popping is { IsDone: true })
+            _ShowItemListNoAnm();
     }
 
     /// <summary>Takes items, and pairs of kind and count.</summary>
@@ -99,6 +104,7 @@ public sealed class UIItemButtonList : Component
 
         if (svItems.IsAlive())
             svItems.Rebuild();
+        isPopping = true;
         int count = ButtonCount;
         // The copying is done now: the rows that pop up later only have to be filled.
         uilst.Duplicate(count);
@@ -106,7 +112,7 @@ public sealed class UIItemButtonList : Component
         for (int i = 0; i < count; i++)
         {
             if (!ShowNext(i, out var row))
-                yield break;
+                break;
 
             if (i < lstItems.Count)
             {
@@ -118,10 +124,12 @@ public sealed class UIItemButtonList : Component
             if (fItemButtonPopInterval > 0)
                 yield return Wait.Seconds(fItemButtonPopInterval);
         }
+        isPopping = false;
     }
 
     void _ShowItemListNoAnm()
     {
+        isPopping = false;
         if (!uilst.IsAlive())
             return;
 

@@ -77,8 +77,7 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         ltxtContent2.WriteVerbatim(text);
         ShowEmoji(imEmoji1, cm.nEmoji);
         ShowEmoji(imEmoji2, cm.nEmoji);
-        Fit(imContent1BG, ltxtContent1);
-        Fit(imContent2BG, ltxtContent2);
+        WhenLive(nameof(FitBubbles), FitBubbles);
         string speaker = cm.HasItem ? $"<color=#F85B5B>{DirectTranslationMgr.Find("系统")}</color>" : name;
         WriteShown(ltxtNameContentSimple, ColorTags.Shorten($"{speaker}: {text}", nChatSimpleMaxLen));
         string seconds = (int)cm.fAudioLen + "\"";
@@ -113,9 +112,10 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         csContent.Switch((int)content);
     }
 
-    static void WriteShown(UITextLocalize? label, string text)
+    /// <summary>Leaves out labels that do not show. On a hidden page, all may show later.</summary>
+    void WriteShown(UITextLocalize? label, string text)
     {
-        if (label is { IsLive: true })
+        if (label is { IsLive: true } || !Node.IsLive)
             label.WriteVerbatim(text);
     }
 
@@ -129,6 +129,12 @@ public sealed class UIChatLine : UIListItem, IPointerClick
 
         string sprite = n < EmojisInAtlas ? "Emoji/" + n : $"Emoji_{n / EmojisInAtlas}/{n % EmojisInAtlas}";
         UIUtils.SetAtlasAndSprite(image, sprite);
+    }
+
+    void FitBubbles()
+    {
+        Fit(imContent1BG, ltxtContent1);
+        Fit(imContent2BG, ltxtContent2);
     }
 
     void Fit(Image? bubble, UITextLocalize? text)

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Notifies a script when the value of the slider on the same node changes.</summary>
-public sealed class UISliderLua : Component
+public sealed class UISliderLua : Component, IControlListener
 {
     public string sEvent = "";
     public UILuaNode? nodeEvent;

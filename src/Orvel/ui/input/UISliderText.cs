@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Writes the value of the slider on the same node as a text whenever it changes.</summary>
-public sealed class UISliderText : Component
+public sealed class UISliderText : Component, IControlListener
 {
     public enum eType
     {

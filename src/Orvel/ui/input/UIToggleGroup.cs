@@ -26,15 +26,40 @@ public sealed class UIToggleGroup : Component
 
     readonly List<(Toggle Toggle, Action<object?> Hear)> heard = [];
 
-    public int Count => lstTg.Count;
+    public int Count
+    {
+        get
+        {
+            Wake();
+            return lstTg.Count;
+        }
+    }
 
-    public Toggle? At(int i) => i >= 0 && i < lstTg.Count ? lstTg[i] : null;
+    public Toggle? At(int i) => i >= 0 && i < Count ? lstTg[i] : null;
 
-    public int GetCurIndex() => tgCur == null ? -1 : lstTg.IndexOf(tgCur);
+    public int GetCurIndex() => GetSelection() is { } chosen ? lstTg.IndexOf(chosen) : -1;
 
-    public Toggle? GetSelection() => tgCur;
+    public Toggle? GetSelection()
+    {
+        Wake();
+        return tgCur;
+    }
 
-    protected override void OnCreated() => RecreateCheckList();
+    protected override void OnCreated()
+    {
+        RecreateCheckList();
+        if (!Node.IsLive)
+            WhenLive(nameof(TakeNewTabs), TakeNewTabs);
+    }
+
+    /// <summary>Takes tabs that were added after a script had asked for the group on a page not yet shown.</summary>
+    void TakeNewTabs()
+    {
+        StopHearing();
+        Collect();
+        Hear();
+        SetSelection(tgCur.IsAlive() ? tgCur : At(0), false);
+    }
 
     protected override void OnFirstStep()
     {
@@ -43,13 +68,18 @@ public sealed class UIToggleGroup : Component
         bStarted = true;
     }
 
-    /// <summary>Collects the toggles of the active children, and chooses the first.</summary>
-    public void RecreateCheckList()
+    void Collect()
     {
         lstTg.Clear();
         for (int i = 0; i < Node.ChildCount; i++)
             if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle)
                 lstTg.Add(toggle);
+    }
+
+    /// <summary>Collects the toggles of the active children, and chooses the first.</summary>
+    public void RecreateCheckList()
+    {
+        Collect();
         tgCur = At(0);
         Announce(toggle =>
         {
@@ -74,6 +104,8 @@ public sealed class UIToggleGroup : Component
     /// <summary>Uses these toggles without changing them. The first counts as the chosen one.</summary>
     public void InitCheckList(System.Collections.IEnumerable list)
     {
+        Wake();
+        WhenLive(nameof(TakeNewTabs), static () => { }); // replaces the call that would take others
         StopHearing();
         lstTg.Clear();
         foreach (object? entry in list)
@@ -102,6 +134,7 @@ public sealed class UIToggleGroup : Component
 
     public void SetSelection(Toggle? toggle, bool notify)
     {
+        Wake();
         bool before = bSendEvent;
         bSendEvent = before && notify;
         tgCur = toggle;
@@ -136,11 +169,14 @@ public sealed class UIToggleGroup : Component
             tgCur = sender;
             HideOther();
         }
-        if (!bSendEvent || !bStarted || string.IsNullOrEmpty(sEvent))
+        // On a page that shows, the choice with which the group begins is no event.
+        if (!bSendEvent || (!bStarted && Node.IsLive) || string.IsNullOrEmpty(sEvent))
             return;
 
-        if (goEvent.IsAlive())
+        if (goEvent is { IsLive: true })
             goEvent.Send(sEvent, tgCur);
+        else if (goEvent.IsAlive())
+            WhenLive(nameof(OnCheck), () => goEvent.Send(sEvent, tgCur));
         if (nodeEvent.IsAlive())
             nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams2(this, tgCur));
     }

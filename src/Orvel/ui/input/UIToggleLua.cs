@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Notifies a script when the toggle on the same node is switched on or off.</summary>
-public sealed class UIToggleLua : Component
+public sealed class UIToggleLua : Component, IControlListener
 {
     public string sEvent = "";
     public UILuaNode? nodeEvent;

@@ -105,6 +105,7 @@ public class UICurveScrollBase : Component
 
     public void _SetPos(float fPos, bool bImmediate)
     {
+        Wake(); // OnCreated would set another position later
         // A drag calls this every frame, which would flood the log.
         if (!bIsDragging)
             LogMgr.Log(LogMgr.LOG_DEBUG, $"_SetPos {fPos} {bImmediate}");
@@ -138,6 +139,11 @@ public class UICurveScrollBase : Component
 
     protected void ShowOrder(bool onlyLive)
     {
+        if (!Node.IsLive)
+        {
+            WhenLive(nameof(_UpdateSubPanelPos), _UpdateSubPanelPos);
+            return;
+        }
         lstOrdered.Sort(static (a, b) => b.Node.LocalPosition.Z.CompareTo(a.Node.LocalPosition.Z));
         for (int i = 0; i < lstOrdered.Count; i++)
             if (!onlyLive || lstOrdered[i].Node.IsLive)

@@ -56,7 +56,9 @@ public class UIGridSimple : UIWidgetRepositioner
 
     public override void Reposition()
     {
-        if (Node.IsLive && !mInitDone)
+        if (!Node.IsLive)
+            WhenLive(nameof(Reposition), Reposition); // hidden children may be left out, and all are hidden now
+        else if (!mInitDone)
             Init();
         ResetPosition(Children());
     }

@@ -21,19 +21,17 @@ public class UIList : Component
     /// <summary>How many rows show. To change it, call <see cref="Duplicate"/>.</summary>
     public int nActiveCount;
 
-    bool awake;
-
-    public int ActiveCount => nActiveCount;
-
-    protected override void OnCreated() => Wake();
-
-    // A screen may fill a list that has never been active.
-    void Wake()
+    public int ActiveCount
     {
-        if (awake)
-            return;
+        get
+        {
+            Wake();
+            return nActiveCount;
+        }
+    }
 
-        awake = true;
+    protected override void OnCreated()
+    {
         if (mDuplicateFrom == null && lstItems.Count > 0)
             nActiveCount = lstItems.Count;
         else if (mDuplicateFrom == null && Node.ChildCount > 0)
@@ -52,7 +50,7 @@ public class UIList : Component
         while (nActiveCount > Math.Max(n, 0))
             lstItems[--nActiveCount].Node.Active = false;
         if (n != before && bAutoCallReposition)
-            Node.Send("Reposition");
+            WhenLive("Reposition", () => Node.Send("Reposition"));
     }
 
     public UIListItem? DuplicateAppendOne()
@@ -83,16 +81,16 @@ public class UIList : Component
         return row;
     }
 
-    public UIListItem? At(int i) => i >= 0 && i < nActiveCount ? lstItems[i] : null;
+    public UIListItem? At(int i) => i >= 0 && i < ActiveCount ? lstItems[i] : null;
 
     public UIListItem? GetByIndex(int i) => At(i);
 
-    public UIListItem? GetLast() => At(nActiveCount - 1);
+    public UIListItem? GetLast() => At(ActiveCount - 1);
 
     /// <summary>The index of the shown row on whose node the component is; 0 if there is none.</summary>
     public int IndexOf(Component? component)
     {
-        for (int i = 0; i < nActiveCount; i++)
+        for (int i = 0; i < ActiveCount; i++)
             if (lstItems[i].Node == component?.Node)
                 return i;
         return 0;
@@ -100,6 +98,7 @@ public class UIList : Component
 
     public void DestroyAllHiddenChild()
     {
+        Wake();
         for (int i = lstItems.Count - 1; i >= 0; i--)
         {
             if (lstItems[i].Node.Active)

@@ -33,6 +33,7 @@ public class UILoopScroll : UICurveScrollBase
     /// <summary>Brings that panel into focus by the shorter way round.</summary>
     public override void ScrollToItem(int nIdx)
     {
+        Wake();
         float to = Repeat(fStartPos - fSpace * nIdx);
         float way = to - smPos.fCur;
         if (MathF.Abs(way) > 0.5f)

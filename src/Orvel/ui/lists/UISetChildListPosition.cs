@@ -49,7 +49,9 @@ public class UISetChildListPosition : UIWidgetRepositioner
 
     public override void Reposition()
     {
-        if (Node.IsLive && !mInitDone)
+        if (!Node.IsLive)
+            WhenLive(nameof(Reposition), Reposition); // hidden children may be left out, and all are hidden now
+        else if (!mInitDone)
             Init();
         ResetPosition();
     }

@@ -56,6 +56,11 @@ public sealed class UISizer : UIWidgetRepositioner
 
     public override void Reposition()
     {
+        if (!Node.IsLive)
+        {
+            WhenLive(nameof(Reposition), Reposition);
+            return;
+        }
         if (!mStarted)
         {
             repositionNow = true;
@@ -67,12 +72,24 @@ public sealed class UISizer : UIWidgetRepositioner
         onReposition?.Invoke();
     }
 
-    public void RepositionNextFrame() => Run(crRepositionNextFrame());
+    public void RepositionNextFrame()
+    {
+        if (Node.IsLive)
+            Run(crRepositionNextFrame());
+        else
+            Reposition();
+    }
 
     IEnumerator<Wait> crRepositionNextFrame()
     {
-        yield return Wait.Frame;
-        Reposition();
+        try
+        {
+            yield return Wait.Frame;
+        }
+        finally
+        {
+            Reposition(); // also if the node is no longer live by then
+        }
     }
 
     /// <summary>Sets the pivot so that the rectangle grows to the same side as the stack.</summary>

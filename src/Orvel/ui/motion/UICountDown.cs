@@ -50,6 +50,7 @@ public sealed class UICountDown : Component
 
     public void SetCountDownSecond(int sec)
     {
+        Wake();
         left = sec;
         shown = default;
         Refresh();

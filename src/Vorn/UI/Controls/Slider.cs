@@ -22,7 +22,7 @@ public sealed class Slider : Component, IPointerDown, IPointerDrag
 
             this.value = value;
             Show();
-            if (IsReady)
+            if (IControlListener.MayNotify(this))
                 Changed.Invoke(value);
         }
     }

@@ -22,7 +22,7 @@ public sealed class Toggle : Component, IPointerClick
 
             on = value;
             ShowMark();
-            if (IsReady)
+            if (IControlListener.MayNotify(this))
                 Changed.Invoke(value ? yes : no);
         }
     }
