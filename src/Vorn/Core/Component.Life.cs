@@ -11,8 +11,8 @@ public abstract partial class Component
     internal bool IsReady;
 
     /// <summary>
-    /// Whether its members are being set from a file or from its template, and not by the game. Only valid before
-    /// <see cref="IsReady"/>.
+    /// Whether its members are being set from a file or from its template, and not by the game. Only valid while
+    /// <see cref="IsReady"/> is false.
     /// </summary>
     internal bool TakesData => !Node.IsInWorld || Origin?.Twin == this;
 

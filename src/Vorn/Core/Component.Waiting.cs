@@ -15,9 +15,9 @@ public abstract partial class Component
     bool IsAwaited => waiting is not null && !Destroyed && Node.IsLive;
 
     /// <summary>
-    /// Makes a call at once if the node is live and <see cref="OnCreated"/> has begun. Otherwise the call waits until
-    /// the node is live and all hooks that follow from it have run. Of several waiting calls with the same name, only
-    /// the last one is kept.
+    /// Makes a call at once if the node is live, <see cref="OnCreated"/> has begun, and no earlier call still waits.
+    /// Otherwise the call waits until the node is live and all hooks that follow from it have run. Of several waiting
+    /// calls with the same name, only the last one is kept.
     /// </summary>
     public void WhenLive(string name, Action call)
     {

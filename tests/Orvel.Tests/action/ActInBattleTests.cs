@@ -125,7 +125,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Assert.Equal(1, Vector3.Distance(from, hero.GetPos()), 0.05f);
     }
 
-    /// <summary>As in an ultimate, the overlay runs in real time, and the ustate in that of the battle.</summary>
+    /// <summary>As in an ultimate, the overlay runs in real time, and what hides others in that of the battle.</summary>
     [Theory, MemberData(nameof(FrameRates))]
     public void Whoever_an_act_hides_comes_back_no_earlier_than_the_stage(int rate)
     {

@@ -28,7 +28,7 @@ public sealed class BrokenGrabTests : FightState
         </HitProList></Root>
         """;
 
-    /// <summary>The hand is high above the ground, and turns whoever is carried on its back.</summary>
+    /// <summary>The hand is high above the ground, and whoever is carried lies on his back.</summary>
     const string Model = """
         { "name": "1051",
           "components": [ { "type": "PlayerModelInfo", "fRoleHeight": 1.8, "fRoleRadius": 0.3 } ],

@@ -75,11 +75,7 @@ public sealed class FrameRateTests : FightState
         Assert.InRange(hero.GetPos().Y, -0.01f, Hover);
     }
 
-    [Theory]
-    [InlineData(20)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(60)]
+    [Theory, MemberData(nameof(FrameRates))]
     public void A_hero_pushes_a_standing_enemy_ahead(int rate)
     {
         ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate = SampleStep;

@@ -16,7 +16,7 @@ public sealed class BattleViewTests : HudStage
 
     UINPCDialog Dialog(params NPCDialogChainScriptLine[] lines)
     {
-        UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        SupplyDialog();
         NPCDialogConf.Instance.mapDCS[5] = new() { idx = 5 };
         NPCDialogConf.Instance.mapDCS[5].lstNode.AddRange(lines);
         var form = screen.InvokeUINPCDlg(5, "Always=1i;SceneEvent=40i;SceneEventParam=2i");
@@ -169,7 +169,7 @@ public sealed class BattleViewTests : HudStage
     [InlineData(1)]
     public void Stories_that_the_stage_begins_in_one_frame_are_told_one_after_the_other(int pause)
     {
-        UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        SupplyDialog();
         int[] dialogs = [5, 6, 7];
         BLLTrigger[] triggers = [.. dialogs.Select(dialog => Tells(dialog, pause))];
         foreach (int dialog in dialogs)
@@ -191,7 +191,7 @@ public sealed class BattleViewTests : HudStage
     [InlineData("Battle.Cur:TriggerLevelPass()", true)]
     public void After_a_defeat_the_stage_tells_no_story(string end, bool isTold)
     {
-        UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        SupplyDialog();
         Lua(end);
         BLLTrigger trigger = Tells(5, pause: 1);
         Seconds(0.5f);
@@ -345,7 +345,7 @@ public sealed class BattleViewTests : HudStage
     [Fact]
     public void Nobody_moves_while_a_boss_is_shown_right_after_a_dialog()
     {
-        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        SupplyBossWarning();
         var form = Dialog();
         for (int time = 0; time < 2; time++)
         {
@@ -386,7 +386,7 @@ public sealed class BattleViewTests : HudStage
     [Fact]
     public void The_callback_of_a_boss_warning_can_show_the_next_boss()
     {
-        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        SupplyBossWarning();
         var told = Await(42);
         screen.ShowBossDetailUI("idx=281i");
         screen.mUIBossWarn!.mCallBack = _ => screen.ShowBossDetailUI("idx=282i;Event=42i");
@@ -403,7 +403,7 @@ public sealed class BattleViewTests : HudStage
     [InlineData("the stage is left", false)]
     public void A_boss_warning_that_is_cut_short_gives_the_controls_back(string how, bool raisesItsEvent)
     {
-        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        SupplyBossWarning();
         screen.mUISkill = Part<UIBattleSkill>();
         var told = Await(41);
         if (how == "it is asked for while the screen is hidden")

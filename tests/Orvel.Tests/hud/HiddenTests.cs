@@ -18,7 +18,7 @@ public sealed class HiddenTests : HudStage
         UiStage.Template("UIHudMsg", HudTests.Hud);
         UiStage.Template("UISideTip", """{ "components": [ { "type": "UISideTip" } ] }""");
         UiStage.Template("UIWaitBlock", """{ "rect": {}, "components": [ { "type": "UIWaitBlock" } ] }""");
-        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        SupplyBossWarning();
         var banners = screen.mUIBattleEff = Authored<UIBattleEffect>(banners =>
             (banners.antStart, banners.antClear, banners.antComboKill, banners.antShout) = (
                 Sign(banners.Node, "Show"),

@@ -91,8 +91,8 @@ sealed class HoldCourse : HudStage
         ];
         Assert.Equal(Kinds, kinds.Length);
         GameContext.mEngineFramework!.Active = true; // it draws the curtain
-        UiStage.Template("UINPCDialog", """{ "components": [ { "type": "UINPCDialog" } ] }""");
-        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        SupplyDialog();
+        SupplyBossWarning();
         UiStage.Download(
             "/ui/uicutscene.bytes",
             (

@@ -11,8 +11,8 @@ public sealed class HoldTests : HudStage
     public HoldTests()
     {
         GameContext.mEngineFramework!.Active = true; // it draws the curtain
-        UiStage.Template("UINPCDialog", """{ "components": [ { "type": "UINPCDialog" } ] }""");
-        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+        SupplyDialog();
+        SupplyBossWarning();
         NPCDialogConf.Instance.mapDCS[5] = new()
         {
             idx = 5,

@@ -53,6 +53,14 @@ public abstract class HudStage : FightState
         return hero;
     }
 
+    /// <summary>Supplies the screen of stories, with nothing on it.</summary>
+    protected static void SupplyDialog() =>
+        UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+
+    /// <summary>Supplies the entrance of a boss, with nothing on it.</summary>
+    protected static void SupplyBossWarning() =>
+        UiStage.Template("UIBossAppear", """{ "components": [ { "type": "UIBattleBossWarn" } ] }""");
+
     /// <summary>An enemy who is an NPC as far as displays can tell.</summary>
     protected PlayerObj Enemy(long id, float life, Vector3 at = default)
     {

@@ -63,11 +63,7 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal(0, Hits(shoot, 5));
     }
 
-    [Theory]
-    [InlineData(20)]
-    [InlineData(30)]
-    [InlineData(40)]
-    [InlineData(60)]
+    [Theory, MemberData(nameof(FrameRates))]
     public void A_fast_projectile_hits_at_any_rate_with_the_steps_of_the_sample_game(int rate)
     {
         ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate = 0.02f;

@@ -45,6 +45,15 @@ public class HiddenPageTests : LobbyParts
             page => Part<UIList>(page).bAutoCallReposition = true,
             page => Part<UIList>(page).Duplicate(3)
         ),
+        ["UIList, with rows of its own"] = new(
+            """
+            { "components": [ { "type": "UIList", "lstItems": [ "@One", "@Two" ] } ],
+              "nodes": [ { "name": "One", "components": [ { "type": "UIListItem" } ] },
+                { "name": "Two", "components": [ { "type": "UIListItem" } ] } ] }
+            """,
+            _ => { },
+            page => Part<UIList>(page).DuplicateAppendOne()
+        ),
         ["UISizer"] = new(
             """
             { "rect": { "size": [300, 20] },
@@ -316,6 +325,21 @@ public class HiddenPageTests : LobbyParts
         Part<UILuaNode>(page.Child(0)).OnEventWithParam("Fill", ["old"]);
         page.Active = true;
         Assert.Equal("Fill new", UiStage.Told());
+    }
+
+    [Fact]
+    public void A_script_from_a_pool_hears_only_what_it_was_told_since_it_was_renewed()
+    {
+        UiStage.LuaClass("Notes", "Fill", "Empty");
+        UiStage.Template("Row", """{ "components": [ { "type": "UILuaNode", "sClassName": "Notes" } ] }""");
+        var row = UIFormRes.LoadUIObjectFromBundle("", "Row", canvas)!;
+        foreach (string call in (string[])["Fill", "Empty"])
+        {
+            row.Renew(canvas);
+            Part<UILuaNode>(row).OnEvent(call);
+        }
+        row.Active = true;
+        Assert.Equal("Empty", UiStage.Told());
     }
 
     /// <summary>Fills a page in one of the ways, and describes what then is to be seen.</summary>

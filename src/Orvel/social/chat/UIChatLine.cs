@@ -112,7 +112,7 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         csContent.Switch((int)content);
     }
 
-    /// <summary>Leaves out labels that do not show. On a hidden page, all may show later.</summary>
+    /// <summary>Writes to a label that shows. On a hidden page, writes to any, since it may show later.</summary>
     void WriteShown(UITextLocalize? label, string text)
     {
         if (label is { IsLive: true } || !Node.IsLive)

@@ -55,7 +55,7 @@ public class UIList : Component
 
     public UIListItem? DuplicateAppendOne()
     {
-        Duplicate(nActiveCount + 1);
+        Duplicate(ActiveCount + 1);
         return GetLast();
     }
 

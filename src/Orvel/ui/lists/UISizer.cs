@@ -88,7 +88,8 @@ public sealed class UISizer : UIWidgetRepositioner
         }
         finally
         {
-            Reposition(); // also if the node is no longer live by then
+            // Also runs if the node is hidden before: Reposition then waits until it shows.
+            Reposition();
         }
     }
 

@@ -100,7 +100,7 @@ sealed class MailAndTasksLeg : TownLeg
     }
 
     /// <summary>
-    /// The reward of a daily task can only be claimed on the same day. The leg announces the next one in place of the
+    /// The reward of a daily task can only be claimed on the same day. The leg announces the next day in place of the
     /// server.
     /// </summary>
     IEnumerable<object> Midnight()
