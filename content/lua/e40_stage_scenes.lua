@@ -68,8 +68,8 @@ function UIBattleLua:ShowMenuBtn(on)
   GameUtils.FindChildRecursive(Battle.UI.Node, "Pause").Active = on
 end
 
--- "ui_bosswarning": the level logic waits until the form that this returns is gone. While the screen is hidden, it
--- returns none.
+-- "ui_bosswarning": returns the form of the warning, and the level logic waits until that is gone. Returns nil while the
+-- screen is hidden.
 function UIBattleLua:ShowBossBorn(options)
   Battle.UI:ShowBossDetailUI("idx=" .. options:GetI("idx", 0))
   local warning = Battle.UI.mUIBossWarn

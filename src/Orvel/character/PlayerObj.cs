@@ -161,8 +161,8 @@ public partial class PlayerObj : GameSceneEntity
     public Vector3 _vLastSpeedVisual;
 
     /// <summary>
-    /// How many metres the character has sunk by its own motion between the last two visual frames; below 0 if it has
-    /// risen.
+    /// How many metres the character has moved down between the last two visual frames; below 0 if it has moved up. A
+    /// jump to a position that was set by <see cref="GameSceneEntity.SetPos"/> does not count.
     /// </summary>
     internal float LastDrop { get; private set; }
 

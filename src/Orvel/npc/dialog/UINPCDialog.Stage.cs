@@ -227,8 +227,8 @@ public partial class UINPCDialog
     }
 
     /// <summary>
-    /// Plays the last music of the lines that were skipped, as if the player had heard them. Not on the HUD's screen: a
-    /// battle returns to its own music after a dialog.
+    /// Plays the last music of the lines that were skipped, as if the player had heard them. A dialog of the HUD does
+    /// not, since a battle returns to its own music after it.
     /// </summary>
     void _PlaySkippedMusic()
     {
