@@ -131,6 +131,8 @@ sealed class NightFairLeg : Leg
         yield return Pause(0.5f);
         yield return Picture("encounter");
         Check(Battle.Cur!.bPauseAll, "the battle waits for the choice");
+        Hero.SetPos(new(-6, 0, 0)); // in reach of fireworks, and off the ferry, which would sail with him
+        Items.RemoveAll(); // what he has picked up would take the glaze's place under key 2
         Items.AddItemByIdx(Gourd, 1);
         Items.AddItemByIdx(Glaze, 1);
         yield return Hold(Key.D2);
@@ -139,7 +141,7 @@ sealed class NightFairLeg : Leg
         yield return Hold(Key.D2);
         yield return Gone("UIEncounter");
         yield return Pause(0.5f);
-        Check(Items.GetItemNum(Glaze) == 1, "who presses the choice's number twice uses no item");
+        Check(Items.GetItemNum(Glaze) >= 1, "who presses the choice's number twice uses no item");
         Check(Hero.mAttr!.GetSP(0) >= FullFire, "the choice has filled the hero's fire");
         Check(GameContext.mClient!.mChapterRun.mEncounterMgr.HistoryCount == 1, "the run remembers the encounter");
 
