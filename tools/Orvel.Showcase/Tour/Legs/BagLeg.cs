@@ -61,7 +61,7 @@ sealed class BagLeg : GoodsLeg
         yield return Until("the wraps are of level 2", () => LevelOf(Wraps) == 2);
         yield return Owns(Coin, 20);
         yield return Reads("UIHudMsg/Power", "+20");
-        yield return Reads("UIItemView/Owned", "2 级");
+        yield return Reads("UIItemView/Slot/Level", "+1");
         Check(UserFunc.TotalCombat == power + 20 && Owned(Clay) == 0, "the clay has become power");
         yield return Pause(0.3f);
         yield return Picture("upgraded");
@@ -111,10 +111,12 @@ sealed class BagLeg : GoodsLeg
 
     IEnumerable<object> ChangeWeapon()
     {
-        yield return HaveExactly(Jade, 0);
         yield return Tap("UIBag/WorkshopTab");
+        yield return HaveExactly(Jade, 12); // enough for the glaze, while the coins are too few for the clay as well
+        yield return HaveExactly(Coin, 299);
         yield return Make(GlazedWraps);
-        yield return Refused("釉料不够");
+        yield return Refused("细泥不够");
+        Check(Owned(Jade) == 12 && Owned(Glaze) == 0, "nothing is sold to a player who cannot pay for the whole");
 
         yield return HaveItem(Glaze, 3);
         yield return HaveItem(Clay, 2);
@@ -174,7 +176,7 @@ sealed class BagLeg : GoodsLeg
         for (int level = 2; level <= 5; level++)
         {
             yield return TapCaption("UIItemView/Actions", "升 级");
-            yield return Reads("UIItemView/Owned", $"{level} 级");
+            yield return Reads("UIItemView/Slot/Level", $"+{level - 1}");
         }
 
         yield return Reads("UIItemView/Attrs", "已满级");
