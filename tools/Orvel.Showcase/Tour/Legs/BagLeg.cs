@@ -42,6 +42,9 @@ sealed class BagLeg : GoodsLeg
         yield return TapCaption("UIItemView/Actions", "使 用");
         yield return Owns(Cake, 0);
         yield return Gone("UIItemView");
+        yield return Tap("UIBag/Money/Gold/Add");
+        yield return Tap("UIShop/Back");
+        yield return Shown("UIBag/Things");
         Check(ItemButton("UIBag/Things", Cake) == null, "the last cake has left the bag");
     }
 
@@ -130,7 +133,10 @@ sealed class BagLeg : GoodsLeg
         yield return HaveItem(Glaze, 1);
         yield return Tap("UIBag/ThingsTab");
         yield return TapItem("UIBag/Things", Glaze);
-        yield return Reads("UIItemView", "可以合成釉面双扇");
+        yield return Reads("UIItemView", "用来合成：釉面双扇 · 釉面木槌");
+        yield return HaveItem(GlazedFans, 1);
+        yield return HaveItem(GlazedHammer, 1);
+        yield return Reads("UIItemView", "升级兵器还用得上");
         yield return Tap("UIItemView/Close");
         yield return HaveExactly(Glaze, 0);
         yield return Wear(GlazedWraps, "装 备");

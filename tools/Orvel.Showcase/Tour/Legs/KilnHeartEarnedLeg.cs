@@ -6,7 +6,6 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class KilnHeartEarnedLeg : GoodsLeg
 {
-    const int GlazedFans = 10602;
     const int FineLevel = 3;
 
     /// <summary>
