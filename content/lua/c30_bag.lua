@@ -84,10 +84,11 @@ function IsForUpgrades(idx)
   return false
 end
 
--- What a new piece of gear adds to a hero, as a text.
+-- What a new piece of gear adds to a hero, as a text; nil for other things.
 local function gainsOf(idx)
   local gains = {}
   local attrs = Conf.ItemAttrConf:GetAttr(PlayerItemUtils.QueryItemUpgrade(idx, Level, 1).AttrIdx, Level, 1)
+  if not attrs then return nil end
   for row in each(attrs.lstAttr) do
     gains[#gains + 1] = ItemDef.ItemAttrTypeToString(row.attr) .. " +" .. row.attr_val_min
   end
@@ -106,7 +107,9 @@ function RecipeLua:Show(bag, recipe)
   self.bag, self.recipe = bag, recipe
   self.result:ShowItem(result)
   self.txtName.Text = result.name
-  self.txtFor.Text = (hero and hero.name .. "专用" or "") .. "\n" .. gainsOf(result.idx)
+  local notes = {gainsOf(result.idx)}
+  if hero then table.insert(notes, 1, hero.name .. "专用") end
+  self.txtFor.Text = table.concat(notes, "\n")
   self.costs:ShowTransformConf(recipe)
   self.costs.Node.Active = not isMade
   self.imMake.Node.Active = not isMade
