@@ -90,25 +90,43 @@ function LiveView:OnDestroy()
   GetAnyNotifier.RemoveLuaListener(self, self.OnPush)
 end
 
+-- The first kind of a query that the player lacks and cannot buy; nil if he can get all of it together. What the query
+-- itself takes is not there to buy with.
+local function firstOutOfReach(query)
+  local left = {}
+  for cost in each(query.lstCost) do
+    left[cost.idx] = (left[cost.idx] or ItemCount(cost.idx)) - cost.reqnum
+  end
+  for cost in each(query.lstCost) do
+    if left[cost.idx] < 0 and not UIItemCostAndFastBuy.FindOffer(cost.idx) then return cost.idx end
+  end
+  for cost in each(query.lstCost) do
+    local missing = -left[cost.idx]
+    if missing > 0 then
+      local offer = UIItemCostAndFastBuy.FindOffer(cost.idx)
+      left[cost.idx] = 0
+      left[offer.src_idx] = (left[offer.src_idx] or ItemCount(offer.src_idx)) - missing * offer.src_num
+      if left[offer.src_idx] < 0 then return cost.idx end
+    end
+  end
+end
+
 -- Runs "act" once the player has all that an upgrade or transform query asks for. The view's "fastBuy" offers to buy
--- what is missing, one kind after the other. A player who cannot pay for an item reads that he lacks the item, not the
--- money.
+-- what is missing, one kind after the other, but only if the player can pay for all of it. Otherwise he reads what he
+-- lacks: the item, not the money for it.
 function LiveView:WhenAffordable(query, act)
   self.purchase = nil
-  for i = 0, query.Count - 1 do
-    local cost = query:At(i)
+  local lacking = firstOutOfReach(query)
+  if lacking then return UI.ShowHUDMsg(ItemName(lacking) .. "不够") end
+
+  for cost in each(query.lstCost) do
     if ItemCount(cost.idx) < cost.reqnum then return self:BuyMissing(cost, query, act) end
   end
   act()
 end
 
 function LiveView:BuyMissing(cost, query, act)
-  local row = UIItemCostAndFastBuy.FindOffer(cost.idx)
   local missing = cost.reqnum - ItemCount(cost.idx)
-  if not row or ItemCount(row.src_idx) < row.src_num * missing then
-    return UI.ShowHUDMsg(ItemName(cost.idx) .. "不够")
-  end
-
   self.purchase = {query = query, act = function()
     UseUpUnseen(cost.idx, missing)
     act()

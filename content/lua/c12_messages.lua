@@ -3,6 +3,7 @@
 Class("UIHudMsgLua", View)
 
 local CardGap = 16
+local GainSeconds = 3
 local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
 
 -- The script object of the form ui/UIHudMsg; nil while the scene has not loaded it. The lobby loads it at its start,
@@ -37,6 +38,14 @@ function UseUpUnseen(kind, count)
   usedUp[kind] = {count = count, frame = Clock.Frame}
 end
 
+-- Shows the last row of gains longer than the client would. The others keep its time, so that the rows do not fall far
+-- behind somebody who buys one thing after the other.
+local function stretchLastGain(rows)
+  for row, place in each(rows) do
+    row.fTotalTime = place == rows.Count - 1 and GainSeconds or 1 + 0.3 * row.lstItem.Count
+  end
+end
+
 -- The client calls this with what a push has brought into the bag, outside battles.
 UIGainAwardsLua = {}
 
@@ -50,6 +59,7 @@ function UIGainAwardsLua.ShowItems(items, event)
   end
   if #gains == 0 then return end
   hud().gains:ShowGainList(gains)
+  stretchLastGain(hud().gains.qBatches)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end
 

@@ -4,13 +4,14 @@ Class("UIBagLua", LiveView)
 Class("RecipeLua", View)
 
 local ItemClass = enum.ItemClass
-local WorkshopTab = 2
+local Level = enum.AttrType.ATTR_UPGRADE_LEVEL
+local ThingsTab, WorkshopTab = 0, 2
 
 -- The type of the workshop's rows in the table ItemTransform.
 WorkshopRecipe = 2
 
 function UILobbyLua:OnClickUIBag()
-  Show("UIBag")
+  SelectTab(Open("UIBag").tabs, ThingsTab)
 end
 
 function OpenWorkshop()
@@ -58,6 +59,42 @@ function IsMade(recipe)
   return Conf.ItemBaseConf:Find(recipe.dst_idx_a).max_stack == 1 and ItemCount(recipe.dst_idx_a) > 0
 end
 
+-- The recipes for which a kind of material can still be used.
+function OpenRecipes(idx)
+  local found = {}
+  for recipe in each(Conf.ItemTransformConf:GetConfListBySrcItem(idx, WorkshopRecipe)) do
+    if not IsMade(recipe) then found[#found + 1] = recipe end
+  end
+  return found
+end
+
+-- Whether gear that the player has still takes a kind of material on the way to its highest level.
+function IsForUpgrades(idx)
+  for _, gear in ipairs(ItemsWhere(isGear)) do
+    local level = math.max(gear:GetLvl(Level), 1)
+    local query = PlayerItemUtils.QueryItemUpgrade(gear.idx, Level, level)
+    while not query.IsMaxLvl do
+      for cost in each(query.lstCost) do
+        if cost.idx == idx then return true end
+      end
+      level = level + 1
+      query = PlayerItemUtils.QueryItemUpgrade(gear.idx, Level, level)
+    end
+  end
+  return false
+end
+
+-- What a new piece of gear adds to a hero, as a text; nil for other things.
+local function gainsOf(idx)
+  local gains = {}
+  local attrs = Conf.ItemAttrConf:GetAttr(PlayerItemUtils.QueryItemUpgrade(idx, Level, 1).AttrIdx, Level, 1)
+  if not attrs then return nil end
+  for row in each(attrs.lstAttr) do
+    gains[#gains + 1] = ItemDef.ItemAttrTypeToString(row.attr) .. " +" .. row.attr_val_min
+  end
+  return table.concat(gains, " · ")
+end
+
 -- To be called only while the page is shown: before that, its rows have no scripts.
 function UIBagLua:ShowRecipes()
   FillFrom(self.recipes, recipes(), function(row, recipe) UI.GetScriptClass(row):Show(self, recipe) end)
@@ -70,7 +107,9 @@ function RecipeLua:Show(bag, recipe)
   self.bag, self.recipe = bag, recipe
   self.result:ShowItem(result)
   self.txtName.Text = result.name
-  self.txtFor.Text = hero and hero.name .. "专用" or ""
+  local notes = {gainsOf(result.idx)}
+  if hero then table.insert(notes, 1, hero.name .. "专用") end
+  self.txtFor.Text = table.concat(notes, "\n")
   self.costs:ShowTransformConf(recipe)
   self.costs.Node.Active = not isMade
   self.imMake.Node.Active = not isMade

@@ -12,18 +12,26 @@ function UILobbyLua:OnClickUIShop()
   Show("UIShop")
 end
 
+-- Closes the popups, which would cover the shop. The screen below stays, for the way back.
+local function openFromPurse(tab)
+  local top = Lobby.UI:GetActiveForm()
+  while top and top.nModalLayer > 0 do
+    UI.HideForm(top)
+    top = Lobby.UI:GetActiveForm()
+  end
+  SelectTab(Open("UIShop").tabs, tab)
+end
+
 -- Called by the money panel, by the stages' entry check and by a UIBuyEnergy. "type" is "gold" or "energy".
 function UILobbyLua:InvokeUIBuyFast(fps)
   if fps:GetS("type") == "energy" then return Show("UIRefill", 2) end
-  UI.HideAllForms()
-  SelectTab(Open("UIShop").tabs, Tab.Today)
+  openFromPurse(Tab.Today)
   UI.ShowHUDMsg("铜钱靠打关卡挣，也可以用琉璃换一袋")
 end
 
 -- Called by the money panel.
 function UILobbyLua:InvokeUICharge(fps)
-  UI.HideAllForms()
-  SelectTab(Open("UIShop").tabs, Tab.Charge)
+  openFromPurse(Tab.Charge)
 end
 
 -- Called by a UIBuyEnergy.
@@ -129,6 +137,19 @@ function UIShopLua:ShowCharges()
   end)
 end
 
+-- What an offer says below its name: the energy that it gives, and how often it can still be bought today. Of a
+-- material that the player cannot use any more, it says only that.
+local function noteOn(offer)
+  local row = offer.src
+  local isMaterial = row.dst_idx ~= 0 and Conf.ItemBaseConf:Find(row.dst_idx).type == enum.ItemClass.ITEM_CLASS_STUFF
+  if isMaterial and #OpenRecipes(row.dst_idx) == 0 and not IsForUpgrades(row.dst_idx) then return "已经用不上了" end
+
+  local notes = {}
+  if row.dst_idx == Id.ITEM_ENERGY then notes[1] = "火力 +" .. row.dst_num end
+  if offer.MaxBuyCount > 0 then notes[#notes + 1] = "今日剩 " .. offer.RemainBuyCount .. " 次" end
+  return table.concat(notes, " · ")
+end
+
 function OfferLua:Show(offer)
   local row = offer.src
   local isCharge, isLimited = row.evt == Event.EVENT_CHARGE, offer.MaxBuyCount > 0
@@ -138,7 +159,7 @@ function OfferLua:Show(offer)
   self.thing:ShowItem(Item.CreateTempItem(row.dst_idx, row.dst_num))
   self.txtName.Text = row.name
   self.txtDeal.Node.Active = row.cate ~= 0
-  self.txtLeft.Text = isLimited and "今日剩 " .. offer.RemainBuyCount .. " 次" or ""
+  self.txtLeft.Text = noteOn(offer)
   self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
   self.imCoin.Node.Active = not isCharge
   if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end

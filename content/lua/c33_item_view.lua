@@ -25,7 +25,7 @@ function UIItemViewLua:Refresh()
   if not item then return Hide("UIItemView") end   -- used up
 
   self.item:ShowItem(item)
-  self.txtOwned.Text = "持有：" .. item.num
+  self.txtOwned.Text = item.pro.type ~= ItemClass.ITEM_CLASS_EQUIP and "持有：" .. item.num or ""
   self.txtHint.Text = ""
   self.attrs:Duplicate(0)
   self.step.Node.Active = false
@@ -59,7 +59,6 @@ end
 function UIItemViewLua:ShowGear(item)
   local level = math.max(item:GetLvl(Level), 1)
   local query = PlayerItemUtils.QueryItemUpgrade(item.idx, Level, level)
-  self.txtOwned.Text = query.maxupconfref and level .. " 级" or ""
   self:ShowGains(query, level)
   self:OfferWearing(item)
   if query.IsMaxLvl then return end
@@ -105,24 +104,19 @@ function UIItemViewLua:ShowUsable(item)
   self:Offer("使 用", function() Send.SendEvent2(enum.EventType.EVENT_ITEM_USE, item.idx, 1) end)
 end
 
--- The first recipe for which an item can still be used.
-local function openRecipe(idx)
-  for recipe in each(Conf.ItemTransformConf:GetConfListBySrcItem(idx, WorkshopRecipe)) do
-    if not IsMade(recipe) then return recipe end
-  end
-end
-
--- Shows how much of a material has been gathered for the first recipe that still needs it.
+-- Shows what a material is still good for, and how much of it has been gathered for the first recipe.
 function UIItemViewLua:ShowMaterial(item)
-  local recipe = openRecipe(item.idx)
+  local recipes, results = OpenRecipes(item.idx), {}
+  local recipe = recipes[1]
   if not recipe then
-    self.txtHint.Text = "能合成的都做好了"
+    self.txtHint.Text = IsForUpgrades(item.idx) and "升级兵器还用得上" or "能合成的都做好了"
     return
   end
 
   self.fragments.Node.Active = true
   self.fragments:ShowItemProgress(item, recipe.src_idx_a == item.idx and recipe.src_num_a or recipe.src_num_b)
-  self.txtHint.Text = "可以合成" .. ItemName(recipe.dst_idx_a)
+  for i, open in ipairs(recipes) do results[i] = ItemName(open.dst_idx_a) end
+  self.txtHint.Text = "用来合成：" .. table.concat(results, " · ")
   self:Offer("去合成", function()
     Hide("UIItemView")
     OpenWorkshop()

@@ -42,6 +42,9 @@ sealed class BagLeg : GoodsLeg
         yield return TapCaption("UIItemView/Actions", "使 用");
         yield return Owns(Cake, 0);
         yield return Gone("UIItemView");
+        yield return Tap("UIBag/Money/Gold/Add");
+        yield return Tap("UIShop/Back");
+        yield return Shown("UIBag/Things");
         Check(ItemButton("UIBag/Things", Cake) == null, "the last cake has left the bag");
     }
 
@@ -61,7 +64,7 @@ sealed class BagLeg : GoodsLeg
         yield return Until("the wraps are of level 2", () => LevelOf(Wraps) == 2);
         yield return Owns(Coin, 20);
         yield return Reads("UIHudMsg/Power", "+20");
-        yield return Reads("UIItemView/Owned", "2 级");
+        yield return Reads("UIItemView/Slot/Level", "+1");
         Check(UserFunc.TotalCombat == power + 20 && Owned(Clay) == 0, "the clay has become power");
         yield return Pause(0.3f);
         yield return Picture("upgraded");
@@ -111,10 +114,12 @@ sealed class BagLeg : GoodsLeg
 
     IEnumerable<object> ChangeWeapon()
     {
-        yield return HaveExactly(Jade, 0);
         yield return Tap("UIBag/WorkshopTab");
+        yield return HaveExactly(Jade, 12); // enough for the glaze, while the coins are too few for the clay as well
+        yield return HaveExactly(Coin, 299);
         yield return Make(GlazedWraps);
-        yield return Refused("釉料不够");
+        yield return Refused("细泥不够");
+        Check(Owned(Jade) == 12 && Owned(Glaze) == 0, "nothing is sold to a player who cannot pay for the whole");
 
         yield return HaveItem(Glaze, 3);
         yield return HaveItem(Clay, 2);
@@ -128,7 +133,10 @@ sealed class BagLeg : GoodsLeg
         yield return HaveItem(Glaze, 1);
         yield return Tap("UIBag/ThingsTab");
         yield return TapItem("UIBag/Things", Glaze);
-        yield return Reads("UIItemView", "可以合成釉面双扇");
+        yield return Reads("UIItemView", "用来合成：釉面双扇 · 釉面木槌");
+        yield return HaveItem(GlazedFans, 1);
+        yield return HaveItem(GlazedHammer, 1);
+        yield return Reads("UIItemView", "升级兵器还用得上");
         yield return Tap("UIItemView/Close");
         yield return HaveExactly(Glaze, 0);
         yield return Wear(GlazedWraps, "装 备");
@@ -174,7 +182,7 @@ sealed class BagLeg : GoodsLeg
         for (int level = 2; level <= 5; level++)
         {
             yield return TapCaption("UIItemView/Actions", "升 级");
-            yield return Reads("UIItemView/Owned", $"{level} 级");
+            yield return Reads("UIItemView/Slot/Level", $"+{level - 1}");
         }
 
         yield return Reads("UIItemView/Attrs", "已满级");

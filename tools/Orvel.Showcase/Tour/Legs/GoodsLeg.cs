@@ -14,6 +14,8 @@ abstract class GoodsLeg : Leg
     protected const int Cake = 50001;
     protected const int Wraps = 10501;
     protected const int GlazedWraps = 10502;
+    protected const int GlazedFans = 10602;
+    protected const int GlazedHammer = 10702;
     protected const int FlameDress = 10552;
 
     // The sprites of a button that buys or makes something: when it can, when the player has too little for it, and

@@ -6,7 +6,6 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class KilnHeartEarnedLeg : GoodsLeg
 {
-    const int GlazedFans = 10602;
     const int FineLevel = 3;
 
     /// <summary>
@@ -78,7 +77,7 @@ sealed class KilnHeartEarnedLeg : GoodsLeg
             yield return Until("the price is paid or asked for", () => LevelOf(kind) == next || BuysClay);
             if (BuysClay)
                 yield return Tap("UIMessageBox/Yes");
-            yield return Reads("UIItemView/Owned", $"{next} 级");
+            yield return Reads("UIItemView/Slot/Level", $"+{next - 1}");
         }
 
         yield return Tap("UIItemView/Close");

@@ -45,7 +45,8 @@ sealed class ShopLeg : GoodsLeg
         yield return WideAndNarrow("today");
 
         // The server has to have rolled the same three deals as the client.
-        yield return HaveExactly(Coin, 1000);
+        yield return HaveExactly(Coin, 10500);
+        yield return Reads("UIShop/Money/Gold", "10500");
         for (int deal = 5; deal < 8; deal++)
         {
             yield return Looks($"{Goods}/Offer:{deal:D3}/Buy", Ready);
