@@ -16,7 +16,7 @@ public partial class UIBattle
     /// The holder of the battle while a dialog plays; null if none does. The form cannot be the holder, as it may play
     /// the next dialog before the hold of the previous dialog has ended.
     /// </summary>
-    Battle.Story? dialogHolder;
+    internal Battle.Story? DialogHolder { get; private set; }
 
     /// <summary>Loaded for the first dialog and kept; null again after <see cref="CloseNPCDialog"/>.</summary>
     public UINPCDialog? mUINPCDlg { get; private set; }
@@ -59,7 +59,7 @@ public partial class UIBattle
         form.goEvent = Node;
         form.sEventCloseFunc = nameof(OnFinishNPCDialog);
         EndHoldOfDialog(); // of the dialog that this one replaces
-        var holder = dialogHolder = new(mBattle);
+        var holder = DialogHolder = new(mBattle);
         ShowForm(form, 1, fps);
         if (fps.SafeI("Pause", 1) == 1)
             mBattle.PauseFor(holder);
@@ -123,8 +123,8 @@ public partial class UIBattle
         Battle.Story? holder = null;
         if (!IsNPCDialogOpen) // a script may call this while a dialog plays
         {
-            holder = dialogHolder;
-            dialogHolder = null;
+            holder = DialogHolder;
+            DialogHolder = null;
         }
         var end = new DialogEnd(options, uidlg is { bHasChangedMusic: true }, holder);
         GameContext.mEngineFramework?.StartRoutine(crFinishNPCDialog(end)); // this screen may go inactive meanwhile
@@ -135,7 +135,7 @@ public partial class UIBattle
     /// </summary>
     void LetGoOfLostDialog()
     {
-        if (dialogHolder is not { } lost || IsNPCDialogOpen)
+        if (DialogHolder is not { } lost || IsNPCDialogOpen)
             return;
 
         EndHoldOfDialog();
@@ -144,9 +144,9 @@ public partial class UIBattle
 
     void EndHoldOfDialog()
     {
-        if (dialogHolder != null)
-            mBattle?.EndHolds(dialogHolder);
-        dialogHolder = null;
+        if (DialogHolder != null)
+            mBattle?.EndHolds(DialogHolder);
+        DialogHolder = null;
     }
 
     IEnumerator<Wait> crFinishNPCDialog(DialogEnd end)

@@ -45,7 +45,8 @@ public abstract partial class Component
             next.MakeOldestCall();
     }
 
-    void MakeOldestCall()
+    /// <summary>Makes the oldest waiting call now, even if the node is not live.</summary>
+    protected void MakeOldestCall()
     {
         var call = waiting![0].Call;
         waiting.RemoveAt(0);

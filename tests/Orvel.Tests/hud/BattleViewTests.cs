@@ -187,6 +187,26 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_stage_goes_on_after_a_story_although_the_next_one_begins_at_once(int pause)
+    {
+        SupplyDialog();
+        BLLTrigger later = Tells(6, pause); // its instructions run first in each frame
+        later.ChangeStatus((int)eBLLTriggerStatus.none);
+        BLLTrigger first = Tells(5, pause);
+        Seconds(0.5f);
+        later._ForceExecute();
+        Seconds(0.5f);
+        screen.mUINPCDlg!.OnClose();
+        Seconds(0.8f);
+        Assert.Equal(
+            (true, 6, eBLLTriggerStatus.ended, eBLLTriggerStatus.execute),
+            (screen.IsNPCDialogActive(), screen.mUINPCDlg.mFps!.GetI("idx", 0), first.eStatus, later.eStatus)
+        );
+    }
+
+    [Theory]
     [InlineData("Battle.Cur:SetLevelFail()", false)]
     [InlineData("Battle.Cur:TriggerLevelPass()", true)]
     public void After_a_defeat_the_stage_tells_no_story(string end, bool isTold)

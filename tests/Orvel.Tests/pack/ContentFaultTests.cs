@@ -562,7 +562,7 @@ public sealed class ContentFaultTests : IDisposable
             """[ { "node": "hips/arm", "set": "pos", "keys": [[0, 0, 1, 0]] } ]"""
         );
         // Whoever takes the group 100 for a while may have other bones.
-        game.Replace("act/100.xml", "id=\"100\"><SubAct", "id=\"100\"><SubAct AnmClip=\"150blow\"");
+        game.Replace("act/100.xml", "id=\"120\"><SubAct", "id=\"120\"><SubAct AnmClip=\"150blow\"");
         game.Replace("act/301.xml", "id=\"200\"><SubAct", "id=\"200\"><SubAct AnmClip=\"150blow\"");
         const string Pot = "act/301.xml: model 3010 has none of the bones of 150blow, such as hips/arm";
         const string Ann = "act/150.xml: model 1501 has none of the bones of 150blow, such as hips/arm";
@@ -577,16 +577,16 @@ public sealed class ContentFaultTests : IDisposable
     }
 
     /// <summary>
-    /// The clips of group 100 move only hips, which neither the pot nor the hero has. What the pot can be forced into
+    /// The clips of group 100 move only hips, which neither the pot nor the hero has. Which acts the pot comes to play
     /// depends on its tables.
     /// </summary>
     [Theory]
-    [InlineData("", "", "", "130, 140, 300, 310, 320, 330, 3322, 351")]
-    [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t罐\t4", "130, 140, 300, 310, 320, 330, 331")]
-    [InlineData("act/301.xml", "id=\"200\"", "id=\"300\"", "130, 140, 310, 320, 330, 3322, 351")]
-    [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tnohitfly", "300, 330, 3322, 351")]
-    [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tbati,nograb", "330, 3322")]
-    [InlineData("table/SceneNPC.tsv", "\t3010", "\t3010\t\t\t\t\t\t\tnohitfly", "300, 330, 3322, 351")]
+    [InlineData("", "", "", "100, 110, 130, 140, 300, 310, 320, 330, 3322, 351")]
+    [InlineData("table/RoleNPC.tsv", "\t罐\t", "\t罐\t4", "100, 110, 130, 140, 300, 310, 320, 330, 331")]
+    [InlineData("act/301.xml", "id=\"200\"", "id=\"300\"", "100, 110, 130, 140, 310, 320, 330, 3322, 351")]
+    [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tnohitfly", "100, 110, 300, 330, 3322, 351")]
+    [InlineData("table/RoleNPC.tsv", "\tplain", "\tplain\t\t\tbati,nograb", "100, 110, 330, 3322")]
+    [InlineData("table/SceneNPC.tsv", "\t3010", "\t3010\t\t\t\t\t\t\tnohitfly", "100, 110, 300, 330, 3322, 351")]
     [InlineData("table/RoleNPC.tsv", "\n3010\t", "\n3010\tsceneobj")]
     [InlineData("act/301.xml", "<Anm id=\"390\"><SubAct TimeRange=\"0,20\"/><KillSelf TimeRange=\"10,20\"/></Anm>", "")]
     [InlineData("act/301.xml", " AnmClip=\"301hop\"", "")]
@@ -598,10 +598,11 @@ public sealed class ContentFaultTests : IDisposable
         string? needed = null
     )
     {
+        const int Dodge = 270; // only heroes dodge
         const string Pot = "player/playernpc301/3010.node.json";
         AddClip("100any", "hips");
         AddClip("301hop", "lid");
-        foreach (int act in (int[])[ActIds.DieAsBoss, ActIds.DieInPlace, ActIds.Carried])
+        foreach (int act in (int[])[Dodge, ActIds.DieAsBoss, ActIds.DieInPlace, ActIds.Carried])
             game.Replace("act/100.xml", "</AnmType>", $"""<Anm id="{act}"><SubAct TimeRange="0,9"/></Anm></AnmType>""");
         game.Replace("act/100.xml", "<SubAct ", "<SubAct AnmClip=\"100any\" ");
         game.Replace("act/301.xml", "\"200\"><SubAct ", "\"200\"><SubAct AnmClip=\"301hop\" ");
@@ -611,7 +612,7 @@ public sealed class ContentFaultTests : IDisposable
 
         string[] complaints =
         [
-            Lacking("150", "130, 140, 300, 310, 320, 330, 390, 331", "1501"),
+            Lacking("150", "100, 110, 130, 140, 300, 310, 320, 330, 390, 270, 331", "1501"),
             .. needed == null ? [] : new[] { Lacking("301", needed, "3010") },
         ];
         Assert.Equal(complaints, game.Pack());

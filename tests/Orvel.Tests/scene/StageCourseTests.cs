@@ -424,9 +424,10 @@ public sealed class StageCourseTests : StagedBattle
     }
 
     [Theory]
-    [InlineData("""{ "type": "ClipPlayer", "Clips": ["#rise"] }""")]
-    [InlineData("""{ "type": "Animator", "States": "#gate" }""")]
-    public void Scenery_plays_its_clip_each_time(string player)
+    [InlineData("""{ "type": "ClipPlayer", "Clips": ["#rise"] }""", false)]
+    [InlineData("""{ "type": "Animator", "States": "#gate" }""", false)]
+    [InlineData("""{ "type": "Animator", "States": "#gate" }""", true)]
+    public void Scenery_plays_its_clip_each_time(string player, bool byScript)
     {
         Node gate = Piece(
             $$"""{ "nodes": [ { "name": "gate", "nodes": [ { "name": "bar" } ], "components": [ {{player}} ] } ] }""",
@@ -439,11 +440,18 @@ public sealed class StageCourseTests : StagedBattle
         Node bar = gate.Find("gate/bar")!;
         for (int time = 0; time < 2; time++)
         {
-            Do((eBLLInstructionType.scene_play_animation, "gate|rise"));
+            Rise();
             Assert.InRange(bar.LocalPosition.Y, 0, 2);
-            Do((eBLLInstructionType.scene_play_animation, "gate|rise")); // a clip that runs goes on
+            Rise(); // a clip that runs goes on
             Frames(12);
             Assert.Equal(3, bar.LocalPosition.Y);
+        }
+
+        void Rise()
+        {
+            if (byScript)
+                SceneScriptInterface.ModelPlayAnm($"{gate.Name}/gate", "rise");
+            Do(byScript ? [] : [(eBLLInstructionType.scene_play_animation, "gate|rise")]);
         }
     }
 

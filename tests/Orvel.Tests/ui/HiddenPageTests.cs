@@ -328,6 +328,26 @@ public class HiddenPageTests : LobbyParts
     }
 
     [Fact]
+    public void A_script_that_hides_its_page_again_goes_on_hearing_events_in_their_order()
+    {
+        UiStage.LuaClass("Notes", "Hide", "Fill", "Sort", "Empty");
+        Lua("local tell = Notes.Hide function Notes:Hide() self.node.Node.Active = false tell(self) end");
+        UiStage.Template("Row", """{ "components": [ { "type": "UILuaNode", "sClassName": "Notes" } ] }""");
+        var row = UIFormRes.LoadUIObjectFromBundle("", "Row", canvas)!;
+        row.Renew(canvas);
+        var script = Part<UILuaNode>(row);
+        foreach (string call in (string[])["Hide", "Fill", "Sort"])
+            script.OnEvent(call);
+        row.Active = true;
+        Assert.Equal("Hide", UiStage.Told());
+
+        script.OnEvent("Empty");
+        Assert.Equal("Fill, Sort, Empty", UiStage.Told());
+        row.Active = true;
+        Assert.Equal("", UiStage.Told());
+    }
+
+    [Fact]
     public void A_script_from_a_pool_hears_only_what_it_was_told_since_it_was_renewed()
     {
         UiStage.LuaClass("Notes", "Fill", "Empty");

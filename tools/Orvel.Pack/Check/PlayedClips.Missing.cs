@@ -19,10 +19,11 @@ sealed partial class PlayedClips
 
         bool Resists(string what) => Resistance.Contains(what, StringComparison.Ordinal);
 
-        /// <summary>Whether others can force him into an act of the common group.</summary>
-        public bool CanBeForcedInto(int act) =>
+        /// <summary>Whether he comes to play an act of the common group, by himself or because others force him.</summary>
+        public bool ComesToPlay(int act) =>
             act switch
             {
+                ActIds.Stand or ActIds.Walk => true,
                 ActIds.DieAsBoss => IsHero || IsBoss,
                 ActIds.DieInPlace => !IsHero && !IsBoss,
                 ActIds.Carried or ActIds.PutDown => !IsHero && !IsBoss && !Resists("nograb"),
@@ -31,7 +32,7 @@ sealed partial class PlayedClips
                     ePlayerState.hurtback => !Resists("bati"),
                     ePlayerState.hurtfly or ePlayerState.hurtlie => CanBeThrown,
                     ePlayerState.groundlie or ePlayerState.standup => CanBeThrown,
-                    ePlayerState.hurtgrab => IsHero,
+                    ePlayerState.hurtgrab or ePlayerState.skill7 => IsHero,
                     ePlayerState.dead or ePlayerState.deadlie => true,
                     _ => false,
                 },
@@ -52,7 +53,7 @@ sealed partial class PlayedClips
                 .. others
                     .Where(act => act.Descendants().Any(part => IsForOtherBones(ClipOf(part), fighters.Key)))
                     .Select(IdOf)
-                    .Where(id => fighters.Any(fighter => fighter.CanBeForcedInto((int)Number(id)))),
+                    .Where(id => fighters.Any(fighter => fighter.ComesToPlay((int)Number(id)))),
             ];
             problems.Need(
                 missing.Length == 0,

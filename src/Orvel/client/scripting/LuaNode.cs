@@ -128,19 +128,24 @@ public class LuaNode : Component
 
     public void OnEvent(string sEvent) => OnEventWithParam(sEvent, ScriptUtils.GetParams0());
 
+    /// <summary>Whether the node's next activation makes the script.</summary>
+    bool IsScriptDue => !wasAwake || wasRenewed;
+
     /// <summary>
-    /// Calls a member of the script. If the script is only made when the node becomes active, it hears the last call of
-    /// each event then.
+    /// Calls a member of the script, also while the node is hidden. A script that is only made when the node becomes
+    /// active hears the last call of each event then, in their order, and later events after these. If the node is
+    /// hidden again before the script has heard all of them, it hears the others right before the next event.
     /// </summary>
     public void OnEventWithParam(string sEvent, object?[] arParams)
     {
         if (string.IsNullOrEmpty(sEvent))
             return;
 
-        bool isDue = !wasAwake || wasRenewed; // the node's next activation makes the script
-        if (isDue || HasWaiting)
+        while (HasWaiting && !Node.IsLive && !IsScriptDue)
+            MakeOldestCall();
+        if (IsScriptDue || HasWaiting)
             Keep(sEvent, [.. arParams]);
-        if (isDue || !HasWaiting)
+        if (IsScriptDue || !HasWaiting)
             mScrObj?.CallMember(sEvent, arParams);
     }
 

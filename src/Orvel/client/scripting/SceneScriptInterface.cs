@@ -18,15 +18,26 @@ public static class SceneScriptInterface
 
     /// <summary>
     /// Plays anm on the child of the scene's model with that name: as a state of its animator, and as a clip of its
-    /// clip player.
+    /// clip player. If it is running already, it goes on; if it has ended, it starts again.
     /// </summary>
     public static void ModelPlayAnm(string name, string anm)
     {
         if (ModelGetChild(name) is not { } child)
             return;
 
-        child.Get<Animator>()?.Play(anm);
+        if (child.Get<Animator>() is { } animator)
+            Play(animator, anm);
         child.Get<ClipPlayer>()?.Play(anm);
+    }
+
+    /// <summary>Plays a state. If it is the current one and has ended, it starts again.</summary>
+    internal static void Play(Animator animator, string state)
+    {
+        bool hasEnded = animator is { Loops: false, Normalized: >= 1 };
+        if (animator.State == state && hasEnded)
+            animator.Restart();
+        else
+            animator.Play(state);
     }
 
     public static void ModelShowChild(string name) => SetActive(name, true);

@@ -17,18 +17,9 @@ public sealed class BLLInstruction_ScenePlayAnimation : BLLInstruction_Implement
         stage.AllBelow(players);
         foreach (var animator in animators)
             if (animator.Node.Name == Text(0))
-                Play(animator, Text(1));
+                SceneScriptInterface.Play(animator, Text(1));
         foreach (var player in players)
             if (player.Node.Name == Text(0))
                 player.Play(Text(1));
-    }
-
-    static void Play(Animator animator, string state)
-    {
-        bool hasEnded = animator is { Loops: false, Normalized: >= 1 };
-        if (animator.State == state && hasEnded)
-            animator.Restart();
-        else
-            animator.Play(state);
     }
 }

@@ -10,16 +10,19 @@ public sealed class BLLInstruction_UINPCDlg : BLLInstruction_Implement
 
     bool hasBegun;
 
+    /// <summary>The holder of the battle while this instruction's own dialog plays.</summary>
+    Battle.Story? holder;
+
     public override void DoStart() => hasBegun = false;
 
     public override bool DoUpdate(float fDeltaTime)
     {
         if (Battle is not { mUIBattle: { } screen } battle)
             return true;
+        if (hasBegun)
+            return !screen.IsNPCDialogActive() || screen.DialogHolder != holder; // another one may have followed
         if (screen.IsNPCDialogActive())
             return false;
-        if (hasBegun)
-            return true;
         if (battle is { HasEnded: true, bTriggerLevelPassOK: false })
             return false;
 
@@ -27,6 +30,7 @@ public sealed class BLLInstruction_UINPCDlg : BLLInstruction_Implement
         var fps = new FunctionParamSet(sFps);
         fps.MergeFrom(Params(2));
         screen.InvokeUINPCDlg(Int(0), fps);
+        holder = screen.DialogHolder;
         return !screen.IsNPCDialogActive();
     }
 }
