@@ -6,8 +6,11 @@ namespace Orvel.Tests;
 /// </summary>
 public class HiddenPageTests : LobbyParts
 {
-    /// <summary>The page is filled twice, so that what the first filling leaves behind is seen, too.</summary>
-    sealed record Case(string Tree, Action<Node> First, Action<Node> Then);
+    /// <summary>
+    /// The page is filled twice, so that what the first filling leaves behind is seen, too. "Opening" happens in the
+    /// frame in which the page shows.
+    /// </summary>
+    sealed record Case(string Tree, Action<Node> First, Action<Node> Then, Action<Node>? Opening = null);
 
     static readonly Dictionary<string, Case> cases = new()
     {
@@ -133,17 +136,18 @@ public class HiddenPageTests : LobbyParts
             page => Part<Toggle>(page).On = true,
             page => Part<UIChildrenSwitcher>(page).SetState(0)
         ),
-        ["UIToggleGroup"] = new(
-            """
-            { "components": [ { "type": "UITabPage", "tggTabs": "@Tabs", "arPages": [ "@One", "@Two", "@Three" ] } ],
-              "nodes": [ { "name": "Tabs",
-                  "components": [ { "type": "UIToggleGroup", "goEvent": "@", "sEvent": "OnTabChange" } ],
-                  "nodes": [ { "components": [ { "type": "Toggle" } ] }, { "components": [ { "type": "Toggle" } ] },
-                    { "components": [ { "type": "Toggle" } ] } ] },
-                { "name": "One" }, { "name": "Two", "active": false }, { "name": "Three", "active": false } ] }
-            """,
+        ["UIToggleGroup"] = new(Tabs, page => Choose(page, 2), page => Choose(page, 1)),
+        ["UIToggleGroup, another choice while it opens"] = new(
+            Tabs,
+            _ => { },
             page => Choose(page, 2),
             page => Choose(page, 1)
+        ),
+        ["UIToggleGroup, without its first tab"] = new(
+            Tabs,
+            page => Part<UIToggleGroup>(page).At(0)!.Node.Active = false,
+            page => Choose(page, 1),
+            page => Choose(page, 2)
         ),
         ["UICurveScroll"] = new(Panels("UICurveScroll"), page => Scroll(page, 2, 1), page => Scroll(page, 5, 2)),
         ["UILoopScroll"] = new(Panels("UILoopScroll"), page => Scroll(page, 2, 1), page => Scroll(page, 4, 3)),
@@ -188,6 +192,15 @@ public class HiddenPageTests : LobbyParts
         { "components": [ { "type": "Toggle" },
             { "type": "UIChildrenSwitcher", "lstSt": [ { "path": "Lit", "state_bits": 2 } ] } ],
           "nodes": [ { "name": "Lit", "active": false } ] }
+        """;
+
+    const string Tabs = """
+        { "components": [ { "type": "UITabPage", "tggTabs": "@Tabs", "arPages": [ "@One", "@Two", "@Three" ] } ],
+          "nodes": [ { "name": "Tabs",
+              "components": [ { "type": "UIToggleGroup", "goEvent": "@", "sEvent": "OnTabChange" } ],
+              "nodes": [ { "components": [ { "type": "Toggle" } ] }, { "components": [ { "type": "Toggle" } ] },
+                { "components": [ { "type": "Toggle" } ] } ] },
+            { "name": "One" }, { "name": "Two", "active": false }, { "name": "Three", "active": false } ] }
         """;
 
     /// <summary>A widget with a script, which writes the last event on the label.</summary>
@@ -287,6 +300,24 @@ public class HiddenPageTests : LobbyParts
         Assert.Empty(log.Errors);
     }
 
+    [Theory]
+    [InlineData("UIGridSimple")]
+    [InlineData("UISetChildListPosition")]
+    public void What_is_placed_by_hand_after_a_hidden_page_was_laid_out_stays_there(string widget)
+    {
+        UiStage.Template("Page", cases[widget].Tree);
+        var laidOut = cases[widget];
+        var moved = laidOut with
+        {
+            Then = page =>
+            {
+                laidOut.Then(page);
+                Part<UIList>(page).At(0)!.Node.LocalPosition = new(7, 7, 0);
+            },
+        };
+        Assert.Equal(Look(moved, "open"), Look(moved, "hidden"));
+    }
+
     [Fact]
     public void On_an_open_page_each_event_comes_once_and_lists_are_laid_out_once()
     {
@@ -379,6 +410,7 @@ public class HiddenPageTests : LobbyParts
             parent.Active = false;
         Wait();
         parent.Active = true;
+        what.Opening?.Invoke(page);
         Wait();
         var seen = new List<string>();
         Describe(page, seen);

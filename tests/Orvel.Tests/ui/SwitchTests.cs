@@ -101,6 +101,22 @@ public class SwitchTests : UiStage
     }
 
     [Fact]
+    public void On_a_page_that_was_hidden_before_its_first_frame_each_choice_is_an_event()
+    {
+        var page = new Node("page", canvas);
+        var ear = page.Add<Ear>();
+        var group = new Node("group", page) { Active = false }.Add<UIToggleGroup>();
+        var toggles = Enumerable.Range(0, 3).Select(i => new Node($"{i}", group.Node).Add<Toggle>()).ToArray();
+        (group.goEvent, group.sEvent) = (page, "Chosen");
+        group.Node.Active = true;
+        page.Active = false;
+        group.SetSelection(toggles[2], true);
+        page.Active = true;
+        group.SetSelection(toggles[1], true);
+        Assert.Equal([toggles[2], toggles[1]], ear.Heard);
+    }
+
+    [Fact]
     public void A_tab_shows_its_page_and_reports_the_change()
     {
         LuaClass("Tabs", "Page");

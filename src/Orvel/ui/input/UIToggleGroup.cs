@@ -18,6 +18,9 @@ public sealed class UIToggleGroup : Component
     [NotData]
     public readonly List<Toggle> lstTg = [];
 
+    /// <summary>
+    /// Whether choices are events. Those that are made on an open page before the group's first step are none.
+    /// </summary>
     [NotData]
     public bool bStarted;
 
@@ -48,11 +51,20 @@ public sealed class UIToggleGroup : Component
     protected override void OnCreated()
     {
         RecreateCheckList();
-        if (!Node.IsLive)
-            WhenLive(nameof(TakeNewTabs), TakeNewTabs);
+        if (Node.IsLive)
+            return;
+
+        bStarted = true;
+        WhenLive(nameof(TakeNewTabs), TakeNewTabs);
     }
 
-    /// <summary>Takes tabs that were added after a script had asked for the group on a page not yet shown.</summary>
+    /// <summary>The page may be hidden before the first step. Scripts then go on as with an open one.</summary>
+    protected override void OnDisabled() => bStarted = true;
+
+    /// <summary>
+    /// Adds the tabs that are new since a script asked for the group on a page not yet shown. The others keep their
+    /// numbers.
+    /// </summary>
     void TakeNewTabs()
     {
         StopHearing();
@@ -68,17 +80,18 @@ public sealed class UIToggleGroup : Component
         bStarted = true;
     }
 
+    /// <summary>Adds the toggles of the active children, unless the group has them already.</summary>
     void Collect()
     {
-        lstTg.Clear();
         for (int i = 0; i < Node.ChildCount; i++)
-            if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle)
+            if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle && !lstTg.Contains(toggle))
                 lstTg.Add(toggle);
     }
 
     /// <summary>Collects the toggles of the active children, and chooses the first.</summary>
     public void RecreateCheckList()
     {
+        lstTg.Clear();
         Collect();
         tgCur = At(0);
         Announce(toggle =>
@@ -151,6 +164,11 @@ public sealed class UIToggleGroup : Component
                 lstTg[i].On = false;
     }
 
+    /// <summary>
+    /// Called when a toggle of the group has changed. If it is on now, it becomes the chosen one, and the event is sent.
+    /// The chosen toggle is switched on again when it was switched off, which sends the event once more. If
+    /// <see cref="goEvent"/> is hidden together with the group, it gets only the last event, when the page shows.
+    /// </summary>
     public void OnCheck(Toggle? sender)
     {
         if (!sender.IsAlive())
@@ -169,8 +187,7 @@ public sealed class UIToggleGroup : Component
             tgCur = sender;
             HideOther();
         }
-        // On a page that shows, the choice with which the group begins is no event.
-        if (!bSendEvent || (!bStarted && Node.IsLive) || string.IsNullOrEmpty(sEvent))
+        if (!bSendEvent || !bStarted || string.IsNullOrEmpty(sEvent))
             return;
 
         if (goEvent is { IsLive: true })

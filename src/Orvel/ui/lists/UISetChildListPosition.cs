@@ -47,11 +47,13 @@ public class UISetChildListPosition : UIWidgetRepositioner
         Active = false;
     }
 
+    /// <summary>
+    /// Lays the children out at once, also on a hidden page. When the page shows for the first time, they are laid out
+    /// again.
+    /// </summary>
     public override void Reposition()
     {
-        if (!Node.IsLive)
-            WhenLive(nameof(Reposition), Reposition); // hidden children may be left out, and all are hidden now
-        else if (!mInitDone)
+        if (Node.IsLive && !mInitDone)
             Init();
         ResetPosition();
     }

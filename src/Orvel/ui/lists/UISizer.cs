@@ -113,7 +113,7 @@ public sealed class UISizer : UIWidgetRepositioner
     {
         if (mChildrenAssign.Count == 0)
         {
-            GetChildren(Node, onlyLive: true, mChildren);
+            GetChildren(Node, onlyShown: true, mChildren);
             if (sortName)
                 SortByName(mChildren);
             return;

@@ -20,11 +20,17 @@ public class UIWidgetRepositioner : Component
             }
         );
 
-    protected static void GetChildren(Node? parent, bool onlyLive, List<Node> into)
+    /// <summary>
+    /// Gathers the children of a node, all or only those that show. On a hidden page, the active ones count as shown.
+    /// </summary>
+    protected void GetChildren(Node? parent, bool onlyShown, List<Node> into)
     {
         into.Clear();
         for (int i = 0; i < parent?.ChildCount; i++)
-            if (!onlyLive || parent.Child(i).IsLive)
-                into.Add(parent.Child(i));
+        {
+            var child = parent.Child(i);
+            if (!onlyShown || child.IsLive || (!Node.IsLive && child.Active))
+                into.Add(child);
+        }
     }
 }
