@@ -18,9 +18,9 @@ end
 -- effects are "heal" and "fire".
 function WhyNothing(hero, effect)
   if effect == "heal" and hero:GetHPR() >= 1 then
-    return "生命已经满了"
+    return "用不上：生命已经满了"
   elseif effect == "fire" and hero:GetSP(0) >= ClientSettings.fMaxSP then
-    return "大招已经就绪了"
+    return "用不上：大招已经就绪"
   end
 end
 

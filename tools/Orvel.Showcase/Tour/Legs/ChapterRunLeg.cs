@@ -226,7 +226,7 @@ sealed class ChapterRunLeg : Leg
         Hero.SetHPToMax();
         Offer();
         yield return Until("tea is offered", () => Cards.Exists(card => card.mConf?.idx == StrongTea));
-        Check(Cards[0].txtDesc!.Text == "生命已经满了", "its card tells that it would heal nothing");
+        Check(Cards[0].txtDesc!.Text == "用不上：生命已经满了", "its card tells that it would heal nothing");
         yield return TakeGain(StrongTea);
 
         rows.RemoveAll(gain => gain.gainidx == StrongTea);

@@ -11,7 +11,6 @@ namespace Orvel.Showcase;
 sealed class LentHeroLeg : MovesLeg
 {
     const int Soup = 801;
-    const float FullFire = 100;
 
     static NPCDialogChainScriptLine? Line => Battle.UI!.mUINPCDlg?.lineState.conf;
 
