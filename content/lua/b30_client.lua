@@ -1,6 +1,11 @@
 -- What the client asks of its scripts in every mode.
 
-ClientLua = {ClearCurrentRoleData = Forget}
+ClientLua = {}
+
+function ClientLua.ClearCurrentRoleData()
+  Forget()
+  ChapterRun.lost = nil                            -- the next player has lost nothing yet
+end
 
 -- The first and last of the stand-in's notices about its save that get a message box: a passing line is easily missed.
 local FirstSaveNotice, LastSaveNotice = 9003, 9005

@@ -113,13 +113,13 @@ for _, hook in ipairs{
   end
 end
 
--- The stage tells its stories if the flag "FirstTime" is 1. It is 0 if the player has won the stage before, or plays it
--- again right after a defeat: then he knows the opening story. For a later story see BattleUtils.TellOnce.
+-- The stage tells its stories if the flag "FirstTime" is 1. It is 0 if the player has won the stage before, or comes
+-- back right after a defeat: then he knows the opening story. For a later story see BattleUtils.TellOnce.
 function BattleLua:OnSceneBuild()
   local stage = self.battle.SceneIdx
   self.isPassed = SceneUtils.CheckScenePassed(stage)
-  self.isRetried = ChapterRun.retried == stage
-  ChapterRun.retried = nil
+  self.isRetried = ChapterRun.lost == stage
+  ChapterRun.lost = nil
   self.battle:SetFlags((self.isPassed or self.isRetried) and "FirstTime=0" or "FirstTime=1")
   self:ShowFoesLeft()
   self:Tell("OnSceneBuild")

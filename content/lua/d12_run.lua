@@ -9,8 +9,8 @@ BattleFeature("ChapterRun")
 -- Whether the player, on the way into a stage, has chosen to begin a new run instead of continuing the saved one.
 ChapterRun.beginsAnew = false
 
--- The stage that the player has just lost and is about to play again.
-ChapterRun.retried = nil
+-- The stage that the player has lost, until he enters one again.
+ChapterRun.lost = nil
 
 local function ClearSave(category)
   BattleChapterRun.ClearGameSaveByCate(category)
@@ -62,7 +62,6 @@ end
 
 -- Enters a lost stage again, with a new run: the defeat has ended the old one.
 function ChapterRun.Retry(stage)
-  ChapterRun.retried = stage
   Send.ReqChangeScene(stage, nil)
 end
 
@@ -125,6 +124,7 @@ end
 -- A defeat ends the run, unless the player revives.
 function ChapterRun:OnBattleEnd(result)
   local run = Mod.BattleChapterRun
+  ChapterRun.lost = not result.win and result.row.idx or nil
   if result.win then
     run:NotifyBattleEnd(self.battle)
   end
@@ -166,10 +166,14 @@ function ChapterRun:RevivesLeft()
   return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount
 end
 
--- Begins the stage again. The hero has all his life and his gains, but no fire.
+-- Begins the stage again. The hero has all his life and his gains, but no fire. What the lost try gave by an encounter is
+-- gone, so the encounter may come again: the run remembers only those of earlier stages, which the save has.
 function ChapterRun:Revive()
   local run = Mod.BattleChapterRun
-  ChapterRun.retried = self.battle.SceneIdx
+  run.mEncounterMgr:Clear()
+  for idx in each(run.mBattleSave.listencounter) do
+    run.mEncounterMgr:RecordTriggerHistory(idx)
+  end
   run:NotifyRelive()
   run:SaveGameSave(self.battle)
   run:SwitchPVEInChapter(self.battle.SceneIdx)

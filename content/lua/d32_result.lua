@@ -10,6 +10,25 @@ local REFILL_LAYER = 2
 
 Class("UIResultLua", View)
 
+local function IsUpgradable(item)
+  local Level = enum.AttrType.ATTR_UPGRADE_LEVEL
+  local query = PlayerItemUtils.QueryItemUpgrade(item.idx, Level, math.max(item:GetLvl(Level), 1))
+  return query.Enough and query.IsVarRefOK         -- false at the highest level
+end
+
+-- What would help a player who has lost: an upgrade that he can pay for, else his skills. Upgrades do not help a hero
+-- whom the stage lends.
+local function Advice(row)
+  local heroes = Lineup.Lent(row.idx).Count == 0 and Lineup.MainHeroes(row.cate) or {}
+  for _, hero in ipairs(heroes) do
+    local weapon = hero:GetItemByField(Field.Weapon)
+    if weapon and IsUpgradable(weapon) then
+      return "材料够了，" .. weapon.name .. "能升级：在大厅的「英雄」里点它"
+    end
+  end
+  return "H、U、I 的招式比 J 更狠，火槽满了按 O"
+end
+
 function UIResultLua:OnShow(fps)
   local result = BattleLua.Cur.result
   self.result = result
@@ -19,6 +38,7 @@ function UIResultLua:OnShow(fps)
   self.csStars:SetState(result.stars)
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
+  self.txtHint.Text = result.win and "" or Advice(result.row)
   self:ShowWaysOn()
   self:ShowPurchases()
   self.backKey.Active = self.result.win and not self.result.next
@@ -39,9 +59,10 @@ function UIResultLua:ShowWaysOn()
   self.txtTerms.Node.Active = revives > 0 or again and hasGains
   if again then
     self.txtTerms.Text = "再来一次：生命全满，强化全丢。"
+  elseif hasGains then
+    self.txtTerms.Text = "再燃：生命全满，带着强化重打这一关。还剩 " .. revives .. " 次。返回：强化全丢。"
   else
-    local terms = hasGains and "再燃：生命全满，带着强化重打这一关。还剩 " or "再燃：生命全满，重打这一关。还剩 "
-    self.txtTerms.Text = terms .. revives .. " 次。"
+    self.txtTerms.Text = "再燃：生命全满，重打这一关。还剩 " .. revives .. " 次。"
   end
 end
 

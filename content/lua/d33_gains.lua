@@ -14,6 +14,16 @@ function ShowLifeLeft(bar, share)
   bar:ShowProg("生命 " .. math.ceil(share * 100 - 0.001) .. "%", share)
 end
 
+-- What a choice says in place of its effect while that would give the hero nothing; nil if it would give something. The
+-- effects are "heal" and "fire".
+function WhyNothing(hero, effect)
+  if effect == "heal" and hero:GetHPR() >= 1 then
+    return "用不上：生命已经满了"
+  elseif effect == "fire" and hero:GetSP(0) >= ClientSettings.fMaxSP then
+    return "用不上：大招已经就绪"
+  end
+end
+
 UISelBuf = {}
 
 local function OfferByKind(hero)
@@ -72,6 +82,11 @@ function UISelBufLua:Fill(form, title, gains, usual, done)
   ShowLifeLeft(self.life, hero:GetHPR())
   FillFrom(self.cards, gains, function(card, gain)
     card:Get(UIBattleGain):ShowBattleGain(gain)
+    local healsAtOnce = gain.uitem and gain.mutex == HEALING and gain.uitem.usetype == USED_AT_ONCE
+    local nothing = healsAtOnce and WhyNothing(hero, "heal")
+    if nothing then
+      card:Find("Text"):Get(UITextLocalize).Text = nothing
+    end
     card:Find("Advised").Active = gain == advised
   end)
 end

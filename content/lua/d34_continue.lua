@@ -14,6 +14,12 @@ local function isEntering()
   return request and not request.packclosed
 end
 
+-- Whether a saved run has what a new one lacks: perks, or experience on the way to the next. A new run has all the life,
+-- and its revive.
+local function HasMoreThanNew(save)
+  return save.battleitem.Count > 0 or save.nBattleExp > 0
+end
+
 -- Called by the card of a stage; "enter" goes into that stage.
 function AskBeforeEntering(row, enter)
   if isEntering() then
@@ -22,13 +28,12 @@ function AskBeforeEntering(row, enter)
 
   local save = ChapterRun.Saved(row.cate)
   local savedRow = save and Conf.SceneConfMgr:GetSceneConf(save.lastscene)
-  ChapterRun.beginsAnew = false
-  ChapterRun.retried = nil
-  if not savedRow then
+  ChapterRun.beginsAnew = savedRow ~= nil and not HasMoreThanNew(save)
+  if not savedRow or ChapterRun.beginsAnew then
     return enter()
   end
 
-  question = {save = save, savedRow = savedRow, enter = enter}
+  question = {save = save, savedRow = savedRow, row = row, enter = enter}
   Show("UIContinue", MODAL)
 end
 
@@ -36,7 +41,10 @@ Class("UIContinueLua", View)
 
 function UIContinueLua:OnShow(fps)
   local save = question.save
-  self.txtWhere.Text = "接着打：" .. question.savedRow.name .. " · 火候 " .. save.nBattleLvl .. " 级"
+  self.txtWhere.Text = "上次打到：" .. question.savedRow.name .. " · 火候 " .. save.nBattleLvl .. " 级"
+  self.txtGo.Text = "继续：" .. question.savedRow.name
+  self.txtAnew.Text = "重新开始：" .. question.row.name
+  self.txtGoNote.Text = save.nReliveCount > 0 and "带着这些接着打，再燃已用掉" or "带着这些接着打"
   ShowLifeLeft(self.life, ChapterRun.LifeLeft(save))
   local hasGains = save.battleitem.Count > 0
   local isWaiting = save.nBattleExp >= BattleExpConf.Instance:GetExpMaxByLvl(save.nBattleLvl)

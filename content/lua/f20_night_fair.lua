@@ -95,12 +95,16 @@ function NightFair:OnUpdate(seconds)
     return
   end
   self.hud.allies:OnUpdate()
-  self:ShowKills(math.min(self.kills.cur, KILLS))
+  self:ShowKills(self:IsUltimateReady() and KILLS or math.min(self.kills.cur, KILLS))
   self:ShowTimeLeft(math.max(math.ceil(self.deadline - self.battle.mFightTimeEllaps), 0))
   if self.timeLeft == 0 then
     self.battle.mUIBattle:ShowTimeOut()
     BattleLua.Cur:Lose()
   end
+end
+
+function NightFair:IsUltimateReady()
+  return self.battle:GetSelfPlayer():GetSP(FIRE_SLOT) >= FULL_FIRE
 end
 
 -- Shows the kills on the way to the ultimate. The line disappears when the ultimate is ready. The stage's star for

@@ -56,12 +56,26 @@ function UIEncounterLua:OnShow(options)
   Battle.Cur:SetPauseAll(true)
 end
 
+-- What a choice does for the hero now.
+local function EffectOf(choice)
+  local nothing
+  for name in pairs(effects) do
+    if choice.fpsOP:GetF(name, 0) ~= 0 then
+      nothing = WhyNothing(Battle.Cur:GetSelfPlayer(), name)
+      if not nothing then
+        return choice.effdesc
+      end
+    end
+  end
+  return nothing or choice.effdesc
+end
+
 function UIEncounterLua:ShowChoice(button, index)
   button.Active = index < self.choices.Count
   if button.Active then
     local choice = self.choices[index]
     button:Find("Deed"):Get(UITextLocalize).Text = choice.btntext
-    button:Find("Effect"):Get(UITextLocalize).Text = choice.effdesc
+    button:Find("Effect"):Get(UITextLocalize).Text = EffectOf(choice)
     button:Find("Icon"):Get(Image).SpriteName = choice.icon
   end
 end

@@ -104,6 +104,8 @@ sealed class ChapterRunLeg : Leg
         yield return AskedAt(TileMarket);
         Check(TextOf("UIContinue/Life") == "生命 30%", "the offer names the life that is left");
         Check(TextOf("UIContinue/Waiting").Contains("等你挑"), "and the gain that is still to be chosen");
+        Check(TextOf("UIContinue/Go").Contains("烽台"), "one button names the saved stage");
+        Check(TextOf("UIContinue/Anew").Contains("瓦市"), "and the other the chosen one");
         yield return Picture("continue");
         yield return Tap("UIContinue/Go");
 
@@ -220,6 +222,12 @@ sealed class ChapterRunLeg : Leg
         Offer();
         yield return TakeGain(HardGlaze);
         Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has as many as the table allows");
+
+        Hero.SetHPToMax();
+        Offer();
+        yield return Until("tea is offered", () => Cards.Exists(card => card.mConf?.idx == StrongTea));
+        Check(Cards[0].txtDesc!.Text == "用不上：生命已经满了", "its card tells that it would heal nothing");
+        yield return TakeGain(StrongTea);
 
         rows.RemoveAll(gain => gain.gainidx == StrongTea);
         Offer();

@@ -14,6 +14,8 @@ sealed class DefeatLeg : Leg
         yield return Shown("UIResult/Back");
         yield return Pause(1);
         yield return Picture("defeat");
+        string weapon = Me.mRole!.GetItemByField(1)!.name;
+        Check(TextOf("UIResult/Hint").Contains(weapon), "he is told what he can upgrade");
         Hand.Press(Key.Escape);
         yield return Until("he leaves, while a slow server still gives", IsInTownAfterGifts);
         yield return LobbyStands();

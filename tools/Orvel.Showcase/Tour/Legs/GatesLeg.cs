@@ -169,6 +169,7 @@ sealed class GatesLeg : TownLeg
             Lastscene = TileMarket,
             NBattleLvl = 1,
             NReliveCount = 1,
+            NBattleExp = 1,
             Stamp = Me.src!.Createtime,
         };
         BattleChapterRun.WriteGameSaveToDiskAndRemote(run, run.Scenecate);

@@ -10,6 +10,8 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class LentHeroLeg : MovesLeg
 {
+    const int Soup = 801;
+
     static NPCDialogChainScriptLine? Line => Battle.UI!.mUINPCDlg?.lineState.conf;
 
     PlayerObj? victim;
@@ -73,15 +75,27 @@ sealed class LentHeroLeg : MovesLeg
 
     IEnumerable<object> Revive()
     {
+        var encounters = GameContext.mClient!.mChapterRun.mEncounterMgr;
+        encounters.RecordTriggerHistory(Soup);
         Battle.Cur!.InstantKill(Hero);
         yield return Tap("UIResult/Revive");
         yield return Running(NightFair);
+        Check(encounters.HistoryCount == 0, "the encounter of the lost try can come again");
         yield return Picture("revived");
         Check(!TextOf("UIBattle/Goal").Contains("/6"), "nothing is counted before the fight begins");
         Check(Find("UIBattle/Allies/Health") == null, "nor has the ally a bar");
         Check(Find("UIBattle/Flags/Sign") == null, "the sign of the last blow is gone");
         yield return Until("the counts begin anew", () => TextOf("UIBattle/Goal") is var goal && goal.Contains("0/6"));
         Check(TextOf("UIBattle/Goal").Contains("03:00"), "all the time is left");
+
+        Hero.SetHP(1);
+        Hero.SetSP(FullFire, 0);
+        ScriptMgr.Instance.ScriptDoString($"Battle.UI.mLuaClass:ShowUIEncounter({Soup})", out _);
+        yield return Shown("UIEncounter/Second");
+        Check(TextOf("UIEncounter/Second").Contains("已经就绪"), "a choice tells that it would give nothing");
+        Check(!TextOf("UIEncounter/First").Contains("已经满了"), "the other one would heal him");
+        yield return Pause(0.5f);
+        yield return Picture("nothing");
     }
 
     IEnumerable<object> LendsKite()

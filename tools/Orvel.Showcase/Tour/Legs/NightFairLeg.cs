@@ -113,6 +113,11 @@ sealed class NightFairLeg : Leg
         yield return Until("he has landed", () => thief.Node.Get<PlayerBornEffect>() == null);
         Check(start.Y > 3.5f && thief.GetPos().Y < 0.5f && thief.GetPos().X < start.X - 2, "he came down in a curve");
         Check(TextOf("UIBattle/Goal").Contains("2:5"), "the time that is left runs down");
+        Hero.SetSP(FullFire, 0);
+        yield return Pause(0.2f);
+        Check(!TextOf("UIBattle/Goal").Contains("/6"), "nothing promises an ultimate to a hero who has one");
+        Hero.SetSP(0, 0);
+        yield return Pause(0.2f);
         Check(TextOf("UIBattle/Goal").Contains("/6"), "the screen counts the enemies up to an ultimate");
         Check(TextOf("UIBattle/Allies").Contains(Me.mRole!.ClsName), "the ally's bar names the hero, not the player");
 

@@ -36,7 +36,34 @@ sealed class SecondTryLeg : Leg
         Check(Hero.GetHPR() == 1, "he has all his life");
         Check(UserFunc.ItemPackage!.GetEnergyNum() >= energy, "only a win costs energy");
         yield return StraightToTheFight();
+        yield return ByWayOfTheTown();
         yield return TheKing();
+    }
+
+    /// <summary>
+    /// A player who goes back to the town after a defeat is not told the story again, either. If he leaves after a
+    /// revive, without perks, he is not asked whether to continue: a new run has more, since it has a revive.
+    /// </summary>
+    IEnumerable<object> ByWayOfTheTown()
+    {
+        yield return Fall();
+        yield return Tap("UIResult/Back");
+        yield return LobbyStands();
+        yield return EnterStage(TileMarket);
+        yield return StraightToTheFight();
+
+        yield return Fall();
+        yield return Tap("UIResult/Revive");
+        yield return Running(TileMarket);
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+        yield return OpenStage(TileMarket);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Until("he is let in, or asked", () => Battle is { IsRunning: true } || Find("UIContinue") != null);
+        Check(Find("UIContinue") == null, "he is not asked");
+        Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and has his revive again");
+        yield return SkipStory();
     }
 
     /// <summary>Presses a button by its key, which works only after the button has been shown for a moment.</summary>
