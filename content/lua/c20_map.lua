@@ -124,13 +124,15 @@ end
 function UIChapterMapLua:ShowStage(button, place)
   local row = button.mPveConf
   local isPractice, isLocked = row.cate == Category.Practice, WhyLocked(row) ~= nil
-  if isLocked then
-    button:ShowPveState(UIPVEBtn.PVE_STATE_NEXT)
-  elseif SceneUtils.CheckScenePassed(row.idx) then
-    button:ShowPveState(UIPVEBtn.PVE_STATE_PASSED)
-  else
+  local isNext = not isLocked and not SceneUtils.CheckScenePassed(row.idx)
+  if isNext then
     button:ShowPveState(UIPVEBtn.PVE_STATE_CUR)
+  elseif isLocked then
+    button:ShowPveState(UIPVEBtn.PVE_STATE_NEXT)
+  else
+    button:ShowPveState(UIPVEBtn.PVE_STATE_PASSED)
   end
+  button.Node:Get(UIMainButton).TakesKeys = isNext
 
   local stars = button.Node:Find("Stars")
   stars.Active = not (isLocked or isPractice)

@@ -263,12 +263,10 @@ function BattleLua:OnBattleWin()
   local starsVariable = Id.VAR_STARS + row.idx
   Send.SendVariableAndUpdate(starsVariable, stars | Func.GetVariableNum(starsVariable, 0))
 
-  local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
-  local next = chapter and row.idx < chapter.endscene and row.idx + 1 or nil
   local hud = self.battle.mUIBattle
   hud.mLuaClass.wave.Node.Active = false           -- the banner of the win lies in the same place
   hud:ShowClearEffect()
-  self:End{win = true, row = row, stars = stars, next = next}
+  self:End{win = true, row = row, stars = stars, next = ChapterRun.NextStage(row)}
 end
 
 -- Called by Lose and OnBattleWin. The result comes a little later, so that the last blow and its victim can be seen.

@@ -60,6 +60,12 @@ function ChapterRun.LifeLeft(save)
   return save.hprremain > 0 and save.hprremain or 1
 end
 
+-- The number of the stage that follows in the same chapter; nil after the last one.
+function ChapterRun.NextStage(row)
+  local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
+  return chapter and row.idx < chapter.endscene and row.idx + 1 or nil
+end
+
 -- Enters a lost stage again, with a new run: the defeat has ended the old one.
 function ChapterRun.Retry(stage)
   Send.ReqChangeScene(stage, nil)

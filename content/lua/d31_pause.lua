@@ -3,7 +3,7 @@
 -- The values that the button of each input setting goes through. "name" is its text, and the first value the default.
 local SIZES = {
   {name = "中", scale = 0.85},
-  {name = "大", scale = 0.95},
+  {name = "大", scale = 1.05},
   {name = "小", scale = 0.7},
 }
 local OPACITIES = {
@@ -67,19 +67,27 @@ function UIPauseLua:OnHide()
   end
 end
 
+-- Whether a star's condition is met for good. A limit, as on time or HP, can be broken until the stage is won.
+local function IsEarned(star)
+  local isLimit = star.compare ~= StarCompare.AtLeast and star.compare ~= StarCompare.Flag
+  return star.succ and star.cond ~= "Pass" and not isLimit
+end
+
 function UIPauseLua:ShowGoals()
   local row = Battle.Cur.SceneConf
   for n = 1, 3 do
     local line = self["goal" .. n]
     local star = BattleStar.Instance:GetStatus(row["cond_func_" .. n], row["cond_arg_" .. n], true, true)
     line.Node.Active = star ~= nil and (n == 1 or star.cond ~= "Pass")
-    line:ShowObjective(row, n - 1, star and star.succ and 1 or 0)
+    line:ShowObjective(row, n - 1, star and IsEarned(star) and 1 or 0)
   end
 end
 
 function UIPauseLua:ShowGains()
   local gains = Collect(Battle.BattleItemMgr:GetVisibleItems())
+  local hasNext = ChapterRun.NextStage(Battle.Cur.SceneConf) ~= nil
   self.txtNoGains.Node.Active = #gains == 0
+  self.txtNoGains.Text = hasNext and "同一章里每过一关，就能挑一样强化" or "手上没有强化"
   FillFrom(self.gains, gains, function(row, gain)
     row:Get(UIBattleItem):ShowBattleItem(gain)
   end)

@@ -41,7 +41,7 @@ function UIResultLua:OnShow(fps)
   self.txtHint.Text = result.win and "" or Advice(result.row)
   self:ShowWaysOn()
   self:ShowPurchases()
-  self.backKey.Active = self.result.win and not self.result.next
+  self.backKey.TakesKeys = self.result.win and not self.result.next
   for n = 1, 3 do
     self["goal" .. n].Text = GoalText(result.row, n)
   end

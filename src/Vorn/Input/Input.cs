@@ -27,6 +27,14 @@ public static class Input
     /// <summary>Went down in this frame.</summary>
     public static bool Down(Key key) => now.Keys.Contains(key) && !before.Keys.Contains(key);
 
+    /// <summary>A key or a mouse button went down in this frame, or a finger has touched the glass.</summary>
+    public static bool AnyDown =>
+        !now.Keys.IsSubsetOf(before.Keys)
+        || MouseDown(0)
+        || MouseDown(1)
+        || MouseDown(2)
+        || fingers.Exists(finger => finger.Phase == FingerPhase.Began);
+
     public static string Typed => now.Typed;
 
     /// <inheritdoc cref="InputFrame.Composing"/>

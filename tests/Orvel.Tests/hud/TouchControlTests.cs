@@ -339,14 +339,23 @@ public sealed class TouchControlTests : HudStage
         Assert.Equal(999, (int)pad.fLastTapEllaps); // a key is no tap
 
         // The key that ends a story is still down when the buttons come back.
-        screen.mUISkill!.Node.Active = false;
-        Hold(Key.J);
-        screen.mUISkill.Node.Active = true;
-        Hold(Key.J);
+        Hide(Key.J);
         Assert.False(input.AttackKeyDown(Fist));
         Hold();
-        Hold(Key.J);
+        Hold(Key.J, Key.Space);
         Assert.True(input.AttackKeyDown(Fist));
+
+        // Whoever holds the keys from before the story goes on to attack, but does not dodge again.
+        Hide(Key.J, Key.Space);
+        Assert.Equal((true, false), (input.AttackKeyDown(Fist), input.AttackKeyDown(7)));
+
+        void Hide(params Key[] keys)
+        {
+            screen.mUISkill!.Node.Active = false;
+            Hold(keys);
+            screen.mUISkill.Node.Active = true;
+            Hold(keys);
+        }
     }
 
     [Theory]

@@ -57,6 +57,41 @@ public class InputWidgetTests : TouchStage
         Assert.Equal(0, Press(Key.Enter, 0));
     }
 
+    [Theory]
+    [InlineData(0.2f, 1.8f, 2.5f)] // he hammers on
+    [InlineData(0.6f, 0.4f, 0.8f)] // he pauses
+    public void A_main_button_ignores_keys_and_fingers_of_a_player_who_is_still_fighting(
+        float between,
+        float earliest,
+        float latest
+    )
+    {
+        var main = Widget<UIMainButton>();
+        main.DelaysClicks = true;
+        int clicks = 0;
+        main.Node.Add<Button>().Clicked.Add(_ => clicks++);
+        Assert.InRange(FirstClick(() => Keys(Key.Space)), earliest, latest);
+        Assert.InRange(FirstClick(() => Touch(0, 0)), earliest, latest);
+        main.TakesKeys = false;
+        Assert.InRange(FirstClick(() => Touch(0, 0)), earliest, latest);
+
+        float FirstClick(Action press)
+        {
+            main.Node.Active = false;
+            Lift();
+            main.Node.Active = true;
+            clicks = 0;
+            float start = Clock.Now;
+            while (clicks == 0)
+            {
+                Pass(between);
+                press();
+                Lift();
+            }
+            return Clock.Now - start;
+        }
+    }
+
     [Fact]
     public void A_row_is_pressed_by_the_number_that_it_shows()
     {

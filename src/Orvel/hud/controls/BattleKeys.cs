@@ -4,9 +4,13 @@ namespace Orvel;
 
 /// <summary>
 /// Lets keys act as a finger that presses the battle's buttons and pulls its joystick, so that everything that reacts
-/// to fingers reacts to keys, too. It steps after the battle, which therefore sees a key in the next frame. A skill key
-/// that went down while the buttons were hidden, as during a story, does nothing when they come back.
+/// to fingers reacts to keys, too. It steps after the battle, which therefore sees a key in the next frame.
 /// </summary>
+/// <remarks>
+/// While a form or a story is open, the buttons are hidden. When they come back, an attack key that was pressed before,
+/// and held all along, attacks again. Other skills have to be pressed anew, and a key that went down while the buttons
+/// were hidden does nothing.
+/// </remarks>
 [StepOrder(int.MinValue, 0), NotForScripts]
 public sealed class BattleKeys : Component
 {
@@ -76,9 +80,10 @@ public sealed class BattleKeys : Component
         for (int i = 0; i < buttons.Length; i++)
         {
             var (key, other, slot) = buttons[i];
+            bool isDown = Input.Down(key) || Input.Down(other);
             if (typing || !(Input.Held(key) || Input.Held(other)))
                 Release(i);
-            else if (held[i] == null && (Input.Down(key) || Input.Down(other)))
+            else if (held[i] is { } button ? IsCutShort(button, slot) : isDown)
                 Press(i, slot);
         }
         foreach (var (key, scriptEvent) in scriptButtons)
@@ -87,6 +92,13 @@ public sealed class BattleKeys : Component
         if (screen.mJs5 is { } joystick && joystick.IsAlive())
             Steer(joystick, typing ? default : Direction());
     }
+
+    /// <summary>
+    /// Whether this is the attack button, and no longer counts as pressed although its key is held: a button that is
+    /// hidden is let go.
+    /// </summary>
+    static bool IsCutShort(UIBattleSkillBtn button, int slot) =>
+        slot == (int)ePlayerSkillChain.attack && button is { IsLive: true, bCanPress: true, bCurPressed: false };
 
     void Press(int i, int slot)
     {

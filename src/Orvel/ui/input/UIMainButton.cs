@@ -2,14 +2,26 @@ namespace Orvel;
 
 /// <summary>
 /// A button that can also be pressed by a key, such as "continue" or one of several answers. The keys do not work while
-/// the button is covered or the player is typing. They also wait until he has had time to see the button.
+/// the button is covered or the player is typing.
 /// </summary>
-public sealed class UIMainButton : Component
+/// <remarks>
+/// The same keys fight: Space is also the dodge, for example. So they work only once the player has pressed nothing for
+/// a moment since the button came into view. From then on each press counts. Keys that he just holds do not matter, as
+/// he may pause a battle without letting go of them. With <see cref="DelaysClicks"/>, clicks wait in the same way.
+/// </remarks>
+public sealed class UIMainButton : Component, IClickDelay
 {
+    /// <summary>Seconds without a press of any key, mouse button or finger, after which the button works.</summary>
+    const float Pause = 0.5f;
+
+    /// <summary>Seconds in view after which the button works in any case.</summary>
+    const float LongestDelay = 2;
+
     /// <summary>
-    /// Seconds for which a button must be visible before its keys work. Nobody can see and answer it faster.
+    /// A frame counts for no more seconds than this. While the game loads a screen the picture stands still, and the
+    /// player cannot notice anything.
     /// </summary>
-    const float Glance = 0.5f;
+    const float LongestFrame = 0.1f;
 
     const int LastDigit = 9;
 
@@ -21,10 +33,29 @@ public sealed class UIMainButton : Component
     /// </summary>
     public UITextLocalize? txtNumber;
 
+    /// <summary>Whether keys press the button at all. If not, it can still delay clicks.</summary>
+    public bool TakesKeys = true;
+
+    /// <summary>
+    /// Whether clicks, too, are ignored while the player still fights. For a button that appears where he may be
+    /// tapping.
+    /// </summary>
+    public bool DelaysClicks;
+
     Camera? camera;
+
+    /// <summary>Seconds since the button came into view.</summary>
     float seen;
 
-    protected override void OnEnabled() => seen = 0;
+    /// <summary>Seconds of <see cref="seen"/> since the last press of any key, mouse button or finger.</summary>
+    float rested;
+
+    /// <summary>Whether the player has noticed the button.</summary>
+    bool isNoticed;
+
+    bool IClickDelay.TakesClicks => isNoticed || !DelaysClicks;
+
+    protected override void OnEnabled() => Restart();
 
     protected override void OnFirstStep()
     {
@@ -42,14 +73,37 @@ public sealed class UIMainButton : Component
             camera = UIUtils.GetFirstCamera();
         if (camera == null || TextBox.Focused != null)
         {
-            seen = 0;
+            Restart();
             return;
         }
 
         var middle = camera.ToScreen(Node.Position).AsVector2();
-        seen = IsWithin(Canvas.NodeAt(middle)) ? seen + Clock.Delta : 0;
-        if (seen >= Glance && IsPressed())
+        if (!IsWithin(Canvas.NodeAt(middle)))
+        {
+            Restart();
+            return;
+        }
+
+        Watch();
+        if (isNoticed && TakesKeys && IsPressed())
             Canvas.ClickAt(middle);
+    }
+
+    void Restart()
+    {
+        seen = 0;
+        rested = 0;
+        isNoticed = false;
+    }
+
+    void Watch()
+    {
+        float passed = Math.Min(Clock.Delta, LongestFrame);
+        seen += passed;
+        rested += passed;
+        isNoticed = isNoticed || rested >= Pause || seen >= LongestDelay;
+        if (Input.AnyDown)
+            rested = 0;
     }
 
     bool IsWithin(Node? hit)

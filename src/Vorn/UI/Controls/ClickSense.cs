@@ -2,7 +2,7 @@ namespace Vorn;
 
 /// <summary>
 /// Ignores clicks that come too soon. The player must have had time to see what has appeared where he clicked last, and
-/// the answer that the clicked button waits for.
+/// the answer that the clicked button waits for. A button may also have an <see cref="IClickDelay"/> of its own.
 /// </summary>
 sealed class ClickSense(CanvasWorld world)
 {
@@ -76,7 +76,7 @@ sealed class ClickSense(CanvasWorld world)
         var target = TargetOf(hit);
         if (target is null)
             return true;
-        if (Awaits(target))
+        if (Awaits(target) || target.Get<IClickDelay>() is { TakesClicks: false })
             return false;
 
         // The answer may have changed the list of the clicked button, so that another row is now at its position.

@@ -155,6 +155,8 @@ sealed class ChapterRunLeg : Leg
         yield return Until("the stage lets him go", () => !Battle.UI!.IsNPCDialogActive());
         yield return Back();
         yield return Picture("pause");
+        Check(Find("UIPause/Goal1/Star") != null, "the pause shows the goals");
+        Check(Find("UIPause/Goal1/Star/On") == null, "winning the stage does not count as done yet");
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
     }

@@ -48,6 +48,10 @@ sealed class MapLeg : GoodsLeg
         yield return Tap("Kiln Yard", () => MapPage?.GetBtnByPveIdx(KilnYard)?.Node);
         yield return Refused("先打通「瓦市」");
         Check(Find("UIStageInfo") == null, "a locked stage opens no card");
+        yield return Pause(1);
+        yield return Hold(Key.Enter);
+        yield return Reads("UIStageInfo", "瓦市");
+        yield return Tap("UIStageInfo/Close");
         yield return Tap("UIChapterMap/Back");
     }
 
