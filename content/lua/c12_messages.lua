@@ -63,6 +63,19 @@ function UIHudMsgLua:OnNoticeChanged()
   end
 end
 
+-- Whether a notice, a banner or gained items are on the screen.
+function UIHudMsgLua:IsBusy()
+  return self.notify.Node.Active or self.banner.Node.Active or self.gains.bIsShowing
+end
+
+-- Whether the player is in the hall and has nothing to read there.
+function IsHallQuiet()
+  local ui, tip = Lobby.UI, UISideTip.sInst
+  if not ui or not ui.mLuaClass.progress:GetScriptClass().hasToldAll then return false end
+  if ui:GetActiveForm() or UIMessageBox.IsActive() or Guide.IsRunning() then return false end
+  return not (tip and tip.Node.Active) and not (hud() and hud():IsBusy())
+end
+
 -- Called by an item button whose click opens the small card.
 function UIHudMsgLua:ShowItemMiniInfo(item, invoker)
   self:OpenCard(self.item, invoker)
