@@ -67,6 +67,7 @@ sealed class SettingsLeg : TownLeg
     {
         long before = Owned(Codes.ITEM_YUANBAO);
         yield return Redeem("A&B", "没有这个兑换码。");
+        Check(Find("UISettings/Gift/Input")!.Get<TextBox>()!.Text == "A&B", "a wrong code stays, to be mended");
         yield return Redeem("kilnfire", "兑换成功");
         yield return CloseGains();
         yield return Redeem("KILNFIRE", "这个兑换码你已经用过了。");
@@ -96,7 +97,7 @@ sealed class SettingsLeg : TownLeg
 
     IEnumerable<object> Redeem(string code, string answer)
     {
-        yield return Type("UISettings/Gift/Input", code);
+        yield return Retype("UISettings/Gift/Input", code);
         yield return Tap("UISettings/Gift/Send");
         yield return Reads(Hud, answer);
     }
