@@ -21,7 +21,7 @@ function WelcomeNewHero()
 
   When(IsHallQuiet, function()
     Send.SendVariableAndUpdate(Id.VAR_HEROES_MET, met + 1)
-    UISideTip.ShowTip(roles:At(met).ClsName .. "加入了！去「英雄」看看。")
+    ShowTip(roles:At(met).ClsName .. "加入了！去「英雄」看看。")
     WelcomeNewHero()
   end)
 end

@@ -29,7 +29,7 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Shown("UIHudMsg/Banner");
         Check(Announcements.Alpha == 0, "the new level does not stand on the announcement");
         yield return Gone("UIHudMsg/Banner");
-        Check(Announcements.Alpha == 1, "the announcement is seen again");
+        yield return Until("the announcement is seen again", () => Announcements.Alpha == 1);
         yield return Picture("broadcast");
         yield return Midnight();
     }
