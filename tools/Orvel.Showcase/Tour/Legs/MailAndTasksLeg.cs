@@ -28,7 +28,9 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Reads("UISysBroadCast", Me.GetName());
         yield return Shown("UIHudMsg/Banner");
         Check(Announcements.Alpha == 0, "the new level does not stand on the announcement");
+        Check(Find("UISideTip") == null, "the welcome of the new heroes waits");
         yield return Gone("UIHudMsg/Banner");
+        yield return Reads("UISideTip", "小鸢加入了！去「英雄」看看。");
         yield return Until("the announcement is seen again", () => Announcements.Alpha == 1);
         yield return Picture("broadcast");
         yield return Midnight();

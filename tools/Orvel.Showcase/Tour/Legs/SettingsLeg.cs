@@ -66,9 +66,11 @@ sealed class SettingsLeg : TownLeg
     IEnumerable<object> GiftCode()
     {
         long before = Owned(Codes.ITEM_YUANBAO);
+        TextBox box = Find("UISettings/Gift/Input")!.Get<TextBox>()!;
         yield return Redeem("A&B", "没有这个兑换码。");
-        Check(Find("UISettings/Gift/Input")!.Get<TextBox>()!.Text == "A&B", "a wrong code stays, to be mended");
+        Check(box.Text == "A&B", "a wrong code stays, to be mended");
         yield return Redeem("kilnfire", "兑换成功");
+        Check(box.Text == "", "the right one is gone");
         yield return CloseGains();
         yield return Redeem("KILNFIRE", "这个兑换码你已经用过了。");
         Check(Owned(Codes.ITEM_YUANBAO) == before + 30, "the gift came once");
