@@ -57,8 +57,8 @@ local function hasTip()
   return UISideTip.sInst ~= nil and UISideTip.sInst.Node.Active
 end
 
--- Hides the server's announcements while a refusal or the banner of a new level stands in their place, and while a tip is
--- to be read. Called when one of the three appears or goes.
+-- Hides the server's announcements while a refusal or the banner of a new level stands in their place, and while a tip
+-- is to be read. Called when one of the three appears or goes.
 function UIHudMsgLua:OnNoticeChanged()
   local announcements = UISystemBroadcast.Instance
   if IsAlive(announcements) then

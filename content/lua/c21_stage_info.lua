@@ -59,7 +59,7 @@ function UIStageInfoLua:Refresh()
   if lent.Count > 0 then table.insert(heroes, 1, SceneTempLineupConf.TempRoleConfToRole(lent[0])) end
   self.txtLineup.Text = lent.Count > 0 and Lineup.LentText(lent) or "阵容"
 
-  local assist, isFielded = Lineup.AssistOf(row), false
+  local assist, isFielded = Lineup.FirstAssist(Lineup.For(row)), false
   for _, role in ipairs(heroes) do isFielded = isFielded or role == assist end
   if not isFielded then heroes[#heroes + 1] = assist end
   FillFrom(self.heroes, heroes, function(face, role)

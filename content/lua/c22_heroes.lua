@@ -13,8 +13,8 @@ local moves = {
   {slot = 7, key = "空格", class = SharedClass},
 }
 
--- Announces heroes who have joined the player, one after the other and each only once. Called when the lobby starts. The
--- player may have much to read then, so each welcome waits until nothing else is shown.
+-- Announces heroes who have joined the player, one after the other and each only once. Called when the lobby starts.
+-- The player may have much to read then, so each welcome waits until nothing else is shown.
 function WelcomeNewHero()
   local roles, met = Func.CurUser.lstRoles, Func.GetVariableNum(Id.VAR_HEROES_MET, 1)
   if roles.Count <= met then return end

@@ -37,18 +37,18 @@ function Lineup.Assist(lineup, isBenched)
 end
 
 -- The hero who will assist when a battle with this line-up begins.
-local function firstAssist(lineup)
+function Lineup.FirstAssist(lineup)
   return Lineup.Assist(lineup, function(role) return role ~= lineup:GetMainRole(0) end)
 end
 
--- The same for a stage, which may lend the player another leader and leave his own line-up at home.
-function Lineup.AssistOf(row)
+-- The line-up for a stage. If the stage lends the player a hero, he leads, and the player's own line-up stays at home.
+function Lineup.For(row)
   local lent = Lineup.Lent(row.idx)
-  if lent.Count == 0 then return firstAssist(query(row.cate)) end
+  if lent.Count == 0 then return query(row.cate) end
 
   local lineup = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(row.cate, 0)
   lineup:SetMainRole(0, SceneTempLineupConf.TempRoleConfToRole(lent[0]))
-  return firstAssist(lineup)
+  return lineup
 end
 
 -- The places of a category's line-up, the leader's first.
@@ -129,7 +129,7 @@ function UILineupLua:Refresh()
   local lineup, places = query(self.cate), Lineup.Places(self.cate)
   FillFrom(self.places, places, function(card, place)
     local comesUnasked = place.assists and place.slot == 0
-    card:Get(UIRoleBtn):ShowRole(heroAt(lineup, place) or comesUnasked and firstAssist(lineup) or nil)
+    card:Get(UIRoleBtn):ShowRole(heroAt(lineup, place) or comesUnasked and Lineup.FirstAssist(lineup) or nil)
     card:Find("Job"):Get(UITextLocalize).Text = place.job
     card:Find("What"):Get(UITextLocalize).Text = place.what
     card:Find("On").Active = place == places[self.chosen]

@@ -16,7 +16,8 @@ local ANY_CLASS = 100
 BattleFeature("Assist")
 
 function Assist:ChooseRole(hero)
-  return Lineup.Assist(hero.mOwner.mParamEx.qHeroAssign, function(role)
+  local lineup = hero.mOwner.mParamEx.qHeroAssign or Lineup.For(self.battle.SceneConf)
+  return Lineup.Assist(lineup, function(role)
     local fielded = self.battle:GetPlayerByID(role.RoleID)
     return fielded and fielded ~= hero and not fielded.IsHPZero
   end)

@@ -44,7 +44,9 @@ public partial class Battle
     /// <summary>The curtain holds the battle until the new stage can be seen.</summary>
     bool IsBehindCurtain => UICutScene.Cur is { } curtain && heldBy.IsHeldBy(curtain);
 
-    /// <summary>Whether the battle is changing to another stage, from the request until the curtain has opened.</summary>
+    /// <summary>
+    /// Whether the battle is changing to another stage, from the request until the curtain has opened.
+    /// </summary>
     bool IsChangingStage => isLeaving || IsBehindCurtain;
 
     /// <summary>Whether pressing any skill button ends the hold that scripts or stage data have set.</summary>

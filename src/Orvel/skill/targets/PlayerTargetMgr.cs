@@ -134,8 +134,9 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     }
 
     /// <summary>
-    /// Removes targets that are dead or to be ignored, and empty places. If a user has switched heroes, his new hero becomes the target
-    /// in place of the old one. Also advances the clocks of the last hits, so it must be called once in each step.
+    /// Removes targets that are dead or to be ignored, and empty places. If a user has switched heroes, his new hero
+    /// becomes the target in place of the old one. Also advances the clocks of the last hits, so it must be called once
+    /// in each step.
     /// </summary>
     public void ValidateTarget(float dt)
     {
