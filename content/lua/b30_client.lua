@@ -18,7 +18,10 @@ end
 -- Called with the server's code when it has refused something, or has news of the save; and with 0 when it has accepted
 -- a gift code, the only request whose success is reported here.
 function ClientLua.RecvErrorCode(text, code)
-  if code == 0 then return TellSuccess("兑换成功") end
+  if code == 0 then
+    UISettingsLua.OnRedeemed()
+    return TellSuccess("兑换成功")
+  end
 
   Login.refusal = WordsOfCode(code)
   if code >= FirstSaveNotice and code <= LastSaveNotice then

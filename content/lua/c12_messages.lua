@@ -63,14 +63,40 @@ function UIGainAwardsLua.ShowItems(items, event)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
 end
 
--- Hides the server's announcements while a refusal or the banner of a new level stands in their place. Called when one
--- of the two appears or goes.
+local function hasTip()
+  return UISideTip.sInst ~= nil and UISideTip.sInst.Node.Active
+end
+
+-- Hides the server's announcements while a refusal or the banner of a new level stands in their place, and while a tip
+-- is to be read. Called when one of the three appears or goes.
 function UIHudMsgLua:OnNoticeChanged()
   local announcements = UISystemBroadcast.Instance
   if IsAlive(announcements) then
-    local covered = self.notify.Node.Active or self.banner.Node.Active
+    local covered = self.notify.Node.Active or self.banner.Node.Active or hasTip()
     announcements.Node:Get(CanvasGroup).Alpha = covered and 0 or 1
   end
+end
+
+-- Shows a short text at the side.
+function ShowTip(text)
+  UISideTip.ShowTip(text)
+  hud():OnNoticeChanged()
+  When(function() return not hasTip() end, function()
+    if hud() then hud():OnNoticeChanged() end
+  end)
+end
+
+-- Whether a notice, a banner or gained items are on the screen.
+function UIHudMsgLua:IsBusy()
+  return self.notify.Node.Active or self.banner.Node.Active or self.gains.bIsShowing
+end
+
+-- Whether the player is in the hall and has nothing to read there.
+function IsHallQuiet()
+  local ui = Lobby.UI
+  if not ui or not ui.mLuaClass.progress:GetScriptClass().hasToldAll then return false end
+  if ui:GetActiveForm() or UIMessageBox.IsActive() or Guide.IsRunning() then return false end
+  return not hasTip() and hud() ~= nil and not hud():IsBusy()
 end
 
 -- Called by an item button whose click opens the small card.

@@ -70,6 +70,7 @@ end
 -- covers the hall makes this node inactive, and so ends its delayed calls.
 function UIProgressLua:Resume()
   self.telling = false
+  self.hasToldAll = false                                  -- of new levels and functions
   for row in pairs(self.locks) do
     -- Celebrate has hidden the sign, and the player may have closed the form before the sign had reached its door.
     doorOf(row):Find("Sign").Active = not isNew(row)
@@ -93,6 +94,7 @@ function UIProgressLua:Refresh()
     self:OpenFunctions()
     return
   end
+  self.hasToldAll = false
   self:ShowBar(shown, now)
   self.bar:Play(FILL_SECONDS)
   self.filling = true
@@ -138,6 +140,7 @@ function UIProgressLua:OpenFunctions()
   end
   Unlocks:NotifyEnterLobby()
   Guide.StartIfDue()
+  self.hasToldAll = true
 end
 
 function UIProgressLua:Celebrate(row)

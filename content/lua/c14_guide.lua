@@ -41,6 +41,10 @@ function Guide.StartIfDue()
   end
 end
 
+function Guide.IsRunning()
+  return way ~= nil or Actions.ActionMgr.IsGuiding
+end
+
 -- Marks the guide as done. Called when the player has come into a stage, and so has found the way.
 function Guide.EndWay()
   if Unlocks:DetectGuideStart() == Id.GUIDE_WAY then

@@ -58,7 +58,14 @@ function UIStageInfoLua:Refresh()
   local heroes, lent = Lineup.MainHeroes(row.cate), Lineup.Lent(row.idx)
   if lent.Count > 0 then table.insert(heroes, 1, SceneTempLineupConf.TempRoleConfToRole(lent[0])) end
   self.txtLineup.Text = lent.Count > 0 and Lineup.LentText(lent) or "阵容"
-  FillFrom(self.heroes, heroes, function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
+
+  local assist, isFielded = Lineup.FirstAssist(Lineup.For(row)), false
+  for _, role in ipairs(heroes) do isFielded = isFielded or role == assist end
+  if not isFielded then heroes[#heroes + 1] = assist end
+  FillFrom(self.heroes, heroes, function(face, role)
+    face:Get(UIRoleBtn):ShowRole(role)
+    face:Find("Key").Active = role == assist
+  end)
 end
 
 -- The list of "info" begins with the rewards for three stars, and those for the win follow. The rewards for stars are

@@ -13,14 +13,17 @@ local moves = {
   {slot = 7, key = "空格", class = SharedClass},
 }
 
--- Announces heroes who have joined the player, one after the other and each only once.
+-- Announces heroes who have joined the player, one after the other and each only once. Called when the lobby starts.
+-- The player may have much to read then, so each welcome waits until nothing else is shown.
 function WelcomeNewHero()
   local roles, met = Func.CurUser.lstRoles, Func.GetVariableNum(Id.VAR_HEROES_MET, 1)
   if roles.Count <= met then return end
 
-  Send.SendVariableAndUpdate(Id.VAR_HEROES_MET, met + 1)
-  UISideTip.ShowTip(roles:At(met).ClsName .. "加入了！去「英雄」看看。")
-  When(function() return not (UISideTip.sInst and UISideTip.sInst.Node.Active) end, WelcomeNewHero)
+  When(IsHallQuiet, function()
+    Send.SendVariableAndUpdate(Id.VAR_HEROES_MET, met + 1)
+    ShowTip(roles:At(met).ClsName .. "加入了！去「英雄」看看。")
+    WelcomeNewHero()
+  end)
 end
 
 function UIHeroesLua:OnShow(fps)

@@ -15,6 +15,42 @@ local function put(lineup, place, role)
   if place.assists then lineup:SetSummonRole(place.slot, role) else lineup:SetMainRole(place.slot, role) end
 end
 
+-- The hero who assists: the one whom the line-up names, else the first who stays at home, else one on the bench.
+-- "isBenched" tells whether a hero of the line-up waits there.
+function Lineup.Assist(lineup, isBenched)
+  local chosen = lineup:GetSummonRole(0)
+  if chosen then return chosen end
+
+  local owned, fielded, benched = Func.CurUser.lstRoles, {}, nil
+  for slot = 0, lineup.MainRoleCount - 1 do
+    local role = lineup:GetMainRole(slot)
+    if role then
+      fielded[role.RoleCls] = true
+      if not owned:FindByID(role.RoleID) then fielded[Func.CurRoleCls] = true end      -- an ally of the lent hero
+      if isBenched(role) then benched = role end
+    end
+  end
+  for _, role in ipairs(Collect(owned)) do
+    if not fielded[role.RoleCls] then return role end
+  end
+  return benched
+end
+
+-- The hero who will assist when a battle with this line-up begins.
+function Lineup.FirstAssist(lineup)
+  return Lineup.Assist(lineup, function(role) return role ~= lineup:GetMainRole(0) end)
+end
+
+-- The line-up for a stage. If the stage lends the player a hero, he leads, and the player's own line-up stays at home.
+function Lineup.For(row)
+  local lent = Lineup.Lent(row.idx)
+  if lent.Count == 0 then return query(row.cate) end
+
+  local lineup = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(row.cate, 0)
+  lineup:SetMainRole(0, SceneTempLineupConf.TempRoleConfToRole(lent[0]))
+  return lineup
+end
+
 -- The places of a category's line-up, the leader's first.
 function Lineup.Places(cate)
   local lineup, places = query(cate), {{slot = 0, job = "先锋", what = "最先上场"}}
@@ -92,7 +128,8 @@ end
 function UILineupLua:Refresh()
   local lineup, places = query(self.cate), Lineup.Places(self.cate)
   FillFrom(self.places, places, function(card, place)
-    card:Get(UIRoleBtn):ShowRole(heroAt(lineup, place))
+    local comesUnasked = place.assists and place.slot == 0
+    card:Get(UIRoleBtn):ShowRole(heroAt(lineup, place) or comesUnasked and Lineup.FirstAssist(lineup) or nil)
     card:Find("Job"):Get(UITextLocalize).Text = place.job
     card:Find("What"):Get(UITextLocalize).Text = place.what
     card:Find("On").Active = place == places[self.chosen]

@@ -32,5 +32,5 @@ function UIRankLua:OnSelfRankUpdate()
 end
 
 function UIRankLua:OnClickAdd(button)
-  Func.FriendMgr:ReqAddFriend(button.Node.Parent:Get(UIRankBtn).mRankItem.pid)
+  Befriend(button.Node.Parent:Get(UIRankBtn).mRankItem.pid)
 end

@@ -16,6 +16,19 @@ function CanBefriend(id)
   return id ~= Func.CurUserID and (not known or known.status == Status.BUDDY_STATUS_NONE)
 end
 
+-- Asks somebody to be the player's friend. The client says that the request was sent; if he agrees at once, the player
+-- reads that instead.
+function Befriend(id)
+  local function status()
+    local known = Func.FriendMgr:GetFriend(id)
+    return known and known.status or Status.BUDDY_STATUS_NONE
+  end
+  Func.FriendMgr:ReqAddFriend(id)
+  When(function() return status() ~= Status.BUDDY_STATUS_NONE end, function()
+    if status() == Status.BUDDY_STATUS_NORMAL then TellSuccess("你们是好友了！") end
+  end)
+end
+
 local function requests(filter)
   return Func.FriendMgr:GetFriendsByStatusAndFilter(Status.BUDDY_STATUS_ADDING, filter)
 end
@@ -89,7 +102,7 @@ end
 function UIFriendsLua:OnClickTalk(button) Open("UIChat"):TalkTo(friendOf(button).usr) end
 
 function UIFriendsLua:OnClickAdd(button)
-  Func.FriendMgr:ReqAddFriend(button.Node.Parent:Find("Person"):Get(UIUserBtn).mUser:GetID())
+  Befriend(button.Node.Parent:Find("Person"):Get(UIUserBtn).mUser:GetID())
 end
 
 function UIFriendsLua:OnClickSearch()

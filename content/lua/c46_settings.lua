@@ -40,11 +40,20 @@ function UISettingsLua:OnSetEvent(event)
   if event.idx == enum.EventType.EVENT_USER_NAME then TellSuccess("名字改好了") end
 end
 
+-- The screen whose gift code is on its way.
+local redeemer
+
 -- The answer comes to ClientLua.RecvErrorCode.
 function UISettingsLua:OnClickRedeem()
   if isBlank(self.code) then return end
+  redeemer = self
   Lobby.UI:SendCDKey(self.code.Text)
-  self.code.Text = ""
+end
+
+-- Called when the server has accepted a gift code. A refused one stays in its box, so that it can be mended.
+function UISettingsLua.OnRedeemed()
+  if redeemer and IsAlive(redeemer.node) then redeemer.code.Text = "" end
+  redeemer = nil
 end
 
 -- The screen whose feedback is on its way. The text stays in its box until it has arrived.

@@ -15,27 +15,12 @@ local ANY_CLASS = 100
 
 BattleFeature("Assist")
 
--- Chooses the hero who will assist: the one whom the line-up names, else one who stayed at home, else one on the bench.
 function Assist:ChooseRole(hero)
-  local lineup = hero.mOwner.mParamEx.qHeroAssign
-  local chosen = lineup and lineup:GetSummonRole(0)
-  if chosen then
-    return chosen
-  end
-  local roles = UserSelf.Cur.lstRoles
-  local benched
-  for i = 0, roles.Count - 1 do
-    local role = roles:At(i)
+  local lineup = hero.mOwner.mParamEx.qHeroAssign or Lineup.For(self.battle.SceneConf)
+  return Lineup.Assist(lineup, function(role)
     local fielded = self.battle:GetPlayerByID(role.RoleID)
-    local brought = role.RoleCls == Func.CurRole.RoleCls -- the player's own hero, an ally if the stage lends another
-    if role.RoleCls ~= hero.mOwner.RoleCls and not fielded and not brought then
-      return role
-    end
-    if fielded and fielded ~= hero and not fielded.IsHPZero then
-      benched = role
-    end
-  end
-  return benched
+    return fielded and fielded ~= hero and not fielded.IsHPZero
+  end)
 end
 
 function Assist:OnGetPreloadRes(list)

@@ -38,10 +38,16 @@ public partial class Battle
         set => SetForScripts(heldBy, value);
     }
 
+    /// <summary>Whether another stage has been asked for, and is not built yet.</summary>
+    bool isLeaving;
+
+    /// <summary>The curtain holds the battle until the new stage can be seen.</summary>
+    bool IsBehindCurtain => UICutScene.Cur is { } curtain && heldBy.IsHeldBy(curtain);
+
     /// <summary>
-    /// Whether the battle is changing to another stage. The curtain holds it until the new stage can be seen.
+    /// Whether the battle is changing to another stage, from the request until the curtain has opened.
     /// </summary>
-    bool IsChangingStage => UICutScene.Cur is { } curtain && heldBy.IsHeldBy(curtain);
+    bool IsChangingStage => isLeaving || IsBehindCurtain;
 
     /// <summary>Whether pressing any skill button ends the hold that scripts or stage data have set.</summary>
     public bool bAutoEndHoldLogicOnInput;

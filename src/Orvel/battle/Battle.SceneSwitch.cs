@@ -27,7 +27,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Goes on to another stage within this battle, behind a curtain, and starts the battle again there.
+    /// Goes on to another stage within this battle, behind a curtain, and starts the battle again there. If the curtain
+    /// of the last change is still opening, the battle leaves as soon as it is open.
     /// </summary>
     public virtual void CutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes)
     {
@@ -43,7 +44,7 @@ public partial class Battle
             obstacle = $"There is no stage {nSceneIdx}";
         else if (Cur != null && UICutScene.Cur == null)
             obstacle = $"There is no curtain to change to stage {nSceneIdx} behind";
-        else if (Cur is { IsChangingStage: true })
+        else if (Cur is { isLeaving: true })
             obstacle = $"Stage {nSceneIdx} was asked for during another change of stage";
 
         if (obstacle != null)
@@ -53,8 +54,14 @@ public partial class Battle
 
     IEnumerator<Wait> crCutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes)
     {
-        if (UICutScene.Cur is not { } curtain)
+        isLeaving = true;
+        while (IsBehindCurtain && !IsReleased)
+            yield return Wait.Frame;
+        if (IsReleased || UICutScene.Cur is not { } curtain)
+        {
+            isLeaving = false;
             yield break;
+        }
 
         heldBy.Hold(curtain, 0);
         curtain.CreateRes(sCutSceneRes);
@@ -109,6 +116,7 @@ public partial class Battle
         GameModeInit();
         mGameScene?.BuildSceneModel(SceneConf);
         GameAudioSettings.Instance.ApplyAudioSetting();
+        isLeaving = false;
         BeginStage();
         BringPlayers();
         EndHoldsOfScripts(); // what the old stage has left behind

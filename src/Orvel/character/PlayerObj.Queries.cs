@@ -70,7 +70,7 @@ public partial class PlayerObj
         mTargetMgr?.ClearTarget();
         if (Battle is { } battle)
             foreach (var other in battle.Characters)
-                other.mTargetMgr?.RemoveTarget(this);
+                other.mTargetMgr?.LeavePlaceOf(this);
         if (mInfoBoard.IsAlive())
             mInfoBoard.RefreshBaseinfo(); // the colour of the life bar tells friend from foe
     }

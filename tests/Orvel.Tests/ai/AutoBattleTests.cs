@@ -130,6 +130,20 @@ public class AutoBattleTests : Fight
     }
 
     [Fact]
+    public void A_script_can_have_all_its_targets_change_sides()
+    {
+        PlayerObj[] foes = [Foe(new(1, 0, 0)), Foe(new(2, 0, 0)), Foe(new(3, 0, 0))];
+        var targets = hero.mTargetMgr!;
+        targets.SetTarget(foes);
+        for (int i = 0; i < foes.Length; i++)
+            targets.At(i)?.SetTeam(hero.GetTeam(), false);
+        Assert.All(foes, foe => Assert.Equal(hero.GetTeam(), foe.GetTeam()));
+        Assert.Null(targets.GetTarget());
+        targets.ValidateTarget(0);
+        Assert.Equal(0, targets.Count);
+    }
+
+    [Fact]
     public void With_its_battle_item_the_walking_AI_uses_the_first_combo_that_is_ready()
     {
         Foe(new(1, 0, 0));

@@ -54,6 +54,33 @@ public sealed class StageSwitchTests : FightState
         Assert.Single(log.Errors, line => line.Contains("Stage 7"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_stage_can_send_the_player_on_before_its_curtain_is_open(bool atOnce)
+    {
+        UiStage.Download(
+            "/ui/uicutscene.bytes",
+            (
+                "Slow.node.json",
+                """{ "rect": {}, "components": [ { "type": "UICutSceneEff", "ant": "@", "fUICutSceneExitTime": 0.5 }, { "type": "Animator" } ] }"""
+            )
+        );
+        Enter();
+        new Node("curtain").Add<UICutScene>();
+        Lua("function GoOn(fight) if fight.SceneIdx == 8 then fight:CutSceneAndEnterNewScene(7, 'none') end end");
+        if (atOnce)
+            Lua("On.OnSceneBuild = GoOn");
+        fight.CutSceneAndEnterNewScene(8, "Slow");
+        Frames(3);
+        if (!atOnce)
+            Lua("GoOn(Battle.Cur)");
+        Frames(3);
+        Assert.Equal(8, fight.SceneIdx); // its curtain opens first
+        Frames(60);
+        Assert.Equal((7, (int)Battle.State.run, false), (fight.SceneIdx, fight.mState, fight.mHoldBattleLogic));
+    }
+
     [Fact]
     public void The_sounds_of_the_next_stage_are_loaded_behind_the_curtain()
     {

@@ -16,7 +16,9 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     PlayerObj? _LastAttacker;
     float _fLastHitPlayerEllaps = Never;
     float _fLastBeHitEllaps = Never;
-    readonly List<PlayerObj> _listTarget = [];
+
+    // Null is the place of a character that has changed sides; see LeavePlaceOf.
+    readonly List<PlayerObj?> _listTarget = [];
     public float fLastSetTargetEllaps;
 
     static PlayerTargetMgr() =>
@@ -54,6 +56,17 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     public void ClearTarget() => SetTarget((PlayerObj?)null);
 
     public void RemoveTarget(PlayerObj pl) => _listTarget.Remove(pl);
+
+    /// <summary>
+    /// Removes a target, but leaves its place empty until the next validation. A script that goes through the targets
+    /// by index, and has them change sides, thus reaches each of them.
+    /// </summary>
+    internal void LeavePlaceOf(PlayerObj pl)
+    {
+        int place = _listTarget.IndexOf(pl);
+        if (place >= 0)
+            _listTarget[place] = null;
+    }
 
     public void PopFirstTarget()
     {
@@ -121,18 +134,19 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     }
 
     /// <summary>
-    /// Removes targets that are dead or to be ignored. If a user has switched heroes, his new hero becomes the target
-    /// in place of the old one. Also advances the clocks of the last hits, so it must be called once in each step.
+    /// Removes targets that are dead or to be ignored, and empty places. If a user has switched heroes, his new hero
+    /// becomes the target in place of the old one. Also advances the clocks of the last hits, so it must be called once
+    /// in each step.
     /// </summary>
     public void ValidateTarget(float dt)
     {
         for (int i = Count - 1; i >= 0; i--)
         {
             var pl = _listTarget[i];
-            if (!pl.IsAlive())
+            if (pl != null && !pl.IsAlive())
                 continue;
 
-            if (!pl.bIsLogicActive && pl.mBattleUser is { } user)
+            if (pl is { bIsLogicActive: false, mBattleUser: { } user })
             {
                 if (user.mCurPlayer is { } current && current.IsAlive())
                     _listTarget[i] = pl = current;

@@ -29,6 +29,10 @@ sealed class CompanionsLeg : MovesLeg
     {
         yield return Tap("UILobby/Heroes");
         yield return Tap("UIHeroes/Lineup");
+        yield return Until(
+            "it shows who comes if nobody is chosen",
+            () => Widget<UIRoleBtn>("UILineup/Places", card => card.nClass == Kite) != null
+        );
         yield return Tap("UILineup/Places/Place:001");
         yield return Tap("Axe's card", () => Widget<UIRoleBtn>("UILineup/Heroes", card => card.nClass == Axe));
         yield return Until(

@@ -58,8 +58,8 @@ sealed class KeeperLeg : Leg
         yield return Listen(() => Choice("怎样才能变强？") != null);
         yield return WideAndNarrow("choices");
         yield return Tap("the first question", () => Choice("怎样才能变强？"));
-        string advice = DirectTranslationMgr.Find("多赢几场，人就结实了。|攒下的细泥别留着，拿去给兵器升级。")[..5];
-        yield return Until("she answers", () => TextOf("UINPCDialog").Contains(advice));
+        string advice = DirectTranslationMgr.Find("多赢几场，人就结实了。|攒下的细泥别留着，去「英雄」里给兵器升级。");
+        yield return Until("she answers", () => TextOf("UINPCDialog").Contains(advice[..5]));
         yield return Pause(0.5f);
         yield return Picture("advice");
         yield return Listen(() => Choice("我该走了。") != null);

@@ -28,8 +28,10 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Reads("UISysBroadCast", Me.GetName());
         yield return Shown("UIHudMsg/Banner");
         Check(Announcements.Alpha == 0, "the new level does not stand on the announcement");
+        Check(Find("UISideTip") == null, "the welcome of the new heroes waits");
         yield return Gone("UIHudMsg/Banner");
-        Check(Announcements.Alpha == 1, "the announcement is seen again");
+        yield return Reads("UISideTip", "小鸢加入了！去「英雄」看看。");
+        yield return Until("the announcement is seen again", () => Announcements.Alpha == 1);
         yield return Picture("broadcast");
         yield return Midnight();
     }
@@ -40,15 +42,18 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Tap("the notice", () => Row(Letters, Notice));
         yield return Reads("UIMail/Open", "KILNFIRE");
         Check(Find("UIMail/Open/Delete") != null, "a notice that was read can go");
+        Check(Row(Letters, Notice)!.Find("New")?.Active == false, "it has no dot any more");
 
         long coins = Owned(Codes.ITEM_GOLD);
         yield return Tap("the letter", () => Row(Letters, Welcome));
         UIMailBtn row = Row(Letters, Welcome)!.Get<UIMailBtn>()!;
         var sent = DateTimeOffset.FromUnixTimeSeconds(row.mMail!.src.Createtime).ToLocalTime();
         Check(row.ltxtTime!.Text.Trim() == $"{sent:HH:mm}", "the letter has the time of the player's own clock");
+        Check(row.Node.Find("New")!.Active, "the letter keeps its dot until its gifts are taken");
         yield return WideAndNarrow("letter");
         yield return Tap("UIMail/Open/Take");
         yield return Shown("UIMail/Open/Taken");
+        Check(!row.Node.Find("New")!.Active, "now the dot is gone");
         Check(Owned(Codes.ITEM_GOLD) == coins + 50, "the letter's coins are in the bag");
         yield return CloseGains();
         yield return Tap("UIMail/Open/Delete");

@@ -54,10 +54,10 @@ sealed class PeopleLeg : TownLeg
         yield return Shown("UIFriends/Found/Add");
         yield return Picture("found");
         yield return TapInRow("UIFriends/Found/Rows", Yao, "Add");
-        yield return Reads("UIHudMsg/Notify", "已经向该玩家询问，等待回复中");
+        yield return Reads("UIHudMsg/Notify", "你们是好友了！");
         var notice = Find("UIHudMsg/Notify/Text")!.Get<Label>()!;
-        Check(notice.Color == ClientSettings.clNotifyMsg, "the request is no refusal");
-        yield return Picture("asked");
+        Check(notice.Color == ClientSettings.clNotifyMsg, "that is no refusal");
+        yield return Picture("befriended");
         yield return Until("the one who was found is a friend, and away", () => Has(Row(Friends, Yao), "离线"));
         Check(FriendsOnServer == 2, "the server has two friends");
         yield return WideAndNarrow("friends");

@@ -66,8 +66,11 @@ sealed class SettingsLeg : TownLeg
     IEnumerable<object> GiftCode()
     {
         long before = Owned(Codes.ITEM_YUANBAO);
+        TextBox box = Find("UISettings/Gift/Input")!.Get<TextBox>()!;
         yield return Redeem("A&B", "没有这个兑换码。");
+        Check(box.Text == "A&B", "a wrong code stays, to be mended");
         yield return Redeem("kilnfire", "兑换成功");
+        Check(box.Text == "", "the right one is gone");
         yield return CloseGains();
         yield return Redeem("KILNFIRE", "这个兑换码你已经用过了。");
         Check(Owned(Codes.ITEM_YUANBAO) == before + 30, "the gift came once");
@@ -96,7 +99,7 @@ sealed class SettingsLeg : TownLeg
 
     IEnumerable<object> Redeem(string code, string answer)
     {
-        yield return Type("UISettings/Gift/Input", code);
+        yield return Retype("UISettings/Gift/Input", code);
         yield return Tap("UISettings/Gift/Send");
         yield return Reads(Hud, answer);
     }
