@@ -63,8 +63,12 @@ function UsableItems:Init()
   self.lying = {}
 end
 
--- Says what an item does when the first of its kind is picked up: it lay there in the last frame, and is gone.
+-- Says what an item does when the first of its kind is picked up: it lay there in the last frame, and is gone. Once the
+-- battle has ended, items also go because the stage is cleared away.
 function UsableItems:OnUpdate()
+  if not self.battle.IsRunning then
+    return
+  end
   local lying = {}
   for thing in each(self.battle.mPickableUsableItemObjMgr.lstItems) do
     lying[thing] = thing.mItem.buitconf
