@@ -29,6 +29,10 @@ sealed class UsableItemsLeg : MovesLeg
         yield return EnterPractice();
         yield return Picture("shelf");
         yield return Collect();
+        Check(
+            TextOf("UIHudMsg/Notify").StartsWith("捡到", StringComparison.Ordinal),
+            "he is told what a new kind does"
+        );
         yield return DodgeInNarrowWindow();
 
         yield return LineUp(new(4, 0), new(5, 1), new(5, -1));
