@@ -16,6 +16,17 @@ function BattleUsableItemTrigger.Stoke(player, options)
   player:StartActEffectWParams("act/gather", FunctionParamSet.new("Offset=0,1,0"))
 end
 
+-- Set while an item is being used that had nothing to do, so that UseUp leaves it to the hero.
+local wasInVain = false
+
+-- Heals, unless the hero has all his HP.
+function BattleUsableItemTrigger.Eat(player, options)
+  wasInVain = player:GetHPR() >= 1
+  if not wasInVain then
+    BattleUsableItemTrigger.Heal(player, options)
+  end
+end
+
 -- The kinds that the hero keeps on keys 1 to 6.
 StoredItems = {Id.USABLE_GOURD, Id.USABLE_GLAZE, Id.USABLE_FEATHER, Id.USABLE_GONG, Id.USABLE_BUN, Id.USABLE_WINE}
 
@@ -27,14 +38,49 @@ local DOUBLE_PRESS_SECONDS = 0.8
 -- the count.
 local function UseUp(role, chain)
   local item = chain.CurSkill
+  local hero = chain.mOwner.mPlayer
+  if wasInVain then
+    wasInVain = false
+    hero:SetAction(ActIds.Stand, ActOverride.Always)
+    hero:RefreshUsableItemSkillChain()             -- else its slot would stay shut
+    return UI.ShowHUDMsg("生命是满的，先留着")
+  end
   Battle.BattleUsableItemMgr:ConsumeItemNum(item, 1)
-  chain.mOwner.mPlayer:RefreshUsableItemSkillChain()
+  hero:RefreshUsableItemSkillChain()
   if item.stack < 1 then
     chain:SetChainCoolDown(DOUBLE_PRESS_SECONDS)
   end
 end
 
 BattleFeature("UsableItems")
+
+local TIP_SECONDS = 3
+
+-- The kinds of which the player has been told, since the game was started, what they do.
+local explained = {}
+
+function UsableItems:Init()
+  self.lying = {}
+end
+
+-- Says what an item does when the first of its kind is picked up: it lay there in the last frame, and is gone. Once the
+-- battle has ended, items also go because the stage is cleared away.
+function UsableItems:OnUpdate()
+  if not self.battle.IsRunning then
+    return
+  end
+  local lying = {}
+  for thing in each(self.battle.mPickableUsableItemObjMgr.lstItems) do
+    lying[thing] = thing.mItem.buitconf
+  end
+  for thing, kind in pairs(self.lying) do
+    if not lying[thing] and not explained[kind.idx] then
+      explained[kind.idx] = true
+      BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
+    end
+  end
+  self.lying = lying
+end
 
 -- Has UseUp called for every item that has no function of its own. This is done only when a stage is built, because the
 -- table is not loaded yet when this file runs.

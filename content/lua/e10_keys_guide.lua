@@ -1,6 +1,6 @@
 -- A newcomer's first battle teaches its keys one after the other, without holding him up. The battle's own hint, which
--- shows while he does nothing, has the same place on the screen and comes first. The enemies of the first wave only
--- watch him meanwhile: a player who is being hit reads nothing.
+-- shows while he does nothing, has the same place on the screen and comes first. Meanwhile the enemies of the first wave
+-- only watch (see e09_first_wave.lua), and the battle's clock waits.
 
 BattleFeature("KeysGuide")
 
@@ -19,33 +19,32 @@ local LESSONS = {
   {text = "按空格闪避，那一瞬间不会受伤", first = Slot.dodge2, last = Slot.dodge2, times = 1},
   {text = "按 H、U、I 用招式", first = Slot.combo1, last = Slot.combo3, times = 1},
 }
+local PRAISE = {text = "就这么打！火槽满了按 O 放大招", first = Slot.ultra}
 
 function KeysGuide.Applies(battle)
   return battle.SceneIdx == Id.SCENE_MARKET and Unlocks:DetectGuideStart() == Id.GUIDE_KEYS
 end
 
-function KeysGuide:OnNPCBuild(npc)
-  local hasBrain = npc.sDefaultAIName and npc.sDefaultAIName ~= ""
-  if hasBrain and not self.isSerious then
-    npc:StartAI("s/OnlookerAI")
-  end
-end
-
--- Called when the lessons are over: the enemies who only watch begin to fight. Those of later waves fight in any case.
+-- Called when the lessons are over. Whoever beats the first wave without them needs none.
 function KeysGuide:BeginInEarnest()
-  self.isSerious = true
-  local enemies = self.battle:GetAllEnemys()
-  for i = 0, enemies.Count - 1 do
-    enemies:At(i):StartAIDefault()
-  end
+  BattleLua.Feature(FirstWave):BeginInEarnest()
+  self:EndClockStop()
 end
 
 function KeysGuide:OnNPCGroupCleared()
-  self.isSerious = true
+  self:BeginInEarnest()
+end
+
+function KeysGuide:EndClockStop()
+  if IsAlive(self.clockStop) then
+    Destroy(self.clockStop)
+  end
 end
 
 function KeysGuide:OnBattleStart()
   self.walkHint = Battle.UI.Node:Below(UIBattleStartWait, true)
+  self.clockStop = Node.new("Lessons")
+  self.clockStop:Add(BattlePauseTimeComp)
 end
 
 function KeysGuide:OnSkillBtnsInit(buttons)
@@ -101,18 +100,14 @@ function KeysGuide:OnUpdate(seconds)
 end
 
 function KeysGuide:Show(number)
-  if number == self.shown then
-    return
+  local lesson = number and (LESSONS[number] or PRAISE)
+  if lesson ~= self.shown then
+    self.shown = lesson
+    Guide.Overlay():HideAll()
+    Guide.Overlay():ShowTipText(lesson and lesson.text)
   end
-  self.shown = number
-  local overlay = Guide.Overlay()
-  local lesson = LESSONS[number]
-  overlay:HideAll()
-  if lesson then
-    overlay:ShowTipText(lesson.text)
-    overlay:ShowTipClick(lesson.first and self.buttons[lesson.first], RING_SCALE)
-  elseif number then
-    overlay:ShowTipText("就这么打！火槽满了按 O 放大招")
+  if lesson and lesson.first then                  -- in each frame, since the button moves with the window's shape
+    Guide.Overlay():ShowTipClick(self.buttons[lesson.first], RING_SCALE)
   end
 end
 
@@ -122,6 +117,7 @@ function KeysGuide:OnBattleEnd(result)
 end
 
 function KeysGuide:OnLeave()
+  self:EndClockStop()
   if self.listener then
     self.listener:Release()
   end
@@ -136,28 +132,4 @@ end
 
 function KeysListener:OnSkillStart(skill, chain)
   self.guide:OnSkillStart(chain)
-end
-
-local WATCHING_DISTANCE = 2.5
-local STRIDE_SECONDS = 0.6
-
--- Comes up to the hero and does no more. PlayerAI_Lua makes one, and calls Idle when the queue of actions is empty.
-Class("OnlookerAI")
-
-function OnlookerAI:Init(enemy, ai)
-  self.enemy = enemy
-  self.ai = ai
-end
-
-function OnlookerAI:Start()
-  self:Idle()
-end
-
-function OnlookerAI:Idle()
-  local hero = Battle.Cur:GetSelfPlayer()
-  if Vector3.Distance(self.enemy:GetPos(), hero:GetPos()) > WATCHING_DISTANCE then
-    self.ai:PushActionFollowMove(hero, WATCHING_DISTANCE * 0.9, STRIDE_SECONDS)
-  else
-    self.ai:PushActionWait(STRIDE_SECONDS)
-  end
 end

@@ -9,12 +9,30 @@ function BattleUtils.ShowSceneFastTip(seconds, text)
   StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, seconds)
 end
 
--- "script": adds the enemies of a placement container to the battle's count, for the HUD and for each enemy's part of
--- the experience. The battle itself counts only those that "spawn_npc_summon" sends.
-function BattleUtils.CountPlacedEnemies(containerName)
-  local battle = Battle.Cur
-  local container = battle:GetScene().mModelRoot:GetChild(containerName):Get(GameSceneNPCPlacementContainer)
-  battle.nNPCCount_Cached = battle.nNPCCount_Cached + container.lstPlacement.Count
+-- Adds the enemies who are placed in the kiln yard's court to the battle's count, for the HUD and for each enemy's part
+-- of the experience. The battle itself counts only those that "spawn_npc_summon" sends.
+BattleFeature("PlacedEnemies")
+
+function PlacedEnemies.Applies(battle)
+  return battle.SceneIdx == Id.SCENE_YARD
+end
+
+function PlacedEnemies:OnSceneBuild()
+  self:Count()
+end
+
+-- Counts them again once the battle has started, since it has then begun its own count anew.
+function PlacedEnemies:OnUpdate()
+  if self.battle.IsRunning and not self.hasStarted then
+    self.hasStarted = true
+    self:Count()
+  end
+end
+
+function PlacedEnemies:Count()
+  local battle = self.battle
+  local watch = battle:GetScene().mModelRoot:GetChild("watch"):Get(GameSceneNPCPlacementContainer)
+  battle.nNPCCount_Cached = battle.nNPCCount_Cached + watch.lstPlacement.Count
   battle.nBattleExpPerNPC = battle.SceneConf.exp_total // battle.nNPCCount_Cached
 end
 

@@ -10,6 +10,8 @@ local LONGEST_STAY = 5
 local BATTLE_CLIPS = 4
 local CHEST = Vector3.new(0, 1, 0)
 
+local Unlocks = Mod.FuncOpenMgr
+
 -- BattleUser keeps a cool-down for each class; here all who assist share one.
 local ANY_CLASS = 100
 
@@ -67,6 +69,34 @@ function Assist:Call()
   user:SetSummonCD(ANY_CLASS, COOL_DOWN)
   user.mStatistics.nSummonCount = user.mStatistics.nSummonCount + 1
   Battle.UI:ShowUISkillEffect(FunctionParamSet.new("Type=Summon;Cls=" .. self.role.RoleCls))
+end
+
+-- Says what the button does, once for each player: in his first fight with somebody who can assist.
+BattleFeature("AssistGuide")
+
+local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
+local TIP_SECONDS = 4
+
+function AssistGuide.Applies()
+  return Unlocks.Count > 0 and not Unlocks:CheckGuideByIdx(Id.GUIDE_ASSIST)
+end
+
+function AssistGuide:OnUpdate()
+  local helper = BattleLua.Feature(Assist).role
+  if self.isGiven or not helper or self.battle.mBattleTimeEllaps < OPENING_SECONDS or not self:HasRoom() then
+    return
+  end
+  self.isGiven = true
+  Unlocks:MarkGuideDoneByIdx(Id.GUIDE_ASSIST)
+  BattleUtils.ShowSceneFastTip(TIP_SECONDS, "按 L，" .. helper.ClsName .. "就来助阵")
+end
+
+-- Whether there is somebody to fight, and no other tip to read.
+function AssistGuide:HasRoom()
+  local messages = UI.HUDInfo.goUIInfo
+  local isTold = IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
+  local banner = Battle.UI.mLuaClass.wave.Node
+  return HeroButton.MayAct() and self.battle:GetAllEnemys().Count > 0 and not isTold and not banner.Active
 end
 
 -- Called by the button and by the key L.

@@ -16,6 +16,7 @@ sealed class BeaconRoofLeg : Leg
         yield return LogIn();
         yield return HavePassed(TileMarket, KilnYard);
         yield return EnterStage(BeaconRoof);
+        yield return Provoked();
         yield return Fight("the hero is led on", () => KeepAlive() && Hero.GetAIName() == "s/AIGotoNoStop");
         yield return Entrance();
 
@@ -30,6 +31,17 @@ sealed class BeaconRoofLeg : Leg
         Check(!HasFallen && Battle.GetBoss() == null, "the king is beaten");
         yield return Until("the stage counts as passed", () => SceneUtils.CheckScenePassed(BeaconRoof));
         yield return End(king);
+    }
+
+    /// <summary>The first enemies only watch until the hero moves.</summary>
+    IEnumerable<object> Provoked()
+    {
+        yield return Until("an enemy comes", () => Nearest(Battle, Hero) != null);
+        yield return Pause(2);
+        PlayerObj watcher = Nearest(Battle, Hero)!;
+        Check(watcher.GetAIName() != watcher.sDefaultAIName, "it only watches");
+        yield return Hold(Key.D, 0.1f);
+        yield return Until("one step is enough for it", () => watcher.GetAIName() == watcher.sDefaultAIName, 1);
     }
 
     /// <summary>The end's slow motion, and then the king breaks.</summary>

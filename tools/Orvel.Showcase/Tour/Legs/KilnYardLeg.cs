@@ -22,6 +22,8 @@ sealed class KilnYardLeg : Leg
         yield return LogIn();
         yield return HavePassed(TileMarket);
         yield return EnterStage(KilnYard);
+        Check(TextOf("UIBattle/Goal/Left") == "10", "the HUD counts the placed enemies from the start");
+        yield return Watched();
         yield return Beat("the first wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 1);
         yield return Wall();
         yield return Beat("the second wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 2);
@@ -35,6 +37,22 @@ sealed class KilnYardLeg : Leg
 
     /// <summary>Fights, but keeps the hero alive, since the leg is about the ground.</summary>
     Step Beat(string until, Func<bool> done) => Fight(until, () => KeepAlive() && done());
+
+    /// <summary>The first enemies give the player time to read, but not for ever.</summary>
+    IEnumerable<object> Watched()
+    {
+        yield return Until("the enemies come", () => Battle.GetAllEnemys().Count == 3);
+        yield return Pause(3.5f);
+        Check(TheyAll(enemy => enemy.GetAIName() == "s/OnlookerAI"), "they watch while he stands still");
+        yield return Picture("watched");
+        yield return Until(
+            "they fight all the same",
+            () => TheyAll(enemy => enemy.GetAIName() == enemy.sDefaultAIName),
+            3
+        );
+    }
+
+    static bool TheyAll(Predicate<PlayerObj> areSo) => Battle.GetAllEnemys().lstPlayers.TrueForAll(areSo);
 
     IEnumerable<object> Wall()
     {

@@ -68,9 +68,10 @@ sealed class LentHeroLeg : MovesLeg
     IEnumerable<object> Throws(string name, PlayerObj who)
     {
         yield return Soon($"{name} lifts the dizzy enemy", () => LeftAloneWith(who) && who.mGrab!.IsGrabing());
+        float side = MathF.Sign(who.GetFaceVector().X);
         yield return new Step($"{name} lets go", () => !who.mGrab!.IsGrabing(), 2, Quick: true);
         Check(victim!.GetState() == (int)ePlayerState.hurtfly, $"{name} has thrown it");
-        Check(who.GetFace() > 0, $"{name} has not turned away from where it stood");
+        Check(MathF.Sign(who.GetFaceVector().X) == side, $"{name} has not turned away from where it stood");
     }
 
     IEnumerable<object> Revive()

@@ -23,6 +23,7 @@ sealed class NewcomerLeg : Leg
         yield return TheWay();
         yield return TheKeys();
         yield return TheLevel();
+        yield return TheAssist();
     }
 
     IEnumerable<object> TheWay()
@@ -77,17 +78,34 @@ sealed class NewcomerLeg : Leg
         yield return Teaches("W A S D");
         yield return Learn(Key.D, "按 J");
         yield return Picture("keys");
+        yield return RingInNarrowWindow();
         yield return Learn(Key.J, "空格");
         yield return Learn(Key.Space, "H、U、I");
         Check(Hero.GetHPR() == 1, "nobody hits him before he knows his keys");
+        Check(Battle.Cur!.mFightTimeEllaps == 0, "and the lessons do not cost him the star for speed");
         yield return Learn(Key.H, "就这么打");
+        yield return Picture("ultimate");
         yield return Until(
             "then they fight",
             () => Nearest(Battle.Cur!, Hero) is { } enemy && enemy.GetAIName() == enemy.sDefaultAIName
         );
+        Check(Battle.Cur!.mFightTimeEllaps > 0, "and the clock runs");
         yield return Marked(KeysMark);
         yield return Fight("the stage ends", () => HasEnded);
         yield return Tap("UIResult/Back");
+    }
+
+    /// <summary>The ring of a lesson follows its button.</summary>
+    IEnumerable<object> RingInNarrowWindow()
+    {
+        var (width, height) = (Window.Width, Window.Height);
+        yield return Resize(NarrowWidth, NarrowHeight);
+        Node button = Battle.UI!.mUISkill!.btnAttack!.Node;
+        Check(
+            Vector3.Distance(Find("UIGuide/TipClick")!.Position, button.Position) < 0.01f,
+            "the ring is on the button"
+        );
+        yield return Resize(width, height);
     }
 
     IEnumerable<object> TheLevel()
@@ -111,6 +129,15 @@ sealed class NewcomerLeg : Leg
         Check(TextOf("UILobby/Progress").EndsWith("/200", StringComparison.Ordinal), "the bar is that of level 2");
         yield return Tap("UILobby/UIRank");
         yield return Until("the ranks are open", () => OpenForm?.Node.Name.StartsWith("UIRank") == true);
+    }
+
+    IEnumerable<object> TheAssist()
+    {
+        yield return Back();
+        yield return EnterStage(KilnYard);
+        yield return Until("he is told who will help", () => TextOf("UIHudMsg/Notify").Contains("按 L"));
+        yield return Pause(0.5f);
+        yield return Picture("assist");
     }
 
     static Step KeeperSays(string words) =>

@@ -36,7 +36,11 @@ sealed class OddVesselsLeg : MovesLeg
     IEnumerable<object> Fencer()
     {
         PlayerObj fencer = Spawn(FencerSerial);
-        Check(fencer.mAI is PlayerAI_BTree, "the fencer runs a behaviour tree");
+        yield return Within(
+            8,
+            "having watched him, the fencer runs its behaviour tree",
+            () => fencer.mAI is PlayerAI_BTree
+        );
         yield return Within(20, "the fencer lunges", () => fencer.GetAction() == LungeAct);
         Check(Away(fencer) > 1.5f, "it lunges from afar");
         float life = Hero.GetHP();

@@ -7,6 +7,7 @@ namespace Orvel.Showcase;
 sealed class UsableItemsLeg : MovesLeg
 {
     const int Gourd = 2;
+    const int Bun = 6;
 
     /// <summary>An item that has a row in the table, and nothing else.</summary>
     const int Whistle = 99;
@@ -28,6 +29,10 @@ sealed class UsableItemsLeg : MovesLeg
         yield return EnterPractice();
         yield return Picture("shelf");
         yield return Collect();
+        Check(
+            TextOf("UIHudMsg/Notify").StartsWith("捡到", StringComparison.Ordinal),
+            "he is told what a new kind does"
+        );
         yield return DodgeInNarrowWindow();
 
         yield return LineUp(new(4, 0), new(5, 1), new(5, -1));
@@ -45,6 +50,11 @@ sealed class UsableItemsLeg : MovesLeg
         Check(Has(Dummies[0], Stun) && Has(Dummies[1], Stun) && !Has(Dummies[2], Stun), "the gong stuns those near by");
         yield return Picture("gong");
 
+        yield return Pause(0.6f);
+        Hero.SetHPToMax();
+        yield return Hold(Key.D5);
+        Check(Items.GetItemNum(Bun) == 2, "who has all his HP keeps the bun");
+        yield return Picture("bun-kept");
         yield return Pause(0.6f);
         Hero.SetHP(100);
         yield return Hold(Key.D5);
