@@ -59,27 +59,20 @@ local TIP_SECONDS = 3
 -- The kinds of which the player has been told, since the game was started, what they do.
 local explained = {}
 
-function UsableItems:Init()
-  self.lying = {}
-end
-
--- Says what an item does when the first of its kind is picked up: it lay there in the last frame, and is gone. Once the
--- battle has ended, items also go because the stage is cleared away.
+-- Says what an item does when the first of its kind is kept. The items that the hero brings along are known.
 function UsableItems:OnUpdate()
-  if not self.battle.IsRunning then
+  local kept = Battle.BattleUsableItemMgr.lstItems
+  if kept.Count == self.kinds then
     return
   end
-  local lying = {}
-  for thing in each(self.battle.mPickableUsableItemObjMgr.lstItems) do
-    lying[thing] = thing.mItem.buitconf
-  end
-  for thing, kind in pairs(self.lying) do
-    if not lying[thing] and not explained[kind.idx] then
-      explained[kind.idx] = true
+  for item in each(kept) do
+    local kind = item.buitconf                     -- nil if the table no longer has it
+    if kind and kind.desc ~= "" and self.kinds and not explained[item.idx] then
       BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
     end
+    explained[item.idx] = true
   end
-  self.lying = lying
+  self.kinds = kept.Count
 end
 
 -- Has UseUp called for every item that has no function of its own. This is done only when a stage is built, because the
