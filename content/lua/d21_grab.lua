@@ -39,7 +39,8 @@ local function EnsureWeapon(hero)
   end
 end
 
--- The "preact_script" of every plain attack. Returns true to skip the attack's own act.
+-- The "preact_script" of every plain attack, also with the poker. Returns true to skip the attack's own act. Otherwise
+-- the attack is aimed.
 function Role100:GrabOrThrow(skill, chain)
   local skills = chain.mOwner
   local hero = skills.mPlayer
@@ -53,6 +54,7 @@ function Role100:GrabOrThrow(skill, chain)
 
   local victim = not hero.mWeaponDropable and HasFighterBones(hero) and LiftableNear(hero)
   if not victim then
+    AimBlow(hero)
     return false
   end
   EnsureWeapon(hero)

@@ -13,6 +13,24 @@ function ItemDrops:OnPostPlayerDie(dead)
   end
 end
 
+local STEP = 2
+local DRAWN_AFTER = 1
+local STORED = 1
+
+-- Draws an item that lies a step away to the hero, if he has room for it: under the skill buttons nobody would see it.
+-- One at a time, as each needs room.
+function ItemDrops:OnUpdate()
+  local hero = self.battle:GetSelfPlayer()
+  for item in each(self.battle.mPickableUsableItemObjMgr.lstItems) do
+    local kind = item.mItem.buitconf
+    local isNear = item.fTime > DRAWN_AFTER and Vector3.Distance(item:GetPos(), hero:GetPos()) < STEP
+    if isNear and kind.usetype == STORED and Battle.BattleUsableItemMgr:GetItemNum(kind.idx) < kind.maxstorage then
+      item:AttractToPlayerSelf(hero)
+      return
+    end
+  end
+end
+
 -- In the practice stage, two of each of the StoredItems lie in a row behind the entrance.
 BattleFeature("ItemShelf")
 

@@ -24,6 +24,14 @@ function UIBattleLua:OnBtnAutoBattle()
   end
 end
 
+-- Has the AI stop the hero at once: in the slow motion of a win it would think of that too late.
+function AutoBattle:OnBattleEnd(result)
+  local hero = self.battle:GetSelfPlayer()
+  if result.win and hero:GetAIName() == "s/PVEAI" then
+    hero:GetAITable():WalkOn()
+  end
+end
+
 local THINK_SECONDS = 0.1
 local YIELD_SECONDS = 0.3
 local WALK_SECONDS = 1
@@ -73,11 +81,14 @@ function PVEAI:Think()
   end
 end
 
--- Walks along the stage's way points, to where the next wave waits.
+-- Walks along the stage's way points, to where the next wave waits. After the battle the hero stays where he is.
 function PVEAI:WalkOn()
+  local queue = self.ai.mActionQueue
   self.followed = nil
-  if self.ai.mActionQueue:IsEmpty() then
-    self.ai.mActionQueue:PushAction(AIAction_PathFindToNextCheckPoint.CreateNew())
+  if not Battle.Cur.IsRunning then
+    queue:Clear()
+  elseif queue:IsEmpty() then
+    queue:PushAction(AIAction_PathFindToNextCheckPoint.CreateNew())
   end
 end
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -44,6 +45,9 @@ sealed class AutoBattleLeg : Leg
         yield return Tap("UIBattle/AutoButton");
         yield return new Step("the stage ends", () => HasEnded, 180, Quick: true);
         Check(!HasFallen, "auto battle has won");
+        Vector3 end = Hero.GetPos();
+        yield return Pause(1.5f);
+        Check(Vector3.Distance(Hero.GetPos(), end) < 0.1f, "the hero stays where he has won");
         yield return Tap("UIResult/Next");
         yield return Running(KilnYard);
         yield return Pause(1);

@@ -89,7 +89,7 @@ sealed class UsableItemsLeg : MovesLeg
             var (key, there) in new (Key, Func<bool>)[]
             {
                 (Key.A, () => Hero.GetPos().X < first.X),
-                (Key.W, () => Hero.GetPos().Z > first.Z - 0.3f),
+                (Key.W, () => Hero.GetPos().Z > first.Z - 1.6f), // a step away from them
                 (Key.D, () => Items.GetAllItems().Count == 6),
             }
         )

@@ -1,0 +1,34 @@
+-- Where a hero's plain blows go.
+
+local REACH = 2
+local ANGLE = 30
+
+-- Whether the hero plainly stands before something that breaks, such as a hamper, and it is closer than that distance.
+local function FacesBreakable(hero, distance)
+  local from = hero:GetPos()
+  for thing in each(Battle.Cur:GetSceneObjListWithTag("breakable")) do
+    local way = thing:GetPos() - from
+    local turn = PlayerDef.DeltaFaceAbs(PlayerDef.Dir2Face(way.x, way.z), hero:GetFace())
+    if thing.IsLive and turn <= ANGLE and Vector3.Distance(thing:GetPos(), from) < distance then
+      return true
+    end
+  end
+  return false
+end
+
+-- Called before each plain blow. While the player holds no direction, turns his hero to the nearest enemy, unless the
+-- hero faces one already. AIs choose their targets themselves.
+function AimBlow(hero)
+  if not hero:IsSelf() or hero:GetAIName() ~= "" or hero.mInput:HaveDirInput() then
+    return
+  end
+  local battle = Battle.Cur
+  local from = hero:GetPos()
+  if battle:ScanOneTarget_Shape(hero, from, REACH, "nearest", "nolie=1;facerange=" .. ANGLE) then
+    return
+  end
+  local enemy = battle:ScanOneTarget(hero:GetTeam(), from, REACH, "nearest", "nolie=1")
+  if enemy and not FacesBreakable(hero, Vector3.Distance(enemy:GetPos(), from)) then
+    hero:SetFaceToPlayer(enemy)
+  end
+end
