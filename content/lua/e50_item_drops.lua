@@ -13,20 +13,23 @@ function ItemDrops:OnPostPlayerDie(dead)
   end
 end
 
-local STEP = 2
-local DRAWN_AFTER = 1
+local STEP = 2              -- metres
+local DRAWN_AFTER = 1       -- seconds
 local STORED = 1
+
+local function HasRoomFor(kind)
+  return kind.usetype == STORED and Battle.BattleUsableItemMgr:GetItemNum(kind.idx) < kind.maxstorage
+end
 
 -- Draws an item that lies a step away to the hero, if he has room for it: under the skill buttons nobody would see it.
 -- One at a time, as each needs room.
 function ItemDrops:OnUpdate()
-  local hero = self.battle:GetSelfPlayer()
-  for item in each(self.battle.mPickableUsableItemObjMgr.lstItems) do
-    local kind = item.mItem.buitconf
-    local isNear = item.fTime > DRAWN_AFTER and Vector3.Distance(item:GetPos(), hero:GetPos()) < STEP
-    if isNear and kind.usetype == STORED and Battle.BattleUsableItemMgr:GetItemNum(kind.idx) < kind.maxstorage then
-      item:AttractToPlayerSelf(hero)
-      return
+  local items = self.battle.mPickableUsableItemObjMgr.lstItems
+  for i = 0, items.Count - 1 do
+    local hero = self.battle:GetSelfPlayer()
+    local isNear = items[i].fTime > DRAWN_AFTER and Vector3.Distance(items[i]:GetPos(), hero:GetPos()) < STEP
+    if isNear and HasRoomFor(items[i].mItem.buitconf) then
+      return items[i]:AttractToPlayerSelf(hero)
     end
   end
 end
