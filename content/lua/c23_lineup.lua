@@ -85,6 +85,9 @@ end
 function Lineup.Place(cate, place, role)
   local lineup = query(cate)
   local displaced = heroAt(lineup, place)
+  if place.assists and place.slot == 0 then
+    displaced = Lineup.Assist(lineup, function() return false end)      -- stands there even if nobody chose him
+  end
   for _, other in ipairs(Lineup.Places(cate)) do
     if heroAt(lineup, other) == role then put(lineup, other, displaced) end
   end

@@ -84,7 +84,13 @@ sealed class HeroesLeg : GoodsLeg
         yield return Tap("UIHeroes/Lineup");
         yield return Tap("UILineup/Places/Place:001");
         yield return TapHero("UILineup/Heroes", Axe);
-        yield return Refused("先锋不能空着");
+        yield return Until(
+            "he changes places with the one who would assist unasked",
+            () =>
+                Places(Story, Codes.AT_MAINROLE).Concat(Places(Story, Codes.AT_SUMMONROLE)).SequenceEqual([Flint, Axe])
+        );
+        yield return Tap("UILineup/Places/Place:000");
+        yield return TapHero("UILineup/Heroes", Axe);
         yield return Tap("UILineup/HeartTab");
         yield return TapHero("UILineup/Heroes", Kite);
         yield return Until(
@@ -96,8 +102,8 @@ sealed class HeroesLeg : GoodsLeg
         yield return Reads("UILineup/Places/Place:002", "老樵");
         Check(Places(Heart, Codes.AT_SUMMONROLE).SequenceEqual([Axe]), "the third one assists");
         yield return WideAndNarrow("lineup");
-        yield return Until("the announcement is seen again after the refusal", () => Announcements.Alpha == 1);
         yield return FourPlaces();
+        yield return Until("the announcement is seen again after the refusal", () => Announcements.Alpha == 1);
         yield return Tap("UILineup/Close");
     }
 
@@ -116,6 +122,8 @@ sealed class HeroesLeg : GoodsLeg
         Hand.Lift(1);
         yield return Pause(0.15f);
         Check(Find("UILineup/Places/Place:003/On") != null, "enough of it is seen to be tapped");
+        yield return TapHero("UILineup/Heroes", Kite);
+        yield return Refused("先锋不能空着");
         heart.SupportRoleMax = 1;
     }
 
