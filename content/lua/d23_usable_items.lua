@@ -59,18 +59,20 @@ local TIP_SECONDS = 3
 -- The kinds of which the player has been told, since the game was started, what they do.
 local explained = {}
 
--- Says what an item does when the first of its kind is kept. The items that the hero brings along are known.
+-- Says what an item does when the first of its kind is kept, as soon as no other tip is shown. The items that the hero
+-- brings along are known.
 function UsableItems:OnUpdate()
   local kept = Battle.BattleUsableItemMgr.lstItems
-  if kept.Count == self.kinds then
+  if kept.Count == self.kinds or (self.kinds and BattleUtils.IsTipShown()) then
     return
   end
   for item in each(kept) do
     local kind = item.buitconf                     -- nil if the table no longer has it
-    if kind and kind.desc ~= "" and self.kinds and not explained[item.idx] then
-      BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
-    end
+    local isNew = self.kinds and not explained[item.idx]
     explained[item.idx] = true
+    if isNew and kind and kind.desc ~= "" then
+      return BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
+    end
   end
   self.kinds = kept.Count
 end

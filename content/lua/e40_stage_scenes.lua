@@ -9,6 +9,12 @@ function BattleUtils.ShowSceneFastTip(seconds, text)
   StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, seconds)
 end
 
+-- Whether such a line, or another message in its place, is still to be read.
+function BattleUtils.IsTipShown()
+  local messages = UI.HUDInfo.goUIInfo
+  return IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
+end
+
 -- Adds the enemies who are placed in the kiln yard's court to the battle's count, for the HUD and for each enemy's part
 -- of the experience. The battle itself counts only those that "spawn_npc_summon" sends.
 BattleFeature("PlacedEnemies")

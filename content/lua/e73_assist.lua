@@ -93,10 +93,11 @@ end
 
 -- Whether there is somebody to fight, and no other tip to read.
 function AssistGuide:HasRoom()
-  local messages = UI.HUDInfo.goUIInfo
-  local isTold = IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
   local banner = Battle.UI.mLuaClass.wave.Node
-  return HeroButton.MayAct() and self.battle:GetAllEnemys().Count > 0 and not isTold and not banner.Active
+  return HeroButton.MayAct()
+    and self.battle:GetAllEnemys().Count > 0
+    and not BattleUtils.IsTipShown()
+    and not banner.Active
 end
 
 -- Called by the button and by the key L.

@@ -29,9 +29,11 @@ sealed class UsableItemsLeg : MovesLeg
         yield return EnterPractice();
         yield return Picture("shelf");
         yield return Collect();
-        Check(
-            TextOf("UIHudMsg/Notify").StartsWith("捡到", StringComparison.Ordinal),
-            "he is told what a new kind does"
+        yield return new Step(
+            "he is told what each new kind does, one after the other",
+            () => TextOf("UIHudMsg/Notify").StartsWith("捡到包子", StringComparison.Ordinal),
+            20,
+            Quick: true
         );
         yield return DodgeInNarrowWindow();
 
