@@ -3,7 +3,7 @@ using Vorn.Tests;
 namespace Orvel.Tests;
 
 /// <summary>The screen of story dialogs, with a small template and lines written here.</summary>
-public class DialogFormTests : UiStage
+public class DialogFormTests : TouchStage
 {
     const string Form = """
         { "name": "UINPCDialog", "rect": { "anchors": [0, 0, 1, 1] },
@@ -94,6 +94,24 @@ public class DialogFormTests : UiStage
         Assert.Equal(1, Line(form));
         Pass(0.4f);
         Assert.Equal(2, Line(form));
+    }
+
+    [Fact]
+    public void The_keys_of_a_player_who_is_still_fighting_do_not_turn_the_first_page()
+    {
+        var form = Play(("Wait", "", 2), ("Text", "", 9), ("Wait", "", 9));
+        form.mainButton = Widget<UIMainButton>();
+        form.mainButton.Node.Add<Button>().Clicked.Add(_ => form.OnBtnContinue());
+        Hammer(3.5f);
+        Assert.Equal(1, Line(form));
+        Hammer(1.5f);
+        Assert.Equal(2, Line(form));
+
+        void Hammer(float seconds)
+        {
+            for (float end = Clock.Now + seconds; Clock.Now < end; Lift())
+                Keys(Key.Space);
+        }
     }
 
     [Theory]

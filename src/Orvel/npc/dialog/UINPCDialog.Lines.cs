@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 // How lines follow each other: by their time, their text and the player.
@@ -35,6 +37,10 @@ public partial class UINPCDialog
     public UIChildrenSwitcher? csHideTexts;
     public Node? plChoices;
     public UIList? uilstChoices;
+
+    /// <summary>The button whose keys turn the pages.</summary>
+    [NotForScripts]
+    public UIMainButton? mainButton;
 
     [NotData]
     public DlgLineState lineState;
@@ -75,6 +81,11 @@ public partial class UINPCDialog
 
     void _SwitchToDlgLine(NPCDialogChainScriptLine line)
     {
+        // The keys of a player who is still fighting must not turn the first page before he has seen it.
+        bool isFirstText = IsTextLine(line) && csText is { nLastState: NoPanel };
+        if (isFirstText && mainButton.IsAlive())
+            mainButton.Restart();
+
         lineState = new() { mState = eLineState.run, conf = line };
         _DoLine(line);
         if (line.audio != "")

@@ -89,7 +89,10 @@ public sealed class UIMainButton : Component, IClickDelay
             Canvas.ClickAt(middle);
     }
 
-    void Restart()
+    /// <summary>
+    /// Has the keys wait as if the button had only now come into view, since what it stands for has.
+    /// </summary>
+    internal void Restart()
     {
         seen = 0;
         rested = 0;
