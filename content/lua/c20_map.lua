@@ -132,7 +132,8 @@ function UIChapterMapLua:ShowStage(button, place)
   else
     button:ShowPveState(UIPVEBtn.PVE_STATE_PASSED)
   end
-  button.Node:Get(UIMainButton).TakesKeys = isNext
+  local isOnlyOne = self.page.Count == 1 and not isLocked
+  button.Node:Get(UIMainButton).TakesKeys = isNext or isOnlyOne
 
   local stars = button.Node:Find("Stars")
   stars.Active = not (isLocked or isPractice)
