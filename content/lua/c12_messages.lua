@@ -38,8 +38,8 @@ function UseUpUnseen(kind, count)
   usedUp[kind] = {count = count, frame = Clock.Frame}
 end
 
--- Shows the last row of gains longer than the client would. The others keep its time, so that the rows do not fall far
--- behind somebody who buys one thing after the other.
+-- Shows the last row of gains longer than the client would. The rows before it get the client's own time (see
+-- UIHUDGainIcon). Otherwise they would fall far behind a player who buys one thing after the other.
 local function stretchLastGain(rows)
   for row, place in each(rows) do
     row.fTotalTime = place == rows.Count - 1 and GainSeconds or 1 + 0.3 * row.lstItem.Count

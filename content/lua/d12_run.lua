@@ -172,8 +172,9 @@ function ChapterRun:RevivesLeft()
   return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount
 end
 
--- Begins the stage again. The hero has all his life and his gains, but no fire. What the lost try gave by an encounter is
--- gone, so the encounter may come again: the run remembers only those of earlier stages, which the save has.
+-- Begins the stage again. The hero has all his life and his gains, but no fire. What an encounter gave him in the lost
+-- try is gone, so that encounter may come again: the run goes on remembering only those of earlier stages, which are in
+-- the save.
 function ChapterRun:Revive()
   local run = Mod.BattleChapterRun
   run.mEncounterMgr:Clear()

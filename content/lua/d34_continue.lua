@@ -14,8 +14,8 @@ local function isEntering()
   return request and not request.packclosed
 end
 
--- Whether a saved run has what a new one lacks: perks, or experience on the way to the next. A new run has all the life,
--- and its revive.
+-- Whether a saved run has what a new one lacks: perks, or experience on the way to the next perk. In return, a new run
+-- begins with full HP and a revive.
 local function HasMoreThanNew(save)
   return save.battleitem.Count > 0 or save.nBattleExp > 0
 end

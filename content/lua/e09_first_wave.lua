@@ -18,9 +18,12 @@ function FirstWave:OnNPCBuild(npc)
 end
 
 function FirstWave:OnUpdate()
+  if self.fights or self.awaitsLessons then
+    return
+  end
   local state = self.battle:GetSelfPlayer():GetState()
   local walks = state == ePlayerState.move or state == ePlayerState.movefast
-  if not self.awaitsLessons and (walks or PlayerDef.IsAttackState(state)) then
+  if walks or PlayerDef.IsAttackState(state) then
     self:BeginInEarnest()
   end
 end
@@ -34,7 +37,7 @@ function FirstWave:BeginInEarnest()
   self.fights = true
 end
 
--- Whether an enemy who has watched for so many seconds begins to fight.
+-- Whether an enemy who has watched for this many seconds begins to fight.
 function FirstWave:IsOver(seconds)
   return self.fights or (seconds > LONGEST_WAIT and not self.awaitsLessons)
 end

@@ -1,6 +1,6 @@
 -- A newcomer's first battle teaches its keys one after the other, without holding him up. The battle's own hint, which
--- shows while he does nothing, has the same place on the screen and comes first. Meanwhile the enemies of the first wave
--- only watch (see e09_first_wave.lua), and the battle's clock waits.
+-- shows while he does nothing, has the same place on the screen and comes first. During the lessons, the enemies of the
+-- first wave only watch (see e09_first_wave.lua), and the clock for stars and time limits stands still.
 
 BattleFeature("KeysGuide")
 
@@ -25,7 +25,7 @@ function KeysGuide.Applies(battle)
   return battle.SceneIdx == Id.SCENE_MARKET and Unlocks:DetectGuideStart() == Id.GUIDE_KEYS
 end
 
--- Called when the lessons are over. Whoever beats the first wave without them needs none.
+-- Called when the lessons are over, or when the player has beaten the first wave without them.
 function KeysGuide:BeginInEarnest()
   BattleLua.Feature(FirstWave):BeginInEarnest()
   self:EndClockStop()

@@ -77,12 +77,17 @@ BattleFeature("AssistGuide")
 local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
 local TIP_SECONDS = 4
 
+-- Without the table FuncOpen (see Guide.LoadTable), there are no guides.
 function AssistGuide.Applies()
   return Unlocks.Count > 0 and not Unlocks:CheckGuideByIdx(Id.GUIDE_ASSIST)
 end
 
+function AssistGuide:OnSceneBuild()
+  self.assist = BattleLua.Feature(Assist)
+end
+
 function AssistGuide:OnUpdate()
-  local helper = BattleLua.Feature(Assist).role
+  local helper = self.assist.role
   if self.isGiven or not helper or self.battle.mBattleTimeEllaps < OPENING_SECONDS or not self:HasRoom() then
     return
   end

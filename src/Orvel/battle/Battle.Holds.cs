@@ -41,7 +41,7 @@ public partial class Battle
     /// <summary>Whether another stage has been asked for, and is not built yet.</summary>
     bool isLeaving;
 
-    /// <summary>The curtain holds the battle until the new stage can be seen.</summary>
+    /// <summary>Whether the curtain holds the battle, as it does until the new stage can be seen.</summary>
     bool IsBehindCurtain => UICutScene.Cur is { } curtain && heldBy.IsHeldBy(curtain);
 
     /// <summary>

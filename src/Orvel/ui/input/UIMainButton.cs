@@ -90,7 +90,8 @@ public sealed class UIMainButton : Component, IClickDelay
     }
 
     /// <summary>
-    /// Has the keys wait as if the button had only now come into view, since what it stands for has.
+    /// Makes the keys wait again, as if the button had only now come into view. To be called when the button stays, but
+    /// what it is for has just appeared.
     /// </summary>
     internal void Restart()
     {

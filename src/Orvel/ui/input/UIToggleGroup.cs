@@ -58,7 +58,7 @@ public sealed class UIToggleGroup : Component
         WhenLive(nameof(TakeNewTabs), TakeNewTabs);
     }
 
-    /// <summary>The page may be hidden before the first step. Scripts then go on as with an open one.</summary>
+    /// <summary>If the page is hidden before the group's first step, choices are events from then on.</summary>
     protected override void OnDisabled() => bStarted = true;
 
     /// <summary>
