@@ -92,7 +92,7 @@ end
 
 -- The first kind of a query that the player lacks and cannot buy; nil if he can get all of it together. What the query
 -- itself takes is not there to buy with.
-local function firstOutOfReach(query)
+function FirstOutOfReach(query)
   local left = {}
   for cost in each(query.lstCost) do
     left[cost.idx] = (left[cost.idx] or ItemCount(cost.idx)) - cost.reqnum
@@ -116,7 +116,7 @@ end
 -- lacks: the item, not the money for it.
 function LiveView:WhenAffordable(query, act)
   self.purchase = nil
-  local lacking = firstOutOfReach(query)
+  local lacking = FirstOutOfReach(query)
   if lacking then return UI.ShowHUDMsg(ItemName(lacking) .. "不够") end
 
   for cost in each(query.lstCost) do

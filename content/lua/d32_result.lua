@@ -13,7 +13,7 @@ Class("UIResultLua", View)
 local function IsUpgradable(item)
   local Level = enum.AttrType.ATTR_UPGRADE_LEVEL
   local query = PlayerItemUtils.QueryItemUpgrade(item.idx, Level, math.max(item:GetLvl(Level), 1))
-  return query.Enough and query.IsVarRefOK         -- false at the highest level
+  return not query.IsMaxLvl and query.IsVarRefOK and not FirstOutOfReach(query)
 end
 
 -- What would help a player who has lost: an upgrade that he can pay for, else his skills. Upgrades do not help a hero
@@ -23,7 +23,7 @@ local function Advice(row)
   for _, hero in ipairs(heroes) do
     local weapon = hero:GetItemByField(Field.Weapon)
     if weapon and IsUpgradable(weapon) then
-      return "材料够了，" .. weapon.name .. "能升级：在大厅的「英雄」里点它"
+      return weapon.name .. "可以升级了：在大厅的「英雄」里点它"
     end
   end
   return "H、U、I 的招式比 J 更狠，火槽满了按 O"
