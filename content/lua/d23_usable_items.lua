@@ -59,11 +59,14 @@ local TIP_SECONDS = 3
 -- The kinds of which the player has been told, since the game was started, what they do.
 local explained = {}
 
--- Says what an item does when the first of its kind is kept, as soon as no other tip is shown. The items that the hero
--- brings along are known.
+-- Says what an item does when the first of its kind is kept, as soon as no other tip is shown. After the battle this
+-- would lie over the result. The items that the hero brings along are known.
 function UsableItems:OnUpdate()
   local kept = Battle.BattleUsableItemMgr.lstItems
-  if kept.Count == self.kinds or (self.kinds and BattleUtils.IsTipShown()) then
+  if kept.Count == self.kinds then
+    return
+  end
+  if self.kinds and (BattleLua.Cur.result or BattleUtils.IsTipShown()) then
     return
   end
   for item in each(kept) do

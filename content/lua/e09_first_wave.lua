@@ -42,7 +42,7 @@ function FirstWave:IsOver(seconds)
   return self.fights or (seconds > LONGEST_WAIT and not self.awaitsLessons)
 end
 
-local WATCHING_DISTANCE = 2.5
+local WATCHING_DISTANCE = 2          -- metres: the hero's blows turn to enemies who are as close as this
 local STRIDE_SECONDS = 0.6
 
 -- Comes up to the hero and does no more. PlayerAI_Lua makes one, calls Idle when the queue of actions is empty, and
