@@ -60,18 +60,19 @@ local TIP_SECONDS = 3
 local explained = {}
 
 -- Says what an item does when the first of its kind is kept, as soon as no other tip is shown. After the battle this
--- would lie over the result. The items that the hero brings along are known.
+-- would lie over the result, so it waits for the next stage. The items of a saved run are known.
 function UsableItems:OnUpdate()
   local kept = Battle.BattleUsableItemMgr.lstItems
   if kept.Count == self.kinds then
     return
   end
-  if self.kinds and (BattleLua.Cur.result or BattleUtils.IsTipShown()) then
+  local areKnown = not self.kinds and not BattleLua.Cur.goesOn
+  if not areKnown and (BattleLua.Cur.result or BattleUtils.IsTipShown()) then
     return
   end
   for item in each(kept) do
     local kind = item.buitconf                     -- nil if the table no longer has it
-    local isNew = self.kinds and not explained[item.idx]
+    local isNew = not areKnown and not explained[item.idx]
     explained[item.idx] = true
     if isNew and kind and kind.desc ~= "" then
       return BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
