@@ -133,6 +133,8 @@ sealed class MapLeg : GoodsLeg
         yield return MapOpensAt(ClayCity);
         yield return HavePassed(BeaconRoof);
         yield return MapOpensAt(Fair);
+        yield return Tap("UIChapterMap/Chapters/One:003");
+        yield return MapOpensAt(Fair);
         yield return Tap("UIChapterMap/Back");
         yield return LogOut();
         Tour.Game.Server!.Restart();
