@@ -107,6 +107,10 @@ sealed class ChapterRunLeg : Leg
         Check(TextOf("UIContinue/Go").Contains("烽台"), "one button names the saved stage");
         Check(TextOf("UIContinue/Anew").Contains("瓦市"), "and the other the chosen one");
         yield return Picture("continue");
+        yield return Pause(1);
+        yield return Hold(Key.Enter);
+        yield return Pause(0.5f);
+        Check(Find("UIContinue") != null, "no key leads to another stage than the chosen one");
         yield return Tap("UIContinue/Go");
 
         yield return Shown("UISelBuf/Advised");
