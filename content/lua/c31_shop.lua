@@ -9,7 +9,7 @@ local SecondsOfDay = 24 * 60 * 60
 local LotType = 1
 
 function UILobbyLua:OnClickUIShop()
-  Show("UIShop")
+  SelectTab(Open("UIShop").tabs, Tab.Today)
 end
 
 -- Closes the popups, which would cover the shop. The screen below stays, for the way back.
