@@ -113,7 +113,7 @@ function RecipeLua:Show(bag, recipe)
   self.costs:ShowTransformConf(recipe)
   self.costs.Node.Active = not isMade
   self.imMake.Node.Active = not isMade
-  ShowPurchase(self.imMake, true, self.costs:IsEnough())
+  ShowPurchase(self.imMake, true, not FirstOutOfReach(PlayerItemUtils.QueryItemTransform(recipe)))
   self.txtMade.Node.Active = isMade
 end
 

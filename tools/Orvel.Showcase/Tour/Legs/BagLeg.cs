@@ -54,7 +54,7 @@ sealed class BagLeg : GoodsLeg
         yield return Tap("UIBag/GearTab");
         yield return TapItem("UIBag/Gear", Wraps);
         yield return Reads("UIItemView/Step", "0/2");
-        yield return UpgradeLooks(Short);
+        yield return UpgradeLooks(Ready);
         yield return GainsGone();
         yield return WideAndNarrow("upgrade");
         yield return TapCaption("UIItemView/Actions", "升 级");
