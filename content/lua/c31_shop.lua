@@ -49,7 +49,9 @@ end
 function OfferTicket(cate)
   local status = SceneUtils.GetSceneTicketStatusByCate(cate)
   if status.nCurBuy >= status.nMaxBuy then return UI.ShowHUDMsg("今天不能再买了。") end
-  if not CanPay(Id.ITEM_JADE, status.nCurBuyCost) then return end
+  if ItemCount(Id.ITEM_JADE) < status.nCurBuyCost then
+    return UI.ShowHUDMsg("加一次要 " .. status.nCurBuyCost .. " 琉璃，还不够")
+  end
 
   UIMessageBox.ShowMessageCS("提示", "花 " .. status.nCurBuyCost .. " 琉璃加一次？只在今天有效。", function(answer)
     if answer.result == UIMessageBox.RESULT_OK then SceneUtils.BuyTicket1ByCate(cate) end

@@ -191,7 +191,7 @@ sealed class MapLeg : GoodsLeg
         yield return Owns(Jade, 0);
         yield return Reads("UIStageInfo/Tickets", "1/2");
         yield return Tap("UIStageInfo/Tickets/Add");
-        yield return Refused("琉璃不够");
+        yield return Refused("加一次要 15 琉璃，还不够");
         yield return WideAndNarrow("tickets");
         yield return Tap("UIStageInfo/Lineup");
         yield return Reads("UILineup/Places", "替补");
