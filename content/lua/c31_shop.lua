@@ -7,6 +7,7 @@ local Event = enum.EventType
 local Tab = {Today = 0, Supplies = 1, Lots = 2, Charge = 3}
 local SecondsOfDay = 24 * 60 * 60
 local LotType = 1
+local NoUse = "已经用不上了"
 
 function UILobbyLua:OnClickUIShop()
   SelectTab(Open("UIShop").tabs, Tab.Today)
@@ -62,6 +63,12 @@ end
 local function offersOf(mall)
   local seed = Func.GetTheLatestVaribaleNum(Id.VAR_SHOP_SEED + mall, 0)
   return Collect(Conf.ShopMgr:GetShopItemListByMalltypeAndSeed(mall, seed))
+end
+
+-- Whether an item is a material that the player cannot use any more.
+local function isUseless(idx)
+  local isMaterial = idx ~= 0 and Conf.ItemBaseConf:Find(idx).type == enum.ItemClass.ITEM_CLASS_STUFF
+  return isMaterial and #OpenRecipes(idx) == 0 and not IsForUpgrades(idx)
 end
 
 local function showOffer(card, offer)
@@ -120,6 +127,7 @@ function UIShopLua:ShowLots()
   FillFrom(self.rates, Collect(rates), function(row, rate)
     row:Find("Thing"):Get(UIItemButton):ShowItem(Item.CreateTempItem(rate.itemIdx, counts[rate.itemIdx]))
     row:Find("Name"):Get(UITextLocalize).Text = ItemName(rate.itemIdx)
+    row:Find("Note"):Get(UITextLocalize).Text = isUseless(rate.itemIdx) and NoUse or ""
     row:Find("Quality"):Get(UITextLocalize).Text = rate.qualityName
     row:Find("Chance"):Get(UITextLocalize).Text = rate.itemRate // 100 .. "%"       -- kept in ten thousandths
   end)
@@ -139,15 +147,10 @@ function UIShopLua:ShowCharges()
   end)
 end
 
--- What an offer says below its name: the energy that it gives, and how often it can still be bought today. Of a
--- material that the player cannot use any more, it says only that.
+-- What an offer says below its name: the energy that it gives, and how often it can still be bought today.
 local function noteOn(offer)
-  local row = offer.src
-  local isMaterial = row.dst_idx ~= 0 and Conf.ItemBaseConf:Find(row.dst_idx).type == enum.ItemClass.ITEM_CLASS_STUFF
-  if isMaterial and #OpenRecipes(row.dst_idx) == 0 and not IsForUpgrades(row.dst_idx) then return "已经用不上了" end
-
   local notes = {}
-  if row.dst_idx == Id.ITEM_ENERGY then notes[1] = "火力 +" .. row.dst_num end
+  if offer.src.dst_idx == Id.ITEM_ENERGY then notes[1] = "火力 +" .. offer.src.dst_num end
   if offer.MaxBuyCount > 0 then notes[#notes + 1] = "今日剩 " .. offer.RemainBuyCount .. " 次" end
   return table.concat(notes, " · ")
 end
@@ -155,20 +158,21 @@ end
 function OfferLua:Show(offer)
   local row = offer.src
   local isCharge, isLimited = row.evt == Event.EVENT_CHARGE, offer.MaxBuyCount > 0
+  local isWanted = not isUseless(row.dst_idx)
   self.offer = offer
   self.isSoldOut = isLimited and offer.RemainBuyCount == 0
 
   self.thing:ShowItem(Item.CreateTempItem(row.dst_idx, row.dst_num))
   self.txtName.Text = row.name
   self.txtDeal.Node.Active = row.cate ~= 0
-  self.txtLeft.Text = noteOn(offer)
+  self.txtLeft.Text = isWanted and noteOn(offer) or NoUse
   self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
   self.imCoin.Node.Active = not isCharge
   if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end
   if isCharge then
     ShowPurchase(self.imBuy, PlatformInterface.TakesPayments(), true)
   else
-    ShowPurchase(self.imBuy, not self.isSoldOut, ItemCount(row.src_idx) >= row.src_num)
+    ShowPurchase(self.imBuy, not self.isSoldOut, isWanted and ItemCount(row.src_idx) >= row.src_num)
   end
 end
 

@@ -109,6 +109,8 @@ sealed class ShopLeg : GoodsLeg
         yield return Reads("UIShop/Rates", "40%");
         yield return Looks("UIShop/Draw", Ready);
         yield return DrawsOne(Tap("UIShop/Draw"));
+        yield return HaveItem(FlameDress, 1);
+        yield return Reads("UIShop/Rates", "已经用不上了");
         yield return Pause(0.4f);
         yield return WideAndNarrow("lots");
     }
