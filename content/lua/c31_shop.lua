@@ -71,6 +71,15 @@ local function isUseless(idx)
   return isMaterial and #OpenRecipes(idx) == 0 and not IsForUpgrades(idx)
 end
 
+-- How much energy an item gives, at once or when the player uses it.
+function EnergyIn(idx)
+  if idx == Id.ITEM_ENERGY then return 1 end
+  for gain in each(Conf.ItemGroupConf:GetItemsForEvent1(Event.EVENT_ITEM_USE, idx)) do
+    if gain.idx == Id.ITEM_ENERGY then return gain.num end
+  end
+  return 0
+end
+
 local function showOffer(card, offer)
   UI.GetScriptClass(card):Show(offer)
 end
@@ -150,7 +159,8 @@ end
 -- What an offer says below its name: the energy that it gives, and how often it can still be bought today.
 local function noteOn(offer)
   local notes = {}
-  if offer.src.dst_idx == Id.ITEM_ENERGY then notes[1] = "火力 +" .. offer.src.dst_num end
+  local energy = EnergyIn(offer.src.dst_idx) * offer.src.dst_num
+  if energy > 0 then notes[1] = "火力 +" .. energy end
   if offer.MaxBuyCount > 0 then notes[#notes + 1] = "今日剩 " .. offer.RemainBuyCount .. " 次" end
   return table.concat(notes, " · ")
 end
