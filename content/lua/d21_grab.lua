@@ -16,14 +16,27 @@ local function CanBeLifted(npc)
   return npc:IsNPC() and npc.mUstateMgr:UstateExist(Id.USTATE_STUN) and not npc.IsBoss and not npc.mAttr.bNoGrab
 end
 
+-- The nearest enemy that the hero can lift. While the player holds a direction, only those who stand there count, and
+-- the nearest to a step ahead comes first.
 local function LiftableNear(hero)
-  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), hero:GetPos(), REACH, nil)
+  local from = hero:GetPos()
+  local held = hero.mInput:GetDirInput()                    -- 0, 0 without a direction
+  local ahead = from + Vector3.new(held.x, 0, held.y)
+  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), from, REACH, nil)
+  local nearest
+  local least = math.huge
   for i = 0, near.Count - 1 do
     local npc = near:At(i)
-    if CanBeLifted(npc) and not npc.mStateMgr:IsOffGround() and not npc.mGrab:IsBeingGrabbed() then
-      return npc
+    local way = npc:GetPos() - from
+    local isThere = way.x * held.x + way.z * held.y >= 0
+    local away = Vector3.Distance(npc:GetPos(), ahead)
+    local isFree = CanBeLifted(npc) and not npc.mStateMgr:IsOffGround() and not npc.mGrab:IsBeingGrabbed()
+    if isThere and isFree and away < least then
+      nearest = npc
+      least = away
     end
   end
+  return nearest
 end
 
 local weapons = {}
