@@ -87,6 +87,11 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Pause(0.3f);
         Check(victim.GetPos().Y - Hero.GetPos().Y > 1.4f && Away(victim) < 2, "it is carried along overhead");
         Check(Hero.mBattleSkills!.ChainCD((int)ePlayerSkillChain.combo2) == 0, "full hands waste no skill");
+        UIBattleSkill buttons = Battle.UI!.mUISkill!;
+        Check(
+            buttons.btnDodgeSkill!.cangRoot!.Alpha < 1 && buttons.btnAttack!.cangRoot!.Alpha == 1,
+            "of his buttons, only the throw's is bright"
+        );
         yield return Picture("carry");
 
         float life = victim.GetHP();
