@@ -5,6 +5,7 @@ UstatePub = UstatePub or {}
 
 local REACH = 1.9
 local CARRY_SECONDS = 5
+local PLAIN_BUBBLE = 1
 
 -- Whether a hero has the bones of the sample's fighters. The clips for carrying somebody and for holding the poker move
 -- only these, so any other model would freeze.
@@ -74,6 +75,7 @@ function Role100:GrabOrThrow(skill, chain)
   victim.mUstateMgr:Remove(Id.USTATE_STUN)
   hero:SetFaceToPlayer(victim)
   hero:DoGrab(victim, nil)
+  hero:ShowDialogText("", 0, PLAIN_BUBBLE)                  -- he knows now how to lift somebody
   hero:SetAction(Id.ACT_LIFT, ActOverride.WhenUnhurt)
   skills:SetMuteAll(CARRY_SECONDS, chain.mChainType)        -- both hands are full
   return true
@@ -98,7 +100,6 @@ function UstatePub.FreeCarrier(ustate)
 end
 
 local HINT_SECONDS = 2.5
-local PLAIN_BUBBLE = 1
 
 -- The users who have been told to lift a dizzy enemy.
 local hinted = {}
