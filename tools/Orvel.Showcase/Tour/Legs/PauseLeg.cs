@@ -32,6 +32,7 @@ sealed class PauseLeg : Leg
         Check(!MusicPlays && ClientSettings.bSoundEffOn, "the game has started without music, and with sound");
         Check(ComboScalesAre(0.7f), "the skill keys have the stored size");
 
+        ScriptMgr.Instance.ScriptDoString("BattleUtils.ShowSceneFastTip(1, '!')", out _);
         Engine.Current.RaisePaused(true);
         yield return Shown("UIPause");
         Engine.Current.RaisePaused(false);
@@ -46,6 +47,7 @@ sealed class PauseLeg : Leg
 
         yield return Back();
         Check(Find("UIPause") == null && !Battle.Cur!.bPauseAll, "the back key ends the pause");
+        Check(Find("UIHudMsg/Notify") != null, "a tip that was not read to its end has waited for him");
         Check(ComboScalesAre(0.85f), "the skill keys have the next size");
         Check(Skills.cgComboContainer!.Alpha == 0.65f, "the keys are fainter");
         Check(Battle.UI!.mJs5!.imBG!.Node.LocalPosition.X == 380, "the stick has moved");
