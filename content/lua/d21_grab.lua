@@ -17,8 +17,9 @@ local function CanBeLifted(npc)
   return npc:IsNPC() and npc.mUstateMgr:UstateExist(Id.USTATE_STUN) and not npc.IsBoss and not npc.mAttr.bNoGrab
 end
 
--- The nearest enemy that the hero can lift. While the player holds a direction, only those who stand there count, and
--- the nearest to a step ahead comes first.
+-- The nearest enemy that the hero can lift; nil if there is none. While the player holds a direction, only enemies on
+-- that side count, and distances are measured from a step ahead, so that whoever stands straight ahead goes before
+-- somebody closer who stands beside the hero.
 local function LiftableNear(hero)
   local from = hero:GetPos()
   local held = hero.mInput:GetDirInput()                    -- 0, 0 without a direction

@@ -85,8 +85,8 @@ function KeysGuide:HasTarget()
 end
 
 -- The number of the lesson to show now. After the last lesson it is one higher, for the praise. Nil while a form or the
--- battle's own hint shows, while the praise waits, and when all is over. To be called once a frame, since it also counts
--- the praise's seconds.
+-- battle's own hint shows, while the praise waits, and when all is over. To be called once a frame, since it also
+-- counts the praise's seconds.
 function KeysGuide:Due(seconds)
   local state = self.hero:GetState()
   if self.number == WALKING and (state == ePlayerState.move or state == ePlayerState.movefast) then

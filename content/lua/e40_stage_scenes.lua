@@ -15,9 +15,10 @@ function BattleUtils.IsTipShown()
   return IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
 end
 
--- While a form pauses the battle, such a line waits behind the form, to be read afterwards.
+-- While a form pauses the battle, a tip that is shown waits behind the form, so that it can be read afterwards.
 BattleFeature("PausedTip")
 
+-- Places in the order of drawing.
 local ABOVE_FORMS = 1710
 local BEHIND_FORMS = 400
 

@@ -34,8 +34,8 @@ function ItemDrops:OnUpdate()
   end
 end
 
--- In the practice stage, two of each of the StoredItems lie in a row behind the entrance, where neither the hero nor the
--- dummies hide them.
+-- In the practice stage, two of each of the StoredItems lie in a row behind the entrance. Neither the hero nor a dummy
+-- hides them from the camera.
 BattleFeature("ItemShelf")
 
 local SHELF_DEPTH = 2.4
