@@ -225,7 +225,11 @@ sealed class ChapterRunLeg : Leg
         Check(Hero.GetHPR() > 0.9f, "both have healed");
         Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "the key that chose has used no item");
 
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * 0.55f);
         Offer();
+        yield return Shown("UISelBuf/Advised");
+        int advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!.idx;
+        Check(advised == StrongTea, "who has little more than half his life is to heal");
         yield return TakeGain(HardGlaze);
         Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has as many as the table allows");
 
