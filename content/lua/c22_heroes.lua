@@ -56,7 +56,7 @@ function UIHeroesLua:ShowRow(row, hero)
     card:ShowRole(role)
   else
     card:ShowRoleClass(hero.class)
-    row:Find("Joins"):Get(UITextLocalize).Text = "打通 " .. SceneUtils.PveIdxToPveTitle(hero.after) .. " 后加入"
+    row:Find("Joins"):Get(UITextLocalize).Text = WhenHeroJoins(hero.class)
   end
   row:Find("On").Active = hero.class == self.class
   row:Find("Used").Active = hero.class == Func.CurRoleCls

@@ -98,6 +98,8 @@ sealed class BagLeg : GoodsLeg
         yield return Make(FlameDress);
         yield return Refused("火纹布不够");
         yield return Looks("the recipe", () => MakeButton(FlameDress), Short);
+        yield return Make(GlazedHammer);
+        yield return Refused("还没有这个英雄。");
         yield return WideAndNarrow("workshop");
         yield return HaveItem(Cloth, 2);
         yield return HaveExactly(Coin, 300);
