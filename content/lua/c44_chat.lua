@@ -35,7 +35,7 @@ function UIChatLua:OnShow(fps)
   self:TalkTo(nil)
 end
 
--- Shows the talk with a player; nil is the one with everybody.
+-- Shows the talk with a player, who can be written to at once; nil is the one with everybody.
 function UIChatLua:TalkTo(user)
   self.partner = user
   self.world.Node.Active = user == nil
@@ -43,6 +43,7 @@ function UIChatLua:TalkTo(user)
   if user then self.private:SetChatTarget(user) end
   self:OnChatUpdate()
   self:Lines():MarkTop(true)
+  self.input:TakeFocus()
 end
 
 -- The list that shows the lines of the current talk.

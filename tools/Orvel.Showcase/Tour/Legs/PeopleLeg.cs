@@ -109,7 +109,7 @@ sealed class PeopleLeg : TownLeg
     {
         yield return Tap("UILobby/UIChat");
         yield return Reads("UIChat/World", "你有一封新信。");
-        yield return Type("UIChat/Input", "Good evening!");
+        Hand.Type("Good evening!");
         yield return Hold(Key.Enter);
         yield return Reads("UIChat/World", "Good evening!");
         string sentence =
