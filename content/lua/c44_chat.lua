@@ -3,6 +3,9 @@
 local SystemChannel = ChatDef.SystemChannel
 local BannerChannel = enum.ChatChannelType.CHAT_CHANNEL_SYSTEMPOPUP
 
+-- How many letters of a translation fit into a message over the hall. The template has the number for Chinese.
+local LettersInCorner = 100
+
 Class("UIChatLua", ListeningView)
 ChatUtils = {}
 
@@ -26,6 +29,13 @@ function ChatUtils.OnLine(line)
   -- Only the lobby has the banner; what is announced during a battle waits for it.
   if line.Channel == BannerChannel and not UISystemBroadcast.Instance then
     UISystemBroadcast._broadCastList:Enqueue(line)
+  end
+end
+
+-- Called when the lobby starts, before the first message appears in its corner.
+function ChatUtils.FitCorner()
+  if LanguageDefs.sLanguageName then
+    Lobby.UI.mChatSmall.uilstChat.mDuplicateFrom.nChatSimpleMaxLen = LettersInCorner
   end
 end
 
