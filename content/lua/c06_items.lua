@@ -22,6 +22,13 @@ function RoleOfClass(class)
   return Func.CurUser.lstRoles:FindByClass(class)
 end
 
+-- When the hero of a class joins, for players who do not have him yet.
+function WhenHeroJoins(class)
+  for _, hero in ipairs(Heroes) do
+    if hero.class == class then return "打通 " .. SceneUtils.PveIdxToPveTitle(hero.after) .. " 后加入" end
+  end
+end
+
 -- The hero who wears an item, if anybody does.
 function WearerOf(item)
   return PlayerUtils.QueryRoleEquipByItem(Func.CurUser, item).role
