@@ -91,7 +91,7 @@ end
 function UIItemViewLua:OfferWearing(item)
   local role, field = RoleOfClass(item.pro.cls), item.pro.field_def
   if not role then
-    self:Offer("装 备", function() UI.ShowHUDMsg("还没有这个英雄。") end)
+    self:Offer("装 备", function() UI.ShowHUDMsg("还没有这个英雄。") end, true)
   elseif not WearerOf(item) then
     self:Offer(field == Field.Dress and "穿 上" or "装 备", function() Send.SendRoleArmItem(role, item, field) end)
   elseif field == Field.Dress then
