@@ -3,10 +3,13 @@
 -- Why the item that is being used has done nothing, so that UseUp leaves it to the hero; nil if it has done something.
 local whyInVain
 
+-- Whether an enemy within the radius is dizzy. Differences in height do not count, as for EmitAurora.
 local function IsAnybodyDizzy(hero, radius)
-  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), hero:GetPos(), radius, nil)
-  for i = 0, near.Count - 1 do
-    if near:At(i).mUstateMgr:UstateExist(Id.USTATE_STUN) then
+  local enemies = Battle.Cur:GetAllEnemys()
+  for i = 0, enemies.Count - 1 do
+    local enemy = enemies:At(i)
+    local way = enemy:GetPos() - hero:GetPos()
+    if way.x ^ 2 + way.z ^ 2 <= radius ^ 2 and enemy.mUstateMgr:UstateExist(Id.USTATE_STUN) then
       return true
     end
   end

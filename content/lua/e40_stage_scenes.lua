@@ -24,17 +24,12 @@ local BEHIND_FORMS = 400
 
 function PausedTip:OnUpdate()
   local isPaused = self.battle.bPauseAll
-  if not (isPaused or self.speed) or not IsAlive(UI.HUDInfo.goUIInfo) then
+  if isPaused == self.isPaused or not IsAlive(UI.HUDInfo.goUIInfo) then
     return
   end
+  self.isPaused = isPaused
   local line = UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay
-  if not isPaused then
-    line.Speed = self.speed
-    self.speed = nil
-  elseif line.Speed > 0 then
-    self.speed = line.Speed
-    line.Speed = 0
-  end
+  line.Active = not isPaused
   line.Node:Get(Canvas).Order = isPaused and BEHIND_FORMS or ABOVE_FORMS
 end
 
