@@ -22,6 +22,13 @@ function RoleOfClass(class)
   return Func.CurUser.lstRoles:FindByClass(class)
 end
 
+-- When the hero of a class joins, for players who do not have him yet.
+function WhenHeroJoins(class)
+  for _, hero in ipairs(Heroes) do
+    if hero.class == class then return "打通 " .. SceneUtils.PveIdxToPveTitle(hero.after) .. " 后加入" end
+  end
+end
+
 -- The hero who wears an item, if anybody does.
 function WearerOf(item)
   return PlayerUtils.QueryRoleEquipByItem(Func.CurUser, item).role
@@ -39,14 +46,14 @@ end
 
 local PurchaseLook = {
   ready = {sprite = "Theme/button_main", text = {r = 0.11, g = 0.12, b = 0.15, a = 1}},
-  short = {sprite = "Theme/button", text = {r = 0.96, g = 0.92, b = 0.87, a = 1}},
+  plain = {sprite = "Theme/button", text = {r = 0.96, g = 0.92, b = 0.87, a = 1}},
   off = {sprite = "Theme/button_off", text = {r = 0.8, g = 0.78, b = 0.74, a = 1}},
 }
 
 -- Colours a button that buys or makes something: orange only while a click would do so, blue while the player lacks
--- something for it, grey while it is impossible. It takes the click in any case, to say why.
-function ShowPurchase(button, isPossible, isAffordable)
-  local look = isPossible and (isAffordable and PurchaseLook.ready or PurchaseLook.short) or PurchaseLook.off
+-- something for it or has no use for it, grey while it is impossible. It takes the click in any case.
+function ShowPurchase(button, isPossible, isReady)
+  local look = isPossible and (isReady and PurchaseLook.ready or PurchaseLook.plain) or PurchaseLook.off
   UIUtils.SetAtlasAndSprite(button, look.sprite)
   button.Node:Below(UITextLocalize, true).Color = look.text
 end

@@ -29,10 +29,13 @@ function ShowFigure(role)
   Lobby.UI.mLuaClass.touch:RefreshRoleTouchBtns(role.RoleCls)
 end
 
--- Moves the camera: "Hall" shows the hall, "Hero" the hero between the panels of his screen.
+-- Moves the camera: "Hall" shows the hall, "Hero" the hero between the panels of his screen. There the keeper is
+-- hidden, since in a narrow window a panel would cover her head.
 function LookAt(what)
   if not Lobby.Cur then return end
-  UIUtils.PlayAnimator(Lobby.Cur:GetScene().goSceneRoot:Find("MainCamera"):Get(Animator), what, 0)
+  local scene = Lobby.Cur:GetScene().goSceneRoot
+  UIUtils.PlayAnimator(scene:Find("MainCamera"):Get(Animator), what, 0)
+  scene:Find("Keeper").Active = what == "Hall"
 end
 
 Class("UILobbyLua", View)

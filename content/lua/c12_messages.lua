@@ -112,8 +112,11 @@ function UIHudMsgLua:ShowNPCMiniInfo(idx, level, invoker)
   self.foe:ShowNPC(idx, level, false)
 end
 
+-- Returns whether a card was shown, for HUDInfo.CloseUIMini.
 function UIHudMsgLua:HideMiniInfo()
+  local wasShown = self.mini.Node.Active
   self.mini.Node.Active = false
+  return wasShown
 end
 
 -- Places the card above the widget that opens it, or below if there is no room, and within the screen's left and right

@@ -113,5 +113,4 @@ function UIGuideLua:OnClickSkip()
   way = nil
   Guide.Overlay():HideAll()
   Unlocks:MarkGuideDoneByIdx(Id.GUIDE_WAY)
-  Unlocks:MarkGuideDoneByIdx(Id.GUIDE_KEYS)
 end

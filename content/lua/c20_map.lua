@@ -71,11 +71,14 @@ local function turnTo(isWanted)
   end
 end
 
--- Opens the map at the player's last chapter. If he has won its last stage, the map turns to the first chapter that has
--- an open stage left to win. Once he has seen the won chapter again, the map only turns to new chapters.
+-- Opens the map at the player's last chapter. After practice, and once he has won the last stage of his chapter, the map
+-- turns to the first chapter that has an open stage left to win. If he has seen the won chapter again, the map only turns
+-- to new chapters.
 function UILobbyLua:OnClickFight()
   local last = lastChapter().chconf
-  if SceneUtils.CheckScenePassed(last.endscene) then
+  if last.cate == Category.Practice then
+    turnTo(isToBeWon)
+  elseif SceneUtils.CheckScenePassed(last.endscene) then
     local hasSeenIt = Func.GetVariableNum(Id.VAR_CHAPTER_SEEN + last.idx, 0) == SEEN_WON
     turnTo(hasSeenIt and isNew or isToBeWon)
   end

@@ -58,6 +58,7 @@ function UIStageInfoLua:Refresh()
   local heroes, lent = Lineup.MainHeroes(row.cate), Lineup.Lent(row.idx)
   if lent.Count > 0 then table.insert(heroes, 1, SceneTempLineupConf.TempRoleConfToRole(lent[0])) end
   self.txtLineup.Text = lent.Count > 0 and Lineup.LentText(lent) or "阵容"
+  self.txtLent.Text = lent.Count > 0 and heroes[1].ClsName .. "今晚的本事是定好的，升级不算数。" or ""
 
   local assist, isFielded = Lineup.FirstAssist(Lineup.For(row)), false
   for _, role in ipairs(heroes) do isFielded = isFielded or role == assist end
@@ -79,7 +80,7 @@ function UIStageInfoLua:ShowRewards()
 end
 
 function UIStageInfoLua:OnClickLineup()
-  Open("UILineup", 1):ShowCategory(self.row.cate)
+  Open("UILineup", 1):ShowCategory(self.row.cate, self.row)
 end
 
 function UIStageInfoLua:OnClickTicket()

@@ -56,7 +56,7 @@ function UIHeroesLua:ShowRow(row, hero)
     card:ShowRole(role)
   else
     card:ShowRoleClass(hero.class)
-    row:Find("Joins"):Get(UITextLocalize).Text = "打通 " .. SceneUtils.PveIdxToPveTitle(hero.after) .. " 后加入"
+    row:Find("Joins"):Get(UITextLocalize).Text = WhenHeroJoins(hero.class)
   end
   row:Find("On").Active = hero.class == self.class
   row:Find("Used").Active = hero.class == Func.CurRoleCls
@@ -68,6 +68,7 @@ function UIHeroesLua:ShowGear(role)
     slot.btnItem.Node.Active = item ~= nil
     slot.btnItem:ShowItem(item)
   end
+  self.dress.Node.Active = Conf.ItemBaseConf:Find(Id.ITEM_DRESS).cls == self.class      -- the others have only one
   self.spare:ShowItemList(ItemsWhere(function(item) return item.pro.cls == self.class and not WearerOf(item) end))
 end
 
@@ -122,9 +123,7 @@ end
 -- Only the slot for the dress can be empty: a hero always has a weapon.
 function UIHeroesLua:OnClickEmptySlot()
   local dress = Func.ItemPackage:FindByIdx(Id.ITEM_DRESS)
-  if Conf.ItemBaseConf:Find(Id.ITEM_DRESS).cls ~= self.class then
-    UI.ShowHUDMsg("这位英雄没有别的衣装")
-  elseif dress then
+  if dress then
     ViewItem(dress)
   else
     OpenWorkshop()

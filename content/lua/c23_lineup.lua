@@ -7,6 +7,7 @@ local function query(cate)
 end
 
 local function heroAt(lineup, place)
+  if place.given then return place.given end
   if place.assists then return lineup:GetSummonRole(place.slot) end
   return lineup:GetMainRole(place.slot)
 end
@@ -47,7 +48,9 @@ function Lineup.For(row)
   if lent.Count == 0 then return query(row.cate) end
 
   local lineup = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(row.cate, 0)
-  lineup:SetMainRole(0, SceneTempLineupConf.TempRoleConfToRole(lent[0]))
+  local hero = SceneTempLineupConf.TempRoleConfToRole(lent[0])
+  hero:SetMainAttr(Lineup.LentStrength(lent))
+  lineup:SetMainRole(0, hero)
   return lineup
 end
 
@@ -63,6 +66,17 @@ function Lineup.Places(cate)
   return places
 end
 
+-- The places for a stage that lends a hero. The player can only choose his own leader, who comes along.
+local function placesBesideLent(row)
+  local lineup = Lineup.For(row)
+  local assist = Lineup.FirstAssist(lineup)
+  return {
+    {given = lineup:GetMainRole(0), job = "先锋", what = "今晚的你"},
+    {slot = 0, job = "同伴", what = "你自己的先锋"},
+    assist and {given = assist, job = "援助", what = "按 L 叫来"},
+  }
+end
+
 function Lineup.MainHeroes(cate)
   local lineup, found = query(cate), {}
   for slot = 0, lineup.MainRoleCount - 1 do found[#found + 1] = lineup:GetMainRole(slot) end
@@ -75,6 +89,16 @@ function Lineup.Lent(scene)
   local rows = Conf.SceneTempLineupConf:GetTempLineupList(scene)
   if rows.Count > 1 then rows:RemoveAt(rows[0].roleCls == Func.CurRoleCls and 0 or 1) end
   return rows
+end
+
+-- The strength of a lent hero, which the stage sets. Upgrades do not count.
+function Lineup.LentStrength(rows)
+  local strength = RoleBattleAttr.new()
+  strength.lvl = rows[0].roleLvl
+  strength.hp = rows[0].hp
+  strength.atk = rows[0].atk
+  strength.def = rows[0].def
+  return strength
 end
 
 function Lineup.LentText(rows)
@@ -116,7 +140,9 @@ function UILineupLua:OnShow(fps)
   self:Follow()
 end
 
-function UILineupLua:ShowCategory(cate)
+-- Shows the line-up of a category. If it is opened for a stage that lends a hero, it shows who comes to that stage.
+function UILineupLua:ShowCategory(cate, stage)
+  self.lender = stage and Lineup.Lent(stage.idx).Count > 0 and stage or nil
   self.tabs:SetSelection(self.tabs:At(cate == Category.Heart and 1 or 0), false)
   self:OnTabChange()
 end
@@ -124,12 +150,20 @@ end
 -- Also called by the tabs.
 function UILineupLua:OnTabChange()
   self.cate = tabs[self.tabs:GetCurIndex() + 1]
-  self.chosen = 1
+  self.chosen = self:HasLent() and 2 or 1
   self:Refresh()
 end
 
+function UILineupLua:HasLent()
+  return self.lender ~= nil and self.lender.cate == self.cate
+end
+
+function UILineupLua:Places()
+  return self:HasLent() and placesBesideLent(self.lender) or Lineup.Places(self.cate)
+end
+
 function UILineupLua:Refresh()
-  local lineup, places = query(self.cate), Lineup.Places(self.cate)
+  local lineup, places = query(self.cate), self:Places()
   FillFrom(self.places, places, function(card, place)
     local comesUnasked = place.assists and place.slot == 0
     card:Get(UIRoleBtn):ShowRole(heroAt(lineup, place) or comesUnasked and Lineup.FirstAssist(lineup) or nil)
@@ -138,14 +172,17 @@ function UILineupLua:Refresh()
     card:Find("On").Active = place == places[self.chosen]
   end)
   FillFrom(self.heroes, Collect(Func.CurUser.lstRoles), function(card, role) card:Get(UIRoleBtn):ShowRole(role) end)
-  self.attrs:ShowAttrForHeroAssign(lineup)
+  self.attrs:ShowAttrForHeroAssign(self:HasLent() and Lineup.For(self.lender) or lineup)
+  self.txtNote.Text = self:HasLent() and "今晚只能换同伴：点一位英雄。" or "先点一个位置，再点一位英雄。"
 end
 
 function UILineupLua:OnClickPlace(card)
-  self.chosen = self.places:IndexOf(card) + 1
+  local chosen = self.places:IndexOf(card) + 1
+  if self:Places()[chosen].slot == nil then return UI.ShowHUDMsg(self.txtNote.Text) end
+  self.chosen = chosen
   self:Refresh()
 end
 
 function UILineupLua:OnClickHero(card)
-  Lineup.Place(self.cate, Lineup.Places(self.cate)[self.chosen], card.mRole)
+  Lineup.Place(self.cate, self:Places()[self.chosen], card.mRole)
 end

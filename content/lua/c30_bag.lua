@@ -105,19 +105,23 @@ function RecipeLua:Show(bag, recipe)
   local hero = Conf.RoleBaseConfig:FindRoleBaseByClass(result.pro.cls)
   local isMade = IsMade(recipe)
   self.bag, self.recipe = bag, recipe
+  self.isForStranger = hero ~= nil and RoleOfClass(result.pro.cls) == nil
   self.result:ShowItem(result)
   self.txtName.Text = result.name
   local notes = {gainsOf(result.idx)}
   if hero then table.insert(notes, 1, hero.name .. "专用") end
+  if self.isForStranger then notes[1] = notes[1] .. " · " .. WhenHeroJoins(result.pro.cls) end
   self.txtFor.Text = table.concat(notes, "\n")
   self.costs:ShowTransformConf(recipe)
   self.costs.Node.Active = not isMade
   self.imMake.Node.Active = not isMade
-  ShowPurchase(self.imMake, true, self.costs:IsEnough())
+  ShowPurchase(self.imMake, not self.isForStranger, not FirstOutOfReach(PlayerItemUtils.QueryItemTransform(recipe)))
   self.txtMade.Node.Active = isMade
 end
 
 function RecipeLua:OnClickMake()
+  if self.isForStranger then return UI.ShowHUDMsg("还没有这个英雄。") end
+
   local recipe = self.recipe
   self.bag:WhenAffordable(PlayerItemUtils.QueryItemTransform(recipe), function()
     Send.SendEvent(enum.EventType.EVENT_ITEM_TRANSFORM, recipe.id)

@@ -7,9 +7,10 @@ local Event = enum.EventType
 local Tab = {Today = 0, Supplies = 1, Lots = 2, Charge = 3}
 local SecondsOfDay = 24 * 60 * 60
 local LotType = 1
+local NoUse = "已经用不上了"
 
 function UILobbyLua:OnClickUIShop()
-  Show("UIShop")
+  SelectTab(Open("UIShop").tabs, Tab.Today)
 end
 
 -- Closes the popups, which would cover the shop. The screen below stays, for the way back.
@@ -49,7 +50,9 @@ end
 function OfferTicket(cate)
   local status = SceneUtils.GetSceneTicketStatusByCate(cate)
   if status.nCurBuy >= status.nMaxBuy then return UI.ShowHUDMsg("今天不能再买了。") end
-  if not CanPay(Id.ITEM_JADE, status.nCurBuyCost) then return end
+  if ItemCount(Id.ITEM_JADE) < status.nCurBuyCost then
+    return UI.ShowHUDMsg("加一次要 " .. status.nCurBuyCost .. " 琉璃，还不够")
+  end
 
   UIMessageBox.ShowMessageCS("提示", "花 " .. status.nCurBuyCost .. " 琉璃加一次？只在今天有效。", function(answer)
     if answer.result == UIMessageBox.RESULT_OK then SceneUtils.BuyTicket1ByCate(cate) end
@@ -60,6 +63,21 @@ end
 local function offersOf(mall)
   local seed = Func.GetTheLatestVaribaleNum(Id.VAR_SHOP_SEED + mall, 0)
   return Collect(Conf.ShopMgr:GetShopItemListByMalltypeAndSeed(mall, seed))
+end
+
+-- Whether an item is a material that the player cannot use any more.
+local function isUseless(idx)
+  local isMaterial = idx ~= 0 and Conf.ItemBaseConf:Find(idx).type == enum.ItemClass.ITEM_CLASS_STUFF
+  return isMaterial and #OpenRecipes(idx) == 0 and not IsForUpgrades(idx)
+end
+
+-- How much energy an item gives, at once or when the player uses it.
+function EnergyIn(idx)
+  if idx == Id.ITEM_ENERGY then return 1 end
+  for gain in each(Conf.ItemGroupConf:GetItemsForEvent1(Event.EVENT_ITEM_USE, idx)) do
+    if gain.idx == Id.ITEM_ENERGY then return gain.num end
+  end
+  return 0
 end
 
 local function showOffer(card, offer)
@@ -118,6 +136,7 @@ function UIShopLua:ShowLots()
   FillFrom(self.rates, Collect(rates), function(row, rate)
     row:Find("Thing"):Get(UIItemButton):ShowItem(Item.CreateTempItem(rate.itemIdx, counts[rate.itemIdx]))
     row:Find("Name"):Get(UITextLocalize).Text = ItemName(rate.itemIdx)
+    row:Find("Note"):Get(UITextLocalize).Text = isUseless(rate.itemIdx) and NoUse or ""
     row:Find("Quality"):Get(UITextLocalize).Text = rate.qualityName
     row:Find("Chance"):Get(UITextLocalize).Text = rate.itemRate // 100 .. "%"       -- kept in ten thousandths
   end)
@@ -137,15 +156,11 @@ function UIShopLua:ShowCharges()
   end)
 end
 
--- What an offer says below its name: the energy that it gives, and how often it can still be bought today. Of a
--- material that the player cannot use any more, it says only that.
+-- What an offer says below its name: the energy that it gives, and how often it can still be bought today.
 local function noteOn(offer)
-  local row = offer.src
-  local isMaterial = row.dst_idx ~= 0 and Conf.ItemBaseConf:Find(row.dst_idx).type == enum.ItemClass.ITEM_CLASS_STUFF
-  if isMaterial and #OpenRecipes(row.dst_idx) == 0 and not IsForUpgrades(row.dst_idx) then return "已经用不上了" end
-
   local notes = {}
-  if row.dst_idx == Id.ITEM_ENERGY then notes[1] = "火力 +" .. row.dst_num end
+  local energy = EnergyIn(offer.src.dst_idx) * offer.src.dst_num
+  if energy > 0 then notes[1] = "火力 +" .. energy end
   if offer.MaxBuyCount > 0 then notes[#notes + 1] = "今日剩 " .. offer.RemainBuyCount .. " 次" end
   return table.concat(notes, " · ")
 end
@@ -153,20 +168,21 @@ end
 function OfferLua:Show(offer)
   local row = offer.src
   local isCharge, isLimited = row.evt == Event.EVENT_CHARGE, offer.MaxBuyCount > 0
+  local isWanted = not isUseless(row.dst_idx)
   self.offer = offer
   self.isSoldOut = isLimited and offer.RemainBuyCount == 0
 
   self.thing:ShowItem(Item.CreateTempItem(row.dst_idx, row.dst_num))
   self.txtName.Text = row.name
   self.txtDeal.Node.Active = row.cate ~= 0
-  self.txtLeft.Text = noteOn(offer)
+  self.txtLeft.Text = isWanted and noteOn(offer) or NoUse
   self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
   self.imCoin.Node.Active = not isCharge
   if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end
   if isCharge then
     ShowPurchase(self.imBuy, PlatformInterface.TakesPayments(), true)
   else
-    ShowPurchase(self.imBuy, not self.isSoldOut, ItemCount(row.src_idx) >= row.src_num)
+    ShowPurchase(self.imBuy, not self.isSoldOut, isWanted and ItemCount(row.src_idx) >= row.src_num)
   end
 end
 

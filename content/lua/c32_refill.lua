@@ -28,7 +28,7 @@ function UIRefillLua:Refresh()
   self.wood.Node.Active = wood ~= nil
   if wood then UI.GetScriptClass(self.wood):Show(wood) end
   self.cake:ShowItem(Item.CreateTempItem(Id.ITEM_CAKE, 1))
-  self.txtCakes.Text = "持有：" .. ItemCount(Id.ITEM_CAKE)
+  self.txtCakes.Text = "火力 +" .. EnergyIn(Id.ITEM_CAKE) .. " · 持有：" .. ItemCount(Id.ITEM_CAKE)
   ShowPurchase(self.imEat, true, ItemCount(Id.ITEM_CAKE) > 0)
   ShowEnergyPrice(self.imEnergyBuy)
 end

@@ -47,7 +47,7 @@ function UIItemViewLua:Refresh()
   end)
 end
 
--- Adds a button. "isLacking" is true while the player has too little for what the button does.
+-- Adds a button. "isLacking" is true while the player lacks something for it that a click does not buy.
 function UIItemViewLua:Offer(text, act, isLacking)
   self.offered[#self.offered + 1] = {text = text, act = act, isLacking = isLacking}
 end
@@ -69,7 +69,7 @@ function UIItemViewLua:ShowGear(item)
   self:Offer("升 级", function()
     if not query.IsVarRefOK then return UI.ShowHUDMsg("你到 " .. query.upconf.var_val .. " 级才能再升") end
     self:WhenAffordable(query, function() Send.SendItemUpgrade(item.id, query.upconf.id, 0) end)
-  end, not (query.Enough and query.IsVarRefOK))
+  end, not query.IsVarRefOK or FirstOutOfReach(query) ~= nil)
 end
 
 function UIItemViewLua:ShowGains(query, level)

@@ -37,6 +37,7 @@ end
 function Town.Enter()
   Func.MailMgr:RequestMailList()
   Func.FriendMgr:AutoValidateFriendData()
+  ChatUtils.FitCorner()
 end
 
 -- The base of screens that listen to managers while they are shown; a manager calls their members by name.

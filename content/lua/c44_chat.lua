@@ -3,6 +3,9 @@
 local SystemChannel = ChatDef.SystemChannel
 local BannerChannel = enum.ChatChannelType.CHAT_CHANNEL_SYSTEMPOPUP
 
+-- How many letters of a translation fit into a message over the hall. The template has the number for Chinese.
+local LettersInCorner = 100
+
 Class("UIChatLua", ListeningView)
 ChatUtils = {}
 
@@ -29,13 +32,20 @@ function ChatUtils.OnLine(line)
   end
 end
 
+-- Called when the lobby starts, before the first message appears in its corner.
+function ChatUtils.FitCorner()
+  if LanguageDefs.sLanguageName then
+    Lobby.UI.mChatSmall.uilstChat.mDuplicateFrom.nChatSimpleMaxLen = LettersInCorner
+  end
+end
+
 function UIChatLua:OnShow(fps)
   self:Listen(Mod.ChatMgr, Mod.GlobalServerUserInfo, Mod.GlobalServerBufferStorage)
   self.lookedUp = {}
   self:TalkTo(nil)
 end
 
--- Shows the talk with a player; nil is the one with everybody.
+-- Shows the talk with a player, who can be written to at once; nil is the one with everybody.
 function UIChatLua:TalkTo(user)
   self.partner = user
   self.world.Node.Active = user == nil
@@ -43,6 +53,7 @@ function UIChatLua:TalkTo(user)
   if user then self.private:SetChatTarget(user) end
   self:OnChatUpdate()
   self:Lines():MarkTop(true)
+  self.input:TakeFocus()
 end
 
 -- The list that shows the lines of the current talk.

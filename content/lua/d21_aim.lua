@@ -16,18 +16,28 @@ local function FacesBreakable(hero, distance)
   return false
 end
 
+local ABOVE = Vector3.new(0, REACH, 0)
+
+-- Whether an enemy is right before the hero, on the ground or launched into the air.
+local function FacesEnemy(hero)
+  local battle = Battle.Cur
+  local from = hero:GetPos()
+  local options = "nolie=1;facerange=" .. ANGLE
+  return battle:ScanOneTarget_Shape(hero, from, REACH, "nearest", options)
+    or battle:ScanOneTarget_Shape(hero, from + ABOVE, REACH, "nearest", options)
+end
+
 -- Called before each plain blow. While the player holds no direction, turns his hero to the nearest enemy, unless the
 -- hero faces one already. AIs choose their targets themselves.
 function AimBlow(hero)
   if not hero:IsSelf() or hero:GetAIName() ~= "" or hero.mInput:HaveDirInput() then
     return
   end
-  local battle = Battle.Cur
-  local from = hero:GetPos()
-  if battle:ScanOneTarget_Shape(hero, from, REACH, "nearest", "nolie=1;facerange=" .. ANGLE) then
+  if FacesEnemy(hero) then
     return
   end
-  local enemy = battle:ScanOneTarget(hero:GetTeam(), from, REACH, "nearest", "nolie=1")
+  local from = hero:GetPos()
+  local enemy = Battle.Cur:ScanOneTarget(hero:GetTeam(), from, REACH, "nearest", "nolie=1")
   if enemy and not FacesBreakable(hero, Vector3.Distance(enemy:GetPos(), from)) then
     hero:SetFaceToPlayer(enemy)
   end

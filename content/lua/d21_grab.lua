@@ -5,6 +5,7 @@ UstatePub = UstatePub or {}
 
 local REACH = 1.9
 local CARRY_SECONDS = 5
+local PLAIN_BUBBLE = 1
 
 -- Whether a hero has the bones of the sample's fighters. The clips for carrying somebody and for holding the poker move
 -- only these, so any other model would freeze.
@@ -16,14 +17,28 @@ local function CanBeLifted(npc)
   return npc:IsNPC() and npc.mUstateMgr:UstateExist(Id.USTATE_STUN) and not npc.IsBoss and not npc.mAttr.bNoGrab
 end
 
+-- The nearest enemy that the hero can lift; nil if there is none. While the player holds a direction, only enemies on
+-- that side count, and distances are measured from a step ahead, so that whoever stands straight ahead goes before
+-- somebody closer who stands beside the hero.
 local function LiftableNear(hero)
-  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), hero:GetPos(), REACH, nil)
+  local from = hero:GetPos()
+  local held = hero.mInput:GetDirInput()                    -- 0, 0 without a direction
+  local ahead = from + Vector3.new(held.x, 0, held.y)
+  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), from, REACH, nil)
+  local nearest
+  local least = math.huge
   for i = 0, near.Count - 1 do
     local npc = near:At(i)
-    if CanBeLifted(npc) and not npc.mStateMgr:IsOffGround() and not npc.mGrab:IsBeingGrabbed() then
-      return npc
+    local way = npc:GetPos() - from
+    local isThere = way.x * held.x + way.z * held.y >= 0
+    local away = Vector3.Distance(npc:GetPos(), ahead)
+    local isFree = CanBeLifted(npc) and not npc.mStateMgr:IsOffGround() and not npc.mGrab:IsBeingGrabbed()
+    if isThere and isFree and away < least then
+      nearest = npc
+      least = away
     end
   end
+  return nearest
 end
 
 local weapons = {}
@@ -61,6 +76,7 @@ function Role100:GrabOrThrow(skill, chain)
   victim.mUstateMgr:Remove(Id.USTATE_STUN)
   hero:SetFaceToPlayer(victim)
   hero:DoGrab(victim, nil)
+  hero:ShowDialogText("", 0, PLAIN_BUBBLE)                  -- he knows now how to lift somebody
   hero:SetAction(Id.ACT_LIFT, ActOverride.WhenUnhurt)
   skills:SetMuteAll(CARRY_SECONDS, chain.mChainType)        -- both hands are full
   return true
@@ -85,7 +101,6 @@ function UstatePub.FreeCarrier(ustate)
 end
 
 local HINT_SECONDS = 2.5
-local PLAIN_BUBBLE = 1
 
 -- The users who have been told to lift a dizzy enemy.
 local hinted = {}

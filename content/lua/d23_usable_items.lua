@@ -1,30 +1,48 @@
 -- The usable items that the hero keeps for later; table/BattleUsableItemBase names these functions.
 
+-- Why the item that is being used has done nothing, so that UseUp leaves it to the hero; nil if it has done something.
+local whyInVain
+
+local function IsAnybodyDizzy(hero, radius)
+  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), hero:GetPos(), radius, nil)
+  for i = 0, near.Count - 1 do
+    if near:At(i).mUstateMgr:UstateExist(Id.USTATE_STUN) then
+      return true
+    end
+  end
+  return false
+end
+
 -- Stuns enemies within "radius" metres for "seconds".
 function BattleUsableItemTrigger.Gong(player, options)
   local battle = Battle.Cur
   local at = player:GetPos()
-  local seconds = options:GetF("seconds", 0)
-  battle:EmitAurora(player, at, UstateAuroraTarget.enemy, Id.USTATE_STUN, seconds, 1, options:GetF("radius", 0), 1)
+  local radius = options:GetF("radius", 0)
+  battle:EmitAurora(player, at, UstateAuroraTarget.enemy, Id.USTATE_STUN, options:GetF("seconds", 0), 1, radius, 1)
+  if not IsAnybodyDizzy(player, radius) then
+    whyInVain = "附近没有能震晕的敌人，先留着"
+    return
+  end
   battle:SpawnPubEffect("act/toll", at, 0)
   Sound.GameAudioMgr:TriggerSimple("gong")
 end
 
 -- Adds "fire" to the hero's SP, which the ultra needs.
 function BattleUsableItemTrigger.Stoke(player, options)
+  if player:GetSP(0) >= ClientSettings.fMaxSP then
+    whyInVain = "大招已经就绪，先留着"
+    return
+  end
   player:ChangeSPBy(options:GetF("fire", 0), 0)
   player:StartActEffectWParams("act/gather", FunctionParamSet.new("Offset=0,1,0"))
 end
 
--- Set while an item is being used that had nothing to do, so that UseUp leaves it to the hero.
-local wasInVain = false
-
--- Heals, unless the hero has all his HP.
 function BattleUsableItemTrigger.Eat(player, options)
-  wasInVain = player:GetHPR() >= 1
-  if not wasInVain then
-    BattleUsableItemTrigger.Heal(player, options)
+  if player:GetHPR() >= 1 then
+    whyInVain = "生命是满的，先留着"
+    return
   end
+  BattleUsableItemTrigger.Heal(player, options)
 end
 
 -- The kinds that the hero keeps on keys 1 to 6.
@@ -39,11 +57,11 @@ local DOUBLE_PRESS_SECONDS = 0.8
 local function UseUp(role, chain)
   local item = chain.CurSkill
   local hero = chain.mOwner.mPlayer
-  if wasInVain then
-    wasInVain = false
+  if whyInVain then
+    UI.ShowHUDMsg(whyInVain)
+    whyInVain = nil
     hero:SetAction(ActIds.Stand, ActOverride.Always)
-    hero:RefreshUsableItemSkillChain()             -- else its slot would stay shut
-    return UI.ShowHUDMsg("生命是满的，先留着")
+    return hero:RefreshUsableItemSkillChain()      -- else its slot would stay shut
   end
   Battle.BattleUsableItemMgr:ConsumeItemNum(item, 1)
   hero:RefreshUsableItemSkillChain()

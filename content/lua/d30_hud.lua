@@ -61,8 +61,12 @@ function UIBattleLua:OnBtnExitBattle()
   end
 end
 
--- Called by the back key while a form is open. A form without OnBack ignores it, such as one that needs an answer.
+-- Called by the back key while a form is open. The small card of an item closes first. A form without OnBack ignores the
+-- key, such as one that needs an answer.
 function UIBattleLua:OnKeyBackInForm()
+  if UI.HUDInfo:CloseUIMini() then
+    return
+  end
   local screen = Battle.UI:GetActiveForm().Node:Get(UILuaNode):GetScriptClass()
   if screen.OnBack then
     screen:OnBack()

@@ -5,7 +5,7 @@ local MODAL = 1
 local CHOICES = 3
 local HEALING = 1
 local POWER = 3
-local LOW_LIFE = 0.45
+local LOW_LIFE = 0.6
 local GOOD_LIFE = 0.75
 local USED_AT_ONCE = 2
 
@@ -63,7 +63,7 @@ Class("UISelBufLua", View)
 -- What is best depends on the hero's life: healing when little is left, strength when he needs no healing. Between the
 -- two, the table's "recommend" decides.
 local function BestNow(gains, usual, life)
-  local wanted = life < LOW_LIFE and HEALING or life > GOOD_LIFE and POWER
+  local wanted = life <= LOW_LIFE and HEALING or life > GOOD_LIFE and POWER
   for _, gain in ipairs(gains) do
     if gain.mutex == wanted then
       return gain

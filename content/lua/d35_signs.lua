@@ -88,8 +88,8 @@ function BossView:OnUpdate()
   end
 end
 
--- Makes the buttons faint that are of no use to a hero who is held, thrown or on the ground. A short stagger does not
--- count: it is over before the player could look.
+-- Makes the buttons faint that are of no use to a hero who is held, thrown or on the ground, or who carries somebody. A
+-- short stagger does not count: it is over before the player could look.
 BattleFeature("FaintButtons")
 
 local FAINT = 0.35
@@ -110,8 +110,10 @@ end
 function FaintButtons:OnUpdate()
   local hero = self.battle:GetSelfPlayer()
   local isHelpless = HELPLESS[hero:GetState()] or hero.mGrab2:IsBeingGrabbed()
-  if isHelpless ~= self.isHelpless then
+  local isLaden = hero.mGrab:IsGrabing()
+  if isHelpless ~= self.isHelpless or isLaden ~= self.isLaden then
     self.isHelpless = isHelpless
+    self.isLaden = isLaden
     self:Refresh(hero.mBattleSkills)
   end
 end
@@ -121,10 +123,19 @@ function FaintButtons:Refresh(skills)
   for slot = 1, panel.Count - 1 do
     local button = panel:At(slot)
     if button then
-      local works = not self.isHelpless or skills:CheckCanStartSkill(skills:GetChainByIndex(slot), true, false)
-      button.cangRoot.Alpha = works and 1 or FAINT
+      button.cangRoot.Alpha = self:Works(skills, slot) and 1 or FAINT
     end
   end
+  local switch = self.battle.mUIBattle.mLuaClass.btnSwitch.Node
+  switch:Get(CanvasGroup).Alpha = (self.isHelpless or self.isLaden) and FAINT or 1
+end
+
+-- Whether the slot's skill is of use now. Whoever carries somebody can only throw him.
+function FaintButtons:Works(skills, slot)
+  if self.isLaden then
+    return slot == ePlayerSkillChain.attack
+  end
+  return not self.isHelpless or skills:CheckCanStartSkill(skills:GetChainByIndex(slot), true, false)
 end
 
 -- The card that explains a ustate or trigger when the player taps its icon. UIPlayerUstate calls the members that begin

@@ -5,6 +5,7 @@
 BattleFeature("KeysGuide")
 
 local PRAISE_SECONDS = 4
+local ULTRA_REACH = 3.5     -- metres
 local RING_SCALE = 1.1
 
 local Slot = enum.ePlayerSkillChain
@@ -78,8 +79,14 @@ function KeysGuide:OnSkillStart(chain)
   end
 end
 
+-- Whether the ultra would hit somebody. The praise waits for that, since it has the player press the ultra's key.
+function KeysGuide:HasTarget()
+  return self.battle:ScanOneTarget(self.hero:GetTeam(), self.hero:GetPos(), ULTRA_REACH, "", nil) ~= nil
+end
+
 -- The number of the lesson to show now. After the last lesson it is one higher, for the praise. Nil while a form or the
--- battle's own hint shows, and when all is over. To be called once a frame, since it also counts the praise's seconds.
+-- battle's own hint shows, while the praise waits, and when all is over. To be called once a frame, since it also
+-- counts the praise's seconds.
 function KeysGuide:Due(seconds)
   local state = self.hero:GetState()
   if self.number == WALKING and (state == ePlayerState.move or state == ePlayerState.movefast) then
@@ -89,6 +96,9 @@ function KeysGuide:Due(seconds)
     return nil
   end
   if self.praise then
+    if not self:HasTarget() then
+      return nil
+    end
     self.praise = self.praise - seconds
     self.over = self.praise <= 0
   end

@@ -15,6 +15,29 @@ function BattleUtils.IsTipShown()
   return IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
 end
 
+-- While a form pauses the battle, a tip that is shown waits behind the form, so that it can be read afterwards.
+BattleFeature("PausedTip")
+
+-- Places in the order of drawing.
+local ABOVE_FORMS = 1710
+local BEHIND_FORMS = 400
+
+function PausedTip:OnUpdate()
+  local isPaused = self.battle.bPauseAll
+  if not (isPaused or self.speed) or not IsAlive(UI.HUDInfo.goUIInfo) then
+    return
+  end
+  local line = UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay
+  if not isPaused then
+    line.Speed = self.speed
+    self.speed = nil
+  elseif line.Speed > 0 then
+    self.speed = line.Speed
+    line.Speed = 0
+  end
+  line.Node:Get(Canvas).Order = isPaused and BEHIND_FORMS or ABOVE_FORMS
+end
+
 -- Adds the enemies who are placed in the kiln yard's court to the battle's count, for the HUD and for each enemy's part
 -- of the experience. The battle itself counts only those that "spawn_npc_summon" sends.
 BattleFeature("PlacedEnemies")

@@ -34,7 +34,8 @@ function ItemDrops:OnUpdate()
   end
 end
 
--- In the practice stage, two of each of the StoredItems lie in a row behind the entrance.
+-- In the practice stage, two of each of the StoredItems lie in a row behind the entrance. Neither the hero nor a dummy
+-- hides them from the camera.
 BattleFeature("ItemShelf")
 
 local SHELF_DEPTH = 2.4
@@ -47,7 +48,7 @@ end
 function ItemShelf:OnBattleStart()
   local entrance = self.battle:GetSelfPlayer():GetPos()
   for place, id in ipairs(StoredItems) do
-    local at = entrance + Vector3.new((place - 2) * SHELF_GAP, 0, SHELF_DEPTH)
+    local at = entrance + Vector3.new((place - 1.5) * SHELF_GAP, 0, SHELF_DEPTH)
     self.battle.mPickableUsableItemObjMgr:SpawnItem(id, 2, at)
   end
 end

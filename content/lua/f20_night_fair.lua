@@ -30,13 +30,8 @@ end
 
 function NightFair:BringHeroes()
   local rows = Lineup.Lent(self.battle.SceneIdx)
-  local row = rows[0]
-  local strength = RoleBattleAttr.new()
-  strength.lvl = row.roleLvl
-  strength.hp = row.hp
-  strength.atk = row.atk
-  strength.def = row.def
-  self:Arm(self.battle:BuildPlayerSelfByTempRoleConf(rows)).mAttr:OverrideBattleAttr(strength)
+  local hero = self:Arm(self.battle:BuildPlayerSelfByTempRoleConf(rows))
+  hero.mAttr:OverrideBattleAttr(Lineup.LentStrength(rows))
 
   self.ally = self:Arm(self.battle:SpawnAllyPlayerMajor(UserSelf.Cur))
   self.ally.mInput.bEnableUIInput = false

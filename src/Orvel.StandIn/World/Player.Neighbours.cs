@@ -5,8 +5,8 @@ sealed partial class Player
 {
     const long FirstNeighbourId = 6000001;
 
-    /// <summary>How many ids each neighbour has for himself, his hero and their attributes.</summary>
-    const int IdsOfNeighbour = 10;
+    /// <summary>The distance between the ids of two neighbours. It must not change, since saves have the ids.</summary>
+    const int IdStep = 10;
 
     /// <summary>What a neighbour says in chats; null for a real player.</summary>
     IReadOnlyList<string>? smallTalk;
@@ -18,17 +18,24 @@ sealed partial class Player
 
     public static Player Neighbour(World world, NeighbourRow row)
     {
-        long nextId = FirstNeighbourId + row.Idx * IdsOfNeighbour;
-        var user = new Entity.User { Id = nextId++, Name = ByteString.CopyFromUtf8(world.Translate(row.Name)) };
-        var role = new Entity.Role
-        {
-            Id = nextId++,
-            Pid = user.Id,
-            Cls = row.Cls,
-        };
-        role.Attr.Add([Attr(role.Id, ATTR_UPGRADE_LEVEL, row.Lvl), Attr(role.Id, ATTR_TOTAL, 0)]);
+        long id = FirstNeighbourId + row.Idx * IdStep;
+        long nextId = id * 100; // of heroes and attributes, far above all ids in saves
+        var user = new Entity.User { Id = id, Name = ByteString.CopyFromUtf8(world.Translate(row.Name)) };
         user.Attr.Add([Attr(user.Id, ATTR_UPGRADE_LEVEL, row.Lvl), Attr(user.Id, ATTR_USER, 0)]);
-        user.Role.Add(role);
+
+        // A player's combat value is the sum of his heroes', so a neighbour needs them all to be as strong as others of
+        // his level. The first one is his face.
+        foreach (int cls in world.Tables.Heroes.Select(hero => hero.Cls).Prepend(row.Cls).Distinct())
+        {
+            var role = new Entity.Role
+            {
+                Id = nextId++,
+                Pid = user.Id,
+                Cls = cls,
+            };
+            role.Attr.Add([Attr(role.Id, ATTR_UPGRADE_LEVEL, row.Lvl), Attr(role.Id, ATTR_TOTAL, 0)]);
+            user.Role.Add(role);
+        }
 
         var player = new Player(world, user) { smallTalk = row.Says };
         player.UpdateRoles(0);

@@ -31,6 +31,7 @@ public sealed class SampleBlowTests() : FightState(("SceneObjConf", Text("text/S
 
         Assert.Equal(0, FaceOfBlow(() => { }));
         Assert.Equal(Right, FaceOfBlow(() => far.SetPos(new(1.8f, 0, 0.8f)))); // he faces this one already
+        Assert.Equal(Right, FaceOfBlow(() => far.SetPos(new(1.6f, 2.5f, 0)))); // and has launched this one
         hero.mInput!.mfDirX = 1;
         Assert.Equal(Right, FaceOfBlow(() => { }));
         hero.mInput.mfDirX = 0;

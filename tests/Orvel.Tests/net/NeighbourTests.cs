@@ -178,13 +178,13 @@ public class NeighbourTests : OnlineClient
     }
 
     [Fact]
-    public void A_neighbour_whose_only_hero_is_taken_out_of_the_table_is_still_shown_with_him()
+    public void A_neighbour_whose_heroes_are_taken_out_of_the_table_is_still_shown_with_his_own()
     {
         LogIn();
-        server.Options.Tables.Add(ServerTable.Read("Hero", "cls\tgrade\tweapon\n106\t2\t10601"));
+        server.Options.Tables.Add(ServerTable.Read("Hero", "cls\tgrade\tweapon\n107\t2\t10701"));
         var brief = ProtoUtils.ParseReply<GetAnyRes>(Get($"http://127.0.0.1/v1/user/brief?id={Awa},5&server=1"));
         var awa = Entity.User.Parser.ParseFrom(Assert.Single(brief.Item).Data);
-        Assert.Equal((Awa, 105), (awa.Id, Assert.Single(awa.Role).Cls));
+        Assert.Equal((Awa, 105), (awa.Id, awa.Role[0].Cls));
     }
 
     [Fact]

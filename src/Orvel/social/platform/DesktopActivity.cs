@@ -47,6 +47,9 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
     /// <summary>For the back key: closes what is open or, if nothing is, asks the player whether to quit.</summary>
     static void StepBack()
     {
+        if (HUDInfo.Instance.CloseUIMini())
+            return;
+
         if (UIMessageBox.IsActive())
             UIMessageBox.mInstance!.OnBtnCancel();
         else if (UIView.Cur?.GetActiveForm() is UIFormLua screen)

@@ -62,6 +62,11 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
 
     public void HideUIMiniNPC() => HideUIMiniItem();
 
+    /// <summary>Hides the small popup of an item or an NPC. False if none was shown.</summary>
+    public bool CloseUIMini() =>
+        goUIInfo.IsAlive()
+        && goUIInfo.Get<UILuaNode>()?.mScrObj?.CallMember("HideMiniInfo", ScriptUtils.GetParams0()) is [true];
+
     public void SetShowGainMsg(bool bShow) => bShowGainMsg = bShow;
 
     public void OnUIRefresh() { }

@@ -50,11 +50,12 @@ sealed class BagLeg : GoodsLeg
 
     IEnumerable<object> Upgrade()
     {
+        Check(!TakesGlaze(Wraps) && TakesGlaze(GlazedWraps), "the first weapon leaves the glaze for a better one");
         int power = UserFunc.TotalCombat;
         yield return Tap("UIBag/GearTab");
         yield return TapItem("UIBag/Gear", Wraps);
         yield return Reads("UIItemView/Step", "0/2");
-        yield return UpgradeLooks(Short);
+        yield return UpgradeLooks(Ready);
         yield return GainsGone();
         yield return WideAndNarrow("upgrade");
         yield return TapCaption("UIItemView/Actions", "升 级");
@@ -78,6 +79,12 @@ sealed class BagLeg : GoodsLeg
         yield return Tap("UIItemView/Close");
     }
 
+    static bool TakesGlaze(int weapon) =>
+        Enumerable
+            .Range(1, 4)
+            .SelectMany(level => PlayerItemUtils.QueryItemUpgrade(weapon, Codes.ATTR_UPGRADE_LEVEL, level).lstCost)
+            .Any(cost => cost.idx == Glaze);
+
     static Step UpgradeLooks(string picture) =>
         Looks("the upgrade's button", () => Captioned("UIItemView/Actions", "升 级"), picture);
 
@@ -91,6 +98,8 @@ sealed class BagLeg : GoodsLeg
         yield return Make(FlameDress);
         yield return Refused("火纹布不够");
         yield return Looks("the recipe", () => MakeButton(FlameDress), Short);
+        yield return Make(GlazedHammer);
+        yield return Refused("还没有这个英雄。");
         yield return WideAndNarrow("workshop");
         yield return HaveItem(Cloth, 2);
         yield return HaveExactly(Coin, 300);

@@ -107,6 +107,10 @@ sealed class ChapterRunLeg : Leg
         Check(TextOf("UIContinue/Go").Contains("烽台"), "one button names the saved stage");
         Check(TextOf("UIContinue/Anew").Contains("瓦市"), "and the other the chosen one");
         yield return Picture("continue");
+        yield return Pause(1);
+        yield return Hold(Key.Enter);
+        yield return Pause(0.5f);
+        Check(Find("UIContinue") != null, "no key leads to another stage than the chosen one");
         yield return Tap("UIContinue/Go");
 
         yield return Shown("UISelBuf/Advised");
@@ -221,7 +225,11 @@ sealed class ChapterRunLeg : Leg
         Check(Hero.GetHPR() > 0.9f, "both have healed");
         Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "the key that chose has used no item");
 
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * 0.55f);
         Offer();
+        yield return Shown("UISelBuf/Advised");
+        int advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!.idx;
+        Check(advised == StrongTea, "who has little more than half his life is to heal");
         yield return TakeGain(HardGlaze);
         Check(Run.mBattleItemMgr.GetItemStack(HardGlaze) == 2, "he has as many as the table allows");
 

@@ -28,6 +28,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Dodge("button", Tap("UIBattle/Dodge"));
         yield return Dodge("flick", Flick());
         yield return GrabAndThrow();
+        yield return LiftWhomHeMeans();
         yield return AgainstTheWall();
         yield return Dizziness();
         yield return Talent();
@@ -86,6 +87,11 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Pause(0.3f);
         Check(victim.GetPos().Y - Hero.GetPos().Y > 1.4f && Away(victim) < 2, "it is carried along overhead");
         Check(Hero.mBattleSkills!.ChainCD((int)ePlayerSkillChain.combo2) == 0, "full hands waste no skill");
+        UIBattleSkill buttons = Battle.UI!.mUISkill!;
+        Check(
+            buttons.btnDodgeSkill!.cangRoot!.Alpha < 1 && buttons.btnAttack!.cangRoot!.Alpha == 1,
+            "of his buttons, only the throw's is bright"
+        );
         yield return Picture("carry");
 
         float life = victim.GetHP();
@@ -96,6 +102,23 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Pause(0.6f);
         Check(victim.GetHP() < life && Away(victim) > 3, "the throw hurts, and goes far");
         Check(Hero.cls == Hero.mOwner.RoleCls, "the hero has his own acts again");
+    }
+
+    IEnumerable<object> LiftWhomHeMeans()
+    {
+        foreach (var (held, whom) in new (Key?, int)[] { (null, 1), (Key.A, 0), (Key.D, 2) })
+        {
+            yield return LineUp(new(-1.4f, 0), new(0.1f, 1), new(1.4f, 0));
+            foreach (PlayerObj dummy in Dummies)
+                dummy.mUstateMgr!.AddUstate(Stun, 3, 1, 1, null, null);
+            if (held is { } key)
+                Hand.Hold(key);
+            yield return Hold(Key.J);
+            Hand.ReleaseAll();
+            yield return Soon($"with {held} he lifts dummy {whom}", () => Hero.mGrab!.plGrabbing == Dummies[whom]);
+            yield return Hold(Key.J);
+            yield return Soon("he has thrown it", () => Hero.mGrab!.plGrabbing == null);
+        }
     }
 
     IEnumerable<object> AgainstTheWall()

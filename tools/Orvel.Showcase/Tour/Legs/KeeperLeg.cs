@@ -3,11 +3,13 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// The guide is skipped for good, a locked door says why, the keeper gives advice, and an unused effect leaves the
+/// The hall's guide is skipped, a locked door says why, the keeper gives advice, and an unused effect leaves the
 /// memory.
 /// </summary>
 sealed class KeeperLeg : Leg
 {
+    const int KeysGuide = 11;
+
     public override bool MeetsGuides => true;
 
     public override IEnumerable<object> Play()
@@ -15,7 +17,10 @@ sealed class KeeperLeg : Leg
         yield return LogIn();
         yield return Tap("UIGuide/Skip");
         yield return Answered();
-        Check(FuncOpenMgr.Instance.DetectGuideStart() == 0, "no guide is due any more");
+        Check(
+            FuncOpenMgr.Instance.DetectGuideStart() == KeysGuide,
+            "the keys of the first fight are still to be taught"
+        );
         yield return StillHall();
         yield return LockedDoor();
         yield return Talk();

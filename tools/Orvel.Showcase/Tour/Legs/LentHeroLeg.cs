@@ -104,8 +104,18 @@ sealed class LentHeroLeg : MovesLeg
         const string told = "今晚你是小鸢";
         yield return OpenStage(NightFair);
         Check(TextOf("UIStageInfo/LineupText") == told, "the card says whom the player will steer");
-        yield return Pause(0.4f);
+        yield return Gone("UIHudMsg/Gains/Icon");
         yield return Picture("card");
+        yield return Tap("UIStageInfo/Lineup");
+        yield return Until(
+            "the line-up that the card opens shows her, and her strength for tonight",
+            () =>
+                Widget<UIRoleBtn>("UILineup/Places/Place:000", card => card.nClass == Kite) != null
+                && TextOf("UILineup/Attrs").Contains("1800")
+        );
+        yield return Pause(0.4f);
+        yield return WideAndNarrow("lineup");
+        yield return Tap("UILineup/Close");
         yield return Tap("UIStageInfo/Enter");
         yield return Running(NightFair);
 

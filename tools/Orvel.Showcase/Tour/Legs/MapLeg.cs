@@ -133,6 +133,8 @@ sealed class MapLeg : GoodsLeg
         yield return MapOpensAt(ClayCity);
         yield return HavePassed(BeaconRoof);
         yield return MapOpensAt(Fair);
+        yield return Tap("UIChapterMap/Chapters/One:003");
+        yield return MapOpensAt(Fair);
         yield return Tap("UIChapterMap/Back");
         yield return LogOut();
         Tour.Game.Server!.Restart();
@@ -189,7 +191,7 @@ sealed class MapLeg : GoodsLeg
         yield return Owns(Jade, 0);
         yield return Reads("UIStageInfo/Tickets", "1/2");
         yield return Tap("UIStageInfo/Tickets/Add");
-        yield return Refused("琉璃不够");
+        yield return Refused("加一次要 15 琉璃，还不够");
         yield return WideAndNarrow("tickets");
         yield return Tap("UIStageInfo/Lineup");
         yield return Reads("UILineup/Places", "替补");

@@ -83,7 +83,12 @@ sealed class NewcomerLeg : Leg
         yield return Learn(Key.Space, "H、U、I");
         Check(Hero.GetHPR() == 1, "nobody hits him before he knows his keys");
         Check(Battle.Cur!.mFightTimeEllaps == 0, "and the lessons do not cost him the star for speed");
-        yield return Learn(Key.H, "就这么打");
+        foreach (PlayerObj enemy in Battle.Cur.GetAllNPCs().lstPlayers)
+            enemy.SetPos(Hero.GetPos() + new Vector3(7, 0, 0));
+        yield return Hold(Key.H);
+        yield return Pause(0.3f);
+        Check(Find("UIGuide/Tip") == null, "the ultimate is praised only once there is somebody to hit");
+        yield return Teaches("就这么打");
         yield return Picture("ultimate");
         yield return Until(
             "then they fight",

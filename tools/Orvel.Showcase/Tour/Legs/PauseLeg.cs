@@ -32,6 +32,7 @@ sealed class PauseLeg : Leg
         Check(!MusicPlays && ClientSettings.bSoundEffOn, "the game has started without music, and with sound");
         Check(ComboScalesAre(0.7f), "the skill keys have the stored size");
 
+        yield return Until("a tip is shown", IsAdvised);
         Engine.Current.RaisePaused(true);
         yield return Shown("UIPause");
         Engine.Current.RaisePaused(false);
@@ -43,9 +44,11 @@ sealed class PauseLeg : Leg
         foreach (string setting in new[] { "Size", "Opacity", "Stick" })
             yield return Tap($"UIPause/{setting}/Value");
         yield return Picture("settings");
+        yield return Pause(3);
 
         yield return Back();
         Check(Find("UIPause") == null && !Battle.Cur!.bPauseAll, "the back key ends the pause");
+        Check(IsAdvised(), "the tip has waited for him");
         Check(ComboScalesAre(0.85f), "the skill keys have the next size");
         Check(Skills.cgComboContainer!.Alpha == 0.65f, "the keys are fainter");
         Check(Battle.UI!.mJs5!.imBG!.Node.LocalPosition.X == 380, "the stick has moved");
@@ -59,6 +62,8 @@ sealed class PauseLeg : Leg
         Check(Stored("InputSettings").Contains("scale=0.85"), "so is the size of the keys");
         Check(Stored("InputSettings").Contains("alpha=0.65"), "and how faint they are");
     }
+
+    static bool IsAdvised() => TextOf("UIHudMsg/Notify").Contains("木桩");
 
     IEnumerable<object> StickComesToThumb()
     {

@@ -109,7 +109,7 @@ sealed class PeopleLeg : TownLeg
     {
         yield return Tap("UILobby/UIChat");
         yield return Reads("UIChat/World", "你有一封新信。");
-        yield return Type("UIChat/Input", "Good evening!");
+        Hand.Type("Good evening!");
         yield return Hold(Key.Enter);
         yield return Reads("UIChat/World", "Good evening!");
         string sentence =
@@ -184,8 +184,10 @@ sealed class PeopleLeg : TownLeg
 
     IEnumerable<object> Ranking()
     {
+        yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+        yield return Gone("UIHudMsg/Gains/Icon");
         yield return Tap("UILobby/UIRank");
-        yield return Reads("UIRank/Own/Place", "4");
+        yield return Reads("UIRank/Own/Place", "3"); // level 4, between neighbours of the levels 3 and 6
         yield return WideAndNarrow("ranks");
         Check(Row(Ranks, Awa)?.Find("Add")?.Active == false, "a friend cannot be added");
         yield return TapInRow(Ranks, Yao, "Add");

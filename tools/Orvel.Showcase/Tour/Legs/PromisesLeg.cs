@@ -90,6 +90,10 @@ sealed class PromisesLeg : GoodsLeg
         yield return Looks("UIResult/Next", Ready);
         yield return Back();
         yield return Gone("UIRefill");
+        yield return TapItem("UIResult/Rewards", Coin);
+        yield return Shown("UIHudMsg/Mini");
+        yield return Back();
+        yield return Gone("UIHudMsg/Mini");
         yield return Tap("UIResult/Next");
         yield return Running(KilnYard);
     }

@@ -20,7 +20,13 @@ sealed class ShopLeg : GoodsLeg
         yield return TapItem("UIShop/Packs", Codes.ITEM_YUANBAO_RMB);
         yield return Shown("UIHudMsg/Mini");
         yield return Back();
-        Check(Find("UIHudMsg/Mini") == null, "the small card goes with its screen");
+        Check(Find("UIHudMsg/Mini") == null && Find("UIShop") != null, "the back key closes only the small card");
+        yield return TapItem("UIShop/Packs", Codes.ITEM_YUANBAO_RMB);
+        yield return Shown("UIHudMsg/Mini");
+        UIScriptInterface.HideAllForms();
+        yield return Gone("UIHudMsg/Mini");
+        yield return Tap("UILobby/UIShop");
+        yield return Shown("UIShop/Today");
     }
 
     IEnumerable<object> Buy(int place) => [ButtonReady(), Tap($"{Goods}/Offer:{place:D3}/Buy")];
@@ -103,6 +109,8 @@ sealed class ShopLeg : GoodsLeg
         yield return Reads("UIShop/Rates", "40%");
         yield return Looks("UIShop/Draw", Ready);
         yield return DrawsOne(Tap("UIShop/Draw"));
+        yield return HaveItem(FlameDress, 1);
+        yield return Reads("UIShop/Rates", "已经用不上了");
         yield return Pause(0.4f);
         yield return WideAndNarrow("lots");
     }

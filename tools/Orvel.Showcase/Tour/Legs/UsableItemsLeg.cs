@@ -7,7 +7,9 @@ namespace Orvel.Showcase;
 sealed class UsableItemsLeg : MovesLeg
 {
     const int Gourd = 2;
+    const int Gong = 5;
     const int Bun = 6;
+    const int Wine = 7;
 
     /// <summary>An item that has a row in the table, and nothing else.</summary>
     const int Whistle = 99;
@@ -46,6 +48,9 @@ sealed class UsableItemsLeg : MovesLeg
         yield return Glaze();
         yield return Feather();
 
+        yield return LineUp();
+        yield return Hold(Key.D4);
+        Check(Items.GetItemNum(Gong) == 2, "who is alone keeps the gong");
         yield return LineUp(new(3, 0), new(-3, 1));
         yield return Hold(Key.D4);
         yield return Pause(0.1f);
@@ -62,6 +67,10 @@ sealed class UsableItemsLeg : MovesLeg
         yield return Hold(Key.D5);
         Check(Hero.GetHPR() > 0.3f, "the bun heals");
 
+        yield return Pause(0.6f);
+        Hero.SetSP(FullFire, 0);
+        yield return Hold(Key.D6);
+        Check(Items.GetItemNum(Wine) == 2, "whose ultimate is ready, keeps the wine");
         yield return Pause(0.6f);
         Hero.SetSP(0, 0);
         yield return Hold(Key.D6);
