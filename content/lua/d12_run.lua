@@ -152,7 +152,7 @@ function ChapterRun:LevelUp(goOn)
   run:UpgradeBattleLvl()
   local hero = self.battle:GetSelfPlayer()
   Restore(hero)                                    -- he may have fallen as the stage was won
-  UISelBuf.Offer("火候到了：" .. run.mBattleSave.nBattleLvl .. " 级", function()
+  UISelBuf.Offer("历练升到 " .. run.mBattleSave.nBattleLvl .. " 级", function()
     run.mBattleSave.hprremain = hero:GetHPR()
     run:SaveGameSave(self.battle)
     self:LevelUp(goOn)

@@ -43,7 +43,7 @@ function UIContinueLua:OnShow(fps)
   local save = question.save
   -- The key works only if the saved run leads to the chosen stage.
   self.goKey.TakesKeys = question.savedRow.idx == question.row.idx
-  self.txtWhere.Text = "上次打到：" .. question.savedRow.name .. " · 火候 " .. save.nBattleLvl .. " 级"
+  self.txtWhere.Text = "上次打到：" .. question.savedRow.name .. " · 历练 " .. save.nBattleLvl .. " 级"
   self.txtGo.Text = "继续：" .. question.savedRow.name
   self.txtAnew.Text = "重新开始：" .. question.row.name
   self.txtGoNote.Text = save.nReliveCount > 0 and "带着这些接着打，再燃已用掉" or "带着这些接着打"

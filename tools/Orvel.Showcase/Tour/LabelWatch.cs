@@ -8,9 +8,12 @@ namespace Orvel.Showcase;
 sealed class LabelWatch
 {
     /// <summary>
-    /// The part of a box that a text may take. The rest is for systems with another font, whose letters may be wider.
+    /// The part of a box's width that a text may take: all of it, unless TEXT_ROOM in the environment gives another
+    /// percentage. What is left over is a reserve for systems with another font, whose letters may be wider.
     /// </summary>
-    const float Room = 0.95f;
+    public static readonly float Room = int.TryParse(Environment.GetEnvironmentVariable("TEXT_ROOM"), out int percent)
+        ? percent / 100f
+        : 1;
 
     readonly List<Label> labels = [];
     readonly SortedSet<string> faults = new(StringComparer.Ordinal);

@@ -12,6 +12,7 @@ public sealed class UIPlayerHP : Component
     public UITextLocalize? ltxtHP;
     public UITextLocalize? ltxtMP;
     public UITextLocalize? ltxtLevel;
+    public string sLvlFormat = "Lv.{0}";
     public Node? goSync;
     public UITextLocalize? ltxtSync;
     public Node? goDlg;
@@ -48,7 +49,7 @@ public sealed class UIPlayerHP : Component
         Measure();
         int level = pl.GetRoleLvlForUI();
         if (level != lastLevel)
-            ltxtLevel.Write($"Lv.{level}");
+            ltxtLevel.Write(sLvlFormat.With(level));
         lastLevel = level;
         ShowName(pl.mOwner);
         if (pl.mAttr is not { } attr)

@@ -23,6 +23,7 @@ public sealed class UISelfPlayerHP : Component
     public Node? goBattleExp;
     public Image? imBattleExp;
     public UITextLocalize? ltxtBattleExpLvl;
+    public string sBattleExpLvlFormat = "LV.{0}";
 
     [NotData]
     public PlayerObj? mPlayer;
@@ -124,7 +125,7 @@ public sealed class UISelfPlayerHP : Component
             return;
 
         _oldBattleLvl = save.NBattleLvl;
-        ltxtBattleExpLvl.Write($"LV.{save.NBattleLvl}");
+        ltxtBattleExpLvl.Write(sBattleExpLvlFormat.With(save.NBattleLvl));
     }
 
     public void ShowDlg(string txt)

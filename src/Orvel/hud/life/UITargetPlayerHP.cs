@@ -24,6 +24,7 @@ public sealed class UITargetPlayerHP : Component
     public UIHPDecRectList? decHP;
     public UITextLocalize? ltxtBarCount;
     public UITextLocalize? ltxtLevel;
+    public string sLvlFormat = "Lv.{0}";
     public Image? imCross;
     public Image? imFury;
     public UIPlayerUstate? mUstate;
@@ -109,7 +110,7 @@ public sealed class UITargetPlayerHP : Component
             mUstate.SetPlayer(target);
         if (btnNPC.IsAlive() && target.mOwner is NPC { mRoleNPCConf: { } row })
             btnNPC.ShowNPC(row.idx, 1, false);
-        ltxtLevel.Write($"Lv.{target.GetRoleLvlForUI()}");
+        ltxtLevel.Write(sLvlFormat.With(target.GetRoleLvlForUI()));
         ltxtBufDesc.Write(target.mFps.GetS("Buf"));
     }
 

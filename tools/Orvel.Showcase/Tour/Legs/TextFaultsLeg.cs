@@ -23,7 +23,10 @@ sealed class TextFaultsLeg : Leg
         while (FaultWith(caption, row) == "")
             row += "i";
         caption.Text = row;
-        Check(!caption.Overflows, "a text that hardly fits is found, too");
+        Check(
+            caption.Overflows == (LabelWatch.Room == 1),
+            "a text that hardly fits is found only if a reserve is kept"
+        );
         caption.Text = own;
     }
 
