@@ -139,4 +139,9 @@ function UIResultLua:OnClickBack()
   end
 end
 
-UIResultLua.OnBack = UIResultLua.OnClickBack
+-- Called by the back key. A player who still hammers it to pause the fight has not seen the result yet.
+function UIResultLua:OnBack()
+  if self.backKey.TakesClicks then
+    self:OnClickBack()
+  end
+end
