@@ -21,6 +21,15 @@ sealed class ChapterRunLeg : Leg
     const int ThirdLevel = 150;
     const float Wounded = 0.3f;
 
+    /// <summary>The part of his life that a pot of tea gives back.</summary>
+    const float Refreshed = 0.25f;
+
+    /// <summary>
+    /// In seconds. The third star of Beacon Roof asks for a win within this time, and that of the kiln yard for a faster
+    /// one.
+    /// </summary>
+    const int QuickWin = 120;
+
     /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
     const int MostHits = 20;
 
@@ -155,8 +164,14 @@ sealed class ChapterRunLeg : Leg
         yield return Until("the stage lets him go", () => !Battle.UI!.IsNPCDialogActive());
         yield return Back();
         yield return Picture("pause");
-        Check(Find("UIPause/Goal1/Star") != null, "the pause shows the goals");
-        Check(Find("UIPause/Goal1/Star/On") == null, "winning the stage does not count as done yet");
+        Check(Find("UIPause/Goal3/Star/On") != null, "the star for a quick win is still open");
+        yield return Back();
+        Battle.Cur!.mFightTimeEllaps = QuickWin + 1;
+        yield return Pause(0.5f);
+        Check(Find("UIBattle/Main/Stars/3/Star/Lost") != null, "when the time is up, the screen shows that it is lost");
+        yield return Back();
+        yield return Picture("star-lost");
+        Check(Find("UIPause/Goal3/Star/Lost") != null, "and so does the pause");
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
     }
