@@ -64,6 +64,7 @@ end
 -- Called by the stage when the hero is on the ferry. An ally who is still on the quay is put aboard.
 function NightFair.CastOff()
   local fair = BattleLua.Feature(NightFair)
+  BattleLua.Feature(ItemDrops):TakeAll()
   if fair.ally:GetPos().x < FERRY_WEST_END then
     fair.ally:SetPos(ALLY_ABOARD)
   end

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvel.Desktop;
 using Vorn;
 
@@ -12,6 +13,7 @@ sealed class ChapterRunLeg : Leg
     const int Tempering = 611;
     const int TemperingTrigger = 511;
     const int StrongTea = 650;
+    const int Tea = 1;
     const int Gourd = 2;
     const int FierceFireUstate = 460;
     const int HardGlaze = 602;
@@ -103,7 +105,9 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> ContinueWounded()
     {
         Run.nBattleExpAtStartScene += ThirdLevel;
-        Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * (Wounded - Refreshed));
+        foreach (int item in (int[])[Tea, Gourd])
+            Battle.Cur!.mPickableUsableItemObjMgr!.SpawnItem(item, 1, Hero.GetPos() + new Vector3(3, 0, 0));
         Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
         Battle.Cur.TriggerLevelPass();
         Check(HasStar(2), "as many hits as the card allows leave him the star");
@@ -111,7 +115,11 @@ sealed class ChapterRunLeg : Leg
         yield return LobbyStands();
         yield return Pause(2); // the banner of the player's new level passes
         yield return AskedAt(TileMarket);
-        Check(TextOf("UIContinue/Life") == "生命 30%", "the offer names the life that is left");
+        Check(
+            TextOf("UIContinue/Life") == "生命 30%",
+            "the offer names the life that is left, with the last pot of tea"
+        );
+        Check(TextOf("UIContinue/Carried").Contains("道具"), "and the item that lay beside it");
         Check(TextOf("UIContinue/Waiting").Contains("等你挑"), "and the gain that is still to be chosen");
         Check(TextOf("UIContinue/Go").Contains("烽台"), "one button names the saved stage");
         Check(TextOf("UIContinue/Anew").Contains("瓦市"), "and the other the chosen one");
