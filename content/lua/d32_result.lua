@@ -49,18 +49,18 @@ function UIResultLua:OnShow(fps)
   GetAnyNotifier.AddLuaListener(self.node.mScrObj, nil)
 end
 
--- Shows what a player who has lost can do, and what he keeps. The text mentions gains only if he has any.
+-- Shows what a player who has lost can do, and what he keeps. The text mentions perks and items only if he has any.
 function UIResultLua:ShowWaysOn()
   local revives = self.result.win and 0 or BattleLua.Feature(ChapterRun):RevivesLeft()
   local again = not self.result.win and revives == 0
-  local hasGains = Battle.BattleItemMgr:GetVisibleItems().Count > 0
+  local hasGains = Battle.BattleItemMgr:GetVisibleItems().Count > 0 or Battle.BattleUsableItemMgr.lstItems.Count > 0
   self.btnRevive.Node.Active = revives > 0
   self.btnAgain.Node.Active = again
   self.txtTerms.Node.Active = revives > 0 or again and hasGains
   if again then
-    self.txtTerms.Text = "再来一次：生命全满，强化全丢。"
+    self.txtTerms.Text = "再来一次：生命全满，手里的一切全丢。"
   elseif hasGains then
-    self.txtTerms.Text = "再燃：生命全满，带着强化重打这一关。还剩 " .. revives .. " 次。返回：强化全丢。"
+    self.txtTerms.Text = "再燃：生命全满，带着手里的一切重打这一关。还剩 " .. revives .. " 次。返回：全丢。"
   else
     self.txtTerms.Text = "再燃：生命全满，重打这一关。还剩 " .. revives .. " 次。"
   end

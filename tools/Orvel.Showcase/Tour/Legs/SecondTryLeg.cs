@@ -8,6 +8,8 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class SecondTryLeg : Leg
 {
+    const int Gourd = 2;
+
     static Battle Battle => Orvel.Battle.Cur!;
 
     public override IEnumerable<object> Play()
@@ -42,7 +44,7 @@ sealed class SecondTryLeg : Leg
 
     /// <summary>
     /// A player who goes back to the town after a defeat is not told the story again, either. If he leaves after a
-    /// revive, without perks, he is not asked whether to continue: a new run has more, since it has a revive.
+    /// revive, without perks or items, he is not asked whether to continue: a new run has more, since it has a revive.
     /// </summary>
     IEnumerable<object> ByWayOfTheTown()
     {
@@ -64,6 +66,22 @@ sealed class SecondTryLeg : Leg
         Check(Find("UIContinue") == null, "he is not asked");
         Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and has his revive again");
         yield return SkipStory();
+
+        yield return Fall();
+        Battle.BattleUsableItemMgr!.AddItemByIdx(Gourd, 1);
+        yield return Tap("UIResult/Revive");
+        yield return Running(TileMarket);
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+        yield return OpenStage(TileMarket);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Shown("UIContinue/Go");
+        yield return Pause(0.5f);
+        yield return Picture("items");
+        yield return Tap("UIContinue/Go");
+        yield return Running(TileMarket);
+        Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "who has an item is asked, and can keep it");
     }
 
     /// <summary>Presses a button by its key, which works only after the button has been shown for a moment.</summary>
