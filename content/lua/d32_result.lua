@@ -16,10 +16,17 @@ local function IsUpgradable(item)
   return not query.IsMaxLvl and query.IsVarRefOK and not FirstOutOfReach(query)
 end
 
--- What would help a player who has lost: an upgrade that he can pay for, else his skills. Upgrades do not help a hero
--- whom the stage lends.
+-- Whether the player needs skills rather than an upgrade: in a stage that lends the hero, after a second defeat in a
+-- row, and against a boss whose shell holds off plain blows.
+local function NeedsSkills(row)
+  local boss = Battle.Cur:GetBoss()
+  local isLent = Lineup.Lent(row.idx).Count > 0
+  return isLent or BattleLua.Cur.isRetried or boss and boss.mUstateMgr:UstateExist(Id.USTATE_SHELL)
+end
+
+-- What would help a player who has lost: an upgrade that he can pay for, else his skills.
 local function Advice(row)
-  local heroes = Lineup.Lent(row.idx).Count == 0 and Lineup.MainHeroes(row.cate) or {}
+  local heroes = NeedsSkills(row) and {} or Lineup.MainHeroes(row.cate)
   for _, hero in ipairs(heroes) do
     local weapon = hero:GetItemByField(Field.Weapon)
     if weapon and IsUpgradable(weapon) then

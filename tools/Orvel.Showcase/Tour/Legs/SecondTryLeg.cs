@@ -22,6 +22,7 @@ sealed class SecondTryLeg : Leg
         yield return Story();
 
         yield return Fall();
+        Check(!TextOf("UIResult/Hint").Contains("H、U"), "after a defeat he is told what he can upgrade");
         yield return Answer("UIResult/Revive", Key.Space, "revive");
         yield return Running(TileMarket);
         yield return Until("he is told the keys again", () => Find("UIBattle/StartHint") != null, 2);
@@ -32,6 +33,7 @@ sealed class SecondTryLeg : Leg
 
         long energy = UserFunc.ItemPackage!.GetEnergyNum();
         yield return Fall();
+        Check(TextOf("UIResult/Hint").Contains("H、U"), "after the second in a row, he is told of his skills");
         yield return Answer("UIResult/Again", Key.Enter, "again");
         yield return Until("the stage is left", () => Find("UIResult") == null);
         yield return Running(TileMarket);
