@@ -42,7 +42,7 @@ function UIResultLua:OnShow(fps)
   self.passEvent = BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS
   Sound.GameAudioMgr:TriggerSimple(result.win and "win" or "lose")
   self.csWin:SetState(result.win and 1 or 0)
-  self.csStars:SetState(result.stars)
+  self.csStars:SetState(Stars(result.row.idx))
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
   self.txtHint.Text = result.win and "" or Advice(result.row)

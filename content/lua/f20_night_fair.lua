@@ -108,8 +108,7 @@ function NightFair:IsUltimateReady()
   return self.battle:GetSelfPlayer():GetSP(FIRE_SLOT) >= FULL_FIRE
 end
 
--- Shows the kills on the way to the ultimate. The line disappears when the ultimate is ready. The stage's star for
--- kills asks for another number.
+-- Shows the kills on the way to the ultimate. The line disappears when the ultimate is ready.
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count

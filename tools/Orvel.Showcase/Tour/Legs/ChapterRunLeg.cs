@@ -211,12 +211,15 @@ sealed class ChapterRunLeg : Leg
     /// <summary>The stage is won although the hero has fallen, as can happen in the slow motion at its end.</summary>
     IEnumerable<object> WinAfterAll()
     {
-        Battle.Cur!.TriggerLevelPass();
+        Battle.Cur!.mFightTimeEllaps += QuickWin;
+        Battle.Cur.TriggerLevelPass();
         yield return Gone("UIResult");
         yield return Shown("UIResult/Win");
         yield return Pause(1);
         yield return Picture("won-after-all");
         Check(Find("UIResult/Lose") == null && Find("UIResult/Again") == null, "the defeat is forgotten");
+        Check(Find("UIResult/Goals/3/Star/On") == null, "this time, he was too slow for the third star");
+        Check(Find("UIResult/Stars/3/On") != null, "but he has it from his first win");
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");
         Check(AdvisedGain!.Get<UIBattleGain>()!.mConf != Cards[0].mConf, "who goes on whole, needs no healing");

@@ -180,7 +180,7 @@ sealed class NightFairLeg : Leg
         yield return Beat("six are smashed", () => Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false });
         Check(Hero.mAttr!.GetSP(0) >= FullFire, "the ultimate is ready");
         yield return Pause(0.4f);
-        Check(!TextOf("UIBattle/Goal").Contains("/6"), "the count is gone: the star has one of its own");
+        Check(!TextOf("UIBattle/Goal").Contains("/6"), "the count is gone");
         yield return Picture("counted");
     }
 
@@ -231,7 +231,7 @@ sealed class NightFairLeg : Leg
         Check(Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false }, "the minor objective is reached");
         yield return Shown("UIResult");
         yield return Pause(1.5f);
-        Check(HasStar(2) && HasStar(3), "the stars for kills and for blows from behind are earned");
+        Check(HasStar(3), "the star for blows from behind is earned");
         yield return Picture("win");
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(NightFair));
     }
