@@ -46,6 +46,7 @@ function UIResultLua:OnShow(fps)
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
   self.txtHint.Text = result.win and "" or Advice(result.row)
+  self.chapterEnd.Node.Active = result.win and not result.next and not BattleLua.Cur.isPassed
   self:ShowWaysOn()
   self:ShowPurchases()
   self.backKey.TakesKeys = self.result.win and not self.result.next
