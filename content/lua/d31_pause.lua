@@ -67,19 +67,19 @@ function UIPauseLua:OnHide()
   end
 end
 
--- Whether a star's condition is met for good. A limit, as on time or HP, can be broken until the stage is won.
-local function IsEarned(star)
-  local isLimit = star.compare ~= StarCompare.AtLeast and star.compare ~= StarCompare.Flag
-  return star.succ and star.cond ~= "Pass" and not isLimit
-end
+-- The states of ui/part/battle/objective.
+local OPEN, MET, LOST = 0, 1, 2
 
+-- Shows the goals as the HUD does: a star is lit while its condition is met, as a time limit is from the start.
 function UIPauseLua:ShowGoals()
   local row = Battle.Cur.SceneConf
   for n = 1, 3 do
     local line = self["goal" .. n]
     local star = BattleStar.Instance:GetStatus(row["cond_func_" .. n], row["cond_arg_" .. n], true, true)
     line.Node.Active = star ~= nil and (n == 1 or star.cond ~= "Pass")
-    line:ShowObjective(row, n - 1, star and IsEarned(star) and 1 or 0)
+    if star then
+      line:ShowObjectiveDetail(star:Describe(), "", "", star.succ and MET or star.IsLost and LOST or OPEN)
+    end
   end
 end
 

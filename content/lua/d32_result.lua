@@ -16,10 +16,17 @@ local function IsUpgradable(item)
   return not query.IsMaxLvl and query.IsVarRefOK and not FirstOutOfReach(query)
 end
 
--- What would help a player who has lost: an upgrade that he can pay for, else his skills. Upgrades do not help a hero
--- whom the stage lends.
+-- Whether the player needs skills rather than an upgrade: in a stage that lends the hero, after a second defeat in a
+-- row, and against a boss whose shell holds off plain blows.
+local function NeedsSkills(row)
+  local boss = Battle.Cur:GetBoss()
+  local isLent = Lineup.Lent(row.idx).Count > 0
+  return isLent or BattleLua.Cur.isRetried or boss and boss.mUstateMgr:UstateExist(Id.USTATE_SHELL)
+end
+
+-- What would help a player who has lost: an upgrade that he can pay for, else his skills.
 local function Advice(row)
-  local heroes = Lineup.Lent(row.idx).Count == 0 and Lineup.MainHeroes(row.cate) or {}
+  local heroes = NeedsSkills(row) and {} or Lineup.MainHeroes(row.cate)
   for _, hero in ipairs(heroes) do
     local weapon = hero:GetItemByField(Field.Weapon)
     if weapon and IsUpgradable(weapon) then
@@ -35,10 +42,11 @@ function UIResultLua:OnShow(fps)
   self.passEvent = BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS
   Sound.GameAudioMgr:TriggerSimple(result.win and "win" or "lose")
   self.csWin:SetState(result.win and 1 or 0)
-  self.csStars:SetState(result.stars)
+  self.csStars:SetState(Stars(result.row.idx))
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
   self.txtHint.Text = result.win and "" or Advice(result.row)
+  self.chapterEnd.Node.Active = result.win and not result.next and not BattleLua.Cur.isPassed
   self:ShowWaysOn()
   self:ShowPurchases()
   self.backKey.TakesKeys = self.result.win and not self.result.next
@@ -49,18 +57,18 @@ function UIResultLua:OnShow(fps)
   GetAnyNotifier.AddLuaListener(self.node.mScrObj, nil)
 end
 
--- Shows what a player who has lost can do, and what he keeps. The text mentions gains only if he has any.
+-- Shows what a player who has lost can do, and what he keeps. The text mentions perks and items only if he has any.
 function UIResultLua:ShowWaysOn()
   local revives = self.result.win and 0 or BattleLua.Feature(ChapterRun):RevivesLeft()
   local again = not self.result.win and revives == 0
-  local hasGains = Battle.BattleItemMgr:GetVisibleItems().Count > 0
+  local hasGains = Battle.BattleItemMgr:GetVisibleItems().Count > 0 or Battle.BattleUsableItemMgr.lstItems.Count > 0
   self.btnRevive.Node.Active = revives > 0
   self.btnAgain.Node.Active = again
   self.txtTerms.Node.Active = revives > 0 or again and hasGains
   if again then
-    self.txtTerms.Text = "再来一次：生命全满，强化全丢。"
+    self.txtTerms.Text = "再来一次：生命全满，手里的一切全丢。"
   elseif hasGains then
-    self.txtTerms.Text = "再燃：生命全满，带着强化重打这一关。还剩 " .. revives .. " 次。返回：强化全丢。"
+    self.txtTerms.Text = "再燃：生命全满，带着手里的一切重打这一关。还剩 " .. revives .. " 次。返回：全丢。"
   else
     self.txtTerms.Text = "再燃：生命全满，重打这一关。还剩 " .. revives .. " 次。"
   end
@@ -139,4 +147,9 @@ function UIResultLua:OnClickBack()
   end
 end
 
-UIResultLua.OnBack = UIResultLua.OnClickBack
+-- Called by the back key. A player who still hammers it to pause the fight has not seen the result yet.
+function UIResultLua:OnBack()
+  if self.backKey.TakesClicks then
+    self:OnClickBack()
+  end
+end

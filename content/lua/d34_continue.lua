@@ -14,10 +14,10 @@ local function isEntering()
   return request and not request.packclosed
 end
 
--- Whether a saved run has what a new one lacks: perks, or experience on the way to the next perk. In return, a new run
--- begins with full HP and a revive.
+-- Whether a saved run has what a new one lacks: perks, experience on the way to the next perk, or items. In return, a
+-- new run begins with full HP and a revive.
 local function HasMoreThanNew(save)
-  return save.battleitem.Count > 0 or save.nBattleExp > 0
+  return save.battleitem.Count > 0 or save.nBattleExp > 0 or save.battleusableitem.Count > 0
 end
 
 -- Called by the card of a stage; "enter" goes into that stage.
@@ -37,6 +37,21 @@ function AskBeforeEntering(row, enter)
   Show("UIContinue", MODAL)
 end
 
+local function Carried(hasGains, hasItems)
+  if hasItems then
+    return hasGains and "上一关的生命、强化和道具都在" or "上一关的生命和道具都在"
+  end
+  return hasGains and "上一关的生命和强化都在" or "上一关的生命还在"
+end
+
+-- What the player loses if he begins anew. That can also be a perk that he has yet to choose.
+local function Lost(hasGains, hasItems, isWaiting)
+  if hasItems then
+    return (hasGains or isWaiting) and "生命全满，强化和道具全丢" or "生命全满，道具全丢"
+  end
+  return hasGains and "生命全满，强化全丢" or "生命全满，快到手的强化没了"
+end
+
 Class("UIContinueLua", View)
 
 function UIContinueLua:OnShow(fps)
@@ -49,8 +64,10 @@ function UIContinueLua:OnShow(fps)
   self.txtGoNote.Text = save.nReliveCount > 0 and "带着这些接着打，再燃已用掉" or "带着这些接着打"
   ShowLifeLeft(self.life, ChapterRun.LifeLeft(save))
   local hasGains = save.battleitem.Count > 0
+  local hasItems = save.battleusableitem.Count > 0
   local isWaiting = save.nBattleExp >= BattleExpConf.Instance:GetExpMaxByLvl(save.nBattleLvl)
-  self.txtCarried.Text = hasGains and "上一关的生命和强化都在" or "上一关的生命还在"
+  self.txtCarried.Text = Carried(hasGains, hasItems)
+  self.txtAnewNote.Text = Lost(hasGains, hasItems, isWaiting)
   self.txtNoGains.Node.Active = not hasGains
   self.txtWaiting.Text = isWaiting and "有一样强化等你挑！" or hasGains and "越攒越能打" or ""
   FillFrom(self.gains, Collect(save.battleitem), function(row, gain)

@@ -34,6 +34,19 @@ function ItemDrops:OnUpdate()
   end
 end
 
+-- Called before the hero leaves a place for good: gives him at once what lies there, or is still flying to him.
+function ItemDrops:TakeAll()
+  local lying = self.battle.mPickableUsableItemObjMgr
+  local hero = self.battle:GetSelfPlayer()
+  if hero.IsHPZero then
+    return
+  end
+  for thing in each(lying.lstItems) do
+    Battle.BattleUsableItemMgr:PickItemSucc(hero, thing.mItem.buitconf, thing.mItem.stack)
+  end
+  lying:ReleaseAll()
+end
+
 -- In the practice stage, two of each of the StoredItems lie in a row behind the entrance. Neither the hero nor a dummy
 -- hides them from the camera.
 BattleFeature("ItemShelf")

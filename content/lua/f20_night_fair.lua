@@ -59,6 +59,7 @@ end
 -- Called by the stage when the hero is on the ferry. An ally who is still on the quay is put aboard.
 function NightFair.CastOff()
   local fair = BattleLua.Feature(NightFair)
+  BattleLua.Feature(ItemDrops):TakeAll()
   if fair.ally:GetPos().x < FERRY_WEST_END then
     fair.ally:SetPos(ALLY_ABOARD)
   end
@@ -102,8 +103,7 @@ function NightFair:IsUltimateReady()
   return self.battle:GetSelfPlayer():GetSP(FIRE_SLOT) >= FULL_FIRE
 end
 
--- Shows the kills on the way to the ultimate. The line disappears when the ultimate is ready. The stage's star for
--- kills asks for another number.
+-- Shows the kills on the way to the ultimate. The line disappears when the ultimate is ready.
 function NightFair:ShowKills(count)
   if count ~= self.killsShown then
     self.killsShown = count

@@ -12,6 +12,9 @@ public sealed class UIBattleStarPl : Component
         /// <summary>Frame 0 for a star that is won.</summary>
         public UIFramedImage? pic;
 
+        /// <summary>Shown when the star can no longer be won.</summary>
+        public Node? lost;
+
         [NotData]
         internal (string, int, string) Shown;
     }
@@ -94,6 +97,7 @@ public sealed class UIBattleStarPl : Component
 
         if (line.pic.IsAlive())
             line.pic.SetSprite(status.succ ? 0 : 1);
+        line.lost.Show(status.IsLost);
         if (line.Shown == (status.text, status.req, status.numbertext))
             return;
 

@@ -93,6 +93,25 @@ public class InputWidgetTests : TouchStage
     }
 
     [Fact]
+    public void Clicks_on_a_main_button_do_not_wait_again_after_a_card_has_covered_it()
+    {
+        var main = Widget<UIMainButton>();
+        main.DelaysClicks = true;
+        int clicks = 0;
+        main.Node.Add<Button>().Clicked.Add(_ => clicks++);
+        Pass(1);
+        var card = Widget<Image>();
+        Pass(1);
+        card.Node.Active = false;
+        Keys(Key.Enter);
+        Lift();
+        Assert.Equal(0, clicks);
+        Touch(0, 0);
+        Lift();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_row_is_pressed_by_the_number_that_it_shows()
     {
         var list = Make<UIList>("List", canvas);

@@ -17,6 +17,12 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
     /// <summary>The condition is met now.</summary>
     public bool succ;
 
+    /// <summary>
+    /// The condition can no longer be met in this battle, since more time has passed or more hits were taken than it
+    /// allows.
+    /// </summary>
+    public bool IsLost => !succ && compare == StarCompare.AtMost;
+
     /// <summary>The value that is compared with <see cref="req"/>.</summary>
     public int cur;
 

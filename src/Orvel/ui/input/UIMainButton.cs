@@ -50,10 +50,15 @@ public sealed class UIMainButton : Component, IClickDelay
     /// <summary>Seconds of <see cref="seen"/> since the last press of any key, mouse button or finger.</summary>
     float rested;
 
-    /// <summary>Whether the player has noticed the button.</summary>
+    /// <summary>Whether the player has noticed the button since it was last covered. Only then do keys press it.</summary>
     bool isNoticed;
 
-    bool IClickDelay.TakesClicks => isNoticed || !DelaysClicks;
+    /// <summary>
+    /// Whether the player has noticed the button at all. Then he can click it, also right after a card has covered it.
+    /// </summary>
+    bool wasNoticed;
+
+    public bool TakesClicks => wasNoticed || !DelaysClicks;
 
     protected override void OnEnabled() => Restart();
 
@@ -73,14 +78,14 @@ public sealed class UIMainButton : Component, IClickDelay
             camera = UIUtils.GetFirstCamera();
         if (camera == null || TextBox.Focused != null)
         {
-            Restart();
+            HoldKeys();
             return;
         }
 
         var middle = camera.ToScreen(Node.Position).AsVector2();
         if (!IsWithin(Canvas.NodeAt(middle)))
         {
-            Restart();
+            HoldKeys();
             return;
         }
 
@@ -90,10 +95,16 @@ public sealed class UIMainButton : Component, IClickDelay
     }
 
     /// <summary>
-    /// Makes the keys wait again, as if the button had only now come into view. To be called when the button stays, but
-    /// what it is for has just appeared.
+    /// Makes keys and clicks wait again, as if the button had only now come into view. To be called when the button
+    /// stays, but what it is for has just appeared.
     /// </summary>
     internal void Restart()
+    {
+        HoldKeys();
+        wasNoticed = false;
+    }
+
+    void HoldKeys()
     {
         seen = 0;
         rested = 0;
@@ -106,6 +117,7 @@ public sealed class UIMainButton : Component, IClickDelay
         seen += passed;
         rested += passed;
         isNoticed = isNoticed || rested >= Pause || seen >= LongestDelay;
+        wasNoticed = wasNoticed || isNoticed;
         if (Input.AnyDown)
             rested = 0;
     }

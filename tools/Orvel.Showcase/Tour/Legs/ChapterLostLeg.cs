@@ -16,6 +16,8 @@ sealed class ChapterLostLeg : ChapterLeg
         yield return Shown("UIResult/Lose");
         yield return Pause(1);
         yield return Picture("lost");
+        Check(Battle.Cur.GetBoss() != null, "he has lost to the king");
+        Check(TextOf("UIResult/Hint").Contains("H、U"), "whose shell no upgrade breaks, so he is told of his skills");
         yield return Tap("UIResult/Back");
         yield return LobbyStands();
 

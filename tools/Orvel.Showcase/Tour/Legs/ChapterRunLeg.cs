@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvel.Desktop;
 using Vorn;
 
@@ -12,6 +13,7 @@ sealed class ChapterRunLeg : Leg
     const int Tempering = 611;
     const int TemperingTrigger = 511;
     const int StrongTea = 650;
+    const int Tea = 1;
     const int Gourd = 2;
     const int FierceFireUstate = 460;
     const int HardGlaze = 602;
@@ -20,6 +22,15 @@ sealed class ChapterRunLeg : Leg
     /// <summary>The experience from the third battle level to the fourth.</summary>
     const int ThirdLevel = 150;
     const float Wounded = 0.3f;
+
+    /// <summary>The part of his life that a pot of tea gives back.</summary>
+    const float Refreshed = 0.25f;
+
+    /// <summary>
+    /// In seconds. The third star of Beacon Roof asks for a win within this time, and that of the kiln yard for a faster
+    /// one.
+    /// </summary>
+    const int QuickWin = 120;
 
     /// <summary>"Take no more than 20 hits" is the second star of the kiln yard.</summary>
     const int MostHits = 20;
@@ -94,7 +105,9 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> ContinueWounded()
     {
         Run.nBattleExpAtStartScene += ThirdLevel;
-        Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * (Wounded - Refreshed));
+        foreach (int item in (int[])[Tea, Gourd])
+            Battle.Cur!.mPickableUsableItemObjMgr!.SpawnItem(item, 1, Hero.GetPos() + new Vector3(3, 0, 0));
         Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
         Battle.Cur.TriggerLevelPass();
         Check(HasStar(2), "as many hits as the card allows leave him the star");
@@ -102,7 +115,11 @@ sealed class ChapterRunLeg : Leg
         yield return LobbyStands();
         yield return Pause(2); // the banner of the player's new level passes
         yield return AskedAt(TileMarket);
-        Check(TextOf("UIContinue/Life") == "生命 30%", "the offer names the life that is left");
+        Check(
+            TextOf("UIContinue/Life") == "生命 30%",
+            "the offer names the life that is left, with the last pot of tea"
+        );
+        Check(TextOf("UIContinue/Carried").Contains("道具"), "and the item that lay beside it");
         Check(TextOf("UIContinue/Waiting").Contains("等你挑"), "and the gain that is still to be chosen");
         Check(TextOf("UIContinue/Go").Contains("烽台"), "one button names the saved stage");
         Check(TextOf("UIContinue/Anew").Contains("瓦市"), "and the other the chosen one");
@@ -159,8 +176,14 @@ sealed class ChapterRunLeg : Leg
         yield return Until("the stage lets him go", () => !Battle.UI!.IsNPCDialogActive());
         yield return Back();
         yield return Picture("pause");
-        Check(Find("UIPause/Goal1/Star") != null, "the pause shows the goals");
-        Check(Find("UIPause/Goal1/Star/On") == null, "winning the stage does not count as done yet");
+        Check(Find("UIPause/Goal3/Star/On") != null, "the star for a quick win is still open");
+        yield return Back();
+        Battle.Cur!.mFightTimeEllaps = QuickWin + 1;
+        yield return Pause(0.5f);
+        Check(Find("UIBattle/Main/Stars/3/Star/Lost") != null, "when the time is up, the screen shows that it is lost");
+        yield return Back();
+        yield return Picture("star-lost");
+        Check(Find("UIPause/Goal3/Star/Lost") != null, "and so does the pause");
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
     }
@@ -192,12 +215,15 @@ sealed class ChapterRunLeg : Leg
     /// <summary>The stage is won although the hero has fallen, as can happen in the slow motion at its end.</summary>
     IEnumerable<object> WinAfterAll()
     {
-        Battle.Cur!.TriggerLevelPass();
+        Battle.Cur!.mFightTimeEllaps += QuickWin;
+        Battle.Cur.TriggerLevelPass();
         yield return Gone("UIResult");
         yield return Shown("UIResult/Win");
         yield return Pause(1);
         yield return Picture("won-after-all");
         Check(Find("UIResult/Lose") == null && Find("UIResult/Again") == null, "the defeat is forgotten");
+        Check(Find("UIResult/Goals/3/Star/On") == null, "this time, he was too slow for the third star");
+        Check(Find("UIResult/Stars/3/On") != null, "but he has it from his first win");
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");
         Check(AdvisedGain!.Get<UIBattleGain>()!.mConf != Cards[0].mConf, "who goes on whole, needs no healing");

@@ -12,6 +12,7 @@ sealed class DefeatLeg : Leg
         yield return EnterStage(KilnHeart);
         yield return new Step("both heroes fall", () => HasFallen, 90, Quick: true);
         yield return Shown("UIResult/Back");
+        Hand.Press(Key.Escape); // meant for the pause; the result stays
         yield return Pause(1);
         yield return Picture("defeat");
         string weapon = Me.mRole!.GetItemByField(1)!.name;

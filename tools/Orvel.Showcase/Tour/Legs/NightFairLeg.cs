@@ -12,6 +12,7 @@ sealed class NightFairLeg : Leg
     const float FullFire = 100;
     const int Gourd = 2;
     const int Glaze = 3;
+    const int Gong = 5;
 
     static PlayerBattleUsableItemMgr Items => Battle.BattleUsableItemMgr!;
     static UINPCDialog Story => Battle.UI!.mUINPCDlg!;
@@ -140,6 +141,7 @@ sealed class NightFairLeg : Leg
         Items.RemoveAll(); // what he has picked up would take the glaze's place under key 2
         Items.AddItemByIdx(Gourd, 1);
         Items.AddItemByIdx(Glaze, 1);
+        Battle.Cur.mPickableUsableItemObjMgr!.SpawnItem(Gong, 1, new(-14, 0, 0));
         yield return Hold(Key.D2);
         yield return Until("the fight goes on", () => Battle.Cur is { bPauseAll: false }, 5);
         yield return Pause(0.1f);
@@ -164,6 +166,7 @@ sealed class NightFairLeg : Leg
     {
         float moored = Ferry.Position.X;
         yield return Beat("the ferry casts off", () => Ferry.Position.X > moored);
+        Check(Items.GetItemNum(Gong) > 0, "the hero has taken along what lay on the quay");
         yield return Carried();
         Check(MathF.Abs(Ally.GetPos().X - Ferry.Position.X) < 4, "the ally is aboard");
 
@@ -177,7 +180,7 @@ sealed class NightFairLeg : Leg
         yield return Beat("six are smashed", () => Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false });
         Check(Hero.mAttr!.GetSP(0) >= FullFire, "the ultimate is ready");
         yield return Pause(0.4f);
-        Check(!TextOf("UIBattle/Goal").Contains("/6"), "the count is gone: the star has one of its own");
+        Check(!TextOf("UIBattle/Goal").Contains("/6"), "the count is gone");
         yield return Picture("counted");
     }
 
@@ -228,7 +231,7 @@ sealed class NightFairLeg : Leg
         Check(Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false }, "the minor objective is reached");
         yield return Shown("UIResult");
         yield return Pause(1.5f);
-        Check(HasStar(2) && HasStar(3), "the stars for kills and for blows from behind are earned");
+        Check(HasStar(3), "the star for blows from behind is earned");
         yield return Picture("win");
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(NightFair));
     }

@@ -8,6 +8,8 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class SecondTryLeg : Leg
 {
+    const int Gourd = 2;
+
     static Battle Battle => Orvel.Battle.Cur!;
 
     public override IEnumerable<object> Play()
@@ -20,6 +22,7 @@ sealed class SecondTryLeg : Leg
         yield return Story();
 
         yield return Fall();
+        Check(!TextOf("UIResult/Hint").Contains("H、U"), "after a defeat he is told what he can upgrade");
         yield return Answer("UIResult/Revive", Key.Space, "revive");
         yield return Running(TileMarket);
         yield return Until("he is told the keys again", () => Find("UIBattle/StartHint") != null, 2);
@@ -30,6 +33,7 @@ sealed class SecondTryLeg : Leg
 
         long energy = UserFunc.ItemPackage!.GetEnergyNum();
         yield return Fall();
+        Check(TextOf("UIResult/Hint").Contains("H、U"), "after the second in a row, he is told of his skills");
         yield return Answer("UIResult/Again", Key.Enter, "again");
         yield return Until("the stage is left", () => Find("UIResult") == null);
         yield return Running(TileMarket);
@@ -42,7 +46,7 @@ sealed class SecondTryLeg : Leg
 
     /// <summary>
     /// A player who goes back to the town after a defeat is not told the story again, either. If he leaves after a
-    /// revive, without perks, he is not asked whether to continue: a new run has more, since it has a revive.
+    /// revive, without perks or items, he is not asked whether to continue: a new run has more, since it has a revive.
     /// </summary>
     IEnumerable<object> ByWayOfTheTown()
     {
@@ -64,6 +68,22 @@ sealed class SecondTryLeg : Leg
         Check(Find("UIContinue") == null, "he is not asked");
         Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and has his revive again");
         yield return SkipStory();
+
+        yield return Fall();
+        Battle.BattleUsableItemMgr!.AddItemByIdx(Gourd, 1);
+        yield return Tap("UIResult/Revive");
+        yield return Running(TileMarket);
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+        yield return OpenStage(TileMarket);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Shown("UIContinue/Go");
+        yield return Pause(0.5f);
+        yield return Picture("items");
+        yield return Tap("UIContinue/Go");
+        yield return Running(TileMarket);
+        Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "who has an item is asked, and can keep it");
     }
 
     /// <summary>Presses a button by its key, which works only after the button has been shown for a moment.</summary>
