@@ -26,11 +26,6 @@ public sealed class UIBattleObjectiveLine : Component
         // Translated before the number gets its colour tags: they would divide the text into pieces that have no
         // translation.
         string format = DirectTranslationMgr.Find(sFormat);
-        // A language may have a row of its own for one number, such as 1, which leaves the number out.
-        string filled = DirectTranslationMgr.Find(sFormat.Replace("#REQ#", sReq));
-        if (!filled.Contains(sReq, StringComparison.Ordinal))
-            format = filled;
-
         bool isOpen = st == 0;
         string color = isOpen ? sTextColor : sTextDisableColor;
         string required = isOpen ? sNumColor + sReq + EndColor : sReq;

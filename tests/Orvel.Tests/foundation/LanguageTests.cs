@@ -94,18 +94,6 @@ public class LanguageTests : CleanState
         Assert.Equal("<color=#373634>60 秒内通关</color>", label.ShownText);
     }
 
-    [Fact]
-    public void A_goal_of_the_pause_may_have_a_translation_for_its_very_number()
-    {
-        DirectTranslationMgr.LoadFile(Text("from\tto\n援助{0}次\tAssist x{0}\n援助1次\tAssist"));
-        var goal = new Node().Add<UIBattleObjectiveLine>();
-        goal.ltxtObj = goal.Node.Add<UITextLocalize>();
-        goal.ShowObjectiveDetail("援助#REQ#次", "1", "", 1);
-        Assert.Equal("<color=#373634>Assist</color>", goal.ltxtObj.ShownText);
-        goal.ShowObjectiveDetail("援助#REQ#次", "2", "", 1);
-        Assert.Equal("<color=#373634>Assist x2</color>", goal.ltxtObj.ShownText);
-    }
-
     static string Goal(string condition, string required) =>
         BattleStar.Instance.GetBrief(condition, required)!.Describe();
 
