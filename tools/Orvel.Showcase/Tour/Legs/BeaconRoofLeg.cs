@@ -72,6 +72,22 @@ sealed class BeaconRoofLeg : Leg
         );
     }
 
+    /// <summary>The king speaks, and a finger that still taps the fist button does not turn his first page.</summary>
+    IEnumerable<object> FirstWords()
+    {
+        yield return Until("he speaks", () => Battle.mUIBattle!.IsNPCDialogActive(), 5);
+        UINPCDialog talk = Battle.mUIBattle!.mUINPCDlg!;
+        NPCDialogChainScriptLine words = talk.mDlgRun.mDlgConf!.lstNode.First(line => line.op == "RoleTalk");
+        for (int end = FrameIn(2.2f); Clock.Frame < end; )
+        {
+            Hand.Touch(1, new(Draw.Width * 0.92f, Draw.Height * 0.12f));
+            yield return Pause(0.05f);
+            Hand.Lift(1);
+            yield return Pause(0.15f);
+        }
+        Check(talk.lineState.conf == words, "he has not been interrupted");
+    }
+
     IEnumerable<object> Entrance()
     {
         yield return Pause(0.05f);
@@ -89,7 +105,7 @@ sealed class BeaconRoofLeg : Leg
         yield return Pause(1);
         yield return Picture("king-rises");
 
-        yield return Until("he speaks", () => Battle.mUIBattle!.IsNPCDialogActive(), 5);
+        yield return FirstWords();
         yield return Tap("UINPCDialog/Skip");
         float loudest = 0;
         yield return Until(
