@@ -15,6 +15,14 @@ function BattleUtils.IsTipShown()
   return IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
 end
 
+local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
+
+-- Whether a small line that can wait would be read now, with no other text in its place.
+function BattleUtils.HasRoomForTip()
+  local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
+  return not isOpening and not Battle.UI.mLuaClass.wave.Node.Active and not BattleUtils.IsTipShown()
+end
+
 -- Adds the enemies who are placed in the kiln yard's court to the battle's count, for the HUD and for each enemy's part
 -- of the experience. The battle itself counts only those that "spawn_npc_summon" sends.
 BattleFeature("PlacedEnemies")
