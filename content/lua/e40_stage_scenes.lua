@@ -85,14 +85,22 @@ function BattleUtils.ShowUIShout(number)
 end
 
 -- "ui_story": the controls make way for a scene, and come back after it.
--- The stick only fades: it has to go on following the thumb that lies on it.
 function UIBattleLua:ShowUIStory(on, options)
-  Battle.UI.mJs5.Node:Get(CanvasGroup).Alpha = on and 0 or 1
+  self.hasScene = on
+  self:ClearView()
   if on then
     Battle.UI:HideComponentsForStory()
   else
     Battle.UI:ShowComponentsForStory()
   end
+end
+
+-- Hides the controls during a scene, and while the band of an ultimate crosses the screen. Also called when that band
+-- comes and goes. They only fade: the stick has to go on following the thumb that lies on it, and keys go on fighting.
+function UIBattleLua:ClearView()
+  local alpha = (self.hasScene or self.ultraBand.Node.Active) and 0 or 1
+  self.controls.Alpha = alpha
+  self.autoText.Alpha = alpha
 end
 
 -- "ui_menu_btn".

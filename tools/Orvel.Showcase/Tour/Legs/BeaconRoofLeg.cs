@@ -93,8 +93,8 @@ sealed class BeaconRoofLeg : Leg
         yield return Pause(0.05f);
         Check(Find("UIBattle/Pause") == null && !Battle.mUIBattle!.mUISkill!.IsLive, "the controls make way");
         Check(Find("UIBattle/Assist") == null, "so does the assist's button");
-        CanvasGroup stick = Battle.UI!.mJs5!.Node.Get<CanvasGroup>()!;
-        Check(stick.Alpha == 0, "and the stick");
+        CanvasGroup others = Find("UIBattle/Controls")!.Get<CanvasGroup>()!;
+        Check(others.Alpha == 0, "and the stick and the arrow");
         Hand.Hold(Key.A);
         yield return Until("everybody is held", () => Battle.mHoldBattleLogic, 8);
         Hand.Release(Key.A);
@@ -126,7 +126,7 @@ sealed class BeaconRoofLeg : Leg
         yield return Picture("warning");
         yield return Until("the battle goes on", () => !Battle.mHoldBattleLogic && Find("UIBattle/Pause") != null, 5);
         yield return Pause(0.3f);
-        Check(stick.Alpha == 1, "the stick is back");
+        Check(others.Alpha == 1, "the stick is back");
         yield return Picture("fight");
     }
 }
