@@ -17,7 +17,7 @@ end
 -- shown instead.
 function UINPCDialogLua:NameLeader(fps)
   if Func.CurRoleCls == Id.HERO_AXE then
-    self.node.Node:Get(UINPCDialog).ttContentNew:ShowText(fps:GetS("text"))
+    self.node.Node:Get(UINPCDialog).ttContent:ShowText(fps:GetS("text"))
   end
 end
 
