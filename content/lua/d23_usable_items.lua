@@ -80,7 +80,7 @@ local TIP_SECONDS = 3
 -- The kinds of which the player has been told, since the game was started, what they do.
 local explained = {}
 
--- Says what an item does when the first of its kind is kept, as soon as no other tip is shown. After the battle this
+-- Says what an item does when the first of its kind is kept, as soon as there is room for it. After the battle this
 -- would lie over the result, so it waits for the next stage. The items of a saved run are known.
 function UsableItems:OnUpdate()
   local kept = Battle.BattleUsableItemMgr.lstItems
@@ -88,7 +88,7 @@ function UsableItems:OnUpdate()
     return
   end
   local areKnown = not self.kinds and not BattleLua.Cur.goesOn
-  if not areKnown and (BattleLua.Cur.result or BattleUtils.IsTipShown()) then
+  if not areKnown and (BattleLua.Cur.result or not BattleUtils.HasRoomForTip()) then
     return
   end
   for item in each(kept) do

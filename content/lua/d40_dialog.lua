@@ -17,6 +17,31 @@ end
 -- shown instead.
 function UINPCDialogLua:NameLeader(fps)
   if Func.CurRoleCls == Id.HERO_AXE then
-    self.node.Node:Get(UINPCDialog).ttContentNew:ShowText(fps:GetS("text"))
+    self.node.Node:Get(UINPCDialog).ttContent:ShowText(fps:GetS("text"))
+  end
+end
+
+-- The first hero speaks for himself; these parameters of his lines hold the words of the others.
+local WORDS = {[Id.HERO_KITE] = "kite", [Id.HERO_AXE] = "axe"}
+
+-- For a line that creates the first hero's figure. If another hero leads in this battle, he takes the place.
+function UINPCDialogLua:ShowLeader()
+  local leader = Battle.Cur:GetSelfPlayer().mOwner.mGameRole
+  if WORDS[leader.RoleCls] then
+    local place = self.node.Node:Get(UINPCDialog).uilstPlayer3D:GetLast().Node:Below(UIPlayer3D)
+    local name = place.mPlayerObj.Node.Name
+    place:ShowPlayer(leader, nil)
+    place.mPlayerObj.Node.Name = name
+  end
+end
+
+-- For a line that this figure speaks: another hero has his own name and words.
+function UINPCDialogLua:SpeakAsLeader(fps)
+  local leader = Battle.Cur:GetSelfPlayer().mOwner.mGameRole
+  local words = WORDS[leader.RoleCls]
+  if words then
+    local form = self.node.Node:Get(UINPCDialog)
+    form.ltxtNameL.Text = leader.ClsName
+    form.ttContent:ShowText(fps:GetS(words))
   end
 end

@@ -15,6 +15,14 @@ function BattleUtils.IsTipShown()
   return IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
 end
 
+local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
+
+-- Whether a small line that can wait would be read now, with no other text in its place.
+function BattleUtils.HasRoomForTip()
+  local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
+  return not isOpening and not Battle.UI.mLuaClass.wave.Node.Active and not BattleUtils.IsTipShown()
+end
+
 -- While a form pauses the battle, a tip that is shown waits behind the form, so that it can be read afterwards.
 BattleFeature("PausedTip")
 
@@ -95,14 +103,22 @@ function BattleUtils.ShowUIShout(number)
 end
 
 -- "ui_story": the controls make way for a scene, and come back after it.
--- The stick only fades: it has to go on following the thumb that lies on it.
 function UIBattleLua:ShowUIStory(on, options)
-  Battle.UI.mJs5.Node:Get(CanvasGroup).Alpha = on and 0 or 1
+  self.hasScene = on
+  self:ClearView()
   if on then
     Battle.UI:HideComponentsForStory()
   else
     Battle.UI:ShowComponentsForStory()
   end
+end
+
+-- Hides the controls during a scene, and while the band of an ultimate crosses the screen. Also called when that band
+-- comes and goes. They only fade: the stick has to go on following the thumb that lies on it, and keys go on fighting.
+function UIBattleLua:ClearView()
+  local alpha = (self.hasScene or self.ultraBand.Node.Active) and 0 or 1
+  self.controls.Alpha = alpha
+  self.autoText.Alpha = alpha
 end
 
 -- "ui_menu_btn".

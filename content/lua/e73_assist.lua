@@ -71,38 +71,44 @@ function Assist:Call()
   Battle.UI:ShowUISkillEffect(FunctionParamSet.new("Type=Summon;Cls=" .. self.role.RoleCls))
 end
 
--- Says what the button does, once for each player: in his first fight with somebody who can assist.
-BattleFeature("AssistGuide")
+-- Says what the buttons of the hero's companions do, once for each player: in his first fight with them.
+BattleFeature("CompanionGuide")
 
-local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
 local TIP_SECONDS = 4
 
 -- Without the table FuncOpen (see Guide.LoadTable), there are no guides.
-function AssistGuide.Applies()
-  return Unlocks.Count > 0 and not Unlocks:CheckGuideByIdx(Id.GUIDE_ASSIST)
+function CompanionGuide.Applies()
+  return Unlocks.Count > 0
 end
 
-function AssistGuide:OnSceneBuild()
+function CompanionGuide:OnSceneBuild()
   self.assist = BattleLua.Feature(Assist)
+  self.knowsAssist = Unlocks:CheckGuideByIdx(Id.GUIDE_ASSIST)
+  self.knowsCrane = Unlocks:CheckGuideByIdx(Id.GUIDE_CRANE)
 end
 
-function AssistGuide:OnUpdate()
-  local helper = self.assist.role
-  if self.isGiven or not helper or self.battle.mBattleTimeEllaps < OPENING_SECONDS or not self:HasRoom() then
+function CompanionGuide:OnUpdate()
+  local helper = not self.knowsAssist and self.assist.role
+  local crane = not self.knowsCrane and self.battle:GetSelfPlayer().mTechBall
+  if not helper and not crane or not self:IsFighting() or not BattleUtils.HasRoomForTip() then
     return
   end
-  self.isGiven = true
-  Unlocks:MarkGuideDoneByIdx(Id.GUIDE_ASSIST)
-  BattleUtils.ShowSceneFastTip(TIP_SECONDS, "按 L，" .. helper.ClsName .. "就来助阵")
+  if helper then
+    self.knowsAssist = true
+    self:Tell(Id.GUIDE_ASSIST, helper.ClsName .. "来帮你了，按 L 就出手")
+  else
+    self.knowsCrane = true
+    self:Tell(Id.GUIDE_CRANE, "纸鹤跟来了，按 N 放它出去")
+  end
 end
 
--- Whether there is somebody to fight, and no other tip to read.
-function AssistGuide:HasRoom()
-  local banner = Battle.UI.mLuaClass.wave.Node
-  return HeroButton.MayAct()
-    and self.battle:GetAllEnemys().Count > 0
-    and not BattleUtils.IsTipShown()
-    and not banner.Active
+function CompanionGuide:IsFighting()
+  return HeroButton.MayAct() and self.battle:GetAllEnemys().Count > 0
+end
+
+function CompanionGuide:Tell(guide, text)
+  Unlocks:MarkGuideDoneByIdx(guide)
+  BattleUtils.ShowSceneFastTip(TIP_SECONDS, text)
 end
 
 -- Called by the button and by the key L.

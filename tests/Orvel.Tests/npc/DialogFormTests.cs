@@ -97,15 +97,15 @@ public class DialogFormTests : TouchStage
     }
 
     [Fact]
-    public void The_keys_of_a_player_who_is_still_fighting_do_not_turn_the_first_page()
+    public void A_player_who_is_still_fighting_does_not_turn_the_first_page_at_once_but_all_later_ones()
     {
-        var form = Play(("Wait", "", 2), ("Text", "", 9), ("Wait", "", 9));
+        var form = Play(("Wait", "", 2), ("Text", "", 9), ("BG", "", 0), ("Text", "", 9), ("Wait", "", 9));
         form.mainButton = Widget<UIMainButton>();
         form.mainButton.Node.Add<Button>().Clicked.Add(_ => form.OnBtnContinue());
         Hammer(3.5f);
         Assert.Equal(1, Line(form));
         Hammer(1.5f);
-        Assert.Equal(2, Line(form));
+        Assert.Equal(4, Line(form));
 
         void Hammer(float seconds)
         {

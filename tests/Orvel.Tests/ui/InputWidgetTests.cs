@@ -47,6 +47,11 @@ public class InputWidgetTests : TouchStage
         Assert.Equal(0, Press(Key.Enter, 1));
         cover.Node.Active = false;
         Assert.Equal((0, 1), (Press(Key.Enter, 0), Press(Key.Enter, 0.5f)));
+        main.StaysReady = true;
+        cover.Node.Active = true;
+        Assert.Equal(0, Press(Key.Enter, 1));
+        cover.Node.Active = false;
+        Assert.Equal(1, Press(Key.Enter, 0));
 
         var box = Widget<TextBox>(x: 200);
         box.TakeFocus();

@@ -53,6 +53,9 @@ public partial class UINPCDialog
 
     Action<char>? cbShowChar;
 
+    /// <summary>Whether this dialog has shown a text yet.</summary>
+    bool hasText;
+
     bool AreTextsHidden => csHideTexts is { nLastState: TextsHidden } && csHideTexts.IsAlive();
 
     protected override void OnStep()
@@ -81,10 +84,11 @@ public partial class UINPCDialog
 
     void _SwitchToDlgLine(NPCDialogChainScriptLine line)
     {
-        // The keys of a player who is still fighting must not turn the first page before he has seen it.
-        bool isFirstText = IsTextLine(line) && csText is { nLastState: NoPanel };
+        // A player who is still fighting must not turn the first page before he has seen it.
+        bool isFirstText = IsTextLine(line) && !hasText;
         if (isFirstText && mainButton.IsAlive())
-            mainButton.Restart();
+            mainButton.WaitForCalm();
+        hasText |= isFirstText;
 
         lineState = new() { mState = eLineState.run, conf = line };
         _DoLine(line);

@@ -87,6 +87,7 @@ public sealed partial class UINPCDialog : UIForm
         fps ??= new();
         fps.Set("FullScreen", bFullScreen);
         bDlgEnded = false;
+        hasText = false;
         var conf = NPCDialogConf.Instance.GetDCSGroupByID(fps.SafeI("idx", 0));
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"StartDlg:{fps}");
         if (conf is not { Count: > 0 })
@@ -112,6 +113,8 @@ public sealed partial class UINPCDialog : UIForm
         }
         if (ChangesMusicVolume(fps))
             SetMusicVolume(QuietMusic);
+        if (mainButton.IsAlive())
+            mainButton.DelaysClicks = Battle.Cur != null; // in the lobby, nobody is still fighting
         btnSkip.Show(false);
         if (btnSkip.IsAlive() && fps.SafeI("AllowSkip", 1) == 1)
             offeringSkip = Run(After(SkipDelay, () => btnSkip.Show(true)));

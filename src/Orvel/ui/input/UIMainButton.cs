@@ -42,6 +42,11 @@ public sealed class UIMainButton : Component, IClickDelay
     /// </summary>
     public bool DelaysClicks;
 
+    /// <summary>
+    /// Whether the button goes on working after something has covered it for a while. If not, it waits again.
+    /// </summary>
+    public bool StaysReady;
+
     Camera? camera;
 
     /// <summary>Seconds since the button came into view.</summary>
@@ -85,7 +90,8 @@ public sealed class UIMainButton : Component, IClickDelay
         var middle = camera.ToScreen(Node.Position).AsVector2();
         if (!IsWithin(Canvas.NodeAt(middle)))
         {
-            HoldKeys();
+            if (!StaysReady || !isNoticed)
+                HoldKeys();
             return;
         }
 
@@ -95,10 +101,17 @@ public sealed class UIMainButton : Component, IClickDelay
     }
 
     /// <summary>
-    /// Makes keys and clicks wait again, as if the button had only now come into view. To be called when the button
-    /// stays, but what it is for has just appeared.
+    /// Makes the button wait again, but only for a player who is still pressing. To be called when the button stays, but
+    /// what it is for has just appeared.
     /// </summary>
-    internal void Restart()
+    internal void WaitForCalm()
+    {
+        seen = 0;
+        isNoticed = false;
+        wasNoticed = false;
+    }
+
+    void Restart()
     {
         HoldKeys();
         wasNoticed = false;

@@ -82,12 +82,13 @@ static class Posters
                     Night,
                     Color.Lerp(Clay, Ember, 0.4f),
                     4,
-                    0.8f,
+                    0.68f,
+                    // The fire is high enough to be seen whole above the texts of a story.
                     p =>
-                        p.Fill(Circle(480, 380, 220), Ember with { A = 0.5f }, 300)
-                            .Fill(Fire(480, 390, 88), Ember)
-                            .Fill(Fire(480, 410, 56), Flame)
-                            .Fill(Fire(480, 424, 28), Bone)
+                        p.Fill(Circle(480, 318, 220), Ember with { A = 0.5f }, 300)
+                            .Fill(Fire(480, 328, 88), Ember)
+                            .Fill(Fire(480, 348, 56), Flame)
+                            .Fill(Fire(480, 362, 28), Bone)
                 )
         ),
     ];

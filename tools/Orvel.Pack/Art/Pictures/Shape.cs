@@ -84,20 +84,22 @@ static class Shapes
     /// <summary>A tongue of fire that stands on its round end.</summary>
     public static Shape Fire(float x, float y, float size, float lean = 0.25f)
     {
-        const int steps = 14;
+        const int steps = 22;
+        const float belly = 0.33f;
         var points = new (float, float)[steps * 2];
-        for (int i = 0; i < steps; i++)
+        for (int i = 0; i <= steps; i++)
         {
-            float part = (i + 0.3f) / (steps - 0.4f),
-                up = y + size * (0.5f - 1.5f * part);
+            // From the round foot, 0, to the pointed tip, 1, with most points near both.
+            float part = 0.5f - MathF.Cos(MathF.PI * i / steps) / 2;
+            float up = y + size * (0.5f - 1.5f * part);
             float middle = x + size * lean * MathF.Sin(part * MathF.PI * 1.15f) * part;
-            float wide =
-                0.6f
-                * size
-                * MathF.Sqrt(MathF.Sin(MathF.Min(MathF.Pow(part, 0.62f), 1) * MathF.PI))
-                * (1 - part * 0.35f);
+            float round =
+                part < belly
+                    ? MathF.Sqrt(1 - MathF.Pow(1 - part / belly, 2))
+                    : MathF.Cos((part - belly) / (1 - belly) * MathF.PI / 2);
+            float wide = 0.6f * size * round * (1 - part * 0.35f);
             points[i] = (middle + wide, up);
-            points[^(i + 1)] = (middle - wide, up);
+            points[(steps * 2 - i) % (steps * 2)] = (middle - wide, up);
         }
         return Poly(size * 0.03f, points);
     }

@@ -72,13 +72,29 @@ sealed class BeaconRoofLeg : Leg
         );
     }
 
+    /// <summary>The king speaks, and a finger that still taps the fist button does not turn his first page.</summary>
+    IEnumerable<object> FirstWords()
+    {
+        yield return Until("he speaks", () => Battle.mUIBattle!.IsNPCDialogActive(), 5);
+        UINPCDialog talk = Battle.mUIBattle!.mUINPCDlg!;
+        NPCDialogChainScriptLine words = talk.mDlgRun.mDlgConf!.lstNode.First(line => line.op == "RoleTalk");
+        for (int end = FrameIn(2.2f); Clock.Frame < end; )
+        {
+            Hand.Touch(1, new(Draw.Width * 0.92f, Draw.Height * 0.12f));
+            yield return Pause(0.05f);
+            Hand.Lift(1);
+            yield return Pause(0.15f);
+        }
+        Check(talk.lineState.conf == words, "he has not been interrupted");
+    }
+
     IEnumerable<object> Entrance()
     {
         yield return Pause(0.05f);
         Check(Find("UIBattle/Pause") == null && !Battle.mUIBattle!.mUISkill!.IsLive, "the controls make way");
         Check(Find("UIBattle/Assist") == null, "so does the assist's button");
-        CanvasGroup stick = Battle.UI!.mJs5!.Node.Get<CanvasGroup>()!;
-        Check(stick.Alpha == 0, "and the stick");
+        CanvasGroup others = Find("UIBattle/Controls")!.Get<CanvasGroup>()!;
+        Check(others.Alpha == 0, "and the stick and the arrow");
         Hand.Hold(Key.A);
         yield return Until("everybody is held", () => Battle.mHoldBattleLogic, 8);
         Hand.Release(Key.A);
@@ -89,7 +105,7 @@ sealed class BeaconRoofLeg : Leg
         yield return Pause(1);
         yield return Picture("king-rises");
 
-        yield return Until("he speaks", () => Battle.mUIBattle!.IsNPCDialogActive(), 5);
+        yield return FirstWords();
         yield return Tap("UINPCDialog/Skip");
         float loudest = 0;
         yield return Until(
@@ -110,7 +126,7 @@ sealed class BeaconRoofLeg : Leg
         yield return Picture("warning");
         yield return Until("the battle goes on", () => !Battle.mHoldBattleLogic && Find("UIBattle/Pause") != null, 5);
         yield return Pause(0.3f);
-        Check(stick.Alpha == 1, "the stick is back");
+        Check(others.Alpha == 1, "the stick is back");
         yield return Picture("fight");
     }
 }

@@ -167,7 +167,7 @@ sealed class ChapterRunLeg : Leg
             "the revived hero has all his life, and his gains"
         );
         Check(Find("UIBattle/Pause") != null && Battle.UI!.mUISkill!.IsLive, "the controls are back");
-        Check(Battle.UI!.mJs5!.Node.Get<CanvasGroup>()!.Alpha == 1, "so is the stick");
+        Check(Find("UIBattle/Controls")!.Get<CanvasGroup>()!.Alpha == 1, "so is the stick");
         float volume = GameAudioPlayer.GetCurrent()!.GetMusicVolume();
         Check(volume == Battle.Cur!.GetMusicVolume(), "the music is as loud as in any battle");
         yield return Pause(0.3f);

@@ -123,7 +123,7 @@ sealed class LentHeroLeg : MovesLeg
         while (Line is { scriptcall: not "NameLeader" } line)
             yield return Tap(line.op == "PlayVideo" ? "UINPCDialog/SkipFilm" : "UINPCDialog/Touch");
         yield return Pause(2);
-        Check(TextOf("UINPCDialog/User").Contains(DirectTranslationMgr.Find("小鸢")), "the story names her too");
+        Check(TextOf("UINPCDialog/Texts").Contains(DirectTranslationMgr.Find("小鸢")), "the story names her too");
         yield return Picture("story");
         yield return Tap("UINPCDialog/Skip");
 

@@ -12,6 +12,7 @@ sealed class NewcomerLeg : Leg
     const int RanksMark = 1;
     const int WayMark = 10;
     const int KeysMark = 11;
+    const int Bun = 6;
 
     public override bool MeetsGuides => true;
 
@@ -23,7 +24,7 @@ sealed class NewcomerLeg : Leg
         yield return TheWay();
         yield return TheKeys();
         yield return TheLevel();
-        yield return TheAssist();
+        yield return TheCompanions();
     }
 
     IEnumerable<object> TheWay()
@@ -136,13 +137,22 @@ sealed class NewcomerLeg : Leg
         yield return Until("the ranks are open", () => OpenForm?.Node.Name.StartsWith("UIRank") == true);
     }
 
-    IEnumerable<object> TheAssist()
+    /// <summary>What is new in his second battle is told once its name has gone, one after the other.</summary>
+    IEnumerable<object> TheCompanions()
     {
         yield return Back();
+        yield return HavePassed(KilnYard);
         yield return EnterStage(KilnYard);
-        yield return Until("he is told who will help", () => TextOf("UIHudMsg/Notify").Contains("按 L"));
         yield return Pause(0.5f);
-        yield return Picture("assist");
+        Battle.BattleUsableItemMgr!.AddItemByIdx(Bun, 1);
+        yield return Pause(1);
+        Check(Find("UIHudMsg/Notify") == null, "nothing lies over the stage's name");
+        foreach (string news in (string[])["捡到包子", "按 L", "按 N"])
+        {
+            yield return Until($"he reads \"{news}\"", () => KeepAlive() && TextOf("UIHudMsg/Notify").Contains(news));
+            yield return Pause(0.5f);
+            yield return Picture("news");
+        }
     }
 
     static Step KeeperSays(string words) =>

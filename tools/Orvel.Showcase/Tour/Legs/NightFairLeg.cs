@@ -72,16 +72,16 @@ sealed class NightFairLeg : Leg
 
     IEnumerable<object> Talk()
     {
-        yield return Line("RoleTexMove");
-        Node keeper = Story.uilstPlayerTex!.At(0)!.Node;
-        yield return Pause(0.3f);
-        float halfWay = keeper.LocalPosition.X;
-        Check(halfWay is > -1100 and < -800, $"after half her time the keeper has come half her way, to {halfWay}");
-        yield return Line("UserTalk");
+        yield return Line("SideFaceTalk");
         yield return Hear();
+        yield return Line("RoleTexMove");
+        Node axe = Story.uilstPlayerTex!.At(0)!.Node;
+        yield return Pause(0.15f); // as long as the tap has waited already
+        float halfWay = axe.LocalPosition.X;
+        Check(halfWay is > 800 and < 1100, $"after half his time Axe has come half his way, to {halfWay}");
         yield return Line("UserTalk");
         yield return Pause(1.5f);
-        Check(Story.goCenter!.Active && Story.uilstPlayerTex.ActiveCount == 2, "two people look at a picture");
+        Check(Story.goCenter!.Active && Find("UINPCDialog/SideFace") != null, "two people look at a picture");
         yield return Picture("thieves");
         yield return Hear();
         yield return Line("UserTalk");

@@ -6,7 +6,7 @@ namespace Orvel.Showcase;
 /// A player who falls is soon back in the fight: by a revive, then by another try. Stories that he has heard are not
 /// told again. From the title on, he presses the main button of a screen by a key.
 /// </summary>
-sealed class SecondTryLeg : Leg
+sealed class SecondTryLeg : MovesLeg
 {
     const int Gourd = 2;
 
@@ -152,8 +152,8 @@ sealed class SecondTryLeg : Leg
     }
 
     /// <summary>
-    /// A hero who falls before he has met the king still sees the king's entrance after the revive. The next try does
-    /// not play it again.
+    /// A hero who falls before he has met the king still sees the king's entrance after the revive, and answers him. The
+    /// next try does not play it again.
     /// </summary>
     IEnumerable<object> TheKing()
     {
@@ -161,11 +161,13 @@ sealed class SecondTryLeg : Leg
         yield return Tap("UIPause/Leave");
         yield return LobbyStands();
         yield return HavePassed(TileMarket, KilnYard);
+        yield return ChooseHero(1);
         yield return EnterStage(BeaconRoof);
         yield return Fall();
         yield return Tap("UIResult/Revive");
         yield return Running(BeaconRoof);
         yield return Fight("the king speaks", () => KeepAlive() && Battle.UI!.IsNPCDialogActive());
+        yield return KiteAnswers(Battle.UI!.mUINPCDlg!);
         yield return SkipStory();
         yield return Fall();
         yield return Tap("UIResult/Again");
@@ -177,5 +179,15 @@ sealed class SecondTryLeg : Leg
         yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         Check(!HasFallen && Battle.GetBoss() == null, "the king is beaten");
         yield return Until("the stage counts as passed", () => SceneUtils.CheckScenePassed(BeaconRoof));
+    }
+
+    IEnumerable<object> KiteAnswers(UINPCDialog talk)
+    {
+        while (talk.lineState.conf is not { scriptcall: "SpeakAsLeader" })
+            yield return Tap("UINPCDialog/Touch");
+        Check(TextOf("UINPCDialog/Names") == "小鸢", "Kite answers");
+        Check(talk.uilstPlayer3D!.GetLast()!.Node.Below<UIPlayer3D>()!.GetRole()!.RoleCls == Kite, "she stands there");
+        yield return Pause(1);
+        yield return Picture("answer");
     }
 }

@@ -19,6 +19,8 @@ sealed class UltimatesLeg : MovesLeg
     static Node Stage => Battle.Cur!.mGameScene!.mModelRoot!.Node;
     static float CameraDistance => Vector3.Distance(Camera.Main!.Node.Position, Hero.GetPos());
 
+    static float ControlsAlpha => Find("UIBattle/Controls")!.Get<CanvasGroup>()!.Alpha;
+
     static bool IsHidden(PlayerObj who) => Has(who, UstateIds.Hidden);
 
     public override IEnumerable<object> Play()
@@ -65,6 +67,7 @@ sealed class UltimatesLeg : MovesLeg
         Check(ahead > 1, $"the camera sees his face from {ahead} metres before him");
         Check(Hero.GetPos().Y > -0.1f, "the hero has kept the ground under his feet");
         Check(loose.All(thing => thing.Hidden), "the tea and the crane have gone with the stage");
+        Check(ControlsAlpha == 0, "the controls make way for his name");
         yield return Picture($"cut-in-{Hero.mOwner.RoleCls}-{side}");
 
         yield return Soon("the stage is back", () => !Stage.Hidden || !Dummies.TrueForAll(IsHidden));
@@ -75,5 +78,6 @@ sealed class UltimatesLeg : MovesLeg
         yield return Soon("the blow lands", () => Dummies[0].mAttr!.GetHP() < life);
         Check(!IsHidden(Dummies[0]), "the blow lands on a dummy that is seen");
         yield return Until("the camera is back", () => Stands(Hero) && CameraDistance > usual * 0.9f);
+        Check(ControlsAlpha == 1, "and so are the controls");
     }
 }
