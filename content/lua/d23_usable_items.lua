@@ -81,19 +81,18 @@ local TIP_SECONDS = 3
 local explained = {}
 
 -- Says what an item does when the first of its kind is kept, as soon as there is room for it. After the battle this
--- would lie over the result, so it waits for the next stage. The items of a saved run are known.
+-- would lie over the result, so it waits for the next stage.
 function UsableItems:OnUpdate()
   local kept = Battle.BattleUsableItemMgr.lstItems
   if kept.Count == self.kinds then
     return
   end
-  local areKnown = not self.kinds and not BattleLua.Cur.goesOn
-  if not areKnown and (BattleLua.Cur.result or not BattleUtils.HasRoomForTip()) then
+  if BattleLua.Cur.result or not BattleUtils.HasRoomForTip() then
     return
   end
   for item in each(kept) do
     local kind = item.buitconf                     -- nil if the table no longer has it
-    local isNew = not areKnown and not explained[item.idx]
+    local isNew = not explained[item.idx]
     explained[item.idx] = true
     if isNew and kind and kind.desc ~= "" then
       return BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
