@@ -57,13 +57,7 @@ sealed class SecondTryLeg : MovesLeg
         yield return StraightToTheFight();
 
         yield return Fall();
-        yield return Tap("UIResult/Revive");
-        yield return Running(TileMarket);
-        yield return Back();
-        yield return Tap("UIPause/Leave");
-        yield return LobbyStands();
-        yield return OpenStage(TileMarket);
-        yield return Tap("UIStageInfo/Enter");
+        yield return LeaveAfterRevive();
         yield return Until("he is let in, or asked", () => Battle is { IsRunning: true } || Find("UIContinue") != null);
         Check(Find("UIContinue") == null, "he is not asked");
         Check(GameContext.mClient!.mChapterRun.mBattleSave!.NReliveCount == 0, "and has his revive again");
@@ -71,6 +65,18 @@ sealed class SecondTryLeg : MovesLeg
 
         yield return Fall();
         Battle.BattleUsableItemMgr!.AddItemByIdx(Gourd, 1);
+        yield return LeaveAfterRevive();
+        yield return Shown("UIContinue/Go");
+        yield return Pause(0.5f);
+        yield return Picture("items");
+        yield return Tap("UIContinue/Go");
+        yield return Running(TileMarket);
+        Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "who has an item is asked, and can keep it");
+    }
+
+    /// <summary>Takes the revive, leaves the stage, and asks to enter it again.</summary>
+    IEnumerable<object> LeaveAfterRevive()
+    {
         yield return Tap("UIResult/Revive");
         yield return Running(TileMarket);
         yield return Back();
@@ -78,12 +84,6 @@ sealed class SecondTryLeg : MovesLeg
         yield return LobbyStands();
         yield return OpenStage(TileMarket);
         yield return Tap("UIStageInfo/Enter");
-        yield return Shown("UIContinue/Go");
-        yield return Pause(0.5f);
-        yield return Picture("items");
-        yield return Tap("UIContinue/Go");
-        yield return Running(TileMarket);
-        Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "who has an item is asked, and can keep it");
     }
 
     /// <summary>Presses a button by its key, which works only after the button has been shown for a moment.</summary>
