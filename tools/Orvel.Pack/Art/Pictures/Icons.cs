@@ -62,6 +62,10 @@ static class Icons
             .Or(Box(x - size * 0.09f, y - size * 0.15f, size * 0.18f, size * 1.05f, 4))
             .Turn(x, y, turn);
 
+    /// <summary>In a single colour, a fire without its inner flame would look like a drop.</summary>
+    static Shape HollowFire(float x, float y, float size) =>
+        Fire(x, y, size).Without(Fire(x, y + size * 0.16f, size * 0.52f));
+
     static Shape Burst(float outer, float inner, int points) => Star(64, 64, outer, inner, points);
 
     public static byte[] Battle()
@@ -90,7 +94,7 @@ static class Icons
             )
         );
         Add("sk_105_4", Disc(Flame, Fist(84, 44, 24), Fist(72, 68, 24), Fist(60, 92, 24)));
-        Add("sk_105_5", Disc(Ember, Fire(64, 80, 50).Without(Fire(64, 88, 26))));
+        Add("sk_105_5", Disc(Ember, HollowFire(64, 80, 50)));
         Add("sk_106_1", Disc(Glaze, Fan(64, 84, 48, 20)));
         Add("sk_106_2", Disc(Celadon, Line(26, 96, 100, 36, 3, 8), Line(24, 70, 70, 34, 2, 5), Fan(92, 52, 24, 50)));
         Add("sk_106_3", Disc(DeepGlaze, Arc(64, 64, 40, 0, 250, 6), Arc(64, 64, 26, 120, 380, 6), Circle(64, 64, 9)));
@@ -134,7 +138,7 @@ static class Icons
         Add("sk_item", Disc(Moss, Box(36, 50, 56, 50, 14), Box(48, 34, 32, 20, 5)));
         Add("us_up", Disc(Moss, Poly(2, (64, 24), (98, 62), (78, 62), (78, 100), (50, 100), (50, 62), (30, 62))));
         Add("us_down", Disc(Dusk, Poly(2, (64, 104), (98, 66), (78, 66), (78, 28), (50, 28), (50, 66), (30, 66))));
-        Add("sk_105_3x", Disc(Flame, Fire(64, 70, 30), Circle(64, 64, 44).Edge(4)));
+        Add("sk_105_3x", Disc(Flame, HollowFire(64, 70, 30), Circle(64, 64, 44).Edge(4)));
         Add("sk_106_3x", Disc(Flame, Arc(64, 64, 40, 0, 250, 6), Arc(64, 64, 26, 120, 380, 6), Burst(14, 6, 4)));
         Add("sk_107_3x", Disc(Flame, Hammer(64, 58, 36, 180), Circle(64, 64, 46).Edge(4)));
         Add(
@@ -194,9 +198,9 @@ static class Icons
             )
         );
         Add("us_stun", Disc(Straw, Star(46, 52, 24, 11, 5), Star(84, 78, 24, 11, 5)));
-        Add("us_blaze", Disc(Ember, Fire(64, 72, 26), Circle(64, 64, 42).Edge(4)));
+        Add("us_blaze", Disc(Ember, HollowFire(64, 72, 26), Circle(64, 64, 42).Edge(4)));
         Add("us_heal", Disc(Moss, Box(54, 30, 20, 68, 5).Or(Box(30, 54, 68, 20, 5))));
-        Add("us_burn", Disc(Vermilion, Fire(64, 80, 44)));
+        Add("us_burn", Disc(Vermilion, HollowFire(64, 80, 44)));
         Add("us_shield", Disc(Glaze, Poly(5, (64, 28), (94, 38), (90, 74), (64, 100), (38, 74), (34, 38))));
         Add("us_speed", Disc(Flame, Poly(2, (70, 20), (38, 70), (60, 70), (52, 108), (90, 54), (68, 54))));
         return atlas.ToBytes();
@@ -233,7 +237,7 @@ static class Icons
             Line(18, 66, 66, 66, 4),
             Line(28, 80, 62, 80, 4)
         );
-        Add("huo", Vermilion, Fire(64, 80, 46));
+        Add("huo", Vermilion, HollowFire(64, 80, 46));
         Add("dian", Flame, Poly(2, (70, 20), (38, 70), (60, 70), (52, 108), (90, 54), (68, 54)));
         Add("du", Moss, Circle(64, 56, 28).Or(Box(50, 74, 28, 22, 5)).Without(Circle(53, 56, 8), Circle(75, 56, 8)));
         Add("shui", Glaze, Circle(64, 76, 26).Or(Poly(1, (64, 22), (86, 64), (42, 64))));

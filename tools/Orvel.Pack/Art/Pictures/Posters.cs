@@ -51,10 +51,11 @@ static class Posters
                                 .Fill(
                                     Circle(x, 430, 118).And(Box(0, 0, Wide, 470)).Or(Box(x - 24, 250, 48, 80, 6)),
                                     new Color(0.2f, 0.1f, 0.12f)
-                                )
-                                .Fill(Fire(x, 436, 40), Ember)
-                                .Fill(Fire(x, 444, 25), Flame)
-                                .Fill(Fire(x, 450, 12), Bone);
+                                );
+                        // Roofs hide the mouths of the other two.
+                        p.Fill(Fire(500, 420, 34), Ember)
+                            .Fill(Fire(500, 426, 21), Flame)
+                            .Fill(Fire(500, 431, 10), Bone);
                     }
                 )
         ),
