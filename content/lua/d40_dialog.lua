@@ -41,7 +41,7 @@ function UINPCDialogLua:SpeakAsLeader(fps)
   local words = WORDS[leader.RoleCls]
   if words then
     local form = self.node.Node:Get(UINPCDialog)
-    form.ltxtNameL.Text = leader.ClsName
-    form.ttContent:ShowText(fps:GetS(words))
+    form.ltxtUserNameL.Text = leader.ClsName
+    form.ttContentNew:ShowText(fps:GetS(words))
   end
 end

@@ -185,7 +185,7 @@ sealed class SecondTryLeg : MovesLeg
     {
         while (talk.lineState.conf is not { scriptcall: "SpeakAsLeader" })
             yield return Tap("UINPCDialog/Touch");
-        Check(TextOf("UINPCDialog/Names") == "小鸢", "Kite answers");
+        Check(TextOf("UINPCDialog/User/Name") == "小鸢", "Kite answers");
         Check(talk.uilstPlayer3D!.GetLast()!.Node.Below<UIPlayer3D>()!.GetRole()!.RoleCls == Kite, "she stands there");
         yield return Pause(1);
         yield return Picture("answer");
