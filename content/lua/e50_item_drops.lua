@@ -34,15 +34,16 @@ function ItemDrops:OnUpdate()
   end
 end
 
--- Called before the hero leaves a place for good: gives him at once what lies there, or is still flying to him.
+-- Called before the hero leaves a place for good: gives him at once what lies there, or is still flying to him, if he
+-- has room for it. A fallen hero drinks no tea: he goes on with all his life.
 function ItemDrops:TakeAll()
   local lying = self.battle.mPickableUsableItemObjMgr
   local hero = self.battle:GetSelfPlayer()
-  if hero.IsHPZero then
-    return
-  end
   for thing in each(lying.lstItems) do
-    Battle.BattleUsableItemMgr:PickItemSucc(hero, thing.mItem.buitconf, thing.mItem.stack)
+    local kind = thing.mItem.buitconf
+    if HasRoomFor(kind) or kind.usetype ~= STORED and not hero.IsHPZero then
+      Battle.BattleUsableItemMgr:PickItemSucc(hero, kind, thing.mItem.stack)
+    end
   end
   lying:ReleaseAll()
 end

@@ -43,7 +43,8 @@ public sealed class UIMainButton : Component, IClickDelay
     public bool DelaysClicks;
 
     /// <summary>
-    /// Whether the button goes on working after something has covered it for a while. If not, it waits again.
+    /// Whether keys go on working after something has covered the button for a while. If not, they wait again, unlike
+    /// clicks.
     /// </summary>
     public bool StaysReady;
 
@@ -55,7 +56,7 @@ public sealed class UIMainButton : Component, IClickDelay
     /// <summary>Seconds of <see cref="seen"/> since the last press of any key, mouse button or finger.</summary>
     float rested;
 
-    /// <summary>Whether the player has noticed the button since it was last covered. Only then do keys press it.</summary>
+    /// <summary>Whether keys press the button: the player has noticed it, and they do not have to wait again.</summary>
     bool isNoticed;
 
     /// <summary>
@@ -65,7 +66,11 @@ public sealed class UIMainButton : Component, IClickDelay
 
     public bool TakesClicks => wasNoticed || !DelaysClicks;
 
-    protected override void OnEnabled() => Restart();
+    protected override void OnEnabled()
+    {
+        HoldKeys();
+        wasNoticed = false;
+    }
 
     protected override void OnFirstStep()
     {
@@ -108,12 +113,6 @@ public sealed class UIMainButton : Component, IClickDelay
     {
         seen = 0;
         isNoticed = false;
-        wasNoticed = false;
-    }
-
-    void Restart()
-    {
-        HoldKeys();
         wasNoticed = false;
     }
 

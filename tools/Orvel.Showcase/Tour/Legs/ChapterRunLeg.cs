@@ -216,6 +216,8 @@ sealed class ChapterRunLeg : Leg
     IEnumerable<object> WinAfterAll()
     {
         Battle.Cur!.mFightTimeEllaps += QuickWin;
+        foreach (int item in (int[])[Tea, Gourd])
+            Battle.Cur.mPickableUsableItemObjMgr!.SpawnItem(item, 1, Hero.GetPos() + new Vector3(3, 0, 0));
         Battle.Cur.TriggerLevelPass();
         yield return Gone("UIResult");
         yield return Shown("UIResult/Win");
@@ -228,7 +230,8 @@ sealed class ChapterRunLeg : Leg
         yield return Shown("UISelBuf/Advised");
         Check(AdvisedGain!.Get<UIBattleGain>()!.mConf != Cards[0].mConf, "who goes on whole, needs no healing");
         yield return Running(BeaconRoof);
-        Check(Hero.GetHPR() == 1, "he goes on with all his life");
+        Check(Hero.GetHPR() == 1, "he goes on with all his life, which the tea that lay there does not cut short");
+        Check(Battle.BattleUsableItemMgr!.GetItemNum(Gourd) == 1, "and with the item that lay beside it");
     }
 
     /// <summary>
@@ -243,13 +246,12 @@ sealed class ChapterRunLeg : Leg
         rows.RemoveAll(gain => gain.gainidx is not (StrongTea or HardGlaze));
         rows.Find(gain => gain.gainidx == StrongTea)!.num = 2;
         rows.Find(gain => gain.gainidx == HardGlaze)!.num = 3;
-        Battle.BattleUsableItemMgr!.AddItemByIdx(Gourd, 1);
         yield return Pause(0.5f);
         Hero.SetHP(1);
         Offer();
         yield return TakeGain(StrongTea);
         Check(Hero.GetHPR() > 0.9f, "both have healed");
-        Check(Battle.BattleUsableItemMgr.GetItemNum(Gourd) == 1, "the key that chose has used no item");
+        Check(Battle.BattleUsableItemMgr!.GetItemNum(Gourd) == 1, "the key that chose has used no item");
 
         Hero.SetHP(Hero.mAttr!.GetMaxHp() * 0.55f);
         Offer();
