@@ -77,8 +77,9 @@ BattleFeature("UsableItems")
 
 local TIP_SECONDS = 3
 
--- The kinds of which the player has been told, since the game was started, what they do.
-local explained = {}
+-- The kinds of which the player has been told, since the game was started, what they do. What the hero has in the first
+-- battle from the beginning is known from another time.
+local explained
 
 -- Says what an item does when the first of its kind is kept, as soon as there is room for it. After the battle this
 -- would lie over the result, so it waits for the next stage.
@@ -87,12 +88,14 @@ function UsableItems:OnUpdate()
   if kept.Count == self.kinds then
     return
   end
-  if BattleLua.Cur.result or not BattleUtils.HasRoomForTip() then
+  local areKnown = not explained
+  if not areKnown and (BattleLua.Cur.result or not BattleUtils.HasRoomForTip()) then
     return
   end
+  explained = explained or {}
   for item in each(kept) do
     local kind = item.buitconf                     -- nil if the table no longer has it
-    local isNew = not explained[item.idx]
+    local isNew = not areKnown and not explained[item.idx]
     explained[item.idx] = true
     if isNew and kind and kind.desc ~= "" then
       return BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
