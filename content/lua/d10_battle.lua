@@ -301,6 +301,10 @@ function BattleLua:HasMoreToShow()
 end
 
 function BattleLua:ReturnToLobby(text)
+  if self.isLeaving then
+    return                                         -- a second press would begin to leave anew
+  end
+  self.isLeaving = true
   local hud = self.battle.mUIBattle
   self.battle:SetPauseAll(true)
   hud:ShowSwitchSceneOut()

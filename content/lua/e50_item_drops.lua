@@ -62,7 +62,8 @@ end
 function ItemShelf:OnBattleStart()
   local entrance = self.battle:GetSelfPlayer():GetPos()
   for place, id in ipairs(StoredItems) do
-    local at = entrance + Vector3.new((place - 1.5) * SHELF_GAP, 0, SHELF_DEPTH)
+    local steps = place == 1 and -1.5 or place - 1.5         -- none right behind the hero, who may carry a barrel
+    local at = entrance + Vector3.new(steps * SHELF_GAP, 0, SHELF_DEPTH)
     self.battle.mPickableUsableItemObjMgr:SpawnItem(id, 2, at)
   end
 end

@@ -5,6 +5,10 @@ namespace Orvel.Showcase;
 /// <summary>Heroes who only stand in Kiln Heart soon fall, the stage is not passed, and the map opens there.</summary>
 sealed class DefeatLeg : Leg
 {
+    const int FramesPerPress = 8;
+
+    int frames;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
@@ -17,17 +21,20 @@ sealed class DefeatLeg : Leg
         yield return Picture("defeat");
         string weapon = Me.mRole!.GetItemByField(1)!.name;
         Check(TextOf("UIResult/Hint").Contains(weapon), "he is told what he can upgrade");
-        Hand.Press(Key.Escape);
-        yield return Until("he leaves, while a slow server still gives", IsInTownAfterGifts);
+        yield return Until("he leaves by hammering the key, while a slow server still gives", IsInTownAfterGifts);
         yield return LobbyStands();
         Check(!SceneUtils.CheckScenePassed(KilnHeart), "a lost stage is not passed");
         yield return Tap("UILobby/Fight");
         yield return Until("the map shows where he was", () => MapPage?.GetBtnByPveIdx(KilnHeart) != null);
     }
 
-    static bool IsInTownAfterGifts()
+    bool IsInTownAfterGifts()
     {
         GetAnyNotifier.NotifyGetAny(new() { Evt = Codes.EVENT_SCENE_PASS_0 });
-        return Lobby.UI != null;
+        if (Lobby.UI != null)
+            return true;
+        if (++frames % FramesPerPress == 0)
+            Hand.Press(Key.Escape);
+        return false;
     }
 }

@@ -32,6 +32,11 @@ sealed class KingOnAutoLeg : Leg
         Check(Faces(Hero, Battle.GetBoss()!), "the hero faces him");
         yield return Picture("king");
         yield return Led("auto battle goes on", () => !Battle.mHoldBattleLogic && Hero.GetAIName() == "s/PVEAI");
+
+        Battle.GetBoss()!.SetHP(1); // he falls while he still calls for help
+        yield return Led("the king is beaten", () => HasEnded);
+        yield return Shown("UIResult/Back");
+        Check(Battle.GetAllEnemys().Count == 0, "nobody comes to his help any more");
     }
 
     static Step Led(string until, Func<bool> done) => new(until, () => KeepAlive() && done(), 90, Quick: true);
