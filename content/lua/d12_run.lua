@@ -132,7 +132,6 @@ function ChapterRun:OnBattleEnd(result)
   local run = Mod.BattleChapterRun
   ChapterRun.lost = not result.win and result.row.idx or nil
   if result.win then
-    BattleLua.Feature(ItemDrops):TakeAll()
     run:NotifyBattleEnd(self.battle)
   end
   if result.next then

@@ -61,6 +61,7 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("drop");
         yield return Fight("a special blow is named", () => TextOf("UIBattle/Flags/Sign/Word") != "", 60);
         yield return Win();
+        Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits + 1;
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");
         yield return Pause(0.5f);
@@ -79,6 +80,7 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("entrance");
         Check(!Battle.Cur!.IsRunning && TextOf("UIBattle/Goal/Left") != "0", "the enemies are counted by then");
         Check(MathF.Abs(Hero.GetHPR() - Wounded) < 0.01f, "the hero has the life that he had left");
+        Check(Find("UIBattle/Main/Stars/2/Star/Lost") == null, "the hits of the last stage cost him no star here");
         yield return Running(KilnYard);
         Check(TextOf("UIBattle/Goal/Stage") == "2/3", "the screen names the second stage");
         Check(HasTempering(), "the gain lends its trigger");
@@ -275,6 +277,11 @@ sealed class ChapterRunLeg : Leg
         Offer();
         yield return Pause(0.5f);
         Check(Battle.Cur!.bPauseAll, "a battle that somebody else has paused stays so");
+
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded - 1);
+        Battle.Cur.mPickableUsableItemObjMgr!.SpawnItem(Tea, 1, Hero.GetPos() + new Vector3(3, 0, 0));
+        Battle.Cur.TriggerLevelPass();
+        Check(HasStar(2), "the last pot of tea gives him enough life for the star");
     }
 
     static void Offer() => ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);
