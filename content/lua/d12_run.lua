@@ -135,6 +135,7 @@ function ChapterRun:OnBattleEnd(result)
     run:NotifyBattleEnd(self.battle)
   end
   if result.next then
+    run.mBattleItemMgr:RemoveAllExpiredBattleItem(Conf.SceneConfMgr:GetSceneConf(result.next).sn)
     run.mBattleSave.lastscene = result.next
     run:SaveGameSave(self.battle)
   else

@@ -17,6 +17,7 @@ sealed class ChapterRunLeg : Leg
     const int Gourd = 2;
     const int FierceFireUstate = 460;
     const int HardGlaze = 602;
+    const int SlowFire = 621;
     const int StrongerSkill = 501;
 
     /// <summary>The experience from the third battle level to the fourth.</summary>
@@ -110,6 +111,7 @@ sealed class ChapterRunLeg : Leg
         Hero.SetHP(Hero.mAttr!.GetMaxHp() * (Wounded - Refreshed));
         foreach (int item in (int[])[Tea, Gourd])
             Battle.Cur!.mPickableUsableItemObjMgr!.SpawnItem(item, 1, Hero.GetPos() + new Vector3(3, 0, 0));
+        Run.mBattleItemMgr.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(SlowFire)!, 1, new("SceneSerial=1"));
         Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
         Battle.Cur.TriggerLevelPass();
         Check(HasStar(2), "as many hits as the card allows leave him the star");
@@ -123,6 +125,7 @@ sealed class ChapterRunLeg : Leg
         );
         Check(TextOf("UIContinue/Carried").Contains("道具"), "and the item that lay beside it");
         Check(TextOf("UIContinue/Waiting").Contains("等你挑"), "and the gain that is still to be chosen");
+        Check(!TextOf("UIContinue").Contains("文火"), "but no fire that has burnt out with the stage");
         Check(TextOf("UIContinue/Go").Contains("烽台"), "one button names the saved stage");
         Check(TextOf("UIContinue/Anew").Contains("瓦市"), "and the other the chosen one");
         yield return Picture("continue");
