@@ -133,9 +133,9 @@ function BattleLua:ShowFoesLeft()
   goal.fUpdateEllaps = goal.fTimeRefreshInterval   -- it refreshes in the next frame
 end
 
--- Resets what a battle would take along to its next stage: event rules, goals, weapons, the combo, and a result that is
--- still to be shown. Also resets the HUD: its hidden controls, the lines of the goal, the allies and the sign of the
--- last special blow.
+-- Resets what a battle would take along to its next stage: event rules, goals, weapons, the combo, the counts for the
+-- stars, and a result that is still to be shown. Also resets the HUD: its hidden controls, the lines of the goal, the
+-- allies and the sign of the last special blow.
 function BattleLua:ClearStage()
   local battle = self.battle
   battle:_InitSceneEventProc()
@@ -147,6 +147,7 @@ function BattleLua:ClearStage()
     end
   end
   battle.mBattleUserSelf.mPlayerCombo:Reset()
+  battle.mBattleUserSelf.mStatistics:Clear()
   local hud = battle.mUIBattle
   hud.mLuaUIBattle:CancelDelayCall("ShowResult")
   hud:SetShowMainCtrls(true)
@@ -258,6 +259,7 @@ local function EarnedStars(row)
 end
 
 function BattleLua:OnBattleWin()
+  BattleLua.Feature(ItemDrops):TakeAll()           -- before the stars: tea may give the life that one asks for
   local row = self.battle.SceneConf
   local stars = EarnedStars(row)
   local starsVariable = Id.VAR_STARS + row.idx

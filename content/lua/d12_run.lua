@@ -132,10 +132,10 @@ function ChapterRun:OnBattleEnd(result)
   local run = Mod.BattleChapterRun
   ChapterRun.lost = not result.win and result.row.idx or nil
   if result.win then
-    BattleLua.Feature(ItemDrops):TakeAll()
     run:NotifyBattleEnd(self.battle)
   end
   if result.next then
+    run.mBattleItemMgr:RemoveAllExpiredBattleItem(Conf.SceneConfMgr:GetSceneConf(result.next).sn)
     run.mBattleSave.lastscene = result.next
     run:SaveGameSave(self.battle)
   else

@@ -56,11 +56,12 @@ function NightFair.Begin()
   fair.hud.allies:StartShow()
 end
 
--- Called by the stage when the hero is on the ferry. An ally who is still on the quay is put aboard.
+-- Called by the stage when the hero is on the ferry. An ally who is still on the quay is put aboard, unless he has
+-- fallen.
 function NightFair.CastOff()
   local fair = BattleLua.Feature(NightFair)
   BattleLua.Feature(ItemDrops):TakeAll()
-  if fair.ally:GetPos().x < FERRY_WEST_END then
+  if not fair.ally.IsHPZero and fair.ally:GetPos().x < FERRY_WEST_END then
     fair.ally:SetPos(ALLY_ABOARD)
   end
   fair:Say("开船了，站稳！")
@@ -81,8 +82,11 @@ function NightFair.AddTime(seconds)
   end
 end
 
+-- Lets the ally speak, unless he has fallen.
 function NightFair:Say(text)
-  self.hud.allies:ShowChat(self.ally:GetID(), text)
+  if not self.ally.IsHPZero then
+    self.hud.allies:ShowChat(self.ally:GetID(), text)
+  end
 end
 
 function NightFair:OnUpdate(seconds)

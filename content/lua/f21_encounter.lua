@@ -33,7 +33,11 @@ local function Draw()
 end
 
 -- Called by the instruction scene_show_encounter, which waits until the form has closed. Index 0 picks one at random.
+-- Nobody comes if the hero has fallen meanwhile, or the time is up.
 function UIBattleLua:ShowUIEncounter(idx, options)
+  if BattleLua.Cur.result or Battle.Cur:GetSelfPlayer().IsHPZero then
+    return nil
+  end
   idx = idx ~= 0 and idx or Draw()
   if not idx then
     return nil

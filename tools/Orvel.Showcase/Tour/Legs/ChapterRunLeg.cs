@@ -17,6 +17,7 @@ sealed class ChapterRunLeg : Leg
     const int Gourd = 2;
     const int FierceFireUstate = 460;
     const int HardGlaze = 602;
+    const int SlowFire = 621;
     const int StrongerSkill = 501;
 
     /// <summary>The experience from the third battle level to the fourth.</summary>
@@ -61,6 +62,7 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("drop");
         yield return Fight("a special blow is named", () => TextOf("UIBattle/Flags/Sign/Word") != "", 60);
         yield return Win();
+        Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits + 1;
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");
         yield return Pause(0.5f);
@@ -79,6 +81,7 @@ sealed class ChapterRunLeg : Leg
         yield return Picture("entrance");
         Check(!Battle.Cur!.IsRunning && TextOf("UIBattle/Goal/Left") != "0", "the enemies are counted by then");
         Check(MathF.Abs(Hero.GetHPR() - Wounded) < 0.01f, "the hero has the life that he had left");
+        Check(Find("UIBattle/Main/Stars/2/Star/Lost") == null, "the hits of the last stage cost him no star here");
         yield return Running(KilnYard);
         Check(TextOf("UIBattle/Goal/Stage") == "2/3", "the screen names the second stage");
         Check(HasTempering(), "the gain lends its trigger");
@@ -108,6 +111,7 @@ sealed class ChapterRunLeg : Leg
         Hero.SetHP(Hero.mAttr!.GetMaxHp() * (Wounded - Refreshed));
         foreach (int item in (int[])[Tea, Gourd])
             Battle.Cur!.mPickableUsableItemObjMgr!.SpawnItem(item, 1, Hero.GetPos() + new Vector3(3, 0, 0));
+        Run.mBattleItemMgr.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(SlowFire)!, 1, new("SceneSerial=1"));
         Battle.Cur!.mBattleUserSelf.mStatistics.nSelfBeHitTimes = MostHits;
         Battle.Cur.TriggerLevelPass();
         Check(HasStar(2), "as many hits as the card allows leave him the star");
@@ -121,6 +125,7 @@ sealed class ChapterRunLeg : Leg
         );
         Check(TextOf("UIContinue/Carried").Contains("道具"), "and the item that lay beside it");
         Check(TextOf("UIContinue/Waiting").Contains("等你挑"), "and the gain that is still to be chosen");
+        Check(!TextOf("UIContinue").Contains("文火"), "but no fire that has burnt out with the stage");
         Check(TextOf("UIContinue/Go").Contains("烽台"), "one button names the saved stage");
         Check(TextOf("UIContinue/Anew").Contains("瓦市"), "and the other the chosen one");
         yield return Picture("continue");
@@ -275,6 +280,11 @@ sealed class ChapterRunLeg : Leg
         Offer();
         yield return Pause(0.5f);
         Check(Battle.Cur!.bPauseAll, "a battle that somebody else has paused stays so");
+
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded - 1);
+        Battle.Cur.mPickableUsableItemObjMgr!.SpawnItem(Tea, 1, Hero.GetPos() + new Vector3(3, 0, 0));
+        Battle.Cur.TriggerLevelPass();
+        Check(HasStar(2), "the last pot of tea gives him enough life for the star");
     }
 
     static void Offer() => ScriptMgr.Instance.ScriptDoString("UISelBuf.ShowUI('')", out _);

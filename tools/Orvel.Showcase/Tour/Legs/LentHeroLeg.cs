@@ -97,6 +97,28 @@ sealed class LentHeroLeg : MovesLeg
         Check(!TextOf("UIEncounter/First").Contains("已经满了"), "the other one would heal him");
         yield return Pause(0.5f);
         yield return Picture("nothing");
+        yield return Hold(Key.D1);
+        yield return Gone("UIEncounter");
+        yield return Fallen();
+    }
+
+    /// <summary>An ally who has fallen is left behind in silence, and nobody offers soup to a fallen hero.</summary>
+    IEnumerable<object> Fallen()
+    {
+        PlayerObj ally = Battle.Cur!.GetAllAllys().lstPlayers.Find(ally => ally != Hero)!;
+        Battle.Cur.InstantKill(ally);
+        yield return Pause(2);
+        Vector3 place = ally.GetPos();
+        ScriptMgr.Instance.ScriptDoString("NightFair.CastOff()", out _);
+        yield return Pause(0.3f);
+        yield return Picture("fallen");
+        Check(ally.GetPos() == place, "the fallen ally is not put aboard");
+        Check(!TextOf("UIBattle/Allies").Contains("开船"), "nor does he say a word");
+
+        Battle.Cur.InstantKill(Hero);
+        ScriptMgr.Instance.ScriptDoString($"Battle.UI.mLuaClass:ShowUIEncounter({Soup})", out _);
+        yield return Pause(0.5f);
+        Check(Find("UIEncounter") == null, "nobody offers soup to a hero who has fallen");
     }
 
     IEnumerable<object> LendsKite()

@@ -226,6 +226,8 @@ sealed class NightFairLeg : Leg
         yield return Beat("the last wave is there", () => battle.GetNPCListByGroup(3).Count >= 3);
         yield return Picture("east-quay");
         yield return Beat("three blows have come from behind", HasHitFromBehind);
+        yield return Beat("the clock stops", () => battle.bStopBattleTime);
+        Check(!HasEnded, "it stops with the last enemy, so that the time cannot run out before the win");
         yield return Beat("the stage ends", () => HasEnded);
         Check(!HasFallen, "the stage is won");
         Check(Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false }, "the minor objective is reached");
