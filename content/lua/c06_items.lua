@@ -13,8 +13,9 @@ function ItemName(idx)
   return Conf.ItemBaseConf:Find(idx).name
 end
 
+-- How many of a kind the player has. The shop's Glass for money is a kind of its own, but counts as all Glass does.
 function ItemCount(idx)
-  return Func.ItemPackage:GetItemNum(idx)
+  return Func.ItemPackage:GetItemNum(idx == Id.ITEM_JADE_PAID and Id.ITEM_JADE or idx)
 end
 
 -- The player's hero of a class; nil while he has not joined.
