@@ -206,10 +206,10 @@ function OfferLua:OnClickBuy()
   local row = self.offer.src
   if row.evt == Event.EVENT_CHARGE then
     ChargeMgr.RequestCharge(row)
-  elseif self.isSoldOut then
-    UI.ShowHUDMsg("今天的已经卖完了。")
   elseif not self.isWanted then
     UI.ShowHUDMsg("已经用不上了。")
+  elseif self.isSoldOut then
+    UI.ShowHUDMsg("今天的已经卖完了。")
   elseif CanPay(row.src_idx, row.src_num) then
     Send.SendEvent2(Event.EVENT_ITEM_BUY, row.id, 1)
   end

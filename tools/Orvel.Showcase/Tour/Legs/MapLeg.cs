@@ -189,6 +189,7 @@ sealed class MapLeg : GoodsLeg
         yield return Tap("UIStageInfo/Enter");
         yield return Refused("加一次要 10 琉璃，还不够");
         yield return HaveExactly(Jade, 10);
+        yield return GainsGone();
         yield return Tap("UIStageInfo/Enter");
         yield return Reads("UIMessageBox", "今天的次数用完了。花 10 琉璃加一次？");
         yield return Tap("UIMessageBox/Yes");
