@@ -13,8 +13,9 @@ function ItemName(idx)
   return Conf.ItemBaseConf:Find(idx).name
 end
 
+-- How many of a kind the player has. Glass that is sold for money has an id of its own, but counts as ordinary Glass.
 function ItemCount(idx)
-  return Func.ItemPackage:GetItemNum(idx)
+  return Func.ItemPackage:GetItemNum(idx == Id.ITEM_JADE_PAID and Id.ITEM_JADE or idx)
 end
 
 -- The player's hero of a class; nil while he has not joined.

@@ -5,20 +5,22 @@ function ShowKeeper()
   place:Get(UIPlayer3D):ShowNPC(NPCRoleConf.Instance:Find(Id.NPC_KEEPER))
 end
 
--- Her greetings. She uses the first one whose stage the player has won.
+-- Her greetings. She uses the last one up to which the player has won all stages.
 local GREETINGS = {
-  {stage = Id.SCENE_HEART, talk = Id.DIALOG_KEEPER_HEART},
-  {stage = Id.SCENE_FAIR, talk = Id.DIALOG_KEEPER_FAIR},
   {stage = Id.SCENE_ROOF, talk = Id.DIALOG_KEEPER_LATER},
+  {stage = Id.SCENE_FAIR, talk = Id.DIALOG_KEEPER_FAIR},
+  {stage = Id.SCENE_HEART, talk = Id.DIALOG_KEEPER_HEART},
 }
 
 local function Greeting()
+  local talk = Id.DIALOG_KEEPER
   for _, greeting in ipairs(GREETINGS) do
-    if SceneUtils.CheckScenePassed(greeting.stage) then
-      return greeting.talk
+    if not SceneUtils.CheckScenePassed(greeting.stage) then
+      break
     end
+    talk = greeting.talk
   end
-  return Id.DIALOG_KEEPER
+  return talk
 end
 
 function UILobbyLua:OnClickKeeper()

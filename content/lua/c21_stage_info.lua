@@ -45,10 +45,12 @@ function UIStageInfoLua:Refresh()
   local row = self.row
   self.info:ShowScene(row)
   self:ShowRewards()
-  ShowPurchase(self.imEnter, true, HasEnergyFor(row.idx))
-  self.info.ltxtCostEnergy.Color = self.txtEnter.Color
   self.entry:ShowTicketStatus(row)
-  self.tickets.Node.Active = self.entry.mSts.nMaxBuy > 0
+  local tickets = self.entry.mSts
+  local hasTicket = tickets.nRemainTicket > 0
+  ShowPurchase(self.imEnter, hasTicket or IsTicketSold(tickets), hasTicket and HasEnergyFor(row.idx))
+  self.info.ltxtCostEnergy.Color = self.txtEnter.Color
+  self.tickets.Node.Active = tickets.nMaxBuy > 0
   self.csPractice:SetState(row.cate == Category.Practice and 1 or 0)
   self.csGoals:SetState(Stars(row.idx))
   for n = 1, 3 do self["goal" .. n].Text = GoalText(row, n) end
@@ -87,8 +89,11 @@ function UIStageInfoLua:OnClickTicket()
   OfferTicket(self.row.cate)
 end
 
--- If tickets or energy are short, the checker tells the player, and offers more where it can.
+-- If tickets or energy are short, the checker tells the player, and offers more where it can. It would offer a ticket
+-- even to a player who cannot pay for it.
 function UIStageInfoLua:OnClickEnter()
+  local tickets = self.entry.mSts
+  if tickets.nRemainTicket == 0 and IsTicketSold(tickets) and not CanPayTicket(tickets) then return end
   if not self.checker:CheckEnterScene(self.row, 1) then return end
 
   AskBeforeEntering(self.row, function() self.entry:ConfirmChangeScene() end)

@@ -26,10 +26,14 @@ function WelcomeNewHero()
   end)
 end
 
+-- The client sets "ReShow" when a screen that covered this one has closed. Then the player still sees the same hero.
 function UIHeroesLua:OnShow(fps)
   LookAt("Hero")
-  self.class = Func.CurRoleCls
-  self.move = moves[1]
+  if not fps:Get("ReShow") then
+    self.class = Func.CurRoleCls
+    self.move = moves[1]
+  end
+  fps:Set("ReShow", nil)                           -- the form keeps its parameters for the next time
   self:Follow()
 end
 

@@ -47,12 +47,28 @@ function CanPay(idx, price)
   return false
 end
 
+-- Whether one more try at a stage can be bought today.
+function IsTicketSold(status)
+  return status.nCurBuy < status.nMaxBuy
+end
+
+-- True when the player can pay for one more try; else he is told the price.
+function CanPayTicket(status)
+  if ItemCount(Id.ITEM_JADE) >= status.nCurBuyCost then return true end
+  UI.ShowHUDMsg("加一次要 " .. status.nCurBuyCost .. " 琉璃，还不够")
+  return false
+end
+
+-- Why the stages of a category cannot be entered yet; nil when they can.
+local function whyAllLocked(cate)
+  return WhyLocked(Conf.SceneConfMgr:GetChapterDetail(cate, 1):At(0))
+end
+
 function OfferTicket(cate)
-  local status = SceneUtils.GetSceneTicketStatusByCate(cate)
-  if status.nCurBuy >= status.nMaxBuy then return UI.ShowHUDMsg("今天不能再买了。") end
-  if ItemCount(Id.ITEM_JADE) < status.nCurBuyCost then
-    return UI.ShowHUDMsg("加一次要 " .. status.nCurBuyCost .. " 琉璃，还不够")
-  end
+  local status, lock = SceneUtils.GetSceneTicketStatusByCate(cate), whyAllLocked(cate)
+  if lock then return UI.ShowHUDMsg(lock) end
+  if not IsTicketSold(status) then return UI.ShowHUDMsg("今天不能再买了。") end
+  if not CanPayTicket(status) then return end
 
   UIMessageBox.ShowMessageCS("提示", "花 " .. status.nCurBuyCost .. " 琉璃加一次？只在今天有效。", function(answer)
     if answer.result == UIMessageBox.RESULT_OK then SceneUtils.BuyTicket1ByCate(cate) end
@@ -112,10 +128,10 @@ function UIShopLua:ShowToday()
 end
 
 function UIShopLua:ShowSupplies()
-  local status = SceneUtils.GetSceneTicketStatusByCate(Category.Heart)
-  self.txtTickets.Text = "今日剩 " .. status.nMaxBuy - status.nCurBuy .. " 次"
+  local status, lock = SceneUtils.GetSceneTicketStatusByCate(Category.Heart), whyAllLocked(Category.Heart)
+  self.txtTickets.Text = lock or "今日剩 " .. status.nMaxBuy - status.nCurBuy .. " 次"
   self.txtTicketPrice.Text = status.nCurBuyCost
-  ShowPurchase(self.imTicketBuy, status.nCurBuy < status.nMaxBuy, ItemCount(Id.ITEM_JADE) >= status.nCurBuyCost)
+  ShowPurchase(self.imTicketBuy, not lock and IsTicketSold(status), ItemCount(Id.ITEM_JADE) >= status.nCurBuyCost)
   ShowEnergyPrice(self.imEnergyBuy)
 end
 
@@ -168,21 +184,21 @@ end
 function OfferLua:Show(offer)
   local row = offer.src
   local isCharge, isLimited = row.evt == Event.EVENT_CHARGE, offer.MaxBuyCount > 0
-  local isWanted = not isUseless(row.dst_idx)
   self.offer = offer
+  self.isWanted = not isUseless(row.dst_idx)
   self.isSoldOut = isLimited and offer.RemainBuyCount == 0
 
   self.thing:ShowItem(Item.CreateTempItem(row.dst_idx, row.dst_num))
   self.txtName.Text = row.name
   self.txtDeal.Node.Active = row.cate ~= 0
-  self.txtLeft.Text = isWanted and noteOn(offer) or NoUse
+  self.txtLeft.Text = self.isWanted and noteOn(offer) or NoUse
   self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
   self.imCoin.Node.Active = not isCharge
   if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end
   if isCharge then
     ShowPurchase(self.imBuy, PlatformInterface.TakesPayments(), true)
   else
-    ShowPurchase(self.imBuy, not self.isSoldOut, isWanted and ItemCount(row.src_idx) >= row.src_num)
+    ShowPurchase(self.imBuy, not self.isSoldOut, self.isWanted and ItemCount(row.src_idx) >= row.src_num)
   end
 end
 
@@ -190,6 +206,8 @@ function OfferLua:OnClickBuy()
   local row = self.offer.src
   if row.evt == Event.EVENT_CHARGE then
     ChargeMgr.RequestCharge(row)
+  elseif not self.isWanted then
+    UI.ShowHUDMsg("已经用不上了。")
   elseif self.isSoldOut then
     UI.ShowHUDMsg("今天的已经卖完了。")
   elseif CanPay(row.src_idx, row.src_num) then

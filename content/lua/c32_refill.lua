@@ -3,11 +3,23 @@
 
 Class("UIRefillLua", LiveView)
 
+Class("EnergyOfferLua", View)
+
+-- What energy costs now; nil when no more can be bought today.
+local function energyPrice()
+  local query = PlayerItemUtils.QueryBuyVariable(Id.ITEM_ENERGY)
+  return query.IsValid and query.RemainTimes > 0 and query.vcost.val or nil
+end
+
 -- Colours the button of a ui/part/energy-offer; the price is written by the part itself.
 function ShowEnergyPrice(button)
-  local query = PlayerItemUtils.QueryBuyVariable(Id.ITEM_ENERGY)
-  local isPossible = query.IsValid and query.RemainTimes > 0
-  ShowPurchase(button, isPossible, isPossible and ItemCount(Id.ITEM_JADE) >= query.vcost.val)
+  local price = energyPrice()
+  ShowPurchase(button, price ~= nil, price ~= nil and ItemCount(Id.ITEM_JADE) >= price)
+end
+
+function EnergyOfferLua:OnClickBuy()
+  local price = energyPrice()
+  if not price or CanPay(Id.ITEM_JADE, price) then self.purchase:OnBtnBuy() end
 end
 
 -- After a battle, the plus signs of the money panel have nowhere to lead.

@@ -30,10 +30,10 @@ local function Advice(row)
   for _, hero in ipairs(heroes) do
     local weapon = hero:GetItemByField(Field.Weapon)
     if weapon and IsUpgradable(weapon) then
-      return weapon.name .. "可以升级了：在大厅的「英雄」里点它"
+      return weapon.name .. "可以升级了：在大厅的「英雄」里点它。"
     end
   end
-  return "H、U、I 的招式比 J 更狠，火槽满了按 O"
+  return "H、U、I 的招式比 J 更狠，火槽满了按 O。"
 end
 
 function UIResultLua:OnShow(fps)

@@ -1,4 +1,4 @@
-// A canal at night: dark waves, and the lanterns of its banks drawn out to trembling streaks.
+// A river at night: dark waves, and the lanterns of its banks drawn out to trembling streaks.
 uniform vec4 _Color;
 uniform vec4 _SkyColor;
 uniform vec4 _GlintColor;

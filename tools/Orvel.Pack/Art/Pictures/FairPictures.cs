@@ -47,7 +47,7 @@ static class FairPictures
         return cel.ToTexture();
     }
 
-    /// <summary>The lower half of the picture: roofs, the bridge, and the canal with their lights in it.</summary>
+    /// <summary>The lower half of the picture: roofs, the bridge, and the river with their lights in it.</summary>
     static Texture PaintTown()
     {
         const int Top = High / 2;

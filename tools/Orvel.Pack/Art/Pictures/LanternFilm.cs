@@ -4,7 +4,7 @@ using static Orvel.Packing.FairPictures;
 namespace Orvel.Packing;
 
 /// <summary>
-/// The film of the night fair: lanterns rise over the canal, a jar rises behind the town and drinks them in.
+/// The film of the night fair: lanterns rise over the river, a jar rises behind the town and drinks them in.
 /// </summary>
 static class LanternFilm
 {

@@ -4,7 +4,7 @@ using static Orvel.Packing.Props;
 namespace Orvel.Packing;
 
 /// <summary>
-/// 夜市, two quays of booths under lanterns, and the canal between them: a moon bridge, lights that drift on the water,
+/// 夜市, two quays of booths under lanterns, and the river between them: a moon bridge, lights that drift on the water,
 /// and the ferry. The water itself and all that moves stand in the stage's tree.
 /// </summary>
 static class NightFair
@@ -145,7 +145,7 @@ static class NightFair
                 );
     }
 
-    /// <summary>Crosses the whole canal in three arches, with lanterns along its side.</summary>
+    /// <summary>Crosses the whole river in three arches, with lanterns along its side.</summary>
     static void MoonBridge(Sculptor s, Random random)
     {
         const float Half = (EastBank - WestBank) / 2 + 1;

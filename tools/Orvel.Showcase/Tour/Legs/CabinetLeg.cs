@@ -11,8 +11,6 @@ sealed class CabinetLeg : GoodsLeg
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
-        yield return HaveItem(Jade, 10);
-        yield return GainsGone();
         DownloadHeroPicture();
         Window.Draws = true;
         ScriptMgr.Instance.ScriptDoString("Show('UICabinet')", out _);
@@ -77,6 +75,9 @@ sealed class CabinetLeg : GoodsLeg
         yield return Reads("UIHudMsg/Rising", "settings.json");
         yield return Tap("UICabinet/Relay/Button");
         yield return Reads("UIHudMsg/Rising", "The card was told");
+        yield return HavePassed(TileMarket, KilnYard); // or no tickets would be sold
+        yield return HaveExactly(Jade, 10);
+        yield return GainsGone();
         yield return Tap("UICabinet/Tickets/Ask");
         yield return Tap("UIMessageBox/Yes");
         yield return Owns(Jade, 0);

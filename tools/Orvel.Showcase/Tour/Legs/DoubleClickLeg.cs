@@ -143,6 +143,8 @@ sealed class DoubleClickLeg : GoodsLeg
 
     IEnumerable<object> Shop()
     {
+        yield return HavePassed(KilnYard); // or no tickets would be sold
+        yield return GainsGone();
         yield return HaveExactly(Coin, 1000);
         yield return HaveExactly(Jade, 100);
         yield return HaveExactly(Energy, 0);

@@ -77,6 +77,12 @@ sealed class HeroesLeg : GoodsLeg
         yield return Shown("UIHeroes/Chosen");
         Check(Places(Story, Codes.AT_MAINROLE).SequenceEqual([Axe]), "he leads the story's line-up");
         yield return Picture("axe");
+
+        yield return TapHero("UIHeroes/List", Flint);
+        yield return Tap("UIHeroes/Dress/Empty");
+        yield return Tap("UIBag/Back");
+        yield return Shown("UIHeroes/Choose");
+        Check(Figure.GetRole()?.RoleCls == Flint, "after the workshop he still looks at Flint, not at the leader");
     }
 
     IEnumerable<object> LineUp()

@@ -25,6 +25,7 @@ sealed class KeeperLeg : Leg
         yield return LockedDoor();
         yield return Talk();
         yield return LevelBehindAScreen();
+        yield return Greetings();
         yield return Memory();
     }
 
@@ -97,6 +98,28 @@ sealed class KeeperLeg : Leg
         yield return Back();
         yield return Shown("UIFuncOpen");
         yield return Gone("UIFuncOpen");
+    }
+
+    /// <summary>She speaks of a stage only once all before it are won, too.</summary>
+    IEnumerable<object> Greetings()
+    {
+        yield return HavePassed(KilnYard, KilnHeart);
+        yield return Greets("坐，烤烤手。窑王还占着烽台，急也没用。");
+        yield return HavePassed(BeaconRoof, NightFair);
+        yield return Greets("连窑心都静了，全城都在说你。坐，烤烤手。");
+    }
+
+    IEnumerable<object> Greets(string greeting)
+    {
+        yield return Tap("UILobby/Keeper");
+        yield return Until(
+            greeting,
+            () => TextOf("UINPCDialog").Contains(DirectTranslationMgr.Find(greeting)[..5], StringComparison.Ordinal)
+        );
+        yield return Listen(() => Choice("我该走了。") != null);
+        yield return Tap("the farewell", () => Choice("我该走了。"));
+        yield return Listen(() => Find("UINPCDialog") == null);
+        yield return Shown("UILobby/Fight");
     }
 
     IEnumerable<object> Memory()

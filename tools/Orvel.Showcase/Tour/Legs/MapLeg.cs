@@ -181,15 +181,21 @@ sealed class MapLeg : GoodsLeg
     {
         yield return HavePassed(KilnHeart);
         yield return HaveExactly(Energy, 30);
-        yield return HaveExactly(Jade, 10);
+        yield return HaveExactly(Jade, 9);
         yield return GainsGone();
         yield return OpenStage(KilnHeart);
         yield return Reads("UIStageInfo/Tickets", "0/2");
+        yield return Looks("UIStageInfo/Enter", Short);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Refused("加一次要 10 琉璃，还不够");
+        yield return HaveExactly(Jade, 10);
+        yield return GainsGone();
         yield return Tap("UIStageInfo/Enter");
         yield return Reads("UIMessageBox", "今天的次数用完了。花 10 琉璃加一次？");
         yield return Tap("UIMessageBox/Yes");
         yield return Owns(Jade, 0);
         yield return Reads("UIStageInfo/Tickets", "1/2");
+        yield return Looks("UIStageInfo/Enter", Ready);
         yield return Tap("UIStageInfo/Tickets/Add");
         yield return Refused("加一次要 15 琉璃，还不够");
         yield return WideAndNarrow("tickets");

@@ -6,6 +6,7 @@ namespace Orvel.Showcase;
 sealed class ShopLeg : GoodsLeg
 {
     const int Heart = 8;
+    const int DailyOffers = 1;
     const string Goods = "UIShop/Today/Goods";
 
     public override IEnumerable<object> Play()
@@ -18,7 +19,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Drawing();
         yield return Charge();
         yield return TapItem("UIShop/Packs", Codes.ITEM_YUANBAO_RMB);
-        yield return Shown("UIHudMsg/Mini");
+        yield return Reads("UIHudMsg/Mini", $"持有：{Owned(Jade)}");
         yield return Back();
         Check(Find("UIHudMsg/Mini") == null && Find("UIShop") != null, "the back key closes only the small card");
         yield return TapItem("UIShop/Packs", Codes.ITEM_YUANBAO_RMB);
@@ -74,8 +75,17 @@ sealed class ShopLeg : GoodsLeg
 
     IEnumerable<object> Supplies()
     {
-        yield return HaveExactly(Jade, 50);
+        yield return HaveExactly(Jade, 0);
         yield return Tap("UIShop/SuppliesTab");
+        yield return Tap("UIShop/Supplies/Energy/Buy");
+        yield return Refused("琉璃不够");
+        yield return Tap("UIShop/Supplies/Tickets/Buy");
+        yield return Refused("先打通「窑场」");
+        yield return Looks("UIShop/Supplies/Tickets/Buy", Off);
+        yield return HavePassed(TileMarket, KilnYard);
+        yield return HaveExactly(Energy, 90);
+        yield return HaveExactly(Jade, 50);
+        yield return GainsGone();
         for (int left = 2; left >= 0; left--)
         {
             yield return Tap("UIShop/Supplies/Energy/Buy");
@@ -113,6 +123,11 @@ sealed class ShopLeg : GoodsLeg
         yield return Reads("UIShop/Rates", "已经用不上了");
         yield return Pause(0.4f);
         yield return WideAndNarrow("lots");
+
+        ShopMgr.Instance.GetItemByMallAndItemIdx(DailyOffers, Clay)!.src.DstIdx = Cloth;
+        yield return Tap("UIShop/TodayTab");
+        yield return Buy(2);
+        yield return Refused("已经用不上了。");
     }
 
     IEnumerable<object> Charge()
