@@ -3,9 +3,16 @@
 RolePubAct = RolePubAct or {}
 UstatePub = UstatePub or {}
 
-local REACH = 1.9
-local CARRY_SECONDS = 5
 local PLAIN_BUBBLE = 1
+
+-- How far a hero's first blow reaches: from him to the middle of an enemy right before him, in metres. He lifts a dizzy
+-- enemy from as far away, but to his sides and behind him only from close by.
+local FISTS = {
+  [Id.HERO_FLINT] = 2.5,
+  [Id.HERO_KITE] = 3,
+  [Id.HERO_AXE] = 3.2,
+}
+local BEHIND = 1.9
 
 -- Whether a hero has the bones of the sample's fighters. The clips for carrying somebody and for holding the poker move
 -- only these, so any other model would freeze.
@@ -14,17 +21,28 @@ function HasFighterBones(hero)
 end
 
 local function CanBeLifted(npc)
-  return npc:IsNPC() and npc.mUstateMgr:UstateExist(Id.USTATE_STUN) and not npc.IsBoss and not npc.mAttr.bNoGrab
+  local isDizzy = npc:IsNPC() and not npc.IsHPZero and npc.mUstateMgr:UstateExist(Id.USTATE_STUN)
+  return isDizzy and not npc.IsBoss and not npc.mAttr.bNoGrab
 end
 
--- The nearest enemy that the hero can lift; nil if there is none. While the player holds a direction, only enemies on
--- that side count, and distances are measured from a step ahead, so that whoever stands straight ahead goes before
--- somebody closer who stands beside the hero.
+-- The enemies within the hero's reach. It is a circle, whose middle lies before him.
+local function InReach(hero)
+  local fist = FISTS[hero.mOwner.RoleCls] or FISTS[Id.HERO_FLINT]
+  local middle = hero:GetPos() + hero:GetFaceVector() * ((fist - BEHIND) / 2)
+  return Battle.Cur:ScanMultipleTarget(hero:GetTeam(), middle, (fist + BEHIND) / 2, nil)
+end
+
+-- The nearest enemy that the hero would lift if he attacked now; nil if there is none. While the player holds a
+-- direction, only enemies on that side count, and distances are measured from a step ahead, so that whoever stands
+-- straight ahead goes before somebody closer who stands beside the hero.
 local function LiftableNear(hero)
+  if hero.mWeaponDropable or not HasFighterBones(hero) then
+    return nil
+  end
   local from = hero:GetPos()
   local held = hero.mInput:GetDirInput()                    -- 0, 0 without a direction
   local ahead = from + Vector3.new(held.x, 0, held.y)
-  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), from, REACH, nil)
+  local near = InReach(hero)
   local nearest
   local least = math.huge
   for i = 0, near.Count - 1 do
@@ -54,20 +72,34 @@ local function EnsureWeapon(hero)
   end
 end
 
+local FULL_HANDS_SECONDS = 1
+
+-- Keeps all slots but the plain attack's shut for as long as the hero has the acts for carrying somebody, and opens them
+-- as soon as he has his own again, for whatever reason. It calls itself in each frame, since a new item comes with an
+-- open slot.
+function Role100:KeepHandsFull(hero)
+  local skills = hero.mBattleSkills
+  if hero.cls ~= PlayerDef.GRAB_PLAYER_ACTTYPE then
+    return skills:SetMuteAll(0, 0)
+  end
+  skills:SetMuteAll(FULL_HANDS_SECONDS, ePlayerSkillChain.attack)
+  hero.mScrObj:DelayCall(0, "KeepHandsFull", hero)
+end
+
 -- The "preact_script" of every plain attack, also with the poker. Returns true to skip the attack's own act. Otherwise
 -- the attack is aimed.
 function Role100:GrabOrThrow(skill, chain)
   local skills = chain.mOwner
   local hero = skills.mPlayer
   if hero.mGrab:IsGrabing() then
-    skills:SetMuteAll(CARRY_SECONDS, chain.mChainType)
+    skills:SetMuteAll(FULL_HANDS_SECONDS, chain.mChainType)   -- the start of the attack has opened them
     if hero:GetAction() ~= Id.ACT_THROW then
       hero:SetAction(Id.ACT_THROW, ActOverride.WhenUnhurt)
     end
     return true
   end
 
-  local victim = not hero.mWeaponDropable and HasFighterBones(hero) and LiftableNear(hero)
+  local victim = LiftableNear(hero)
   if not victim then
     AimBlow(hero)
     return false
@@ -78,7 +110,7 @@ function Role100:GrabOrThrow(skill, chain)
   hero:DoGrab(victim, nil)
   hero:ShowDialogText("", 0, PLAIN_BUBBLE)                  -- he knows now how to lift somebody
   hero:SetAction(Id.ACT_LIFT, ActOverride.WhenUnhurt)
-  skills:SetMuteAll(CARRY_SECONDS, chain.mChainType)        -- both hands are full
+  self:KeepHandsFull(hero)
   return true
 end
 
@@ -90,14 +122,6 @@ function RolePubAct.Throw(holder, options)
   end
   holder:DoGrabEnd()
   Battle.Cur:PlayerForceBehit(victim, options:GetI("hit", 0), nil, holder, 1)
-end
-
--- Called when the ustate of being carried ends, for whatever reason: the carrier can use his skills again.
-function UstatePub.FreeCarrier(ustate)
-  local holder = ustate.Caster
-  if holder and holder.mBattleSkills then
-    holder.mBattleSkills:SetMuteAll(0, 0)
-  end
 end
 
 local HINT_SECONDS = 2.5
@@ -117,17 +141,14 @@ local function EndSoon(ustate)
   ustate.mStartParam = start
 end
 
--- Called when a character is made dizzy, even if it already is. If it is an enemy that can be lifted, and the player's
--- hero made it dizzy, he tells the player to lift it, but only once until the game is closed.
+-- Called when a character is made dizzy, even if it already is. If the player's hero did that, and could now lift
+-- somebody, he tells the player so, but only once until the game is closed.
 function UstatePub.OnStun(ustate)
   if not ustate.mPlayer:IsNPC() then
     EndSoon(ustate)
   end
   local hero = ustate.Caster
-  if hinted[Func.CurUserID] or not hero or not hero:IsSelf() or not HasFighterBones(hero) then
-    return
-  end
-  if not CanBeLifted(ustate.mPlayer) then
+  if hinted[Func.CurUserID] or not hero or not hero:IsSelf() or not LiftableNear(hero) then
     return
   end
   hinted[Func.CurUserID] = true

@@ -21,8 +21,8 @@ public class StateTests : Arena
         Step(hero, 2);
         Assert.Equal(ePlayerState.pick, State(hero));
 
-        Assert.False(states.SetStateByParam(215));
-        Assert.Equal(ePlayerState.skill1, State(hero));
+        Assert.False(states.SetStateByParam(215)); // a skill without an act ends at once, as nothing else would end it
+        Assert.Equal((ePlayerState.stand, ActIds.Stand), (State(hero), hero.GetAction()));
     }
 
     [Fact]

@@ -29,6 +29,18 @@ public abstract class PlayerState
     /// <summary>Called when the act has played its last sub-act.</summary>
     public virtual void OnTimelineEnd() { }
 
+    /// <summary>
+    /// Starts the state's act, like <see cref="StateEnter"/>. When there is none to play, the character stands at once,
+    /// since nothing would end the state.
+    /// </summary>
+    protected bool StartOrStand(PlayerStateStartParam pssp)
+    {
+        bool found = mTimeLine.Start(pssp);
+        if (!found)
+            Stand();
+        return found;
+    }
+
     protected bool Stand() => mOwner.SetStateByParam(mOwner.nDefaultStandStateParam);
 
     protected bool Walk() => mOwner.SetStateByParam(mOwner.nDefaultMoveParam);

@@ -3,13 +3,7 @@ namespace Orvel;
 /// <summary>Comes into the scene. A character without an act for it stands at once.</summary>
 public sealed class PlayerState_Born(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.born)
 {
-    public override bool StateEnter(PlayerStateStartParam pssp)
-    {
-        bool found = base.StateEnter(pssp);
-        if (!found)
-            Stand();
-        return found;
-    }
+    public override bool StateEnter(PlayerStateStartParam pssp) => StartOrStand(pssp);
 
     public override void OnTimelineEnd() => Stand();
 }

@@ -31,6 +31,7 @@ sealed class AxeMovesLeg : MovesLeg
         yield return Pause(0.4f);
         yield return Picture("carry");
         yield return new Step("his arms tire", () => !Hero.mGrab!.IsGrabing(), 10, Quick: true);
+        yield return Pause(0.05f);
         Check(Hero.mBattleSkills!.CanUseChain((int)ePlayerSkillChain.dodge2), "his hands are free again");
 
         yield return Whirl();

@@ -5,13 +5,15 @@ namespace Orvel.Showcase;
 
 /// <summary>
 /// Flint dodges in all three ways, stuns, lifts and throws, is stunned himself, burns those around him, and holds his
-/// barrage.
+/// barrage. While he carries somebody, he can use neither skills nor items.
 /// </summary>
 sealed class FlintMovesLeg : MovesLeg
 {
     const int Finger = 1;
     const int BarrageAct = 232;
     const int FinisherAct = 231;
+    const int UltimateAct = 250;
+    const int Glaze = 3;
 
     /// <summary>The hit property of a blow that makes dizzy.</summary>
     const int DizzyingBlow = 2502;
@@ -35,6 +37,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Aura();
         yield return Barrage();
         yield return Variant();
+        yield return FullHands();
     }
 
     IEnumerable<object> Dodge(string how, IEnumerable<object> input)
@@ -223,5 +226,49 @@ sealed class FlintMovesLeg : MovesLeg
             hits[0] < hits[1] && hits[1] < hits[2] && hits[3] == hits[0],
             $"longer holds hit more often: {string.Join(' ', hits)}"
         );
+    }
+
+    /// <summary>
+    /// However the hero comes to let go of somebody, no key that is held down meanwhile is answered too early or too
+    /// late.
+    /// </summary>
+    IEnumerable<object> FullHands()
+    {
+        const float fistsLength = 2.4f;
+        PlayerBattleUsableItemMgr items = Battle.BattleUsableItemMgr!;
+        foreach (string end in (string[])["slips down", "is struck", "is gone"])
+        {
+            yield return LineUp(new Vector2(fistsLength, 0));
+            PlayerObj victim = Dummies[0];
+            victim.mUstateMgr!.AddUstate(Stun, 3, 1, 1, null, null);
+            Hero.SetSP(FullFire, 0);
+            yield return Hold(Key.J);
+            yield return Soon("the dummy is lifted", () => Hero.mGrab!.plGrabbing == victim);
+            items.RemoveAll(); // so that the next one is on the first key
+            items.AddItemByIdx(Glaze, 1);
+            Hand.Hold(Key.O);
+            Hand.Hold(Key.D1);
+            yield return Pause(1);
+            if (end == "is struck")
+                Battle.Cur!.PlayerForceBehit(victim, ThrowingBlow, null, Dummies[1], 1);
+            else if (end == "is gone")
+                Battle.Cur!.InstantKillQuiet(victim);
+            bool isSpent = false;
+            yield return new Step(
+                $"the dummy {end}",
+                () =>
+                {
+                    bool carries = Hero.mGrab!.IsGrabing();
+                    isSpent |= carries && (Hero.GetSP(0) < FullFire || items.GetItemNum(Glaze) == 0);
+                    return !carries;
+                },
+                10,
+                Quick: true
+            );
+            Check(!isSpent, "full hands waste neither fire nor items");
+            yield return Pause(0.1f);
+            Hand.ReleaseAll();
+            Check(Hero.GetAction() == UltimateAct, $"the ultimate comes as soon as the dummy {end}");
+        }
     }
 }

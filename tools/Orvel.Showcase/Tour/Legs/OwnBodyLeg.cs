@@ -43,6 +43,8 @@ sealed class OwnBodyLeg : MovesLeg
         yield return Soon("with his usual model he takes it", () => Hero.mWeaponDropable == poker);
         Hero.DropWeapon();
         poker.Release();
+        yield return KicksToDeath();
+        Check(Said == before, "nor does anybody speak of lifting the dead");
         yield return MakesDizzy();
         Check(Said != before, "he says that the dummy can be lifted");
         yield return Picture("told");
@@ -57,6 +59,16 @@ sealed class OwnBodyLeg : MovesLeg
         yield return Until("the kick is ready", () => IsReady(ePlayerSkillChain.combo1));
         yield return Hold(Key.H);
         yield return Soon("the kick stuns", () => Has(Dummies[0], Stun) && Stands(Hero));
+    }
+
+    IEnumerable<object> KicksToDeath()
+    {
+        yield return LineUp(new Vector2(1.3f, 0));
+        yield return Until("the kick is ready", () => IsReady(ePlayerSkillChain.combo1));
+        PlayerObj victim = Dummies[0];
+        victim.SetHP(1);
+        yield return Hold(Key.H);
+        yield return Soon("the kick kills", () => victim.IsHPZero && Stands(Hero));
     }
 
     /// <summary>Sets the scene: a poker falls to the hero's feet, in a stage with weapons that can be picked up.</summary>
