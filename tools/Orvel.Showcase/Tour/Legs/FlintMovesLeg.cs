@@ -4,14 +4,15 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Flint dodges in all three ways, stuns, lifts and throws, is stunned himself, burns those around him, and holds his
-/// barrage.
+/// Flint dodges in all three ways, stuns, lifts and throws, is stunned himself, burns those around him, holds his
+/// barrage, and kicks with a poker in his hand.
 /// </summary>
 sealed class FlintMovesLeg : MovesLeg
 {
     const int Finger = 1;
     const int BarrageAct = 232;
     const int FinisherAct = 231;
+    const int PokerActs = 104;
 
     /// <summary>The hit property of a blow that makes dizzy.</summary>
     const int DizzyingBlow = 2502;
@@ -35,6 +36,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Aura();
         yield return Barrage();
         yield return Variant();
+        yield return KickWithPoker();
     }
 
     IEnumerable<object> Dodge(string how, IEnumerable<object> input)
@@ -191,6 +193,15 @@ sealed class FlintMovesLeg : MovesLeg
             Hero.mUstateMgr!.Find(RingOfFire)!.mStartParam is { fDuration: 7, fStrengthInit: 2 },
             "with the gain, the ring burns longer and hotter"
         );
+    }
+
+    IEnumerable<object> KickWithPoker()
+    {
+        yield return Until("the kick is ready", () => Hero.mBattleSkills!.CanUseChain((int)ePlayerSkillChain.combo1));
+        yield return LineUp(new Vector2(1.6f, 0));
+        Hero.PickWeapon(Battle.Cur!.SpawnWeaponObj("poker", PokerActs)!);
+        yield return Hold(Key.H);
+        yield return Soon("he throws the poker, and his kick still reaches the dummy", () => Has(Dummies[0], Stun));
     }
 
     IEnumerable<object> Barrage()
