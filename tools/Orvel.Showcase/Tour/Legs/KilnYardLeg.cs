@@ -124,6 +124,7 @@ sealed class KilnYardLeg : Leg
         Check(brains.Contains("BT/fencer") && brains.Contains("hugger"), "the fencer and the urn are among them");
 
         PlayerObj victim = watch.At(3)!;
+        yield return Until("he can be hurt", () => victim.GetState() != (int)ePlayerState.born, 2);
         victim.SetPos(new Vector3(9.5f, 0.1f, 2.2f));
         Hero.SetPos(new Vector3(11, 0.1f, 2.2f));
         Battle.PlayerForceBehit(victim, WideThrow, null, Hero, 1);
