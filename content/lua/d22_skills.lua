@@ -3,13 +3,14 @@
 RolePubAct = RolePubAct or {}
 UstatePub = UstatePub or {}
 
-local RISEN_SAFE_SECONDS = 0.6
+local RISE_SECONDS = 0.6
+local RISEN_SECONDS = 0.6
 
--- Called by the act of getting up, which all fighters share. Makes heroes safe for a moment, so that they are not
--- struck down again at once.
-function RolePubAct.KeepRisenSafe(fighter)
+-- Called by the act of getting up, which all fighters share. Makes heroes safe while they rise and for a moment after
+-- it, so that they are not struck down again at once.
+function RolePubAct.KeepRisingSafe(fighter)
   if not fighter:IsNPC() then
-    fighter.mUstateMgr:AddUstate(Id.USTATE_SAFE, RISEN_SAFE_SECONDS, 1, 1, nil, nil)
+    fighter.mUstateMgr:AddUstate(Id.USTATE_SAFE, RISE_SECONDS + RISEN_SECONDS, 1, 1, nil, nil)
   end
 end
 

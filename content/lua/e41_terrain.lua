@@ -130,13 +130,45 @@ function Pit.Flare(battle, player)
 end
 
 local SUNKEN = -0.05        -- metres; a character on the ground is at 0.08
+local CATCH_INTERVAL = 0.05
+local BODY = 0.4            -- metres; half as wide as what has to fit into the pit
+local DRIFT = 2             -- metres a second; slow enough not to cross the pit, and fast enough to leave its rim
 
 -- A logic object for stages with a pit. A character can get stuck on the rim, too low to walk out and too high for the
--- pit's zone, and then falls and stands in turns. It is treated as if it had fallen in.
+-- pit's zone, and then falls and stands in turns. It is treated as if it had fallen in. An NPC that a blow sends over
+-- the pit drops into it.
 Class("PitRim")
 function PitRim:Init(logic)
   self.logic = logic
   logic:DelayCall(LOOK_INTERVAL, "Look", nil)
+  logic:DelayCall(CATCH_INTERVAL, "Catch", nil)
+end
+
+local function IsOpen(x, z)
+  return GameSceneEnvironment.CalcGroundY(x, z, NO_GROUND) == NO_GROUND
+end
+
+-- Whether a body that falls from here misses the rim.
+local function IsOverPit(at)
+  return IsOpen(at.x - BODY, at.z - BODY) and IsOpen(at.x + BODY, at.z - BODY)
+    and IsOpen(at.x - BODY, at.z + BODY) and IsOpen(at.x + BODY, at.z + BODY)
+end
+
+local function DrawDownIfOver(npc)
+  if npc:GetState() == ePlayerState.hurtfly and IsOverPit(npc:GetPos()) then
+    local speed = npc.mCharCtrl.vVelocity
+    local rest = math.min(DRIFT / math.sqrt(speed.x * speed.x + speed.z * speed.z), 1)
+    npc.mCharCtrl.vVelocity = Vector3.new(speed.x * rest, math.min(speed.y, 0), speed.z * rest)
+  end
+end
+
+function PitRim:Catch()
+  self.logic:DelayCall(CATCH_INTERVAL, "Catch", nil)
+  for player in each(Battle.Cur.mPlayerManager) do
+    if player.mPlayerObj and player.mPlayerObj:IsNPC() then
+      DrawDownIfOver(player.mPlayerObj)
+    end
+  end
 end
 
 local function SwallowIfPerched(player)

@@ -81,12 +81,9 @@ function LooseWeapons:OnDestroy()
 end
 
 local HAND = {x = 0, y = 1.2, z = 0.4}
-local THROW_SPEED = {x = 0, y = 2, z = 12}     -- that of its projectile in ShootConf.xml
+local THROW_SPEED = {x = 0, y = 2, z = 12}     -- that of its projectiles in ShootConf.xml
 
-RolePubAct = RolePubAct or {}
-
--- Called by the acts of group 104.
-function RolePubAct.ThrowWeapon(player)
+local function Throw(player, shoot)
   local weapon = player:DropWeapon()
   if not weapon then
     return
@@ -97,12 +94,19 @@ function RolePubAct.ThrowWeapon(player)
   weapon:SetState(WeaponDef.STATE_THROW)
   weapon.mCharCtrl.isGrounded = false
   weapon.mCharCtrl.vVelocity = player:TransformDir(THROW_SPEED)
-  player:CreateShoot(Id.SHOOT_POKER, from, player:GetFaceVector(), nil, 1)
+  player:CreateShoot(shoot, from, player:GetFaceVector(), nil, 1)
+end
+
+RolePubAct = RolePubAct or {}
+
+-- Called by the acts of group 104.
+function RolePubAct.ThrowWeapon(player)
+  Throw(player, Id.SHOOT_POKER)
 end
 
 -- Throws the weapon and starts the act of the same number again, which is the hero's own now that his hands are free.
 function RolePubAct.ThrowWeaponAndGoOn(player)
   local skill = player:GetTimeLine().mStartParam
-  RolePubAct.ThrowWeapon(player)
+  Throw(player, Id.SHOOT_POKER_ASIDE)
   player.mStateMgr:SetState(skill)
 end

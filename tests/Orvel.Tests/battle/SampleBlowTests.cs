@@ -1,10 +1,20 @@
 namespace Orvel.Tests;
 
-/// <summary>Where the plain blows of the sample game's heroes go.</summary>
-public sealed class SampleBlowTests() : FightState(("SceneObjConf", Text("text/SceneObjConf.xml")))
+/// <summary>Where the plain blows of the sample game's heroes go, and whom its hits reach.</summary>
+public sealed class SampleBlowTests()
+    : FightState([
+        .. npcTexts,
+        (SampleActs, Text("act/100.xml")),
+        ("HitPro", Text("text/HitPro.xml")),
+        ("SceneObjConf", Text("text/SceneObjConf.xml")),
+        ("Ustate", Text("text/Ustate.xml")),
+    ])
 {
     const float Right = 90;
+    const string SampleActs = "900"; // 100 is the fixture's own group
     const int Hamper = 2411;
+    const int PlainBlow = 1002;
+    const int BlowThatReachesTheLying = 1006;
 
     static string Text(string name) =>
         File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "../../../../../content", name));
@@ -46,5 +56,28 @@ public sealed class SampleBlowTests() : FightState(("SceneObjConf", Text("text/S
         near.mStateMgr!.SetStateByType((int)ePlayerState.groundlie);
         Assert.Equal(-Right, FaceOfBlow(() => { }));
         Assert.Equal(Right, FaceOfBlow(() => far.SetPos(new(-2.1f, 0, 0))));
+    }
+
+    [Theory]
+    [InlineData("enemy", PlainBlow, false)]
+    [InlineData("enemy", BlowThatReachesTheLying, true)]
+    [InlineData("hero", BlowThatReachesTheLying, false)]
+    public void An_enemy_who_gets_up_can_still_be_struck_like_one_who_lies(string who, int blow, bool lands)
+    {
+        Lua(Text("lua/a00_core.lua"));
+        Lua(
+            "Role105, Role107, Id = {}, {}, setmetatable({USTATE_SAFE = 304}, {__index = function(_, key) return key end})"
+        );
+        Lua(Text("lua/d22_skills.lua"));
+        SetNPCStrength(1);
+        Enter();
+        PlayerObj victim = who == "hero" ? Fighter(1, 1) : fight.SpawnNPC(5, 4, 1, default, 0, null)!;
+        victim.SetTeam(1, false);
+        victim.mAttr!.mBattleAttr.dodge = -1;
+        victim.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf(SampleActs, true);
+        victim.mStateMgr.SetStateByType((int)ePlayerState.standup);
+        float life = victim.GetHP();
+        BattleDamage.PlayerHitPlayer(Fighter(2, 2), victim, blow, default, null, null);
+        Assert.Equal(lands, victim.GetHP() < life);
     }
 }

@@ -4,8 +4,8 @@ using Vorn;
 namespace Orvel.Showcase;
 
 /// <summary>
-/// Flint dodges in all three ways, stuns, lifts and throws, is stunned himself, burns those around him, and holds his
-/// barrage. While he carries somebody, he can use neither skills nor items.
+/// Flint dodges in all three ways, stuns, lifts and throws, is stunned himself, burns those around him, holds his
+/// barrage, and kicks with a poker in his hand. While he carries somebody, he can use neither skills nor items.
 /// </summary>
 sealed class FlintMovesLeg : MovesLeg
 {
@@ -14,6 +14,7 @@ sealed class FlintMovesLeg : MovesLeg
     const int FinisherAct = 231;
     const int UltimateAct = 250;
     const int Glaze = 3;
+    const int PokerActs = 104;
 
     /// <summary>The hit property of a blow that makes dizzy.</summary>
     const int DizzyingBlow = 2502;
@@ -38,6 +39,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Barrage();
         yield return Variant();
         yield return FullHands();
+        yield return KickWithPoker();
     }
 
     IEnumerable<object> Dodge(string how, IEnumerable<object> input)
@@ -194,6 +196,15 @@ sealed class FlintMovesLeg : MovesLeg
             Hero.mUstateMgr!.Find(RingOfFire)!.mStartParam is { fDuration: 7, fStrengthInit: 2 },
             "with the gain, the ring burns longer and hotter"
         );
+    }
+
+    IEnumerable<object> KickWithPoker()
+    {
+        yield return Until("the kick is ready", () => Hero.mBattleSkills!.CanUseChain((int)ePlayerSkillChain.combo1));
+        yield return LineUp(new Vector2(1.6f, 0));
+        Hero.PickWeapon(Battle.Cur!.SpawnWeaponObj("poker", PokerActs)!);
+        yield return Hold(Key.H);
+        yield return Soon("he throws the poker, and his kick still reaches the dummy", () => Has(Dummies[0], Stun));
     }
 
     IEnumerable<object> Barrage()

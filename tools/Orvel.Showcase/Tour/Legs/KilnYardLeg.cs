@@ -12,6 +12,9 @@ sealed class KilnYardLeg : Leg
     const float WallEndZ = -0.5f;
     const int WatchGroup = 3;
 
+    /// <summary>The hit property of a blow that throws farther than the pit is wide.</summary>
+    const int WideThrow = 2504;
+
     SceneTransparentFader fader = null!;
     Shader? solid;
 
@@ -120,9 +123,12 @@ sealed class KilnYardLeg : Leg
         string?[] brains = [.. Enumerable.Range(0, watch.Count).Select(i => watch.At(i)!.sDefaultAIName)];
         Check(brains.Contains("BT/fencer") && brains.Contains("hugger"), "the fencer and the urn are among them");
 
-        // Whether a blow knocks him in is a matter of luck, so he is put there.
         PlayerObj victim = watch.At(3)!;
-        victim.SetPos(new Vector3(7.5f, 0.5f, 2.2f));
-        yield return Until("an enemy in the pit dies", () => victim.IsHPZero, 2);
+        yield return Until("he can be hurt", () => victim.GetState() != (int)ePlayerState.born, 2);
+        victim.SetPos(new Vector3(9.5f, 0.1f, 2.2f));
+        Hero.SetPos(new Vector3(11, 0.1f, 2.2f));
+        Battle.PlayerForceBehit(victim, WideThrow, null, Hero, 1);
+        yield return Until("an enemy who is sent flying over the pit dies in it", () => victim.IsHPZero, 2);
+        Check(victim.GetPos() is { X: > 6 and < 9, Y: < 0 }, "it was not the blow that killed him");
     }
 }
