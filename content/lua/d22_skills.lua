@@ -19,15 +19,39 @@ function UstatePub.FillShield(ustate)
   ustate.mOwner.mUstateAttr:SetShieldToMax()
 end
 
--- Called when a held skill has run out or was interrupted. If the player releases the button in time, the skill's
--- second stage starts instead.
+-- Called when a held skill has run out or was interrupted. Who has held it to the end strikes its last blow, as if he
+-- had released the button.
 local function EndHeldSkill(role, chain)
+  local skills = chain.mOwner
+  if skills.mPlayer:CheckCanAct(ActOverride.WhenUnhurt) then
+    skills:DoStartSkill(chain:GetSkillByOrder(1), chain)
+  end
   chain.mCurStage = -1
-  chain.mOwner.mPlayer:SetAction(Id.ACT_RELEASE, ActOverride.WhenUnhurt)
 end
 
 Role105["OnSkillEnd_" .. Id.SKILL_BARRAGE] = EndHeldSkill
 Role107["OnSkillEnd_" .. Id.SKILL_WHIRL] = EndHeldSkill
+
+-- The "preact_script" of the dodge and of the ultimates, which can break off a held skill: its last blow then does not
+-- come when the button is released.
+function Role100:LeaveHeldSkill(skill, chain)
+  local held = chain.mOwner:GetChainByIndex(ePlayerSkillChain.combo3)
+  if held and held.mStatus == PlayerSkillChain.eChainStatus.lasting then
+    held:ForceLastingSkillCoolDownWithParams(held.CurSkill.skdetail.cd_timeout, false)
+    held.mCurStage = -1
+  end
+end
+
+-- The "preact_script" of Flint's barrage and of its last blow, which goes where the others went, even if the player
+-- already holds another direction.
+function Role105:KeepDirection(skill, chain)
+  local hero = chain.mOwner.mPlayer
+  if skill.idx == Id.SKILL_BARRAGE then
+    self.barrageFace = hero:GetFace()
+  else
+    hero:SetFace(self.barrageFace)
+  end
+end
 
 -- Rows of table/ItemTriggerBattle.
 local talents = {

@@ -147,14 +147,25 @@ function HeroSwitch:OnUpdate(seconds)
     self.wait = self.wait - seconds
     self.button:ShowCoolDown(self.wait / COOL_DOWN)
   end
+  if self.isAsked then
+    self:Switch()
+  end
   if self.battle:GetPlayerMajorSelfCount() > 1 then
     self:JoinInZones()
   end
 end
 
--- Switches to the hero on the bench, unless the steered one is hurt, held or carries somebody.
+-- Whether the hero's ultimate still has a blow to land: until then it mutes all slots.
+local function IsInUltimate(hero)
+  local attack = hero.mBattleSkills:GetChainByIndex(ePlayerSkillChain.attack)
+  return attack.nMuteFrom == ePlayerSkillChain.ultra and attack.fMuteRemain > 0
+end
+
+-- Switches to the hero on the bench, unless the steered one is hurt, held or carries somebody. If he is in the middle of
+-- his ultimate, the switch waits for its last blow.
 function HeroSwitch:Switch()
-  if not self.waiting or self.wait > 0 or not HeroButton.MayAct() then
+  self.isAsked = IsInUltimate(self.steered)
+  if self.isAsked or not self.waiting or self.wait > 0 or not HeroButton.MayAct() then
     return
   end
   if self.steered:CheckCanAct(ActOverride.WhenUnhurt) and not self.steered.mGrab:IsGrabing() then

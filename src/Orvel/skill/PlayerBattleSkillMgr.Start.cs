@@ -97,21 +97,21 @@ public sealed partial class PlayerBattleSkillMgr
     }
 
     /// <summary>
-    /// Performs a skill for its chain: mutes, pre-act script, act, usable item, SP cost and summon, in this order.
+    /// Performs a skill for its chain: mutes, pre-act script, act, usable item, SP cost and summon, in this order. A
+    /// skill without an act leaves the mutes and <see cref="mLastSkill"/> as they are, since the one before it goes on.
     /// </summary>
     public void DoStartSkill(SkillItem? psk, PlayerSkillChain pschain)
     {
         if (psk?.skdetail is not { } detail)
             return;
 
-        // Slots that the skill does not mute lose the mute that they had.
-        for (int i = 0; i < arSkillChain.Length; i++)
-            arSkillChain[i]?.SetMute(pschain.mChainType, i < psk.arMute.Length ? psk.arMute[i] : 0);
-        mLastSkill = psk;
+        var item = (psk as PlayerBattleUsableItem)?.buitconf;
+        if (detail.act_id != 0 || item is { act: not 0 })
+            _TakeOver(psk, pschain);
         bool skipsAct = _PreActScript(detail.preact_script, psk, pschain);
         if (detail.act_id != 0 && !skipsAct)
             _StartAct(detail.act_id, psk);
-        if (psk is PlayerBattleUsableItem { buitconf: { } item })
+        if (item != null)
         {
             if (item.act != 0)
                 _StartAct(item.act, psk);
@@ -122,6 +122,16 @@ public sealed partial class PlayerBattleSkillMgr
             mPlayer.ChangeSPBy(-detail.costsp.value, detail.costsp.index);
         if (detail.summon_cls != 0)
             mPlayer.Battle?.mScrObj?.CallMember("SummonSkillTrigger", ScriptUtils.GetParams2(mPlayer, psk));
+    }
+
+    /// <summary>
+    /// Puts the skill in the place of the one before it. Slots that it does not mute lose the mute that they had.
+    /// </summary>
+    void _TakeOver(SkillItem skill, PlayerSkillChain source)
+    {
+        for (int i = 0; i < arSkillChain.Length; i++)
+            arSkillChain[i]?.SetMute(source.mChainType, i < skill.arMute.Length ? skill.arMute[i] : 0);
+        mLastSkill = skill;
     }
 
     /// <summary>

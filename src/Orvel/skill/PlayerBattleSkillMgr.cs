@@ -44,8 +44,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     public readonly PlayerSkillChain?[] arSkillChain = new PlayerSkillChain?[(int)ePlayerSkillChain.count];
 
     /// <summary>
-    /// The skill that started last, even if it is long over. The hits, projectiles and ustates of the character's acts
-    /// are credited to it.
+    /// The skill with an act that started last, even if it is long over. The hits, projectiles and ustates of the
+    /// character's acts are credited to it.
     /// </summary>
     public SkillItem? mLastSkill;
 
@@ -287,7 +287,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
 
     /// <summary>
     /// Mutes every slot except the given one for this many seconds. The mutes end earlier when the character is hurt or
-    /// starts another skill.
+    /// starts another skill that has an act.
     /// </summary>
     public void SetMuteAll(float fMute, int nSrcChain)
     {

@@ -419,11 +419,12 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
             2,
             new SkillDetailConf
             {
+                act_id = 210,
                 requiresp = new() { value = 20 },
                 costsp = new() { value = 20 },
             }
         );
-        var other = Slot(3, new SkillDetailConf());
+        var other = Slot(3, new SkillDetailConf { act_id = 230 });
         chain.FirstSkill!.arMute = [0, 0, 0, 0.5f];
         player.SetSP(19.9f, 0);
         Assert.False(skills.CanUseChain(2));
@@ -433,6 +434,30 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Assert.Equal((false, true), (skills.CanUseChain(3), skills.CheckCanStartSkill(other, true, false)));
         skills.SkillChainStartSkillForce(other);
         Assert.Equal((0f, 3), (other.fMuteRemain, other.nStartIdGen));
+    }
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(200, 0, true)]
+    [InlineData(0, 280, true)]
+    public void Only_a_skill_with_an_act_takes_the_place_of_the_one_before_it(int act, int itemAct, bool takes)
+    {
+        var before = Slot(2, new SkillDetailConf { act_id = 210 });
+        before.FirstSkill!.arMute = [0, 0, 0, 0.5f];
+        var other = Slot(3, new SkillDetailConf());
+        var next = Slot(6, new SkillDetailConf { act_id = act });
+        if (itemAct != 0)
+            next.SetTempSkill(
+                0,
+                new PlayerBattleUsableItem(1, 1)
+                {
+                    skdetail = new(),
+                    buitconf = new() { act = itemAct },
+                }
+            );
+        skills.SkillChainStartSkillForce(before);
+        skills.SkillChainStartSkillForce(next);
+        Assert.Equal(takes ? (0, next.FirstSkill) : (0.5f, before.FirstSkill), (other.fMuteRemain, skills.mLastSkill));
     }
 
     [Theory]

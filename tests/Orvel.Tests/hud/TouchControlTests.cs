@@ -358,6 +358,26 @@ public sealed class TouchControlTests : HudStage
         }
     }
 
+    [Fact]
+    public void A_dodge_that_is_pressed_a_little_too_early_counts_until_another_button_is_pressed()
+    {
+        var hero = Steered((ePlayerSkillChain.attack, [Skill()]), (ePlayerSkillChain.dodge2, [Skill()]));
+        Panel().btnDodgeSkill!.fKeepPress = 0.25f;
+        screen.OnSelfPlayerSet();
+        var input = new PlayerInput_Self(hero);
+        hero.mInput = input;
+        bool CountsAfter(float seconds, params Key[] next)
+        {
+            Hold(Key.Space);
+            Hold(next);
+            Seconds(seconds);
+            Hold();
+            return input.AttackKeyDown(7);
+        }
+
+        Assert.Equal([true, false, false], [CountsAfter(0.1f), CountsAfter(0.3f), CountsAfter(0.1f, Key.J)]);
+    }
+
     [Theory]
     [InlineData(Key.L, "OnBtnAssist")]
     [InlineData(Key.K, "OnBtnSwitchHero")]

@@ -83,7 +83,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     {
         bool touched = _DoUIBattleSkillInput();
         touched |= _JSInput();
-        if (mHoldInpOnce.nKey is > 0 and < SlotCount)
+        if (mHoldInpOnce.nKey is > 0 and < SlotCount && !arAttack[mHoldInpOnce.nKey])
             PressKey(mHoldInpOnce.nKey, mHoldInpOnce.vDrag);
         return touched;
     }

@@ -60,6 +60,8 @@ public partial class UIBattleSkillBtn
         vDragDirRefStart = bChangableDragStart ? vDragStart : default;
         vDragDelta = default;
         UpdateGoDragPos(default);
+        if (mSkillChain?.mOwner?.mPlayer.mInput is PlayerInput_Self input)
+            input.SetTempHoldKey(mSkillChain.mChainType, fKeepPress, default);
         TellOfCoolDown();
     }
 

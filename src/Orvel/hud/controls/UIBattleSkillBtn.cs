@@ -76,6 +76,12 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     /// <summary>The shortest drag that aims the skill.</summary>
     public float fMinDragFromCenterDist = 50;
 
+    /// <summary>
+    /// For how many seconds a press counts at least, so that one that comes a little too early is not lost. The next
+    /// press of any skill button ends that.
+    /// </summary>
+    public float fKeepPress;
+
     /// <summary>Whether a press during the cool-down is answered with a tip.</summary>
     public bool bTipSkillCDInUI;
 

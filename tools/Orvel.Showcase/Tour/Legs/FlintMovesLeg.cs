@@ -16,6 +16,9 @@ sealed class FlintMovesLeg : MovesLeg
     const int Glaze = 3;
     const int PokerActs = 104;
 
+    /// <summary>The skill that ends the barrage.</summary>
+    const int Finisher = 105042;
+
     /// <summary>The hit property of a blow that makes dizzy.</summary>
     const int DizzyingBlow = 2502;
 
@@ -30,6 +33,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Dodge("key", Hold(Key.Space));
         yield return Dodge("button", Tap("UIBattle/Dodge"));
         yield return Dodge("flick", Flick());
+        yield return HastyDodge();
         yield return GrabAndThrow();
         yield return LiftWhomHeMeans();
         yield return AgainstTheWall();
@@ -70,6 +74,25 @@ sealed class FlintMovesLeg : MovesLeg
             yield return Soon("a frame passes", () => Clock.Frame > frame);
         }
         Hand.Lift(Finger);
+    }
+
+    /// <summary>The button may be pressed a moment too early, and the direction a moment too late.</summary>
+    IEnumerable<object> HastyDodge()
+    {
+        yield return LineUp();
+        StrikeHero();
+        yield return Pause(0.1f);
+        yield return Hold(Key.Space);
+        yield return Acts(DodgeAct);
+
+        yield return LineUp();
+        float from = Hero.GetPos().X;
+        Hand.Hold(Key.Space);
+        yield return Pause(0.03f);
+        yield return Hold(Key.A);
+        Hand.Release(Key.Space);
+        yield return Soon("the second dodge is over", () => Stands(Hero));
+        Check(Hero.GetPos().X < from - 2, "it has gone to where the player wanted");
     }
 
     IEnumerable<object> GrabAndThrow()
@@ -213,7 +236,7 @@ sealed class FlintMovesLeg : MovesLeg
         PlayerCombo combo = Hero.mBattleUser!.mPlayerCombo!;
         var hits = new List<int>();
 
-        // A tap, a hold that is let go, one that runs out, and a tap after that.
+        // A tap, a hold that is let go, one that runs out, and another tap, with a direction that comes too late.
         foreach (float seconds in (float[])[0.05f, 1.2f, 5, 0.05f])
         {
             yield return LineUp(new Vector2(1.5f, 0));
@@ -229,14 +252,28 @@ sealed class FlintMovesLeg : MovesLeg
             }
             yield return Soon("it is time to let go", () => Clock.Frame >= end || Hero.GetAction() == FinisherAct);
             Hand.Release(Key.I);
+            if (hits.Count == 3)
+                Hand.Hold(Key.A);
             yield return Acts(FinisherAct);
-            yield return Soon("the barrage is over", () => Stands(Hero));
+            Check(Hero.mBattleSkills!.GetLastSkill()!.idx == Finisher, "the last blow has its own strength");
+            yield return Soon("it has been struck", () => Hero.GetAction() != FinisherAct);
+            Hand.ReleaseAll();
             hits.Add(combo.GetCombo());
         }
         Check(
             hits[0] < hits[1] && hits[1] < hits[2] && hits[3] == hits[0],
             $"longer holds hit more often: {string.Join(' ', hits)}"
         );
+
+        yield return LineUp();
+        yield return Until("the barrage is ready once more", () => Hero.mBattleSkills!.CanUseChain(slot));
+        Hand.Hold(Key.I);
+        yield return Acts(BarrageAct);
+        yield return Hold(Key.Space);
+        yield return Acts(DodgeAct);
+        Hand.Release(Key.I);
+        yield return Pause(0.1f);
+        Check(Hero.GetAction() == DodgeAct, "who dodges out of the barrage strikes no last blow");
     }
 
     /// <summary>

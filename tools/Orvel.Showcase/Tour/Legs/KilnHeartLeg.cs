@@ -11,6 +11,9 @@ sealed class KilnHeartLeg : Leg
     const int Shield = 321;
     const int Haste = 322;
 
+    /// <summary>The frame at which the last blow of Kite's ultimate lands.</summary>
+    const int LastBlow = 58;
+
     static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
     static PlayerObj? Rival => Battle.Cur!.GetNPCBySerial(RivalSerial);
 
@@ -66,7 +69,7 @@ sealed class KilnHeartLeg : Leg
         );
     }
 
-    /// <summary>Nobody else comes into the close-up of an ultimate.</summary>
+    /// <summary>Nobody else comes into the close-up of an ultimate, and the next hero only after its last blow.</summary>
     IEnumerable<object> CloseUp()
     {
         PlayerObj leader = Hero;
@@ -79,7 +82,20 @@ sealed class KilnHeartLeg : Leg
         yield return Hold(Key.L);
         Check(Hero == leader, "the other hero waits for the end of the close-up");
         Check(Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 0, "so does the one who assists");
-        yield return new Step("the stage is back", () => !stage.Hidden, 5, Quick: true);
+        float frame = 0;
+        yield return new Step(
+            "the other hero comes by himself",
+            () =>
+            {
+                if (Hero == leader)
+                    frame = leader.GetTimeLine()!.fCurFrame;
+                return Hero != leader;
+            },
+            5,
+            Quick: true
+        );
+        Check(frame > LastBlow, $"he has let the leader strike her last blow, at frame {frame}");
+        yield return Switch("the key", Hold(Key.K));
     }
 
     IEnumerable<object> Lead()

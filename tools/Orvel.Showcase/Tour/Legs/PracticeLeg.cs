@@ -21,7 +21,10 @@ sealed class PracticeLeg : Leg
         yield return Fight("a dummy is knocked off its mark", () => Vector3.Distance(dummy.GetPos(), mark) > 1);
         Check(dummy.GetHPR() < 1, "the dummy is hurt");
         yield return Picture("hit");
-        yield return Fight("the last advice comes during a combo", IsAdvisedInCombo, 12);
+        yield return Fight("the last advice comes", IsAdvised, 12);
+        PlayerCombo combo = Hero.mBattleUser!.mPlayerCombo!;
+        combo.iCombo = Math.Max(combo.iCombo, 9); // the next hit makes it ten
+        yield return Fight("it stands beside a combo of two digits", IsAdvisedInCombo, 3);
         yield return Pause(0.2f);
         var digit = TourHand.Span(Find("UIBattle/Combo/Digits/2"))!.Value;
         float left = float.Lerp(digit.Low.X, digit.High.X, 0.1f); // a digit is narrower than its box
@@ -31,6 +34,7 @@ sealed class PracticeLeg : Leg
         Check(Vector3.Distance(dummy.GetPos(), mark) < 0.5f, "it stands on its mark again");
     }
 
-    static bool IsAdvisedInCombo() =>
-        TextOf("UIHudMsg").Contains("暂停菜单") && Find("UIBattle/Combo/Digits/2") != null;
+    static bool IsAdvised() => TextOf("UIHudMsg").Contains("暂停菜单");
+
+    static bool IsAdvisedInCombo() => IsAdvised() && Find("UIBattle/Combo/Digits/2") != null;
 }
