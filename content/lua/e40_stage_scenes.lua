@@ -3,42 +3,89 @@
 
 local ADVICE = {r = 0.96, g = 0.92, b = 0.87, a = 1}       -- refusals are orange
 
+-- The tip that stages show with "ui_fasttip" when the way ahead is free.
+local MOVE_ON = "往前走"
+
+-- The small lines that tell the player something. They come one after the other, so that each can be read.
+BattleFeature("SmallTips")
+
+function SmallTips:Init()
+  self.waiting = {}
+end
+
 -- "ui_fasttip": a small line that does not distract.
 function BattleUtils.ShowSceneFastTip(seconds, text)
-  UI.HUDInfo:ShowNotifyMsg(text, ADVICE)
-  StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, seconds)
+  table.insert(BattleLua.Feature(SmallTips).waiting, {seconds = seconds, text = text})
 end
 
 -- Whether such a line, or another message in its place, is still to be read.
-function BattleUtils.IsTipShown()
+local function IsTipShown()
   local messages = UI.HUDInfo.goUIInfo
   return IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
 end
 
-local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
-
--- Whether a small line that can wait would be read now, with no other text in its place.
-function BattleUtils.HasRoomForTip()
-  local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
-  return not isOpening and not Battle.UI.mLuaClass.wave.Node.Active and not BattleUtils.IsTipShown()
+-- Whether there is a fight on the screen, rather than a form, a scene or the stage's end.
+local function IsFightShown()
+  return not Battle.Cur.bPauseAll and not Battle.UI.mLuaClass.hasScene and not BattleLua.Cur.result
 end
 
--- While a form pauses the battle, a tip that is shown waits behind the form, so that it can be read afterwards.
-BattleFeature("PausedTip")
+function SmallTips:OnUpdate()
+  if self.waiting[1] and IsFightShown() and not IsTipShown() then
+    local tip = table.remove(self.waiting, 1)
+    UI.HUDInfo:ShowNotifyMsg(tip.text, ADVICE)
+    StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, tip.seconds)
+  end
+end
 
--- Places in the order of drawing.
-local ABOVE_FORMS = 1710
-local BEHIND_FORMS = 400
+-- Called when a banner or a scene comes: the tip to move on is then out of date.
+function SmallTips:EndMoveOn()
+  for i = #self.waiting, 1, -1 do
+    if self.waiting[i].text == MOVE_ON then
+      table.remove(self.waiting, i)
+    end
+  end
+  if IsTipShown() and UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
+    UI.HideHUDMsg()
+  end
+end
 
-function PausedTip:OnUpdate()
+function SmallTips:OnBattleEnd()
+  UI.HideHUDMsg()
+end
+
+local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
+
+-- Whether a small line that can wait would be read now, with nothing else to read.
+function BattleUtils.HasRoomForTip()
+  local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
+  local isNext = not BattleLua.Feature(SmallTips).waiting[1] and not IsTipShown()
+  return not isOpening and isNext and not Battle.UI.mLuaClass.wave.Node.Active and IsFightShown()
+end
+
+-- While a form pauses the battle, the banners and the tip that are shown wait behind it, so that they can be read
+-- afterwards. The tip also waits for the end of a scene.
+BattleFeature("PausedTexts")
+
+function PausedTexts:OnUpdate()
   local isPaused = self.battle.bPauseAll
-  if isPaused == self.isPaused or not IsAlive(UI.HUDInfo.goUIInfo) then
+  if isPaused ~= self.isPaused then
+    self.isPaused = isPaused
+    self.battle.mUIBattle.mLuaClass.wave.Active = not isPaused
+    self.battle.mUIBattle.mUIBattleEff.antStart.Active = not isPaused
+  end
+  self:HoldTip(not BattleLua.Cur.result and not IsFightShown())
+end
+
+function PausedTexts:HoldTip(isHeld)
+  if isHeld == self.isTipHeld or not IsAlive(UI.HUDInfo.goUIInfo) then
     return
   end
-  self.isPaused = isPaused
+  self.isTipHeld = isHeld
   local line = UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay
-  line.Active = not isPaused
-  line.Node:Get(Canvas).Order = isPaused and BEHIND_FORMS or ABOVE_FORMS
+  line.Active = not isHeld
+  if isHeld then
+    line.Node:Get(CanvasGroup).Alpha = 0           -- its clip brings it back
+  end
 end
 
 -- Adds the enemies who are placed in the kiln yard's court to the battle's count, for the HUD and for each enemy's part
@@ -107,6 +154,7 @@ function UIBattleLua:ShowUIStory(on, options)
   self.hasScene = on
   self:ClearView()
   if on then
+    BattleLua.Feature(SmallTips):EndMoveOn()
     Battle.UI:HideComponentsForStory()
   else
     Battle.UI:ShowComponentsForStory()

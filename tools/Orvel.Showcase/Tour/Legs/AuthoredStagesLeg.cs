@@ -102,18 +102,17 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return Shown("UIResult/Lose");
     }
 
-    /// <summary>Each tip stays for as long as the stage says.</summary>
+    /// <summary>Each tip stays for as long as the stage says. A small one waits for the one before it.</summary>
     IEnumerable<object> Tips()
     {
         Do(eBLLInstructionType.ui_scenetip, "4000", "4 s");
-        Do(eBLLInstructionType.ui_fasttip, "5000", "5 s");
-        yield return Pause(3.2f);
-        Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "long tips stay");
-        Do(eBLLInstructionType.ui_scenetip, "1000", "1 s");
+        Do(eBLLInstructionType.ui_fasttip, "4000", "4 s");
         Do(eBLLInstructionType.ui_fasttip, "1000", "1 s");
-        yield return Pause(0.5f);
-        Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "short ones come after them");
-        yield return Pause(0.6f);
+        yield return Pause(3.2f);
+        Check(Shows("UIBattle/Wave") && TextOf("UIHudMsg/Notify") == "4 s", "long tips stay");
+        Do(eBLLInstructionType.ui_scenetip, "1000", "1 s");
+        yield return Until("short ones come after them", () => TextOf("UIHudMsg/Notify") == "1 s");
+        yield return Pause(1.1f);
         Check(!Shows("UIBattle/Wave") && !Shows("UIHudMsg/Notify"), "and are soon gone");
         HUDInfo.ShowErrorMsg("?");
         yield return Pause(2);
