@@ -58,33 +58,34 @@ local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
 -- Whether a small line that can wait would be read now, with nothing else to read.
 function BattleUtils.HasRoomForTip()
   local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
-  local isNext = not BattleLua.Feature(SmallTips).waiting[1] and not IsTipShown()
-  return not isOpening and isNext and not Battle.UI.mLuaClass.wave.Node.Active and IsFightShown()
+  local hasBanner = Battle.UI.mLuaClass.wave.Node.Active or Battle.UI.mUIBattleEff.antStart.Node.Active
+  local hasTip = IsTipShown() or BattleLua.Feature(SmallTips).waiting[1]
+  return not isOpening and not hasBanner and not hasTip and IsFightShown()
 end
 
--- While a form pauses the battle, the banners and the tip that are shown wait behind it, so that they can be read
--- afterwards. The tip also waits for the end of a scene.
+-- While a form pauses the battle, the banners and the tip that are shown wait, so that they can be read afterwards. The
+-- tip also waits for the end of a scene.
 BattleFeature("PausedTexts")
+
+-- Hides a text and stops its clip, or has the clip go on, which brings the text back.
+local function Hold(animator, isHeld)
+  animator.Active = not isHeld
+  if isHeld then
+    animator.Node:Get(CanvasGroup).Alpha = 0
+  end
+end
 
 function PausedTexts:OnUpdate()
   local isPaused = self.battle.bPauseAll
   if isPaused ~= self.isPaused then
     self.isPaused = isPaused
-    self.battle.mUIBattle.mLuaClass.wave.Active = not isPaused
-    self.battle.mUIBattle.mUIBattleEff.antStart.Active = not isPaused
+    Hold(self.battle.mUIBattle.mLuaClass.wave, isPaused)
+    Hold(self.battle.mUIBattle.mUIBattleEff.antStart, isPaused)
   end
-  self:HoldTip(not BattleLua.Cur.result and not IsFightShown())
-end
-
-function PausedTexts:HoldTip(isHeld)
-  if isHeld == self.isTipHeld or not IsAlive(UI.HUDInfo.goUIInfo) then
-    return
-  end
-  self.isTipHeld = isHeld
-  local line = UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay
-  line.Active = not isHeld
-  if isHeld then
-    line.Node:Get(CanvasGroup).Alpha = 0           -- its clip brings it back
+  local isTipHeld = not BattleLua.Cur.result and not IsFightShown()
+  if isTipHeld ~= self.isTipHeld and IsAlive(UI.HUDInfo.goUIInfo) then
+    self.isTipHeld = isTipHeld
+    Hold(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, isTipHeld)
   end
 end
 

@@ -117,6 +117,16 @@ sealed class AuthoredStagesLeg : GoodsLeg
         HUDInfo.ShowErrorMsg("?");
         yield return Pause(2);
         Check(Shows("UIHudMsg/Notify"), "other lines stay as long as ever");
+        yield return Pause(1.1f);
+
+        Do(eBLLInstructionType.ui_fasttip, "1000", "later");
+        yield return Pause(0.3f);
+        Do(eBLLInstructionType.ui_story, "1");
+        yield return Pause(1);
+        Check(!Shows("UIHudMsg/Notify"), "no tip lies over a scene");
+        Do(eBLLInstructionType.ui_story, "0");
+        yield return Pause(0.3f);
+        Check(Shows("UIHudMsg/Notify"), "but it is read after it");
     }
 
     static bool Shows(string sign) => Find(sign)?.Get<CanvasGroup>() is { Alpha: > 0 };
@@ -126,9 +136,12 @@ sealed class AuthoredStagesLeg : GoodsLeg
     {
         Server.Faults.Set("mute");
         Do(eBLLInstructionType.ui_scenetip, "4000", "窑王召来援兵");
+        Do(eBLLInstructionType.ui_fasttip, "4000", "往前走");
+        yield return Pause(0.3f);
         Battle.TriggerLevelPass();
         yield return Pause(0.5f);
-        Check(Shows("UIBattle/Clear") && !Shows("UIBattle/Wave"), "the win takes the place of a headline");
+        Check(Shows("UIBattle/Clear"), "the win is announced");
+        Check(!Shows("UIBattle/Wave") && !Shows("UIHudMsg/Notify"), "with no banner or tip over it");
         yield return Picture("won");
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");
