@@ -75,7 +75,7 @@ end
 
 BattleFeature("UsableItems")
 
-local TIP_SECONDS = 3
+local TIP_SECONDS = 4
 
 -- The kinds of which the player has been told, since the game was started, what they do. What the hero has in the first
 -- battle from the beginning is known from another time.
@@ -89,7 +89,7 @@ function UsableItems:OnUpdate()
     return
   end
   local areKnown = not explained
-  if not areKnown and (BattleLua.Cur.result or not BattleUtils.HasRoomForTip()) then
+  if not areKnown and not BattleUtils.HasRoomForTip() then
     return
   end
   explained = explained or {}

@@ -12,9 +12,6 @@ local ITEMS = 6
 local LONGEST_WAIT = 6
 local LOOK_INTERVAL = 0.1
 
--- The tip that stages show with "ui_fasttip" when the way ahead is free.
-local MOVE_ON = "往前走"
-
 Class("UIBattleLua", View)
 
 -- Sets an animator's speed so that the clip that it has just begun lasts this many seconds.
@@ -23,10 +20,7 @@ function StayFor(animator, seconds)
 end
 
 function UIBattleLua:ShowWave(text, seconds)
-  local messages = UI.HUDInfo.goUIInfo
-  if IsAlive(messages) and messages:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
-    UI.HideHUDMsg()                                -- the tip is out of date
-  end
+  BattleLua.Feature(SmallTips):EndMoveOn()
   self.txtWave.Text = text
   self.wave.Node.Active = true
   UIUtils.PlayAnimator(self.wave, "Show", 0)

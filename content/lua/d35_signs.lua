@@ -1,10 +1,12 @@
 -- Small features that help the player to see what happens: hints, banners, faint buttons, and the view of a boss.
 
--- Names the keys in the very first stage, until the hero does something.
+-- Names the keys in the very first stage, until the hero does something. The lessons of e10_keys_guide.lua need no such
+-- hint.
 BattleFeature("StartHint")
 
 function StartHint.Applies(battle)
-  return battle.SceneIdx == Id.SCENE_MARKET and not SceneUtils.CheckScenePassed(Id.SCENE_MARKET)
+  local isFirst = battle.SceneIdx == Id.SCENE_MARKET and not SceneUtils.CheckScenePassed(Id.SCENE_MARKET)
+  return isFirst and not KeysGuide.Applies(battle)
 end
 
 function StartHint:OnUpdate()

@@ -1,6 +1,5 @@
--- A newcomer's first battle teaches its keys one after the other, without holding him up. The battle's own hint, which
--- shows while he does nothing, has the same place on the screen and comes first. During the lessons, the enemies of the
--- first wave only watch (see e09_first_wave.lua), and the clock for stars and time limits stands still.
+-- A newcomer's first battle teaches its keys one after the other, without holding him up. During the lessons, the
+-- enemies of the first wave only watch (see e09_first_wave.lua), and the clock for stars and time limits stands still.
 
 BattleFeature("KeysGuide")
 
@@ -11,11 +10,11 @@ local RING_SCALE = 1.1
 local Slot = enum.ePlayerSkillChain
 local Unlocks = Mod.FuncOpenMgr
 
--- A lesson is learnt when the slots "first" to "last" have been used "times" times. The first lesson has no slots, and
--- is learnt by walking.
-local WALKING = 1
+-- Shown until he has walked. Whoever fights first learns the lessons meanwhile.
+local WALKING = {text = "用 W A S D、方向键或左边的摇杆走动"}
+
+-- A lesson is learnt when the slots "first" to "last" have been used "times" times.
 local LESSONS = {
-  {text = "用 W A S D、方向键或左边的摇杆走动"},
   {text = "按 J 出拳，连按就是连招", first = Slot.attack, last = Slot.attack, times = 3},
   {text = "按空格闪避，那一瞬间不会受伤", first = Slot.dodge2, last = Slot.dodge2, times = 1},
   {text = "按 H、U、I 用招式", first = Slot.combo1, last = Slot.combo3, times = 1},
@@ -43,7 +42,6 @@ function KeysGuide:EndClockStop()
 end
 
 function KeysGuide:OnBattleStart()
-  self.walkHint = Battle.UI.Node:Below(UIBattleStartWait, true)
   self.clockStop = Node.new("Lessons")
   self.clockStop:Add(BattlePauseTimeComp)
 end
@@ -54,14 +52,13 @@ end
 
 function KeysGuide:OnPlayerSelfSet(hero)
   self.hero = hero
-  self.number = self.number or WALKING
+  self.number = self.number or 1
   self.uses = 0
   self.listener = self.listener or ScriptObject.new("KeysListener", {self})
   hero.mBattleSkills:AddLuaListener(self.listener, nil)
 end
 
 function KeysGuide:OnSkillStart(chain)
-  self.number = math.max(self.number, WALKING + 1)       -- whoever fights needs no lesson in walking
   local lesson = LESSONS[self.number]
   if not lesson or chain.mChainType < lesson.first or chain.mChainType > lesson.last then
     return
@@ -84,33 +81,34 @@ function KeysGuide:HasTarget()
   return self.battle:ScanOneTarget(self.hero:GetTeam(), self.hero:GetPos(), ULTRA_REACH, "", nil) ~= nil
 end
 
--- The number of the lesson to show now. After the last lesson it is one higher, for the praise. Nil while a form or the
--- battle's own hint shows, while the praise waits, and when all is over. To be called once a frame, since it also
--- counts the praise's seconds.
+-- The lesson to show now. Nil while a form shows, while the praise waits, and when all is over. To be called once a
+-- frame, since it also counts the praise's seconds.
 function KeysGuide:Due(seconds)
   local state = self.hero:GetState()
-  if self.number == WALKING and (state == ePlayerState.move or state == ePlayerState.movefast) then
-    self.number = WALKING + 1
-  end
-  if self.over or self.walkHint.IsLive or Battle.UI:GetActiveForm() then
+  self.hasWalked = self.hasWalked or state == ePlayerState.move or state == ePlayerState.movefast
+  if self.over or Battle.UI:GetActiveForm() then
     return nil
   end
-  if self.praise then
-    if not self:HasTarget() then
-      return nil
-    end
-    self.praise = self.praise - seconds
-    self.over = self.praise <= 0
+  if not self.hasWalked then
+    return WALKING
   end
-  return self.number
+  if not self.praise then
+    return LESSONS[self.number]
+  end
+  if not self:HasTarget() then
+    return nil
+  end
+  self.praise = self.praise - seconds
+  self.over = self.praise <= 0
+  return PRAISE
 end
 
 function KeysGuide:OnUpdate(seconds)
-  self:Show(self.hero and self.walkHint and self:Due(seconds))
+  local isUnderWay = self.hero and self.battle.IsRunning
+  self:Show(isUnderWay and self:Due(seconds) or nil)
 end
 
-function KeysGuide:Show(number)
-  local lesson = number and (LESSONS[number] or PRAISE)
+function KeysGuide:Show(lesson)
   if lesson ~= self.shown then
     self.shown = lesson
     Guide.Overlay():HideAll()

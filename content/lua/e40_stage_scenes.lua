@@ -3,42 +3,90 @@
 
 local ADVICE = {r = 0.96, g = 0.92, b = 0.87, a = 1}       -- refusals are orange
 
+-- The tip that stages show with "ui_fasttip" when the way ahead is free.
+local MOVE_ON = "往前走"
+
+-- The small lines that tell the player something. They come one after the other, so that each can be read.
+BattleFeature("SmallTips")
+
+function SmallTips:Init()
+  self.waiting = {}
+end
+
 -- "ui_fasttip": a small line that does not distract.
 function BattleUtils.ShowSceneFastTip(seconds, text)
-  UI.HUDInfo:ShowNotifyMsg(text, ADVICE)
-  StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, seconds)
+  table.insert(BattleLua.Feature(SmallTips).waiting, {seconds = seconds, text = text})
 end
 
 -- Whether such a line, or another message in its place, is still to be read.
-function BattleUtils.IsTipShown()
+local function IsTipShown()
   local messages = UI.HUDInfo.goUIInfo
   return IsAlive(messages) and messages:Get(UIHUDNotifyText).antPlay.Node.Active
 end
 
-local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
-
--- Whether a small line that can wait would be read now, with no other text in its place.
-function BattleUtils.HasRoomForTip()
-  local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
-  return not isOpening and not Battle.UI.mLuaClass.wave.Node.Active and not BattleUtils.IsTipShown()
+-- Whether there is a fight on the screen, rather than a form, a scene or the stage's end.
+local function IsFightShown()
+  return not Battle.Cur.bPauseAll and not Battle.UI.mLuaClass.hasScene and not BattleLua.Cur.result
 end
 
--- While a form pauses the battle, a tip that is shown waits behind the form, so that it can be read afterwards.
-BattleFeature("PausedTip")
-
--- Places in the order of drawing.
-local ABOVE_FORMS = 1710
-local BEHIND_FORMS = 400
-
-function PausedTip:OnUpdate()
-  local isPaused = self.battle.bPauseAll
-  if isPaused == self.isPaused or not IsAlive(UI.HUDInfo.goUIInfo) then
-    return
+function SmallTips:OnUpdate()
+  if self.waiting[1] and IsFightShown() and not IsTipShown() then
+    local tip = table.remove(self.waiting, 1)
+    UI.HUDInfo:ShowNotifyMsg(tip.text, ADVICE)
+    StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, tip.seconds)
   end
-  self.isPaused = isPaused
-  local line = UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay
-  line.Active = not isPaused
-  line.Node:Get(Canvas).Order = isPaused and BEHIND_FORMS or ABOVE_FORMS
+end
+
+-- Called when a banner or a scene comes: the tip to move on is then out of date.
+function SmallTips:EndMoveOn()
+  for i = #self.waiting, 1, -1 do
+    if self.waiting[i].text == MOVE_ON then
+      table.remove(self.waiting, i)
+    end
+  end
+  if IsTipShown() and UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
+    UI.HideHUDMsg()
+  end
+end
+
+function SmallTips:OnBattleEnd()
+  UI.HideHUDMsg()
+end
+
+local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
+
+-- Whether a small line that can wait would be read now, with nothing else to read.
+function BattleUtils.HasRoomForTip()
+  local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
+  local hasBanner = Battle.UI.mLuaClass.wave.Node.Active or Battle.UI.mUIBattleEff.antStart.Node.Active
+  local hasTip = IsTipShown() or BattleLua.Feature(SmallTips).waiting[1]
+  return not isOpening and not hasBanner and not hasTip and IsFightShown()
+end
+
+-- While a form pauses the battle, the banners and the tip that are shown wait, so that they can be read afterwards. The
+-- tip also waits for the end of a scene.
+BattleFeature("PausedTexts")
+
+-- Hides a text and stops its clip, or has the clip go on, which brings the text back.
+local function Hold(animator, isHeld)
+  animator.Active = not isHeld
+  if isHeld then
+    animator.Node:Get(CanvasGroup).Alpha = 0
+  end
+end
+
+function PausedTexts:OnUpdate()
+  local isPaused = self.battle.bPauseAll
+  if isPaused ~= self.isPaused then
+    self.isPaused = isPaused
+    Hold(self.battle.mUIBattle.mLuaClass.wave, isPaused)
+    Hold(self.battle.mUIBattle.mUIBattleEff.antStart, isPaused)
+  end
+  local isTipHeld = not BattleLua.Cur.result and not IsFightShown()
+  if isTipHeld ~= self.isTipHeld and IsAlive(UI.HUDInfo.goUIInfo) then
+    self.isTipHeld = isTipHeld
+    Hold(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, isTipHeld)
+  end
 end
 
 -- Adds the enemies who are placed in the kiln yard's court to the battle's count, for the HUD and for each enemy's part
@@ -107,6 +155,7 @@ function UIBattleLua:ShowUIStory(on, options)
   self.hasScene = on
   self:ClearView()
   if on then
+    BattleLua.Feature(SmallTips):EndMoveOn()
     Battle.UI:HideComponentsForStory()
   else
     Battle.UI:ShowComponentsForStory()

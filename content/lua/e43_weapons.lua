@@ -67,7 +67,7 @@ function LooseWeapons:Take(weapon)
   hero:PickWeapon(weapon)
   if not self.explained then
     self.explained = true
-    BattleUtils.ShowSceneFastTip(3, "捡到火钩：第三下或任何招式会把它掷出")
+    BattleUtils.ShowSceneFastTip(4, "捡到火钩：第三下或任何招式会把它掷出")
   end
 end
 

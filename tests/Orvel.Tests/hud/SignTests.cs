@@ -14,13 +14,18 @@ public sealed class SignTests : HudStage
         );
 
     [Fact]
-    public void The_banner_of_the_start_shows_the_stage_and_goes_after_its_time()
+    public void The_banner_of_the_start_shows_the_stage_and_goes_after_its_time_unless_it_is_stopped()
     {
         fight.SceneConf!.Sn = 3;
         var banners = Banners();
         screen.ShowStartEffect();
         Assert.Equal((true, "第3关"), (banners.antStart!.Node.Active, banners.ltxtStageNum!.Text));
-        Seconds(2.1f);
+        Seconds(1);
+        banners.antStart.Active = false;
+        Seconds(2);
+        Assert.True(banners.antStart.Node.Active);
+        banners.antStart.Active = true;
+        Seconds(1.1f);
         Assert.False(banners.antStart.Node.Active);
     }
 

@@ -3,7 +3,6 @@ namespace Orvel;
 /// <summary>Types a short text out at the side of the screen and slides away.</summary>
 public sealed class UISideTip : Component
 {
-    const float ShownSeconds = 3;
     const float HideSeconds = 0.3f;
 
     public static UISideTip? sInst;
@@ -12,6 +11,7 @@ public sealed class UISideTip : Component
 
     public UILabelTypeWriter? txtwMsg;
     public Animator? antPanel;
+    public float fShownSeconds = 3;
 
     protected override void OnCreated() => sInst = this;
 
@@ -60,7 +60,7 @@ public sealed class UISideTip : Component
         UIUtils.PlayAnimator(antPanel, "Show", 0);
         if (txtwMsg.IsAlive())
             txtwMsg.ShowText(text);
-        yield return Wait.Seconds(ShownSeconds);
+        yield return Wait.Seconds(fShownSeconds);
         UIUtils.PlayAnimator(antPanel, "Hide", 0);
         yield return Wait.Seconds(HideSeconds);
         Node.Active = false;

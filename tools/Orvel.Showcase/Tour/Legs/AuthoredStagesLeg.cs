@@ -102,22 +102,31 @@ sealed class AuthoredStagesLeg : GoodsLeg
         yield return Shown("UIResult/Lose");
     }
 
-    /// <summary>Each tip stays for as long as the stage says.</summary>
+    /// <summary>Each tip stays for as long as the stage says. A small one waits for the one before it.</summary>
     IEnumerable<object> Tips()
     {
         Do(eBLLInstructionType.ui_scenetip, "4000", "4 s");
-        Do(eBLLInstructionType.ui_fasttip, "5000", "5 s");
-        yield return Pause(3.2f);
-        Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "long tips stay");
-        Do(eBLLInstructionType.ui_scenetip, "1000", "1 s");
+        Do(eBLLInstructionType.ui_fasttip, "4000", "4 s");
         Do(eBLLInstructionType.ui_fasttip, "1000", "1 s");
-        yield return Pause(0.5f);
-        Check(Shows("UIBattle/Wave") && Shows("UIHudMsg/Notify"), "short ones come after them");
-        yield return Pause(0.6f);
+        yield return Pause(3.2f);
+        Check(Shows("UIBattle/Wave") && TextOf("UIHudMsg/Notify") == "4 s", "long tips stay");
+        Do(eBLLInstructionType.ui_scenetip, "1000", "1 s");
+        yield return Until("short ones come after them", () => TextOf("UIHudMsg/Notify") == "1 s");
+        yield return Pause(1.1f);
         Check(!Shows("UIBattle/Wave") && !Shows("UIHudMsg/Notify"), "and are soon gone");
         HUDInfo.ShowErrorMsg("?");
         yield return Pause(2);
         Check(Shows("UIHudMsg/Notify"), "other lines stay as long as ever");
+        yield return Pause(1.1f);
+
+        Do(eBLLInstructionType.ui_fasttip, "1000", "later");
+        yield return Pause(0.3f);
+        Do(eBLLInstructionType.ui_story, "1");
+        yield return Pause(1);
+        Check(!Shows("UIHudMsg/Notify"), "no tip lies over a scene");
+        Do(eBLLInstructionType.ui_story, "0");
+        yield return Pause(0.3f);
+        Check(Shows("UIHudMsg/Notify"), "but it is read after it");
     }
 
     static bool Shows(string sign) => Find(sign)?.Get<CanvasGroup>() is { Alpha: > 0 };
@@ -127,9 +136,12 @@ sealed class AuthoredStagesLeg : GoodsLeg
     {
         Server.Faults.Set("mute");
         Do(eBLLInstructionType.ui_scenetip, "4000", "窑王召来援兵");
+        Do(eBLLInstructionType.ui_fasttip, "4000", "往前走");
+        yield return Pause(0.3f);
         Battle.TriggerLevelPass();
         yield return Pause(0.5f);
-        Check(Shows("UIBattle/Clear") && !Shows("UIBattle/Wave"), "the win takes the place of a headline");
+        Check(Shows("UIBattle/Clear"), "the win is announced");
+        Check(!Shows("UIBattle/Wave") && !Shows("UIHudMsg/Notify"), "with no banner or tip over it");
         yield return Picture("won");
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");

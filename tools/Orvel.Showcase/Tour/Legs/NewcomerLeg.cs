@@ -13,6 +13,7 @@ sealed class NewcomerLeg : Leg
     const int WayMark = 10;
     const int KeysMark = 11;
     const int Bun = 6;
+    const int Gong = 5;
 
     public override bool MeetsGuides => true;
 
@@ -77,6 +78,9 @@ sealed class NewcomerLeg : Leg
     {
         yield return SkipStory();
         yield return Teaches("W A S D");
+        yield return Hold(Key.J);
+        yield return Pause(0.5f);
+        yield return Teaches("W A S D");
         yield return Learn(Key.D, "按 J");
         yield return Picture("keys");
         yield return RingInNarrowWindow();
@@ -137,7 +141,7 @@ sealed class NewcomerLeg : Leg
         yield return Until("the ranks are open", () => OpenForm?.Node.Name.StartsWith("UIRank") == true);
     }
 
-    /// <summary>What is new in his second battle is told once its name has gone, one after the other.</summary>
+    /// <summary>What is new in his second battle is told when there is room, one after the other.</summary>
     IEnumerable<object> TheCompanions()
     {
         yield return Back();
@@ -153,7 +157,22 @@ sealed class NewcomerLeg : Leg
             yield return Pause(0.5f);
             yield return Picture("news");
         }
+        yield return AfterBanner();
     }
+
+    /// <summary>A tip that has begun is read to its end, and the next ones come after a banner, too.</summary>
+    IEnumerable<object> AfterBanner()
+    {
+        Tell("ShowSceneFastTip(1, '往前走')");
+        Tell("ShowSceneTip(1, '第二波')");
+        Battle.BattleUsableItemMgr!.AddItemByIdx(Gong, 1);
+        yield return Until("the banner is shown", () => Find("UIBattle/Wave") != null);
+        Check(TextOf("UIHudMsg/Notify").Contains("按 N"), "a banner leaves him the tip");
+        yield return Until("he reads of the gong", () => KeepAlive() && TextOf("UIHudMsg/Notify").Contains("锣"));
+        Check(Find("UIBattle/Wave") == null, "once the banner has gone");
+    }
+
+    static void Tell(string tip) => ScriptMgr.Instance.ScriptDoString($"BattleUtils.{tip}", out _);
 
     static Step KeeperSays(string words) =>
         Until(

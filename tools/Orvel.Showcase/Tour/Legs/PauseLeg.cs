@@ -33,6 +33,7 @@ sealed class PauseLeg : Leg
         Check(ComboScalesAre(0.7f), "the skill keys have the stored size");
 
         yield return Until("a tip is shown", IsAdvised);
+        ScriptMgr.Instance.ScriptDoString("BattleUtils.ShowSceneTip(2, '第二波')", out _);
         Engine.Current.RaisePaused(true);
         yield return Shown("UIPause");
         Engine.Current.RaisePaused(false);
@@ -48,7 +49,7 @@ sealed class PauseLeg : Leg
 
         yield return Back();
         Check(Find("UIPause") == null && !Battle.Cur!.bPauseAll, "the back key ends the pause");
-        Check(IsAdvised(), "the tip has waited for him");
+        Check(IsAdvised() && Find("UIBattle/Wave") != null, "the tip and the banner have waited for him");
         Check(ComboScalesAre(0.85f), "the skill keys have the next size");
         Check(Skills.cgComboContainer!.Alpha == 0.65f, "the keys are fainter");
         Check(Battle.UI!.mJs5!.imBG!.Node.LocalPosition.X == 380, "the stick has moved");
