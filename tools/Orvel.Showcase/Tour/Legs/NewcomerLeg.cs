@@ -168,7 +168,7 @@ sealed class NewcomerLeg : Leg
         Battle.BattleUsableItemMgr!.AddItemByIdx(Gong, 1);
         yield return Until("the banner is shown", () => Find("UIBattle/Wave") != null);
         Check(TextOf("UIHudMsg/Notify").Contains("按 N"), "a banner leaves him the tip");
-        yield return Until("he reads of the gong", () => KeepAlive() && TextOf("UIHudMsg/Notify").Contains("锣"));
+        yield return Until("he reads of the gong", () => KeepAlive() && TextOf("UIHudMsg/Notify").Contains('锣'));
         Check(Find("UIBattle/Wave") == null, "once the banner has gone");
     }
 
