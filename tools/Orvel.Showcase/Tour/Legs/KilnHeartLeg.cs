@@ -8,7 +8,7 @@ sealed class KilnHeartLeg : Leg
 {
     const int RivalSerial = 506;
     const int KiteTalent = 502;
-    const int Shield = 321;
+    const int Shield = 324;
     const int Haste = 322;
 
     static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
