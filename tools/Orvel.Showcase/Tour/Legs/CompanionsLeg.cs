@@ -91,7 +91,9 @@ sealed class CompanionsLeg : MovesLeg
             20,
             Quick: true
         );
+        Hand.Hold(Key.J);
         yield return Hold(Key.L);
         Check(Helper != null && Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 2, "the key calls him, too");
+        yield return Soon("he is gone again, even if he came while a key was held", () => Helper == null);
     }
 }
