@@ -8,6 +8,7 @@ sealed class KilnHeartLeg : Leg
 {
     const int RivalSerial = 506;
     const int KiteTalent = 502;
+    const int Burn = 320;
     const int Shield = 324;
     const int Haste = 322;
 
@@ -26,6 +27,7 @@ sealed class KilnHeartLeg : Leg
         yield return Switch("the key", Hold(Key.K));
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
+        Check(Benched.mUstateMgr!.AddUstate(Burn, 1, 1, 1, null, null) == null, "nobody catches fire on the bench");
 
         yield return CloseUp();
         yield return Together("the hero on the bench");
