@@ -92,8 +92,9 @@ sealed class CompanionsLeg : MovesLeg
             Quick: true
         );
         Hand.Hold(Key.J);
+        yield return Pause(0.3f);
         yield return Hold(Key.L);
         Check(Helper != null && Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 2, "the key calls him, too");
-        yield return Soon("he is gone again, even if he came while a key was held", () => Helper == null);
+        Check(!Helper!.mInput!.AttackKeyDown((int)ePlayerSkillChain.attack), "a key that is held is not held for him");
     }
 }
