@@ -14,9 +14,19 @@ function RolePubAct.KeepRisingSafe(fighter)
   end
 end
 
--- Called when the ustate of a shield is added, even if the character already has it.
-function UstatePub.FillShield(ustate)
-  ustate.mOwner.mUstateAttr:SetShieldToMax()
+-- Called by the ustate through which skills, talents and items give a shield. A weaker shield never replaces a stronger
+-- one, but fills it up; and the shield lasts as long as either of the two would have.
+function UstatePub.GiveShield(gift)
+  local ustates = gift.mOwner
+  local strength, seconds = gift.InitStrength, gift.TimeRemain
+  local old = ustates:Find(Id.USTATE_SHIELD)
+  if old then
+    strength = math.max(strength, old.InitStrength)
+    seconds = math.max(seconds, old.TimeRemain)
+  end
+  ustates:AddUstate(Id.USTATE_SHIELD, seconds, strength, 1, gift.Caster, nil)
+  ustates:ChangeShieldBy(gift.InitStrength * ustates.mPlayer.mAttr:GetMaxHp())
+  ustates:Remove(gift.idx)
 end
 
 -- Called when a held skill has run out or was interrupted. Who has held it to the end strikes its last blow, as if he

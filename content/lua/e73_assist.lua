@@ -64,6 +64,7 @@ function Assist:Call()
     return
   end
   helper.mInput.bEnableUIInput = false
+  helper.mInput:ClearOnce()              -- he was born with the keys that the player holds down
   helper.mUstateMgr:AddUstate(Id.USTATE_ASSIST, LONGEST_STAY, 1, 1, nil, nil)
   helper:StartAI("s/AssistAI")
   user:SetSummonCD(ANY_CLASS, COOL_DOWN)

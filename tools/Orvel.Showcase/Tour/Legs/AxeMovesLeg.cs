@@ -11,6 +11,7 @@ sealed class AxeMovesLeg : MovesLeg
     const int Tempering = 611;
     const int Kindling = 612;
     const int SlowFire = 621;
+    const int Talent = 503;
 
     public override IEnumerable<object> Play()
     {
@@ -47,6 +48,7 @@ sealed class AxeMovesLeg : MovesLeg
         yield return LineUp();
         yield return Hold(Key.U);
         yield return Soon("with the gain, the quake shields him too", () => Has(Hero, Shield));
+        FillUpShield();
 
         Gain(Kindling);
         yield return LineUp(new Vector2(1.5f, 0));
@@ -63,6 +65,20 @@ sealed class AxeMovesLeg : MovesLeg
         yield return Hold(Key.J);
         yield return Soon("another heals him for a kill", () => Hero.GetHP() > 100);
         yield return Warm();
+    }
+
+    /// <summary>The talent gives a weaker shield than the quake. It does not take the quake's place.</summary>
+    static void FillUpShield()
+    {
+        PlayerUstateAttr sum = Hero.mUstateMgr!.mUstateAttr;
+        float max = sum.fShieldMax;
+        Hero.mUstateMgr.ChangeShieldBy(-0.9f * max, out _);
+        Hero.mTriggerMgr!.SetTriggerCD(Talent, (int)Entity.AttrType.AttrTalent, 0);
+        StrikeHero();
+        Check(
+            sum.fShieldMax == max && sum.fShield > 0.4f * max,
+            "the weaker shield of a blow fills the stronger one up"
+        );
     }
 
     /// <summary>Slow Fire heals every two seconds. Each time that it is taken adds the same amount again.</summary>

@@ -91,7 +91,10 @@ sealed class CompanionsLeg : MovesLeg
             20,
             Quick: true
         );
+        Hand.Hold(Key.J);
+        yield return Pause(0.3f);
         yield return Hold(Key.L);
         Check(Helper != null && Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 2, "the key calls him, too");
+        Check(!Helper!.mInput!.AttackKeyDown((int)ePlayerSkillChain.attack), "a key that is held is not held for him");
     }
 }

@@ -8,7 +8,9 @@ sealed class KilnHeartLeg : Leg
 {
     const int RivalSerial = 506;
     const int KiteTalent = 502;
-    const int Shield = 321;
+    const int FirstPunch = 200;
+    const int Burn = 320;
+    const int Shield = 324;
     const int Haste = 322;
 
     /// <summary>The frame at which the last blow of Kite's ultimate lands.</summary>
@@ -29,6 +31,7 @@ sealed class KilnHeartLeg : Leg
         yield return Switch("the key", Hold(Key.K));
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
+        Check(Benched.mUstateMgr!.AddUstate(Burn, 1, 1, 1, null, null) == null, "nobody catches fire on the bench");
 
         yield return CloseUp();
         yield return Together("the hero on the bench");
@@ -152,6 +155,7 @@ sealed class KilnHeartLeg : Leg
             Quick: true
         );
         yield return Picture("rival");
+        yield return Punch(rival);
         yield return Hold(Key.L);
         Check(
             Battle.Cur!.mBattleUserSelf.mStatistics.nSummonCount == 1,
@@ -159,6 +163,26 @@ sealed class KilnHeartLeg : Leg
         );
         yield return Fight("the rival is beaten", () => KeepAlive() && rival.IsHPZero);
         yield return new Step("it has burst", () => !rival.IsAlive(), 10, Quick: true);
+    }
+
+    /// <summary>The rival draws back before it punches: the blow comes no sooner than those of other enemies.</summary>
+    static IEnumerable<object> Punch(PlayerObj rival)
+    {
+        float began = 0;
+        float now = 0;
+        yield return new Step(
+            "it punches",
+            () =>
+            {
+                now = Battle.Cur!.mFightTimeEllaps;
+                if (rival.GetAction() != FirstPunch)
+                    began = now;
+                return KeepAlive() && now > began && rival.GetTimeLine()!.GetAttackBox_Simple() != null;
+            },
+            60,
+            Quick: true
+        );
+        Check(now - began > 0.27f, $"the blow can be seen coming, not only for {now - began:F2} s");
     }
 
     IEnumerable<object> Boss()

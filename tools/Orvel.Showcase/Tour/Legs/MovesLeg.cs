@@ -8,7 +8,7 @@ namespace Orvel.Showcase;
 abstract partial class MovesLeg : Leg
 {
     protected const int Burn = 320;
-    protected const int Shield = 321;
+    protected const int Shield = 324;
     protected const int Haste = 322;
     protected const int Stun = 323;
     protected const int RingOfFire = 451;
