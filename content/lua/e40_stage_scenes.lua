@@ -15,7 +15,9 @@ end
 
 -- "ui_fasttip": a small line that does not distract.
 function BattleUtils.ShowSceneFastTip(seconds, text)
-  table.insert(BattleLua.Feature(SmallTips).waiting, {seconds = seconds, text = text})
+  local tips = BattleLua.Feature(SmallTips)
+  tips:EndMoveOn()
+  table.insert(tips.waiting, {seconds = seconds, text = text})
 end
 
 -- Whether such a line, or another message in its place, is still to be read.
@@ -37,12 +39,12 @@ function SmallTips:OnUpdate()
   end
 end
 
--- Called when a banner or a scene comes: the tip to move on is then out of date.
+-- Called when a banner, a scene or another tip comes: the tip to move on is then out of date. So it is always the last
+-- one that waits.
 function SmallTips:EndMoveOn()
-  for i = #self.waiting, 1, -1 do
-    if self.waiting[i].text == MOVE_ON then
-      table.remove(self.waiting, i)
-    end
+  local last = self.waiting[#self.waiting]
+  if last and last.text == MOVE_ON then
+    table.remove(self.waiting)
   end
   if IsTipShown() and UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText):CheckDup(MOVE_ON) then
     UI.HideHUDMsg()

@@ -119,8 +119,11 @@ sealed class AuthoredStagesLeg : GoodsLeg
         Check(Shows("UIHudMsg/Notify"), "other lines stay as long as ever");
         yield return Pause(1.1f);
 
+        Do(eBLLInstructionType.ui_fasttip, "4000", "往前走");
+        yield return Pause(0.3f);
         Do(eBLLInstructionType.ui_fasttip, "1000", "later");
         yield return Pause(0.3f);
+        Check(TextOf("UIHudMsg/Notify") == "later", "the tip to move on makes way for the next one at once");
         Do(eBLLInstructionType.ui_story, "1");
         yield return Pause(1);
         Check(!Shows("UIHudMsg/Notify"), "no tip lies over a scene");
