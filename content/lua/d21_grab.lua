@@ -86,6 +86,16 @@ function Role100:KeepHandsFull(hero)
   hero.mScrObj:DelayCall(0, "KeepHandsFull", hero)
 end
 
+local STEP = 0.7            -- of the way
+local STEP_FRAMES = 6
+
+-- Whoever is lifted is overhead at once, so the hero steps to where that one stood. He does not step into a pit.
+local function StepUpTo(hero, victim)
+  if WayIsFree(hero, victim) then
+    hero:StartScriptMotion("EaseOut", (victim:GetPos() - hero:GetPos()) * STEP, STEP_FRAMES)
+  end
+end
+
 -- The "preact_script" of every plain attack, also with the poker. Returns true to skip the attack's own act. Otherwise
 -- the attack is aimed.
 function Role100:GrabOrThrow(skill, chain)
@@ -110,6 +120,7 @@ function Role100:GrabOrThrow(skill, chain)
   hero:DoGrab(victim, nil)
   hero:ShowDialogText("", 0, PLAIN_BUBBLE)                  -- he knows now how to lift somebody
   hero:SetAction(Id.ACT_LIFT, ActOverride.WhenUnhurt)
+  StepUpTo(hero, victim)
   self:KeepHandsFull(hero)
   return true
 end
