@@ -66,7 +66,7 @@ public sealed class SampleBlowTests()
     {
         Lua(Text("lua/a00_core.lua"));
         Lua(
-            "Role105, Role107, Id = {}, {}, setmetatable({USTATE_SAFE = 304}, {__index = function(_, key) return key end})"
+            "Role100, Role105, Role107, Id = {}, {}, {}, setmetatable({USTATE_SAFE = 304}, {__index = function(_, key) return key end})"
         );
         Lua(Text("lua/d22_skills.lua"));
         SetNPCStrength(1);
