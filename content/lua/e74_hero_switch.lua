@@ -93,7 +93,14 @@ function HeroSwitch:BringTheOthers(zone, place)
   end
 end
 
+-- Ends the skill that the hero is in the middle of. On the bench it would stand still, and go on when he comes back.
+local function EndSkill(hero)
+  BreakOffHeldSkill(hero.mBattleSkills)
+  hero.mBattleSkills:SetMuteAll(0, 0)
+end
+
 function HeroSwitch:StepIn(hero, before)
+  EndSkill(before)
   hero.mUstateMgr:Remove(Id.USTATE_BENCH)
   hero:SetPos(before:GetLastGroundPos())
   hero:SetFaceForce(before:GetFace())

@@ -26,7 +26,7 @@ sealed class KilnHeartLeg : Leg
         EnterWithHaste();
         Battle.BattleItemMgr!.AddPersistUstate(Shield, 0.1f, 1, null);
         Hero.mUstateMgr!.Remove(Shield);
-        yield return Switch("the key", Hold(Key.K));
+        yield return Switch("the key", Hold(Key.I, 0.1f).Concat(Hold(Key.K)));
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
 
@@ -95,6 +95,11 @@ sealed class KilnHeartLeg : Leg
             Quick: true
         );
         Check(frame > LastBlow, $"he has let the leader strike her last blow, at frame {frame}");
+        yield return Pause(0.1f);
+        Check(
+            Hero.mBattleSkills!.CanUseChain((int)ePlayerSkillChain.attack),
+            "he does not go on with the skill that he left for her"
+        );
         yield return Switch("the key", Hold(Key.K));
     }
 
