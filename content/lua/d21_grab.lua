@@ -74,9 +74,9 @@ end
 
 local FULL_HANDS_SECONDS = 1
 
--- Keeps all slots but the plain attack's shut for as long as the hero has the acts for carrying somebody, and opens them
--- as soon as he has his own again, for whatever reason. It calls itself in each frame, since a new item comes with an
--- open slot.
+-- Keeps all slots but the plain attack's shut for as long as the hero has the acts for carrying somebody, and opens
+-- them as soon as he has his own again, for whatever reason. It calls itself in each frame, since a new item comes with
+-- an open slot.
 function Role100:KeepHandsFull(hero)
   local skills = hero.mBattleSkills
   if hero.cls ~= PlayerDef.GRAB_PLAYER_ACTTYPE then

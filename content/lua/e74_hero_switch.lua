@@ -168,8 +168,8 @@ local function IsInUltimate(hero)
   return attack.nMuteFrom == ePlayerSkillChain.ultra and attack.fMuteRemain > 0
 end
 
--- Switches to the hero on the bench, unless the steered one is hurt, held or carries somebody. If he is in the middle of
--- his ultimate, the switch waits for its last blow.
+-- Switches to the hero on the bench, unless the steered one is hurt, held or carries somebody. If he is in the middle
+-- of his ultimate, the switch waits for its last blow.
 function HeroSwitch:Switch()
   self.isAsked = IsInUltimate(self.steered)
   if self.isAsked or not self.waiting or self.wait > 0 or not HeroButton.MayAct() then
