@@ -111,7 +111,7 @@ sealed class KilnHeartLeg : Leg
         ScriptMgr.Instance.ScriptDoString(walk + walk, out _);
         yield return Hold(Key.K);
         Check(Hero == led, "whom a stage leads stays");
-        yield return Until("he is there", () => led.GetAIName() == "", 8);
+        yield return Until("he is there", () => Spared() && led.GetAIName() == "", 8);
     }
 
     static Step MaySwitch() =>
