@@ -74,9 +74,9 @@ end
 
 local FULL_HANDS_SECONDS = 1
 
--- Keeps all slots but the plain attack's shut for as long as the hero has the acts for carrying somebody, and opens them
--- as soon as he has his own again, for whatever reason. It calls itself in each frame, since a new item comes with an
--- open slot.
+-- Keeps all slots but the plain attack's shut for as long as the hero has the acts for carrying somebody, and opens
+-- them as soon as he has his own again, for whatever reason. It calls itself in each frame, since a new item comes with
+-- an open slot.
 function Role100:KeepHandsFull(hero)
   local skills = hero.mBattleSkills
   if hero.cls ~= PlayerDef.GRAB_PLAYER_ACTTYPE then
@@ -84,6 +84,16 @@ function Role100:KeepHandsFull(hero)
   end
   skills:SetMuteAll(FULL_HANDS_SECONDS, ePlayerSkillChain.attack)
   hero.mScrObj:DelayCall(0, "KeepHandsFull", hero)
+end
+
+local STEP = 0.7            -- of the way
+local STEP_FRAMES = 6
+
+-- Whoever is lifted is overhead at once, so the hero steps to where that one stood. He does not step into a pit.
+local function StepUpTo(hero, victim)
+  if WayIsFree(hero, victim) then
+    hero:StartScriptMotion("EaseOut", (victim:GetPos() - hero:GetPos()) * STEP, STEP_FRAMES)
+  end
 end
 
 -- The "preact_script" of every plain attack, also with the poker. Returns true to skip the attack's own act. Otherwise
@@ -110,6 +120,7 @@ function Role100:GrabOrThrow(skill, chain)
   hero:DoGrab(victim, nil)
   hero:ShowDialogText("", 0, PLAIN_BUBBLE)                  -- he knows now how to lift somebody
   hero:SetAction(Id.ACT_LIFT, ActOverride.WhenUnhurt)
+  StepUpTo(hero, victim)
   self:KeepHandsFull(hero)
   return true
 end

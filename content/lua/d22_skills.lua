@@ -42,24 +42,28 @@ end
 Role105["OnSkillEnd_" .. Id.SKILL_BARRAGE] = EndHeldSkill
 Role107["OnSkillEnd_" .. Id.SKILL_WHIRL] = EndHeldSkill
 
--- The "preact_script" of the dodge and of the ultimates, which can break off a held skill: its last blow then does not
--- come when the button is released.
-function Role100:LeaveHeldSkill(skill, chain)
-  local held = chain.mOwner:GetChainByIndex(ePlayerSkillChain.combo3)
+-- Breaks off a held skill: its last blow then does not come when the button is released.
+function BreakOffHeldSkill(skills)
+  local held = skills:GetChainByIndex(ePlayerSkillChain.combo3)
   if held and held.mStatus == PlayerSkillChain.eChainStatus.lasting then
     held:ForceLastingSkillCoolDownWithParams(held.CurSkill.skdetail.cd_timeout, false)
     held.mCurStage = -1
   end
 end
 
--- The "preact_script" of Flint's barrage and of its last blow, which goes where the others went, even if the player
+-- The "preact_script" of the dodge and of the ultimates.
+function Role100:LeaveHeldSkill(skill, chain)
+  BreakOffHeldSkill(chain.mOwner)
+end
+
+-- The "preact_script" of a held skill and of its last blow, which goes where the others went, even if the player
 -- already holds another direction.
-function Role105:KeepDirection(skill, chain)
+function Role100:KeepDirection(skill, chain)
   local hero = chain.mOwner.mPlayer
-  if skill.idx == Id.SKILL_BARRAGE then
-    self.barrageFace = hero:GetFace()
+  if chain.mCurStage == 0 then
+    self.heldFace = hero:GetFace()
   else
-    hero:SetFace(self.barrageFace)
+    hero:SetFace(self.heldFace)
   end
 end
 

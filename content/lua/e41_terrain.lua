@@ -5,7 +5,7 @@ local HIGHEST_STEP = 0.31   -- what characters climb, and a little more
 local NO_GROUND = -100
 
 -- Whether the ground goes on without a step, a wall or a pit all along the straight line between two characters.
-local function WayIsFree(walker, target)
+function WayIsFree(walker, target)
   local from = walker:GetPos()
   local to = target:GetPos()
   local dx = to.x - from.x

@@ -93,7 +93,14 @@ function HeroSwitch:BringTheOthers(zone, place)
   end
 end
 
+-- Ends the skill that the hero is in the middle of. On the bench it would stand still, and go on when he comes back.
+local function EndSkill(hero)
+  BreakOffHeldSkill(hero.mBattleSkills)
+  hero.mBattleSkills:SetMuteAll(0, 0)
+end
+
 function HeroSwitch:StepIn(hero, before)
+  EndSkill(before)
   hero.mUstateMgr:Remove(Id.USTATE_BENCH)
   hero:SetPos(before:GetLastGroundPos())
   hero:SetFaceForce(before:GetFace())
@@ -161,8 +168,8 @@ local function IsInUltimate(hero)
   return attack.nMuteFrom == ePlayerSkillChain.ultra and attack.fMuteRemain > 0
 end
 
--- Switches to the hero on the bench, unless the steered one is hurt, held or carries somebody. If he is in the middle of
--- his ultimate, the switch waits for its last blow.
+-- Switches to the hero on the bench, unless the steered one is hurt, held or carries somebody. If he is in the middle
+-- of his ultimate, the switch waits for its last blow.
 function HeroSwitch:Switch()
   self.isAsked = IsInUltimate(self.steered)
   if self.isAsked or not self.waiting or self.wait > 0 or not HeroButton.MayAct() then

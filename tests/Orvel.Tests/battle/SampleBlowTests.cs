@@ -65,9 +65,8 @@ public sealed class SampleBlowTests()
     public void An_enemy_who_gets_up_can_still_be_struck_like_one_who_lies(string who, int blow, bool lands)
     {
         Lua(Text("lua/a00_core.lua"));
-        Lua(
-            "Role105, Role107, Id = {}, {}, setmetatable({USTATE_SAFE = 304}, {__index = function(_, key) return key end})"
-        );
+        Lua("Role100, Role105, Role107 = {}, {}, {}");
+        Lua("Id = setmetatable({USTATE_SAFE = 304}, {__index = function(_, key) return key end})");
         Lua(Text("lua/d22_skills.lua"));
         SetNPCStrength(1);
         Enter();

@@ -28,7 +28,7 @@ sealed class KilnHeartLeg : Leg
         EnterWithHaste();
         Battle.BattleItemMgr!.AddPersistUstate(Shield, 0.1f, 1, null);
         Hero.mUstateMgr!.Remove(Shield);
-        yield return Switch("the key", Hold(Key.K));
+        yield return Switch("the key", Hold(Key.I, 0.1f).Concat(Hold(Key.K)));
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
         Check(Benched.mUstateMgr!.AddUstate(Burn, 1, 1, 1, null, null) == null, "nobody catches fire on the bench");
@@ -98,6 +98,11 @@ sealed class KilnHeartLeg : Leg
             Quick: true
         );
         Check(frame > LastBlow, $"he has let the leader strike her last blow, at frame {frame}");
+        yield return Pause(0.1f);
+        Check(
+            Hero.mBattleSkills!.CanUseChain((int)ePlayerSkillChain.attack),
+            "he does not go on with the skill that he left for her"
+        );
         yield return Switch("the key", Hold(Key.K));
     }
 
@@ -109,7 +114,7 @@ sealed class KilnHeartLeg : Leg
         ScriptMgr.Instance.ScriptDoString(walk + walk, out _);
         yield return Hold(Key.K);
         Check(Hero == led, "whom a stage leads stays");
-        yield return Until("he is there", () => led.GetAIName() == "", 8);
+        yield return Until("he is there", () => Spared() && led.GetAIName() == "", 8);
     }
 
     static Step MaySwitch() =>
