@@ -81,8 +81,8 @@ sealed class FlintMovesLeg : MovesLeg
     {
         yield return LineUp();
         StrikeHero();
-        yield return Pause(0.1f);
         yield return Hold(Key.Space);
+        StrikeHero(); // a second enemy
         yield return Acts(DodgeAct);
 
         yield return LineUp();
