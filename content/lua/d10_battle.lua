@@ -34,8 +34,11 @@ end
 -- What the instructions of stages call.
 BattleUtils = {}
 
+-- A banner. Once the battle has ended, as when the hero has fallen, there is nothing left to announce.
 function BattleUtils.ShowSceneTip(seconds, text)
-  Battle.UI.mLuaClass:ShowWave(text, seconds)
+  if not BattleLua.Cur.result then
+    Battle.UI.mLuaClass:ShowWave(text, seconds)
+  end
 end
 
 Class("BattleChapterRunLua")
