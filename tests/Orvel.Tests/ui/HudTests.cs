@@ -65,6 +65,17 @@ public class HudTests : UiStage
     }
 
     [Fact]
+    public void A_new_line_is_shown_even_if_a_pause_has_stopped_the_last_one()
+    {
+        Template("UIHudMsg", Hud);
+        HUDInfo.ShowErrorMsg("first");
+        var clip = Info.goUIInfo!.Find("Line")!.Get<Animator>()!;
+        clip.Active = false;
+        HUDInfo.ShowErrorMsg("second");
+        Assert.True(clip.Active);
+    }
+
+    [Fact]
     public void Waiting_error_messages_follow_one_another()
     {
         Template("UIHudMsg", Hud);

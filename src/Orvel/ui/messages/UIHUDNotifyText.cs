@@ -74,7 +74,11 @@ public sealed class UIHUDNotifyText : Component
     {
         antPlay.Show(true);
         if (antPlay.IsAlive())
-            antPlay.Speed = 1; // a stage's script may have changed it for the last line
+        {
+            // A stage's script may have slowed the last line down, or stopped it for a pause.
+            antPlay.Speed = 1;
+            antPlay.Active = true;
+        }
         UIUtils.PlayAnimator(antPlay, "Show", 0);
         if (ltxtMsg.IsAlive())
         {
