@@ -3,7 +3,10 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Kite pulls enemies together, throws a fan that splits, and is quick after a dodge.</summary>
+/// <summary>
+/// Kite pulls enemies together, throws a fan that splits, is quick after a dodge, and strikes a single enemy with every
+/// blow of her ultimate.
+/// </summary>
 sealed class KiteMovesLeg : MovesLeg
 {
     const int SmallFan = 152;
@@ -52,5 +55,12 @@ sealed class KiteMovesLeg : MovesLeg
         yield return Hold(Key.U);
         yield return Soon("with the gain, the whirlwind gives haste too", () => Has(Hero, Haste));
         yield return Picture("variant");
+
+        yield return LineUp(new Vector2(2, 0));
+        Hero.SetSP(FullFire, 0);
+        yield return Hold(Key.O);
+        yield return Soon("only the last blow of her ultimate sends him flying", () => Flies(Dummies[0]));
     }
+
+    static bool Flies(PlayerObj who) => who.GetState() == (int)ePlayerState.hurtfly;
 }
