@@ -63,9 +63,11 @@ public sealed class ProgramTests : IDisposable
     {
         string number = Path.Combine(folder, "display");
         File.Delete(number);
+        // Without "-noreset", the screen begins anew when its last program leaves it. The game, which tries a second way
+        // where there is no GLX, would meet it just then.
         Play(
             $"""
-            Xvfb -displayfd 3 -nolisten tcp {options} 3> '{number}' &
+            Xvfb -displayfd 3 -nolisten tcp -noreset {options} 3> '{number}' &
             {WaitFor(number)}
             WAYLAND_DISPLAY= DISPLAY=:$(cat '{number}') {environment} "$@"
             code=$?
