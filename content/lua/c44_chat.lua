@@ -103,7 +103,9 @@ UIChatLua.OnGSUserWWWDone = UIChatLua.OnChatUpdate
 
 function UIChatLua:OnClickTalk(button) self:TalkTo(self.userOfRow[button.Node.Name]) end
 
+-- Called by the button, and by the text box at Enter. The box keeps the focus, so that the player can write on.
 function UIChatLua:OnClickSend()
+  self.input:TakeFocus()
   local text = self.input.Text
   if not text:find("%S") then return UI.ShowHUDMsg("先写点什么") end
 
@@ -114,10 +116,4 @@ function UIChatLua:OnClickSend()
   end
   self.input.Text = ""
   self:Lines():MarkTop(true)
-end
-
--- Called by the text box at Enter. The box keeps the focus, so that the player can write on.
-function UIChatLua:OnEnter()
-  self:OnClickSend()
-  self.input:TakeFocus()
 end

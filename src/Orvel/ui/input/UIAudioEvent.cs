@@ -1,6 +1,10 @@
 namespace Orvel;
 
 /// <summary>Plays a sound when its node is clicked, or becomes active or inactive.</summary>
+/// <remarks>
+/// The components of a node are told of a click in their order. If the click hides the node, or opens or closes a
+/// popup, this component has to stand before the button. Otherwise the click is silent, or two sounds are heard.
+/// </remarks>
 public sealed class UIAudioEvent : Component, IPointerClick
 {
     public enum Trigger

@@ -68,6 +68,7 @@ sealed class PeopleLeg : TownLeg
         yield return TapInRow(Friends, Yao, "Talk");
         yield return Type("UIChat/Input", "hi; <color=#F85B5B>5f</color>");
         yield return Tap("UIChat/Send");
+        Check(TextBox.Focused != null, "the player can write on after a click on the button");
         yield return Reads("UIChat/Private/Lines", "hi； 5f");
         yield return Reads("UIChat/Private/Lines", Yao);
 
