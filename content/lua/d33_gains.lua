@@ -24,6 +24,11 @@ function WhyNothing(hero, effect)
   end
 end
 
+-- What a screen says in place of the gains while there are none. Only a stage that leads on to another promises some.
+function NoGainsText(row)
+  return ChapterRun.NextStage(row) and "同一章里每过一关，就能挑一样强化" or "手上没有强化"
+end
+
 UISelBuf = {}
 
 local function OfferByKind(hero)
