@@ -82,7 +82,7 @@ local TIP_SECONDS = 4
 local explained
 
 -- Says what an item does when the first of its kind is kept, as soon as there is room for it. After the battle this
--- would lie over the result, so it waits for the next stage.
+-- would lie over the result, so it waits for the next stage. A tip that the battle's end cuts off comes again there.
 function UsableItems:OnUpdate()
   local kept = Battle.BattleUsableItemMgr.lstItems
   if kept.Count == self.kinds then
@@ -96,10 +96,11 @@ function UsableItems:OnUpdate()
   for item in each(kept) do
     local kind = item.buitconf                     -- nil if the table no longer has it
     local isNew = not areKnown and not explained[item.idx]
-    explained[item.idx] = true
     if isNew and kind and kind.desc ~= "" then
-      return BattleUtils.ShowSceneFastTip(TIP_SECONDS, "捡到" .. kind.name .. "：" .. kind.desc)
+      local text = "捡到" .. kind.name .. "：" .. kind.desc
+      return BattleUtils.ShowSceneFastTip(TIP_SECONDS, text, function() explained[kind.idx] = true end)
     end
+    explained[item.idx] = true
   end
   self.kinds = kept.Count
 end

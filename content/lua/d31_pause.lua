@@ -85,9 +85,8 @@ end
 
 function UIPauseLua:ShowGains()
   local gains = Collect(Battle.BattleItemMgr:GetVisibleItems())
-  local hasNext = ChapterRun.NextStage(Battle.Cur.SceneConf) ~= nil
   self.txtNoGains.Node.Active = #gains == 0
-  self.txtNoGains.Text = hasNext and "同一章里每过一关，就能挑一样强化" or "手上没有强化"
+  self.txtNoGains.Text = NoGainsText(Battle.Cur.SceneConf)
   FillFrom(self.gains, gains, function(row, gain)
     row:Get(UIBattleItem):ShowBattleItem(gain)
   end)

@@ -38,6 +38,7 @@ end
 
 function UIResultLua:OnShow(fps)
   local result = BattleLua.Cur.result
+  local endsStory = result.win and not result.next and result.row.cate == Category.Story
   self.result = result
   self.passEvent = BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS
   Sound.GameAudioMgr:TriggerSimple(result.win and "win" or "lose")
@@ -46,7 +47,7 @@ function UIResultLua:OnShow(fps)
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
   self.txtHint.Text = result.win and "" or Advice(result.row)
-  self.chapterEnd.Node.Active = result.win and not result.next and not BattleLua.Cur.isPassed
+  self.chapterEnd.Node.Active = endsStory and not BattleLua.Cur.isPassed
   self:ShowWaysOn()
   self:ShowPurchases()
   self.backKey.TakesKeys = self.result.win and not self.result.next

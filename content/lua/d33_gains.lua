@@ -24,6 +24,11 @@ function WhyNothing(hero, effect)
   end
 end
 
+-- What a screen says in place of the gains while there are none. Only a stage that leads on to another promises some.
+function NoGainsText(row)
+  return ChapterRun.NextStage(row) and "同一章里每过一关，就能挑一样强化" or "手上没有强化"
+end
+
 UISelBuf = {}
 
 local function OfferByKind(hero)
@@ -91,6 +96,14 @@ function UISelBufLua:Fill(form, title, gains, usual, done)
   end)
 end
 
+-- The serial of the stage from which a gain's length counts. What is chosen before a battle begins still belongs to the
+-- stage before, as if the player had chosen it right after that win.
+local function StageOfChoice()
+  local battle = Battle.Cur
+  local hasBegun = battle.IsRunning or battle.HasEnded
+  return hasBegun and battle.SceneConf.sn or battle.SceneConf.sn - 1
+end
+
 -- Called by the chosen card. Each offer has a form of its own, which is destroyed here.
 function UISelBufLua:OnClickGain(card)
   local hero = Battle.Cur:GetSelfPlayer()
@@ -102,7 +115,8 @@ function UISelBufLua:OnClickGain(card)
   if gain.bitem then
     local room = BattleItemUtils.GetBattleGainMaxNum(gain) - BattleItemUtils.GetBattleGainCurNum(gain)
     count = math.max(math.min(count, room), 1)
-    Battle.BattleItemMgr:AddBattleItem(gain.bitem, count, "GainTimes=" .. count)
+    local options = "GainTimes=" .. count .. ";SceneSerial=" .. StageOfChoice()
+    Battle.BattleItemMgr:AddBattleItem(gain.bitem, count, options)
     hero.mBattleSkills:BuildNonItemSkillChain()  -- AddBattleItem does it only once the battle has started
   elseif gain.uitem.usetype == USED_AT_ONCE then
     for _ = 1, count do

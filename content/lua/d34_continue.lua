@@ -69,6 +69,7 @@ function UIContinueLua:OnShow(fps)
   self.txtCarried.Text = Carried(hasGains, hasItems)
   self.txtAnewNote.Text = Lost(hasGains, hasItems, isWaiting)
   self.txtNoGains.Node.Active = not hasGains
+  self.txtNoGains.Text = NoGainsText(question.savedRow)
   self.txtWaiting.Text = isWaiting and "有一样强化等你挑！" or hasGains and "越攒越能打" or ""
   FillFrom(self.gains, Collect(save.battleitem), function(row, gain)
     row:Get(UIBattleItem):ShowBattleItemConf(BattleItemConfigMgr.Instance:FindByIdx(gain.idx))

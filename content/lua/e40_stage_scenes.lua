@@ -13,11 +13,13 @@ function SmallTips:Init()
   self.waiting = {}
 end
 
--- "ui_fasttip": a small line that does not distract.
-function BattleUtils.ShowSceneFastTip(seconds, text)
+-- "ui_fasttip": a small line that does not distract. Scripts can add two functions: "isDue" is asked when the line's
+-- turn comes, and leaves it out by answering false; "onRead" is called when it has been shown to its end, but not if
+-- the battle has ended before.
+function BattleUtils.ShowSceneFastTip(seconds, text, onRead, isDue)
   local tips = BattleLua.Feature(SmallTips)
   tips:EndMoveOn()
-  table.insert(tips.waiting, {seconds = seconds, text = text})
+  table.insert(tips.waiting, {seconds = seconds, text = text, onRead = onRead, isDue = isDue})
 end
 
 -- Whether such a line, or another message in its place, is still to be read.
@@ -32,8 +34,16 @@ local function IsFightShown()
 end
 
 function SmallTips:OnUpdate()
-  if self.waiting[1] and IsFightShown() and not IsTipShown() then
-    local tip = table.remove(self.waiting, 1)
+  if IsTipShown() or not IsFightShown() then
+    return
+  end
+  if self.shown and self.shown.onRead then
+    self.shown.onRead()
+  end
+  self.shown = nil
+  local tip = table.remove(self.waiting, 1)
+  if tip and (not tip.isDue or tip.isDue()) then
+    self.shown = tip
     UI.HUDInfo:ShowNotifyMsg(tip.text, ADVICE)
     StayFor(UI.HUDInfo.goUIInfo:Get(UIHUDNotifyText).antPlay, tip.seconds)
   end
@@ -61,7 +71,8 @@ local OPENING_SECONDS = 4   -- in which the stage's name and goals are shown
 function BattleUtils.HasRoomForTip()
   local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
   local hasBanner = Battle.UI.mLuaClass.wave.Node.Active or Battle.UI.mUIBattleEff.antStart.Node.Active
-  local hasTip = IsTipShown() or BattleLua.Feature(SmallTips).waiting[1]
+  local tips = BattleLua.Feature(SmallTips)
+  local hasTip = IsTipShown() or tips.shown or tips.waiting[1]
   return not isOpening and not hasBanner and not hasTip and IsFightShown()
 end
 

@@ -66,9 +66,19 @@ function LooseWeapons:Take(weapon)
   Ring(weapon).Active = false
   hero:PickWeapon(weapon)
   if not self.explained then
-    self.explained = true
-    BattleUtils.ShowSceneFastTip(4, "捡到火钩：第三下或任何招式会把它掷出")
+    self:ExplainThrow(hero)
   end
+end
+
+-- Says how the weapon is thrown. If the hero has thrown it before the tip's turn comes, the next one is explained.
+function LooseWeapons:ExplainThrow(hero)
+  local function onRead()
+    self.explained = true
+  end
+  local function isDue()
+    return not self.explained and hero.mWeaponDropable ~= nil
+  end
+  BattleUtils.ShowSceneFastTip(4, "捡到火钩：第三下或任何招式会把它掷出", onRead, isDue)
 end
 
 -- Releases the weapons that lie in this stage: the battle would take them along to the next one.

@@ -108,8 +108,7 @@ function CompanionGuide:IsFighting()
 end
 
 function CompanionGuide:Tell(guide, text)
-  Unlocks:MarkGuideDoneByIdx(guide)
-  BattleUtils.ShowSceneFastTip(TIP_SECONDS, text)
+  BattleUtils.ShowSceneFastTip(TIP_SECONDS, text, function() Unlocks:MarkGuideDoneByIdx(guide) end)
 end
 
 -- Called by the button and by the key L.

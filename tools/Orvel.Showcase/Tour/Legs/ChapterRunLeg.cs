@@ -147,6 +147,10 @@ sealed class ChapterRunLeg : Leg
         yield return TakeGain(StrongerSkill);
         yield return Running(BeaconRoof);
         Check(Battle.Cur!.mFightTimeEllaps < 1, "the stage's clock has waited for the choices");
+        Check(
+            Run.mBattleItemMgr.FindByIdx(StrongerSkill)!.nStartSceneSerial == Battle.Cur.SceneConf!.Sn - 1,
+            "what he has chosen on the way in lasts no longer than what is chosen after a win"
+        );
         var skill = Hero.mBattleSkills!.GetChainByIndex((int)ePlayerSkillChain.combo2)!.FirstSkill!;
         Check(skill.skdetail!.battleitemidx == StrongerSkill, "his skill is the stronger one at once");
         string picture = Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.combo2)!.imBtn!.Sprite!.Name;

@@ -210,6 +210,7 @@ sealed class KilnHeartLeg : Leg
         yield return Shown("UIResult");
         yield return Pause(2);
         Check(HasStar(2), "the assist has earned its star");
+        Check(Find("UIResult/ChapterEnd") == null, "nobody waits to hear of it: the keeper speaks of the story");
         yield return Picture("win");
     }
 

@@ -170,6 +170,16 @@ sealed class NewcomerLeg : Leg
         Check(TextOf("UIHudMsg/Notify").Contains("按 N"), "a banner leaves him the tip");
         yield return Until("he reads of the gong", () => KeepAlive() && TextOf("UIHudMsg/Notify").Contains('锣'));
         Check(Find("UIBattle/Wave") == null, "once the banner has gone");
+        yield return CutOff();
+    }
+
+    /// <summary>A tip that the battle's end cuts off comes again in the next battle.</summary>
+    IEnumerable<object> CutOff()
+    {
+        Battle.Cur!.TriggerLevelPass();
+        yield return Tap("UIResult/Next");
+        yield return Running(BeaconRoof);
+        yield return Until("he reads of the gong again", () => KeepAlive() && TextOf("UIHudMsg/Notify").Contains('锣'));
     }
 
     static void Tell(string tip) => ScriptMgr.Instance.ScriptDoString($"BattleUtils.{tip}", out _);
