@@ -189,12 +189,13 @@ function BattleLua:OnPlayerSelfSet(hero)
   if not self.hasEntered then
     self.hasEntered = true
     hero:SetFace(FACE_RIGHT)
+    -- Later heroes are not in their places yet, and the camera follows them by itself.
+    self.battle:GetScene():SetMainCamToMainPlayer(hero)
     if not self.goesOn then                        -- else the battle opens the curtain itself
       self.battle:CutSceneOutOnBattleStart()
     end
   end
   hud:OnSelfPlayerSet()
-  self.battle:GetScene():SetMainCamToMainPlayer(hero)
   user.mPlayerCombo:AddListener(hud.mLuaClass.combo)
   user.mHitSpecFlagMgr:AddListener(hud.mLuaClass.flags)
   self:Tell("OnPlayerSelfSet", hero)

@@ -149,7 +149,20 @@ function HeroSwitch:CatchUp(hero)
   end
 end
 
+-- The client lets skills cool down only while their hero is steered.
+function HeroSwitch:CoolDownOnBench(seconds)
+  for i = 0, self.battle:GetPlayerMajorSelfCount() - 1 do
+    local hero = self.battle:GetPlayerMajorSelfByIndex(i)
+    if not hero.bIsLogicActive then
+      for chain in each(hero.mBattleSkills.arSkillChain) do
+        chain:Update(seconds)
+      end
+    end
+  end
+end
+
 function HeroSwitch:OnUpdate(seconds)
+  self:CoolDownOnBench(seconds)
   if self.waiting then
     self.wait = self.wait - seconds
     self.button:ShowCoolDown(self.wait / COOL_DOWN)

@@ -101,7 +101,11 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     {
         base.OnCtrlFocusChange(bFocused, plOther);
         if (mInput is PlayerInput_Self touch)
+        {
             touch.bEnableUIInput = bFocused;
+            if (!bFocused)
+                touch.mHoldInpOnce = default; // else he would act on it when the player steers him again
+        }
         if (mTechBall.IsAlive())
         {
             mTechBall.SetActive(bFocused);

@@ -115,6 +115,16 @@ public class InputTests : Fight
     }
 
     [Fact]
+    public void A_hero_who_loses_the_control_forgets_the_key_that_was_held_for_a_moment()
+    {
+        input.SetTempHoldKey(Dodge, 10, default);
+        hero.OnCtrlFocusChange(false, null);
+        hero.OnCtrlFocusChange(true, null);
+        Thumb(null);
+        Assert.False(input.AttackKeyDown(Dodge));
+    }
+
+    [Fact]
     public void A_helper_walks_the_character_to_a_place_and_can_be_sent_on()
     {
         var plain = new PlayerInput(hero);

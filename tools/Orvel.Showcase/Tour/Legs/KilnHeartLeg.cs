@@ -17,6 +17,7 @@ sealed class KilnHeartLeg : Leg
     const int LastBlow = 58;
 
     static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
+    static float CoolDownOnBench => Benched.mBattleSkills!.ChainCD((int)ePlayerSkillChain.combo3);
     static PlayerObj? Rival => Battle.Cur!.GetNPCBySerial(RivalSerial);
 
     public override IEnumerable<object> Play()
@@ -32,6 +33,9 @@ sealed class KilnHeartLeg : Leg
         Check(Hero.mUstateMgr!.UstateExist(Haste), "Kite's talent has heard of her entrance");
         yield return Picture("second-hero");
         Check(Benched.mUstateMgr!.AddUstate(Burn, 1, 1, 1, null, null) == null, "nobody catches fire on the bench");
+        float rest = CoolDownOnBench;
+        yield return MaySwitch();
+        Check(CoolDownOnBench < rest, "skills cool down there");
 
         yield return CloseUp();
         yield return Together("the hero on the bench");
