@@ -34,9 +34,10 @@ end
 
 -- The nearest enemy that the hero would lift if he attacked now; nil if there is none. While the player holds a
 -- direction, only enemies on that side count, and distances are measured from a step ahead, so that whoever stands
--- straight ahead goes before somebody closer who stands beside the hero.
+-- straight ahead goes before somebody closer who stands beside the hero. NPCs may fight with a hero's skills, but lift
+-- nobody.
 local function LiftableNear(hero)
-  if hero.mWeaponDropable or not HasFighterBones(hero) then
+  if hero:IsNPC() or hero.mWeaponDropable or not HasFighterBones(hero) then
     return nil
   end
   local from = hero:GetPos()

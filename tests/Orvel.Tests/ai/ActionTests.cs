@@ -178,6 +178,30 @@ public class ActionTests : Fight
     }
 
     [Fact]
+    public void A_skill_action_that_has_spent_the_SP_waits_only_for_the_end_of_its_act()
+    {
+        const int ultimate = (int)ePlayerSkillChain.ultra;
+        SkillDetailSPDef fire = new() { value = 10 };
+        SkillDetailConf detail = new()
+        {
+            act_id = 200,
+            requiresp = fire,
+            costsp = fire,
+            cd_timeout = 9,
+        };
+        PlayerSkillChain chain = hero.mBattleSkills!.arSkillChain[ultimate] = new();
+        chain.Init(hero.mBattleSkills, new[] { new SkillItem { skdetail = detail } }, ultimate);
+        hero.SetSP(fire.value, fire.index);
+        ai.PushActionSkill(ultimate);
+        ai.PushActionState("next");
+        Step(0.4f, hero);
+        Assert.Equal(200, hero.GetAction());
+        Assert.DoesNotContain("next", ai.Heard);
+        Step(0.4f, hero);
+        Assert.Contains("next", ai.Heard);
+    }
+
+    [Fact]
     public void A_script_can_have_an_AI_look_for_a_target_and_walk_to_a_marked_place()
     {
         var enemy = Duellist(2, new(3, 0, 0));

@@ -106,6 +106,19 @@ public class MeleeTests : Fight
     }
 
     [Fact]
+    public void An_enemy_whose_target_falls_while_he_walks_goes_for_the_next_one()
+    {
+        PlayerObj first = Duellist(1, new(8, 0, 0));
+        PlayerObj next = Duellist(1, new(0, 0, 9));
+        PlayerObj enemy = Enemy("fighter", first);
+        Step(1, enemy);
+        Assert.InRange(enemy.GetPos().X, 1, 5);
+        first.SetHP(0);
+        Step(1, enemy);
+        Assert.Same(next, enemy.mTargetMgr!.GetDefaultTarget());
+    }
+
+    [Fact]
     public void A_hit_may_be_answered_within_the_same_call_but_not_by_a_released_AI()
     {
         PlayerObj hero = Hero(at: new(3, 0, 0));

@@ -242,6 +242,35 @@ public class TreeTests : Fight
         Assert.Equal(eAIBTreeNodeState.execute, Of("b"));
     }
 
+    [Theory]
+    [InlineData("execute_movetotarget", "radius=1;timeout=9")]
+    [InlineData("execute_randommove", "radius=99;radius_avoid=99;timeout=9;act=111")]
+    public void A_hit_ends_the_walk_that_it_interrupts(string walk, string parameters)
+    {
+        string main = N("input", "key=main", N("decorator_succ", "", N(walk, parameters)));
+        PlayerAI_BTree ai = Run(("a", $"{main},{On("HurtBack", Rest)}"));
+        for (int hit = 0; hit < 2; hit++)
+        {
+            Step(0.5f, enemy);
+            Assert.True(enemy.mInput!.HaveDirInput());
+            ai.OnBeHit(new() { eBeHitType = 1, nDestStateParam = 301 });
+            Step(0.5f, enemy);
+            Assert.False(enemy.mInput.HaveDirInput());
+            Assert.Equal(PlayerDef.DEFAULT_MOVE_ACT, enemy.mStateMgr!.nDefaultMoveParam);
+            ai.CallAIEvent("main", null);
+        }
+    }
+
+    [Fact]
+    public void The_act_of_a_random_walk_ends_with_it()
+    {
+        Run(("a", On("main", N("decorator_succ", "", N("execute_randommove", "timeout=0.5;act=111")), Rest)));
+        Step(0.1f, enemy);
+        Assert.Equal(111, enemy.mStateMgr!.nDefaultMoveParam);
+        Step(1, enemy);
+        Assert.Equal(PlayerDef.DEFAULT_MOVE_ACT, enemy.mStateMgr.nDefaultMoveParam);
+    }
+
     [Fact]
     public void A_tree_that_calls_another_AI_does_nothing_more()
     {

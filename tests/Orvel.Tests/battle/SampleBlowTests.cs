@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel.Tests;
 
 /// <summary>Where the plain blows of the sample game's heroes go, and whom its hits reach.</summary>
@@ -15,6 +17,7 @@ public sealed class SampleBlowTests()
     const int Hamper = 2411;
     const int PlainBlow = 1002;
     const int BlowThatReachesTheLying = 1006;
+    const int Dizzy = 323;
 
     static string Text(string name) =>
         File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "../../../../../content", name));
@@ -56,6 +59,24 @@ public sealed class SampleBlowTests()
         near.mStateMgr!.SetStateByType((int)ePlayerState.groundlie);
         Assert.Equal(-Right, FaceOfBlow(() => { }));
         Assert.Equal(Right, FaceOfBlow(() => far.SetPos(new(-2.1f, 0, 0))));
+    }
+
+    [Fact]
+    public void An_enemy_who_fights_with_the_skills_of_a_hero_lifts_nobody()
+    {
+        Lua("Role100, Heroes, Func = {}, {}, {CurUserID = 1}");
+        Lua("Id = setmetatable({USTATE_STUN = 323}, {__index = function(_, key) return key end})");
+        Lua(Text("lua/d21_grab.lua"));
+        Lua("function HasFighterBones() return true end function AimBlow() end");
+        SetNPCStrength(1);
+        Enter();
+        PlayerObj rival = fight.SpawnNPC(5, 4, 1, default, 0, null)!;
+        PlayerObj dizzy = fight.SpawnNPC(5, 4, 1, new(0, 0, 1), 0, null)!;
+        dizzy.SetTeam(3, false);
+        dizzy.mUstateMgr!.AddUstate(Dizzy, 9, 1, 1, null, null);
+        var strike = (LuaFunction)
+            Lua("return function(rival) return Role100:GrabOrThrow(nil, {mOwner = {mPlayer = rival}}) end")!;
+        Assert.Equal(false, strike.Call([rival])![0]);
     }
 
     [Theory]

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Starts the next skill of a slot, and waits until the slot could be used again.</summary>
+/// <summary>
+/// Starts the next skill of a slot, and waits until the slot could be used again. If the character lacks the SP for that,
+/// it only waits for the end of the act.
+/// </summary>
 public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
 {
     const int STATE_NOTSTART = 0;
@@ -65,8 +68,10 @@ public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
         skills.GetChainByIndex(mSkillChain) is { } chain
         && (PlayerSkillChain.eChainStatus)chain.mStatus switch
         {
-            PlayerSkillChain.eChainStatus.lasting or PlayerSkillChain.eChainStatus.cd => true,
+            PlayerSkillChain.eChainStatus.lasting => true,
             PlayerSkillChain.eChainStatus.inactive => false,
+            _ when !skills.CheckStartSkill_Attr(chain) => PlayerDef.IsAttackState(mPlayer!.GetState()),
+            PlayerSkillChain.eChainStatus.cd => true,
             _ => !skills.CheckCanStartSkill(chain, true, true),
         };
 

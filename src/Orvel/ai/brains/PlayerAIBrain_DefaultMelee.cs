@@ -168,13 +168,18 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
     public void Attack() => _TryAttack();
 
     /// <summary>
-    /// While the character moves, keeps looking for a chance to attack, and now and then chooses the way again.
+    /// While the character moves, keeps looking for a chance to attack, and now and then chooses the way again. If its
+    /// target is gone, it looks for another one.
     /// </summary>
     public override void _UpdateOnInterval(float fInterval)
     {
         if (meState != eState.move || IsPassive)
             return;
-
+        if (Target == null)
+        {
+            Idle();
+            return;
+        }
         ref readonly var approach = ref mParam!.mApproachParam;
         fMoveCheckAttEllapse += fInterval;
         fMoveCheckStopEllapse += fInterval;

@@ -37,7 +37,7 @@ public sealed partial class PlayerAI_BTree : PlayerAI
             return;
         }
         // A node of the previous tree may have caused this call. Without its root, the previous tree stops.
-        mGraph?.mRootNode = null;
+        mGraph?.Release();
         mGraph = new();
         mGraph.ReadFromGraphData(asset);
         mGraph.Init_RunTime(this);

@@ -33,7 +33,13 @@ public abstract partial class AIBTreeNode
 
     public virtual void DoUpdate(float dt) => _NotifyGraphOnUpdate();
 
-    public virtual void DoEnd() { }
+    /// <summary>Breaks off what runs in the node: a walk stops. The act of an attack goes on.</summary>
+    public virtual void DoEnd()
+    {
+        foreach (var child in lstChild)
+            if (child.eState == eAIBTreeNodeState.execute)
+                child.DoEnd();
+    }
 
     public virtual void DoReset() => eState = eAIBTreeNodeState.none;
 

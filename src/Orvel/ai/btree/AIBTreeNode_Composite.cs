@@ -55,13 +55,6 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
             child.DoReset();
     }
 
-    public override void DoEnd()
-    {
-        foreach (var child in lstChild)
-            if (child.eState == eAIBTreeNodeState.execute)
-                child.DoEnd();
-    }
-
     public override void OnChildForceExecute(AIBTreeNode child, AIBTreeNode subject)
     {
         base.OnChildForceExecute(child, subject);

@@ -32,6 +32,13 @@ public abstract class AIBTreeNode_Execute : AIBTreeNode
         InitCheckDefaultParams();
     }
 
+    public override void DoReset()
+    {
+        if (eState == Running)
+            DoEnd();
+        base.DoReset();
+    }
+
     /// <summary>The name of the kind, then the parameters.</summary>
     public override string GetDesc()
     {

@@ -28,13 +28,13 @@ public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
 
         if (Goal(player) is not { } goal)
         {
-            End(player, Failed);
+            End(Failed);
             return;
         }
         fTimeoutRemain -= dt;
         if (fTimeoutRemain <= 0)
         {
-            End(player, Failed);
+            End(Failed);
             if (Vector3.Distance(player.GetPos(), vStartPos) < ClientSettings.fNPCMoveTimeoutBlockedDistance)
                 AI?.NotifyMoveTimeoutAndMoveBlocked();
             return;
@@ -46,12 +46,14 @@ public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
         else if (distance < fRadius_Avoid)
             player.mInput?.SteerTo(-way);
         else
-            End(player, Succeeded);
+            End(Succeeded);
     }
 
-    void End(PlayerObj player, eAIBTreeNodeState result)
+    void End(eAIBTreeNodeState result)
     {
         eState = result;
-        player.mInput?.SteerTo(default);
+        DoEnd();
     }
+
+    public override void DoEnd() => Player?.mInput?.SteerTo(default);
 }

@@ -69,7 +69,11 @@ public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
             eState = Failed;
         else if (way.Length() < fMoveDestMargin)
             eState = Succeeded;
-        player.mInput?.SteerTo(eState == Running ? way : default);
+
+        if (eState == Running)
+            player.mInput?.SteerTo(way);
+        else
+            DoEnd();
     }
 
     public override void DoEnd()
