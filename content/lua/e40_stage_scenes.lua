@@ -14,8 +14,8 @@ function SmallTips:Init()
 end
 
 -- "ui_fasttip": a small line that does not distract. Scripts can add two functions: "isDue" is asked when the line's
--- turn comes, and leaves it out by answering false; "onRead" is called when it has been shown to its end, but not if
--- the battle has ended before.
+-- turn comes, and leaves it out by answering false; "onRead" is called when the line has gone, unless the battle's end
+-- has cut it off.
 function BattleUtils.ShowSceneFastTip(seconds, text, onRead, isDue)
   local tips = BattleLua.Feature(SmallTips)
   tips:EndMoveOn()
