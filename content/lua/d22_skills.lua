@@ -8,7 +8,8 @@ local RISEN_SECONDS = 0.6
 local BOSS_RISEN_SECONDS = 0.8
 
 -- Called by the act of getting up, which all fighters share. Makes heroes safe while they rise and for a moment after
--- it, so that they are not struck down again at once. Bosses are only steady, so that they can strike back.
+-- it, so that they are not struck down again at once. A boss can be hurt, but plain blows do not stagger him, so that
+-- he can strike back.
 function RolePubAct.KeepRisingSafe(fighter)
   if not fighter:IsNPC() then
     fighter.mUstateMgr:AddUstate(Id.USTATE_SAFE, RISE_SECONDS + RISEN_SECONDS, 1, 1, nil, nil)
