@@ -5,12 +5,16 @@ UstatePub = UstatePub or {}
 
 local RISE_SECONDS = 0.6
 local RISEN_SECONDS = 0.6
+local BOSS_RISEN_SECONDS = 0.8
 
 -- Called by the act of getting up, which all fighters share. Makes heroes safe while they rise and for a moment after
--- it, so that they are not struck down again at once.
+-- it, so that they are not struck down again at once. A boss can be hurt, but plain blows do not stagger him, so that
+-- he can strike back.
 function RolePubAct.KeepRisingSafe(fighter)
   if not fighter:IsNPC() then
     fighter.mUstateMgr:AddUstate(Id.USTATE_SAFE, RISE_SECONDS + RISEN_SECONDS, 1, 1, nil, nil)
+  elseif fighter.IsBoss then
+    fighter.mUstateMgr:AddUstate(Id.USTATE_STEADY, RISE_SECONDS + BOSS_RISEN_SECONDS, 1, 1, nil, nil)
   end
 end
 

@@ -66,6 +66,9 @@ function Assist:Call()
   helper.mInput.bEnableUIInput = false
   helper.mInput:ClearOnce()              -- he was born with the keys that the player holds down
   helper.mUstateMgr:AddUstate(Id.USTATE_ASSIST, LONGEST_STAY, 1, 1, nil, nil)
+  if hero.mUstateMgr:UstateExist(Id.USTATE_BEACON) then
+    helper.mUstateMgr:AddUstate(Id.USTATE_BEACON, LONGEST_STAY, 1, 1, nil, nil)
+  end
   helper:StartAI("s/AssistAI")
   user:SetSummonCD(ANY_CLASS, COOL_DOWN)
   user.mStatistics.nSummonCount = user.mStatistics.nSummonCount + 1

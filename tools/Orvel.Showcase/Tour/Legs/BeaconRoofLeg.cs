@@ -6,6 +6,8 @@ namespace Orvel.Showcase;
 /// <summary>1-3, Beacon Roof: the king's entrance runs as a scene, and then he is beaten.</summary>
 sealed class BeaconRoofLeg : Leg
 {
+    const float FullFire = 100;
+
     static readonly Vector2 mark = new(4.6f, 0);
 
     static Battle Battle => Orvel.Battle.Cur!;
@@ -24,6 +26,7 @@ sealed class BeaconRoofLeg : Leg
         yield return Hold(Key.S, 0.3f);
         Check(Hero.GetPos().Z < before.Z - 0.3f, "the player steers again");
         yield return SwitchSounds();
+        yield return Ultimate(Battle.GetBoss()!);
         yield return Fight("the king calls for help", () => KeepAlive() && Battle.GetNPCListByGroup(3).Count == 3);
         yield return Picture("help");
         PlayerObj king = Battle.GetBoss()!;
@@ -55,6 +58,18 @@ sealed class BeaconRoofLeg : Leg
         Check(!king.IsLive, "the result comes when he is gone");
         yield return Pause(1.5f);
         yield return Picture("result");
+    }
+
+    /// <summary>The king's shell and the beacon's fire together decide how much an ultimate takes.</summary>
+    IEnumerable<object> Ultimate(PlayerObj king)
+    {
+        yield return Fight("he is beside the king", () => KeepAlive() && IsInReach(Hero, king));
+        Hero.SetSP(FullFire, 0);
+        float before = king.GetHPR();
+        yield return Hold(Key.O);
+        yield return Pause(3);
+        float share = before - king.GetHPR();
+        Check(share is > 0.1f and < 0.4f, $"an ultimate neither tickles nor fells the king: it takes {share:P0}");
     }
 
     IEnumerable<object> SwitchSounds()
