@@ -154,8 +154,12 @@ function HeroSwitch:CoolDownOnBench(seconds)
   for i = 0, self.battle:GetPlayerMajorSelfCount() - 1 do
     local hero = self.battle:GetPlayerMajorSelfByIndex(i)
     if not hero.bIsLogicActive then
-      for chain in each(hero.mBattleSkills.arSkillChain) do
-        chain:Update(seconds)
+      local chains = hero.mBattleSkills.arSkillChain
+      for slot = 0, chains.Count - 1 do             -- not with "each", which makes a copy in every frame
+        local chain = chains[slot]
+        if chain then
+          chain:Update(seconds)
+        end
       end
     end
   end

@@ -264,11 +264,15 @@ public class TreeTests : Fight
     [Fact]
     public void The_act_of_a_random_walk_ends_with_it()
     {
-        Run(("a", On("main", N("decorator_succ", "", N("execute_randommove", "timeout=0.5;act=111")), Rest)));
-        Step(0.1f, enemy);
-        Assert.Equal(111, enemy.mStateMgr!.nDefaultMoveParam);
-        Step(1, enemy);
-        Assert.Equal(PlayerDef.DEFAULT_MOVE_ACT, enemy.mStateMgr.nDefaultMoveParam);
+        string walk = N("decorator_succ", "", N("execute_randommove", "timeout=0.5;act=111"));
+        PlayerAI_BTree ai = Run(("a", On("main", walk, Rest)));
+        foreach (Action end in new[] { ai.StartAI, () => Step(1, enemy) })
+        {
+            Step(0.3f, enemy);
+            Assert.Equal(111, enemy.mStateMgr!.nDefaultMoveParam);
+            end();
+            Assert.Equal(PlayerDef.DEFAULT_MOVE_ACT, enemy.mStateMgr.nDefaultMoveParam);
+        }
     }
 
     [Fact]

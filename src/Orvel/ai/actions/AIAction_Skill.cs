@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Starts the next skill of a slot, and waits until the slot could be used again. If the character lacks the SP for that,
-/// it only waits for the end of the act.
+/// Starts the next skill of a slot, and waits until the slot could be used again. If the character lacks the SP for
+/// that, it only waits for the end of the act.
 /// </summary>
 public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
 {

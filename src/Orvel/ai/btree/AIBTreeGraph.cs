@@ -67,6 +67,7 @@ public sealed partial class AIBTreeGraph
         if (mRootNode is not { } root || root.FindInputNodeByName(name) is not { } input)
             return null;
 
+        root.DoEnd();
         foreach (var child in root.lstChild)
             if (child != input)
                 child.DoReset();

@@ -32,13 +32,6 @@ public abstract class AIBTreeNode_Execute : AIBTreeNode
         InitCheckDefaultParams();
     }
 
-    public override void DoReset()
-    {
-        if (eState == Running)
-            DoEnd();
-        base.DoReset();
-    }
-
     /// <summary>The name of the kind, then the parameters.</summary>
     public override string GetDesc()
     {
