@@ -39,9 +39,9 @@ end
 
 local function Carried(hasGains, hasItems)
   if hasItems then
-    return hasGains and "上一关的生命、强化和道具都在" or "上一关的生命和道具都在"
+    return hasGains and "上次的生命、强化和道具都在" or "上次的生命和道具都在"
   end
-  return hasGains and "上一关的生命和强化都在" or "上一关的生命还在"
+  return hasGains and "上次的生命和强化都在" or "上次的生命还在"
 end
 
 -- What the player loses if he begins anew. That can also be a perk that he has yet to choose.
