@@ -33,15 +33,20 @@ local function IsFightShown()
   return not Battle.Cur.bPauseAll and not Battle.UI.mLuaClass.hasScene and not BattleLua.Cur.result
 end
 
-function SmallTips:OnUpdate()
+-- Whether the next line could be shown now. The one before it then counts as read.
+function SmallTips:HasRoom()
   if IsTipShown() or not IsFightShown() then
-    return
+    return false
   end
   if self.shown and self.shown.onRead then
     self.shown.onRead()
   end
   self.shown = nil
-  local tip = table.remove(self.waiting, 1)
+  return true
+end
+
+function SmallTips:OnUpdate()
+  local tip = self:HasRoom() and table.remove(self.waiting, 1)
   if tip and (not tip.isDue or tip.isDue()) then
     self.shown = tip
     UI.HUDInfo:ShowNotifyMsg(tip.text, ADVICE)
@@ -72,8 +77,7 @@ function BattleUtils.HasRoomForTip()
   local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
   local hasBanner = Battle.UI.mLuaClass.wave.Node.Active or Battle.UI.mUIBattleEff.antStart.Node.Active
   local tips = BattleLua.Feature(SmallTips)
-  local hasTip = IsTipShown() or tips.shown or tips.waiting[1]
-  return not isOpening and not hasBanner and not hasTip and IsFightShown()
+  return not isOpening and not hasBanner and tips:HasRoom() and not tips.waiting[1]
 end
 
 -- While a form pauses the battle, the banners and the tip that are shown wait, so that they can be read afterwards. The
