@@ -33,8 +33,9 @@ local function IsFightShown()
   return not Battle.Cur.bPauseAll and not Battle.UI.mLuaClass.hasScene and not BattleLua.Cur.result
 end
 
--- Whether the next line could be shown now. The one before it then counts as read.
-function SmallTips:HasRoom()
+-- Makes room for the next line: the one before it counts as read as soon as it has gone. False if it is still shown, or
+-- if no line could be read now.
+function SmallTips:MakeRoom()
   if IsTipShown() or not IsFightShown() then
     return false
   end
@@ -46,7 +47,7 @@ function SmallTips:HasRoom()
 end
 
 function SmallTips:OnUpdate()
-  local tip = self:HasRoom() and table.remove(self.waiting, 1)
+  local tip = self:MakeRoom() and table.remove(self.waiting, 1)
   if tip and (not tip.isDue or tip.isDue()) then
     self.shown = tip
     UI.HUDInfo:ShowNotifyMsg(tip.text, ADVICE)
@@ -77,7 +78,7 @@ function BattleUtils.HasRoomForTip()
   local isOpening = Battle.Cur.mBattleTimeEllaps < OPENING_SECONDS
   local hasBanner = Battle.UI.mLuaClass.wave.Node.Active or Battle.UI.mUIBattleEff.antStart.Node.Active
   local tips = BattleLua.Feature(SmallTips)
-  return not isOpening and not hasBanner and tips:HasRoom() and not tips.waiting[1]
+  return not isOpening and not hasBanner and tips:MakeRoom() and not tips.waiting[1]
 end
 
 -- While a form pauses the battle, the banners and the tip that are shown wait, so that they can be read afterwards. The
