@@ -47,7 +47,8 @@ function SmallTips:MakeRoom()
 end
 
 function SmallTips:OnUpdate()
-  local tip = self:MakeRoom() and table.remove(self.waiting, 1)
+  local hasWork = self.shown or self.waiting[1]
+  local tip = hasWork and self:MakeRoom() and table.remove(self.waiting, 1)
   if tip and (not tip.isDue or tip.isDue()) then
     self.shown = tip
     UI.HUDInfo:ShowNotifyMsg(tip.text, ADVICE)
