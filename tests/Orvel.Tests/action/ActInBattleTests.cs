@@ -341,6 +341,19 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
     }
 
     [Fact]
+    public void A_blow_halts_both_sides_and_its_victim_decides_how_long()
+    {
+        enemy.SetPos(hero.GetPos() + new Vector3(0, 0, 0.8f));
+        enemy.mAttr!.fHitLagTimeScale = 0.5f;
+        Play(
+            """
+            <AttackBox TimeRange="2,9"><HitLag DurationFrame="20"/><Box HitPro="1" Min="-1,0,0" Max="1,2,3"/></AttackBox>
+            """
+        );
+        Assert.Equal((0.2f, 0.2f), (hero.mActTiming!.fHitLagDuration, enemy.mActTiming!.fHitLagDuration));
+    }
+
+    [Fact]
     public void A_box_does_not_outlive_an_act_that_switches_to_a_missing_one()
     {
         Play(

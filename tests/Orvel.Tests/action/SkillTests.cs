@@ -341,14 +341,17 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Assert.Equal((232, Status.lasting), (states.GetCurActParam(), StatusOf(chain)));
     }
 
-    [Fact]
-    public void An_early_press_gives_way_to_a_later_one_on_another_slot()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)] // the later press has to wait, too
+    public void An_early_press_gives_way_to_a_later_one_on_another_slot(float mute)
     {
         var chain = Blows();
         var other = Slot(2, new SkillDetailConf { cd_timeout = 9 });
         Run(0.05f, 1);
         Run(0.3f);
         Run(0.05f, 1);
+        other.SetMute(1, mute);
         Run(0.05f, 2);
         Run(0.3f);
         Assert.Equal((0, 0), (chain.mCurStage, other.mCurStage));
