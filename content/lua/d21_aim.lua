@@ -1,4 +1,4 @@
--- Where a hero's plain blows go.
+-- Where a hero's plain blows and skills go while the player holds no direction.
 
 local REACH = 2
 local ANGLE = 30
@@ -27,18 +27,63 @@ local function FacesEnemy(hero)
     or battle:ScanOneTarget_Shape(hero, from + ABOVE, REACH, "nearest", options)
 end
 
--- Called before each plain blow. While the player holds no direction, turns his hero to the nearest enemy, unless the
--- hero faces one already. AIs choose their targets themselves.
+-- Whether the hero may be turned to an enemy. AIs choose their targets themselves.
+local function IsUnguided(hero)
+  return hero:IsSelf() and hero:GetAIName() == "" and not hero.mInput:HaveDirInput()
+end
+
+-- Called before each plain blow. Turns the hero to the nearest enemy, unless he faces one already.
 function AimBlow(hero)
-  if not hero:IsSelf() or hero:GetAIName() ~= "" or hero.mInput:HaveDirInput() then
-    return
-  end
-  if FacesEnemy(hero) then
+  if not IsUnguided(hero) or FacesEnemy(hero) then
     return
   end
   local from = hero:GetPos()
   local enemy = Battle.Cur:ScanOneTarget(hero:GetTeam(), from, REACH, "nearest", "nolie=1")
   if enemy and not FacesBreakable(hero, Vector3.Distance(enemy:GetPos(), from)) then
+    hero:SetFaceToPlayer(enemy)
+  end
+end
+
+local LANE = 1              -- metres to either side of the line along which the hero faces
+
+-- Whether an enemy there stands ahead of the hero, who would hit him without turning.
+local function IsAhead(hero, way)
+  local face = hero:GetFaceVector()
+  return way.x * face.x + way.z * face.z > 0 and math.abs(way.x * face.z - way.z * face.x) <= LANE
+end
+
+-- The nearest enemy whom the hero hits after turning, if his skill reaches that far and carries him that many metres on;
+-- nil if he need not turn, or could only fall into a pit.
+local function EnemyToTurnTo(hero, reach, run)
+  local from = hero:GetPos()
+  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), from, reach, "nolie=1")
+  local nearest
+  local least = math.huge
+  for i = 0, near.Count - 1 do
+    local way = near:At(i):GetPos() - from
+    if IsAhead(hero, way) then
+      return nil
+    end
+    local away = way.x * way.x + way.z * way.z
+    if away < least and not IsPitOnWay(from, way, run) then
+      nearest = near:At(i)
+      least = away
+    end
+  end
+  return nearest
+end
+
+-- The "preact_script" of most skills; others call it. Turns the hero to the nearest enemy within the skill's "reach",
+-- unless one stands ahead already. Without a "reach", the skill goes where the hero faces.
+function Role100:AimSkill(skill, chain)
+  local hero = chain.mOwner.mPlayer
+  local data = FunctionParamSet.new(skill.skdetail.sExtParam)
+  local reach = data:GetF("reach", 0)
+  if reach == 0 or not IsUnguided(hero) then
+    return
+  end
+  local enemy = EnemyToTurnTo(hero, reach, data:GetF("run", 0))
+  if enemy then
     hero:SetFaceToPlayer(enemy)
   end
 end

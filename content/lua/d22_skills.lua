@@ -58,13 +58,15 @@ end
 -- The "preact_script" of the dodge and of the ultimates.
 function Role100:LeaveHeldSkill(skill, chain)
   BreakOffHeldSkill(chain.mOwner)
+  self:AimSkill(skill, chain)
 end
 
 -- The "preact_script" of a held skill and of its last blow, which goes where the others went, even if the player
 -- already holds another direction.
 function Role100:KeepDirection(skill, chain)
   local hero = chain.mOwner.mPlayer
-  if chain.mCurStage == 0 then
+  if skill.skdetail.lasting_duration > 0 then
+    self:AimSkill(skill, chain)
     self.heldFace = hero:GetFace()
   else
     hero:SetFace(self.heldFace)

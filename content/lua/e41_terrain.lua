@@ -24,6 +24,21 @@ function WayIsFree(walker, target)
   return true
 end
 
+local function IsOpen(x, z)
+  return GameSceneEnvironment.CalcGroundY(x, z, NO_GROUND) == NO_GROUND
+end
+
+-- Whether somebody who goes that many metres from there in that direction comes over a pit.
+function IsPitOnWay(from, direction, metres)
+  local length = math.sqrt(direction.x * direction.x + direction.z * direction.z)
+  for gone = PROBE_STEP, metres, PROBE_STEP do
+    if IsOpen(from.x + direction.x / length * gone, from.z + direction.z / length * gone) then
+      return true
+    end
+  end
+  return false
+end
+
 local RIGHT_THERE = 0       -- the way must end in the target's own cell
 
 -- Whether the target stands on a ledge that no way leads up to.
@@ -142,10 +157,6 @@ function PitRim:Init(logic)
   self.logic = logic
   logic:DelayCall(LOOK_INTERVAL, "Look", nil)
   logic:DelayCall(CATCH_INTERVAL, "Catch", nil)
-end
-
-local function IsOpen(x, z)
-  return GameSceneEnvironment.CalcGroundY(x, z, NO_GROUND) == NO_GROUND
 end
 
 -- Whether a body that falls from here misses the rim.

@@ -25,6 +25,7 @@ public sealed class SampleBlowTests()
     [Fact]
     public void Without_a_direction_a_blow_turns_to_the_nearest_enemy()
     {
+        Lua("Role100 = {}");
         Lua(Text("lua/d21_aim.lua"));
         Enter();
         PlayerObj hero = Fighter(1, 1);
@@ -59,6 +60,47 @@ public sealed class SampleBlowTests()
         near.mStateMgr!.SetStateByType((int)ePlayerState.groundlie);
         Assert.Equal(-Right, FaceOfBlow(() => { }));
         Assert.Equal(Right, FaceOfBlow(() => far.SetPos(new(-2.1f, 0, 0))));
+    }
+
+    [Fact]
+    public void Without_a_direction_a_skill_turns_to_the_nearest_enemy_whom_it_reaches()
+    {
+        Lua(Text("lua/a00_core.lua"));
+        Lua("Role100 = {}");
+        Lua(Text("lua/d21_aim.lua"));
+        Lua(Text("lua/e41_terrain.lua"));
+        Lua(
+            """
+            function AimSkill(data)
+              local hero = Battle.Cur:GetSelfPlayer()
+              Role100:AimSkill({skdetail = {sExtParam = data}}, {mOwner = {mPlayer = hero}})
+            end
+            """
+        );
+        Enter();
+        PlayerObj hero = Fighter(1, 1);
+        PlayerObj near = Fighter(2, 2);
+        PlayerObj far = Fighter(3, 2);
+        fight.mBattleUserSelf.SetCurPlayer(hero);
+
+        float FaceOfSkill(string data, Vector3 enemy, Vector3 other)
+        {
+            hero.SetFace(Right);
+            near.SetPos(enemy);
+            far.SetPos(other);
+            Lua($"AimSkill('{data}')");
+            return MathF.Round(PlayerDef.DeltaFace(hero.GetFace(), 0));
+        }
+
+        Vector3 behind = new(-3, 0, 0);
+        Vector3 beside = new(0, 0, 2);
+        Assert.Equal(0, FaceOfSkill("reach=4", beside, behind));
+        Assert.Equal(-Right, FaceOfSkill("reach=4", new(0, 0, 5), behind));
+        Assert.Equal(Right, FaceOfSkill("reach=4", beside, new(3, 0, 0.9f))); // this one stands ahead already
+        Assert.Equal(Right, FaceOfSkill("", beside, behind));
+        Assert.Equal(Right, FaceOfSkill("reach=4;run=31", beside, behind)); // beyond the floor's edge
+        hero.mInput!.mfDirX = 1;
+        Assert.Equal(Right, FaceOfSkill("reach=4", beside, behind));
     }
 
     [Fact]
