@@ -104,6 +104,7 @@ end
 
 local BURN_SHARE = 0.08     -- of a hero's whole life
 local NEAREST_WAY_POINT = 0
+local OUT_OF_SIGHT = -3     -- metres; below the embers
 
 Pit = {}
 
@@ -117,13 +118,16 @@ local function WayBack(battle, player)
   return battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true)
 end
 
--- Called in each step in which a character is down in a pit, or below the stage. An NPC dies. A hero is burnt, but
--- never to death, and put back on the ground.
+-- Called in each step in which a character is down in a pit, or below the stage. A hero is burnt, but never to death,
+-- and put back on the ground. An NPC dies. Its body may never land, and the result of a win waits for it. So the body
+-- disappears deep down, but not before the death has been counted.
 function Pit.Swallow(battle, player)
   if player:IsNPC() then
     if not player.IsHPZero then
       Pit.Flare(battle, player)
       battle:InstantKill(player)
+    elseif player.bAlreadyNotifyDead and player:GetPos().y < OUT_OF_SIGHT then
+      player.Node.Active = false
     end
     return
   end

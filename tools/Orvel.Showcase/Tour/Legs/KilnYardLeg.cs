@@ -130,5 +130,13 @@ sealed class KilnYardLeg : Leg
         Battle.PlayerForceBehit(victim, WideThrow, null, Hero, 1);
         yield return Until("an enemy who is sent flying over the pit dies in it", () => victim.IsHPZero, 2);
         Check(victim.GetPos() is { X: > 6 and < 9, Y: < 0 }, "it was not the blow that killed him");
+
+        PlayerObj thrower = watch.At(1)!;
+        thrower.SetHP(1);
+        thrower.SetPos(new Vector3(11.5f, 0.1f, 2.2f));
+        Hero.SetPos(new Vector3(13, 0.1f, 2.2f));
+        Battle.PlayerForceBehit(thrower, WideThrow, null, Hero, 1);
+        Check(thrower.IsHPZero, "another one is killed by the blow");
+        yield return Until("his body does not fall for ever", () => !thrower.IsLive, 4);
     }
 }
