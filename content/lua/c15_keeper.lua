@@ -23,6 +23,18 @@ local function Greeting()
   return talk
 end
 
+-- Whether the first win of a stage gives the player another greeting.
+function ChangesGreeting(stage)
+  for _, greeting in ipairs(GREETINGS) do
+    if greeting.stage == stage then
+      return true
+    elseif not SceneUtils.CheckScenePassed(greeting.stage) then
+      return false
+    end
+  end
+  return false
+end
+
 function UILobbyLua:OnClickKeeper()
   if Lobby.UI:IsBlockingClick() then
     return

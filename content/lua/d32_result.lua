@@ -36,9 +36,15 @@ local function Advice(row)
   return "H、U、I 的招式比 J 更狠，火槽满了按 O。"
 end
 
+-- Whether the keeper of the hearth waits to hear of this win. She does after the first win of each chapter of the story.
+-- Of Kiln Heart she speaks only once the story is won, too.
+local function IsNewsToKeeper(result)
+  local endsChapter = result.win and not result.next and not BattleLua.Cur.isPassed
+  return endsChapter and (result.row.cate == Category.Story or ChangesGreeting(result.row.idx))
+end
+
 function UIResultLua:OnShow(fps)
   local result = BattleLua.Cur.result
-  local endsStory = result.win and not result.next and result.row.cate == Category.Story
   self.result = result
   self.passEvent = BattleLua.Cur.isPassed and LATER_PASS or FIRST_PASS
   Sound.GameAudioMgr:TriggerSimple(result.win and "win" or "lose")
@@ -47,7 +53,7 @@ function UIResultLua:OnShow(fps)
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
   self.txtHint.Text = result.win and "" or Advice(result.row)
-  self.chapterEnd.Node.Active = endsStory and not BattleLua.Cur.isPassed
+  self.chapterEnd.Node.Active = IsNewsToKeeper(result)
   self:ShowWaysOn()
   self:ShowPurchases()
   self.backKey.TakesKeys = self.result.win and not self.result.next

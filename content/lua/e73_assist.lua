@@ -75,7 +75,8 @@ function Assist:Call()
   Battle.UI:ShowUISkillEffect(FunctionParamSet.new("Type=Summon;Cls=" .. self.role.RoleCls))
 end
 
--- Says what the buttons of the hero's companions do, once for each player: in his first fight with them.
+-- Says what the buttons of the hero's companions do, once for each player: in his first fight with them. A player who
+-- has already used a button is not told about it.
 BattleFeature("CompanionGuide")
 
 local TIP_SECONDS = 4
@@ -87,22 +88,26 @@ end
 
 function CompanionGuide:OnSceneBuild()
   self.assist = BattleLua.Feature(Assist)
-  self.knowsAssist = Unlocks:CheckGuideByIdx(Id.GUIDE_ASSIST)
-  self.knowsCrane = Unlocks:CheckGuideByIdx(Id.GUIDE_CRANE)
+  self.isDone = {}
+  for _, guide in ipairs{Id.GUIDE_ASSIST, Id.GUIDE_CRANE} do
+    self.isDone[guide] = Unlocks:CheckGuideByIdx(guide)
+  end
 end
 
+-- The crane counts as used only if its button is down, since Auto sends it by itself.
 function CompanionGuide:OnUpdate()
-  local helper = not self.knowsAssist and self.assist.role
-  local crane = not self.knowsCrane and self.battle:GetSelfPlayer().mTechBall
-  if not helper and not crane or not self:IsFighting() or not BattleUtils.HasRoomForTip() then
-    return
-  end
-  if helper then
-    self.knowsAssist = true
-    self:Tell(Id.GUIDE_ASSIST, helper.ClsName .. "来帮你了，按 L 就出手")
-  else
-    self.knowsCrane = true
-    self:Tell(Id.GUIDE_CRANE, "纸鹤跟来了，按 N 放它出去")
+  local helper = not self.isDone[Id.GUIDE_ASSIST] and self.assist.role
+  local crane = not self.isDone[Id.GUIDE_CRANE] and self.battle:GetSelfPlayer().mTechBall
+  if helper and self.battle.mBattleUserSelf:GetSummonCD(ANY_CLASS) > 0 then
+    self:End(Id.GUIDE_ASSIST)
+  elseif crane and crane.mOwner.mInput:AttackKeyDown(ePlayerSkillChain.techball) then
+    self:End(Id.GUIDE_CRANE)
+  elseif (helper or crane) and self:IsFighting() and BattleUtils.HasRoomForTip() then
+    if helper then
+      self:Tell(Id.GUIDE_ASSIST, helper.ClsName .. "来帮你了，按 L 就出手")
+    else
+      self:Tell(Id.GUIDE_CRANE, "纸鹤跟来了，按 N 放它出去")
+    end
   end
 end
 
@@ -111,7 +116,18 @@ function CompanionGuide:IsFighting()
 end
 
 function CompanionGuide:Tell(guide, text)
-  BattleUtils.ShowSceneFastTip(TIP_SECONDS, text, function() Unlocks:MarkGuideDoneByIdx(guide) end)
+  local function onRead()
+    self:End(guide)
+  end
+  local function isDue()
+    return not self.isDone[guide]
+  end
+  BattleUtils.ShowSceneFastTip(TIP_SECONDS, text, onRead, isDue)
+end
+
+function CompanionGuide:End(guide)
+  self.isDone[guide] = true
+  Unlocks:MarkGuideDoneByIdx(guide)
 end
 
 -- Called by the button and by the key L.

@@ -80,7 +80,7 @@ abstract partial class Leg
     protected IEnumerable<object> OpenStage(int stage)
     {
         yield return Tap("UILobby/Fight");
-        yield return Tap($"the chapter of stage {stage}", () => ChapterButton(stage));
+        yield return TapChapter(stage);
         yield return Tap($"stage {stage} on the map", () => MapPage?.GetBtnByPveIdx(stage)?.Node);
         yield return Shown("UIStageInfo/Enter");
     }
@@ -93,7 +93,11 @@ abstract partial class Leg
         yield return Running(stage);
     }
 
-    static Node? ChapterButton(int stage)
+    /// <summary>Taps the chapter of a stage, on the map.</summary>
+    protected IEnumerable<object> TapChapter(int stage) =>
+        Tap($"the chapter of stage {stage}", () => ChapterButton(stage));
+
+    protected static Node? ChapterButton(int stage)
     {
         var buttons = new List<UIChapterBtn>();
         Find("UIChapterMap")?.AllBelow(buttons);

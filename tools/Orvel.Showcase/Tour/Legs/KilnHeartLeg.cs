@@ -214,7 +214,7 @@ sealed class KilnHeartLeg : Leg
         yield return Shown("UIResult");
         yield return Pause(2);
         Check(HasStar(2), "the assist has earned its star");
-        Check(Find("UIResult/ChapterEnd") == null, "nobody waits to hear of it: the keeper speaks of the story");
+        Check(Find("UIResult/ChapterEnd") == null, "the keeper does not wait to hear of it: the story comes first");
         yield return Picture("win");
     }
 

@@ -41,9 +41,9 @@ sealed class MapLeg : GoodsLeg
     IEnumerable<object> Locks()
     {
         yield return Tap("UILobby/Fight");
-        yield return Tap("UIChapterMap/Chapters/One:002");
+        yield return TapChapter(KilnHeart);
         yield return Refused("先打通「窑场」");
-        Check(Find("UIChapterMap/Chapters/One:002/Lock") != null, "Kiln Heart looks locked");
+        Check(ChapterButton(KilnHeart)!.Find("Lock") is { IsLive: true }, "Kiln Heart looks locked");
         yield return WideAndNarrow("locked");
         yield return Tap("Kiln Yard", () => MapPage?.GetBtnByPveIdx(KilnYard)?.Node);
         yield return Refused("先打通「瓦市」");
@@ -131,9 +131,9 @@ sealed class MapLeg : GoodsLeg
         Check(Find("UIHudMsg/Banner") == null, "the banner of the new level leaves the card's title free");
         yield return Tap("UIStageInfo/Close");
         yield return MapOpensAt(ClayCity);
-        yield return HavePassed(BeaconRoof);
+        yield return HaveWonChapters(BeaconRoof);
         yield return MapOpensAt(Fair);
-        yield return Tap("UIChapterMap/Chapters/One:003");
+        yield return TapChapter(Practice);
         yield return MapOpensAt(Fair);
         yield return Tap("UIChapterMap/Back");
         yield return LogOut();
@@ -142,17 +142,17 @@ sealed class MapLeg : GoodsLeg
         yield return MapOpensAt(Fair);
         yield return Pause(0.4f);
         yield return Picture("new-chapter");
-        yield return Tap("UIChapterMap/Chapters/One:002");
+        yield return TapChapter(KilnHeart);
         yield return MapOpensAt(Heart);
-        yield return Tap("UIChapterMap/Chapters/One:001");
-        yield return HavePassed(NightFair);
+        yield return TapChapter(NightFair);
+        yield return HaveWonChapters(NightFair);
         yield return MapOpensAt(Heart);
         yield return Pause(0.4f);
         yield return Picture("still-to-be-won");
 
         // As when the answer to an earlier choice comes after a later one was made.
         Me.mVar.SetVarComplex(MapChapter, TileMarket, 0, "");
-        yield return Tap("UIChapterMap/Chapters/One:000");
+        yield return TapChapter(TileMarket);
         yield return Until(
             "the server has the choice",
             () => Record.Variable.Single(variable => variable.Idx == MapChapter).Val32 == TileMarket
@@ -162,10 +162,21 @@ sealed class MapLeg : GoodsLeg
         ScriptMgr.Instance.ScriptDoString("Send.SendVariableAndUpdate(Id.VAR_CHAPTER_SEEN + 2, 0)", out _);
         yield return MapOpensAt(ClayCity);
 
-        yield return Tap("UIChapterMap/Chapters/One:002");
-        yield return HavePassed(KilnHeart);
+        yield return TapChapter(KilnHeart);
+        yield return HaveWonChapters(KilnHeart);
         yield return MapOpensAt(Heart);
         yield return Tap("UIChapterMap/Back");
+    }
+
+    /// <summary>Sets the scene: all stages are won in the chapters to which these belong.</summary>
+    static IEnumerable<object> HaveWonChapters(params int[] stages)
+    {
+        foreach (int stage in stages)
+        {
+            var chapter = SceneConfMgr.Instance.GetChapterByPVE(stage)!;
+            for (int won = chapter.startscene; won <= chapter.endscene; won++)
+                yield return HavePassed(won);
+        }
     }
 
     IEnumerable<object> MapOpensAt(string chapter)
