@@ -46,10 +46,12 @@ end
 
 local LANE = 1              -- metres to either side of the line along which the hero faces
 
--- Whether an enemy there stands ahead of the hero, who would hit him without turning.
+-- Whether an enemy there stands ahead of the hero, who then hits him without turning. Most blows would go past an enemy
+-- at his shoulder, who is further to the side than ahead.
 local function IsAhead(hero, way)
   local face = hero:GetFaceVector()
-  return way.x * face.x + way.z * face.z > 0 and math.abs(way.x * face.z - way.z * face.x) <= LANE
+  local aside = math.abs(way.x * face.z - way.z * face.x)
+  return aside <= LANE and aside <= way.x * face.x + way.z * face.z
 end
 
 -- The nearest enemy whom the hero hits after turning, if his skill reaches that far and carries him that many metres on;

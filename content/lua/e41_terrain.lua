@@ -30,9 +30,10 @@ end
 
 -- Whether somebody who goes that many metres from there in that direction comes over a pit.
 function IsPitOnWay(from, direction, metres)
-  local length = math.sqrt(direction.x * direction.x + direction.z * direction.z)
+  local ahead = PlayerDef.Face2Dir(PlayerDef.Dir2Face(direction.x, direction.z))
   for gone = PROBE_STEP, metres, PROBE_STEP do
-    if IsOpen(from.x + direction.x / length * gone, from.z + direction.z / length * gone) then
+    local at = from + ahead * gone
+    if IsOpen(at.x, at.z) then
       return true
     end
   end

@@ -97,6 +97,7 @@ public sealed class SampleBlowTests()
         Assert.Equal(0, FaceOfSkill("reach=4", beside, behind));
         Assert.Equal(-Right, FaceOfSkill("reach=4", new(0, 0, 5), behind));
         Assert.Equal(Right, FaceOfSkill("reach=4", beside, new(3, 0, 0.9f))); // this one stands ahead already
+        Assert.Equal(18, FaceOfSkill("reach=4", new(0.3f, 0, 0.9f), behind)); // but this one at his shoulder
         Assert.Equal(Right, FaceOfSkill("", beside, behind));
         Assert.Equal(Right, FaceOfSkill("reach=4;run=31", beside, behind)); // beyond the floor's edge
         hero.mInput!.mfDirX = 1;
