@@ -36,8 +36,8 @@ local function Advice(row)
   return "H、U、I 的招式比 J 更狠，火槽满了按 O。"
 end
 
--- Whether the keeper of the hearth waits to hear of this win. She does after the first win of each chapter of the story.
--- Of Kiln Heart she speaks only once the story is won, too.
+-- Whether the keeper of the hearth waits to hear of this win. She does when a chapter of the story has been won for the
+-- first time. Of Kiln Heart she speaks only once the story is won, too.
 local function IsNewsToKeeper(result)
   local endsChapter = result.win and not result.next and not BattleLua.Cur.isPassed
   return endsChapter and (result.row.cate == Category.Story or ChangesGreeting(result.row.idx))

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel.Tests;
 
-/// <summary>Where the plain blows of the sample game's heroes go, and whom its hits reach.</summary>
+/// <summary>Where the plain blows and skills of the sample game's heroes go, and whom its hits reach.</summary>
 public sealed class SampleBlowTests()
     : FightState([
         .. npcTexts,

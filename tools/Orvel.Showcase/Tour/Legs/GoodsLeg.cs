@@ -49,8 +49,7 @@ abstract class GoodsLeg : Leg
                 && (
                     read.Contains(text, StringComparison.Ordinal)
                     || read.Contains(DirectTranslationMgr.Find(text), StringComparison.Ordinal)
-                ),
-            10
+                )
         );
 
     protected static Step Refused(string reason) => Reads("UIHudMsg/Notify", reason);
