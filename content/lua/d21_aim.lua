@@ -54,8 +54,8 @@ local function IsAhead(hero, way)
   return aside <= LANE and aside <= way.x * face.x + way.z * face.z
 end
 
--- The nearest enemy whom the hero hits after turning, if his skill reaches that far and carries him that many metres on;
--- nil if he need not turn, or could only fall into a pit.
+-- The enemy to whom the hero turns for a skill that reaches that far and carries him "run" metres on: the nearest one
+-- towards whom he does not fall into a pit. Nil if somebody stands ahead of him already.
 local function EnemyToTurnTo(hero, reach, run)
   local from = hero:GetPos()
   local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), from, reach, "nolie=1")
